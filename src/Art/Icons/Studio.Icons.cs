@@ -1,0 +1,6 @@
+namespace Brindlemoor.Art;
+
+public static partial class Studio
+{
+    static IEnumerable<Family> IconFamilies => [];
+}

@@ -1,0 +1,223 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Brindlemoor.Art;
+
+/// <summary>A point of a picture, in pixels of the 1080 x 1920 reference screen; y grows downward.</summary>
+public readonly record struct P(double X, double Y)
+{
+    public static P operator +(P a, P b) => new(a.X + b.X, a.Y + b.Y);
+    public static P operator -(P a, P b) => new(a.X - b.X, a.Y - b.Y);
+    public static P operator *(P a, double k) => new(a.X * k, a.Y * k);
+    public double Length => Math.Sqrt(X * X + Y * Y);
+    public static P Mix(P a, P b, double t) => a + (b - a) * t;
+}
+
+/// <summary>Path texts ("d" attributes). Every shape is a path, so that it can be filled, clipped and outlined alike.</summary>
+public static class G
+{
+    public static string N(double v) => Math.Round(v, 2).ToString(CultureInfo.InvariantCulture);
+    static string S(P p) => N(p.X) + " " + N(p.Y);
+
+    public static string Poly(params P[] pts) => "M" + string.Join("L", pts.Select(S)) + "Z";
+    public static string Line(params P[] pts) => "M" + string.Join("L", pts.Select(S));
+    public static string Ellipse(double cx, double cy, double rx, double ry) =>
+        $"M{N(cx - rx)} {N(cy)}A{N(rx)} {N(ry)} 0 1 1 {N(cx + rx)} {N(cy)}A{N(rx)} {N(ry)} 0 1 1 {N(cx - rx)} {N(cy)}Z";
+    public static string Circle(double cx, double cy, double r) => Ellipse(cx, cy, r, r);
+    public static string Rect(double x, double y, double w, double h, double r = 0)
+    {
+        r = Math.Min(r, Math.Min(w, h) / 2);
+        if (r <= 0) return $"M{N(x)} {N(y)}h{N(w)}v{N(h)}h{N(-w)}Z";
+        string a = $"a{N(r)} {N(r)} 0 0 1 ";
+        return $"M{N(x + r)} {N(y)}h{N(w - 2 * r)}{a}{N(r)} {N(r)}v{N(h - 2 * r)}{a}{N(-r)} {N(r)}h{N(2 * r - w)}{a}{N(-r)} {N(-r)}v{N(2 * r - h)}{a}{N(r)} {N(-r)}Z";
+    }
+
+    /// <summary>A smooth closed outline through the points: the tool for snow, hair, fur, flames and cloth.</summary>
+    public static string Blob(params P[] p) => Smooth(p, true, 1);
+    public static string Round(double tension, params P[] p) => Smooth(p, true, tension);
+    public static string Curve(params P[] p) => Smooth(p, false, 1);
+
+    static string Smooth(P[] p, bool closed, double k)
+    {
+        int n = p.Length;
+        P At(int i) => closed ? p[(i % n + n) % n] : p[Math.Clamp(i, 0, n - 1)];
+        var s = new StringBuilder("M" + S(p[0]));
+        for (int i = 0; i < (closed ? n : n - 1); i++)
+        {
+            P a = At(i - 1), b = At(i), c = At(i + 1), d = At(i + 2);
+            s.Append("C" + S(b + (c - a) * (k / 6)) + " " + S(c - (d - b) * (k / 6)) + " " + S(c));
+        }
+        return s + (closed ? "Z" : "");
+    }
+}
+
+/// <summary>Gradients and clips, named by a hash of their content: the same picture always gives the same text.</summary>
+public static class Defs
+{
+    static readonly Dictionary<string, string> All = [];
+
+    static string Add(string body, Func<string, string> make)
+    {
+        string id = "i" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(body)))[..10];
+        lock (All) All.TryAdd(id, make(id));
+        return $"url(#{id})";
+    }
+
+    static string Stops((double At, string Color, double Opacity)[] s) => string.Concat(s.Select(x =>
+        $"<stop offset='{G.N(x.At)}' stop-color='{x.Color}' stop-opacity='{G.N(x.Opacity)}'/>"));
+
+    public static string Radial(params (double At, string Color, double Opacity)[] stops) =>
+        Add("r" + Stops(stops), id => $"<radialGradient id='{id}'>{Stops(stops)}</radialGradient>");
+    public static string Down(params (double At, string Color, double Opacity)[] stops) =>
+        Add("d" + Stops(stops), id => $"<linearGradient id='{id}' x1='0' y1='0' x2='0' y2='1'>{Stops(stops)}</linearGradient>");
+    public static string Clip(string d) =>
+        Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
+
+    public static string UsedBy(string svg)
+    {
+        var ids = Regex.Matches(svg, @"url\(#(\w+)\)").Select(m => m.Groups[1].Value).Distinct().Order(StringComparer.Ordinal);
+        lock (All) return string.Concat(ids.Select(i => All[i]));
+    }
+}
+
+/// <summary>
+/// A picture or a part of one: shapes in painting order, a size and a pivot (the point that is put at a position
+/// and turned around). With an outline, its solid shapes are first painted together, swollen, in ink.
+/// </summary>
+public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0)
+{
+    public double W { get; } = w;
+    public double H { get; } = h;
+    public P Pivot { get; set; } = new(px, py);
+    /// <summary>Named places on the picture where the game puts moving things, measured from (0, 0).</summary>
+    public Dictionary<string, P> Points { get; } = [];
+    double _outline;
+    string _ink = Pal.Ink;
+
+    abstract record Node;
+    sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
+    sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null) : Node;
+    readonly List<Node> _nodes = [];
+
+    public Pic Outline(double width, string? ink = null) { _outline = width; _ink = ink ?? Pal.Ink; return this; }
+
+    /// <summary>A filled shape; it counts for the outline unless it is translucent.</summary>
+    public Pic Fill(string d, string fill, double opacity = 1, string? xf = null, bool? solid = null)
+    {
+        _nodes.Add(new Shape(d, $"fill='{fill}'" + (opacity < 1 ? $" opacity='{G.N(opacity)}'" : ""), solid ?? opacity >= 1, xf));
+        return this;
+    }
+
+    /// <summary>A drawn line: for seams, boards and faces. It never widens the outline.</summary>
+    public Pic Line(string d, string color, double width, double opacity = 1, string? xf = null)
+    {
+        _nodes.Add(new Shape(d, $"fill='none' stroke='{color}' stroke-width='{G.N(width)}' stroke-linecap='round' stroke-linejoin='round'" + (opacity < 1 ? $" opacity='{G.N(opacity)}'" : ""), false, xf));
+        return this;
+    }
+
+    /// <summary>A thick line that counts as a body (a rope, a stick, an arm).</summary>
+    public Pic Rod(P a, P b, double width, Tone t)
+    {
+        P u = b - a, n = new P(-u.Y, u.X) * (width / 2 / Math.Max(u.Length, 0.01));
+        if (n.Y < 0 || (n.Y == 0 && n.X < 0)) n *= -1;
+        Fill(G.Poly(a + n, b + n, b - n, a - n), t.Base);
+        return Fill(G.Poly(a + n, b + n, b + n * 0.1, a + n * 0.1), t.Shade);
+    }
+
+    /// <summary>The house shading: the shape in its shade tone, the same shape moved towards the light in its base tone, clipped.</summary>
+    public Pic Two(string d, Tone t, double depth = 5)
+    {
+        Fill(d, t.Shade).Shifted(d, -depth, -depth * 0.8, t.Base);
+        return this;
+    }
+
+    /// <summary>The same shape once more, moved and seen only inside itself: a soft rim is left where it moved away.</summary>
+    public Pic Shifted(string d, double dx, double dy, string fill)
+    {
+        _nodes.Add(new Shape(d, $"fill='{fill}'", false, $"translate({G.N(dx)} {G.N(dy)})", Defs.Clip(d)));
+        return this;
+    }
+
+    /// <summary>A shape that is seen only inside another one.</summary>
+    public Pic Inside(string clip, string d, string fill, double opacity = 1)
+    {
+        _nodes.Add(new Shape(d, $"fill='{fill}'" + (opacity < 1 ? $" opacity='{G.N(opacity)}'" : ""), false, null, Defs.Clip(clip)));
+        return this;
+    }
+
+    /// <summary>Puts a part so that its pivot lies at the point.</summary>
+    public Pic Add(Pic part, double x, double y, double turn = 0, double scale = 1, bool flip = false, double opacity = 1)
+    {
+        var s = new StringBuilder($"translate({G.N(x)} {G.N(y)})");
+        if (turn != 0) s.Append($"rotate({G.N(turn)})");
+        if (scale != 1 || flip) s.Append($"scale({G.N(flip ? -scale : scale)} {G.N(scale)})");
+        if (part.Pivot != default) s.Append($"translate({G.N(-part.Pivot.X)} {G.N(-part.Pivot.Y)})");
+        _nodes.Add(new Child(part, s.ToString(), scale, opacity));
+        return this;
+    }
+
+    /// <summary>Puts a part of which only what lies inside the shape is seen.</summary>
+    public Pic Clipped(Pic part, double x, double y, string clip)
+    {
+        _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip)));
+        return this;
+    }
+
+    /// <summary>Puts a flat part on a wall: x runs along u, y along v.</summary>
+    public Pic AddOn(Pic part, P at, P u, P v)
+    {
+        string m = $"matrix({G.N(u.X)} {G.N(u.Y)} {G.N(v.X)} {G.N(v.Y)} {G.N(at.X)} {G.N(at.Y)})translate({G.N(-part.Pivot.X)} {G.N(-part.Pivot.Y)})";
+        _nodes.Add(new Child(part, m, 1, 1));
+        return this;
+    }
+
+    void Write(StringBuilder s)
+    {
+        if (_outline > 0)
+        {
+            s.Append($"<g fill='{_ink}' stroke='{_ink}' stroke-linejoin='round' stroke-width='{G.N(_outline * 2)}'>");
+            WriteInk(s, _outline);
+            s.Append("</g>");
+        }
+        foreach (var n in _nodes)
+        {
+            if (n is Shape sh)
+            {
+                if (sh.Clip != null) s.Append($"<g clip-path='{sh.Clip}'>");
+                s.Append($"<path d='{sh.D}' {sh.Paint}{(sh.Xf == null ? "" : $" transform='{sh.Xf}'")}/>");
+                if (sh.Clip != null) s.Append("</g>");
+            }
+            else if (n is Child c)
+            {
+                if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'>");
+                s.Append($"<g transform='{c.Xf}'{(c.Opacity < 1 ? $" opacity='{G.N(c.Opacity)}'" : "")}>");
+                c.Pic.Write(s);
+                s.Append(c.Clip != null ? "</g></g>" : "</g>");
+            }
+        }
+    }
+
+    void WriteInk(StringBuilder s, double width)
+    {
+        foreach (var n in _nodes)
+        {
+            if (n is Shape { Solid: true } sh) s.Append($"<path d='{sh.D}'{(sh.Xf == null ? "" : $" transform='{sh.Xf}'")}/>");
+            else if (n is Child c && c.Opacity >= 1)
+            {
+                s.Append($"<g transform='{c.Xf}'{(c.Scale == 1 ? "" : $" stroke-width='{G.N(width * 2 / c.Scale)}'")}>");
+                c.Pic.WriteInk(s, width / c.Scale);
+                s.Append("</g>");
+            }
+        }
+    }
+
+    public string Body() { var s = new StringBuilder(); Write(s); return s.ToString(); }
+
+    public string Svg()
+    {
+        string body = Body();
+        return $"<svg xmlns='http://www.w3.org/2000/svg' width='{G.N(W)}' height='{G.N(H)}' viewBox='0 0 {G.N(W)} {G.N(H)}'><defs>{Defs.UsedBy(body)}</defs>{body}</svg>";
+    }
+}

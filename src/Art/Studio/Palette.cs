@@ -1,0 +1,47 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Four steps of one colour: lit, own, shaded, and the line drawn on it.</summary>
+public sealed record Tone(string Light, string Base, string Shade, string Deep);
+
+public static class Pal
+{
+    public const string Ink = "#2B2448";
+
+    /// <summary>What lies on roofs and trees. Its colours are used for nothing else, so that a theme can exchange them.</summary>
+    public static readonly Tone Snow = new("#FDFEFF", "#E2EEFB", "#B5D2F0", "#86AEDB");
+    public static readonly Tone Ice = new("#E2FAFF", "#9FE0F7", "#57AEE0", "#2F6FB3");
+    public static readonly Tone Wood = new("#E3A364", "#C47C43", "#94562F", "#643724");
+    public static readonly Tone DarkWood = new("#A8714A", "#83502F", "#5F3626", "#40231F");
+    public static readonly Tone Stone = new("#C5CBDF", "#9AA2C0", "#7078A0", "#4C5280");
+    public static readonly Tone Iron = new("#8E97B8", "#626A90", "#444A70", "#2F3256");
+    public static readonly Tone Hide = new("#F3D9A8", "#DDB57C", "#B08452", "#7A5538");
+    public static readonly Tone Red = new("#FF8C6B", "#E8503F", "#B23142", "#771F3B");
+    public static readonly Tone Orange = new("#FFC161", "#F7912F", "#C9612A", "#8A3A26");
+    public static readonly Tone Yellow = new("#FFE98A", "#FFC93C", "#E0942A", "#9A5A22");
+    public static readonly Tone Green = new("#A6DE62", "#5FB548", "#36854A", "#1F5745");
+    public static readonly Tone Teal = new("#7BE0CF", "#2FB0A6", "#1E7C86", "#175266");
+    public static readonly Tone Blue = new("#84C8FF", "#3F8BE8", "#2C5FBB", "#243B84");
+    public static readonly Tone Purple = new("#C99BFF", "#8E5BE0", "#6339AE", "#40267A");
+    public static readonly Tone Pink = new("#FFB9CF", "#F47BA0", "#C24C7E", "#842F60");
+    public static readonly Tone White = new("#FFFFFF", "#F4F3F8", "#C6C8DE", "#8F93B8");
+    public static readonly Tone Brick = new("#D98A70", "#B85F50", "#8A4048", "#5C2A3D");
+
+    /// <summary>Themes: a village of another land is the same pictures with other ground and other cover. The exchange is made in the finished text.</summary>
+    public static readonly (string Name, Tone Cover, string Ground)[] Themes =
+    [
+        ("Snow", Snow, "#C4DAF1"), ("Autumn", new("#FFC95C", "#F2A03D", "#CF6A2E", "#8F4426"), "#B9C47A"),
+        ("Dragon", new("#8C7A8E", "#6E5C74", "#4C3E58", "#33293F"), "#B98473"), ("Sea", new("#FFEBC2", "#F3D598", "#D2A868", "#9C7446"), "#E9D3A0"),
+    ];
+    public static string InTheme(string svg, Tone cover) => svg.Replace(Snow.Light, cover.Light).Replace(Snow.Base, cover.Base).Replace(Snow.Shade, cover.Shade).Replace(Snow.Deep, cover.Deep);
+
+    /// <summary>A colour between two ("#RRGGBB").</summary>
+    public static string Mix(string a, string b, double t)
+    {
+        int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
+        return "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => ((int)Math.Round(C(a, i) + (C(b, i) - C(a, i)) * t)).ToString("X2")));
+    }
+
+    public const string FireWhite = "#FFF6C2", FireYellow = "#FFD24A", FireOrange = "#FF8F2B", FireRed = "#F2502C";
+    public static readonly string Window = Defs.Down((0, "#FFE58A", 1), (1, "#FFAF3D", 1));
+    public static readonly string Halo = Defs.Radial((0, "#FFE3A6", 0.95), (0.5, "#FFCB85", 0.5), (1, "#FFB870", 0));
+}

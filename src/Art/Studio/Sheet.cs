@@ -1,0 +1,137 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Brindlemoor.Art;
+
+/// <summary>A picture ready for the atlas: its pixels without empty borders, and the pivot inside them.</summary>
+public sealed record Cut(string Name, SKBitmap Pixels, SKPoint Pivot);
+
+public static class Sheet
+{
+    const int Room = 840;
+
+    public static SKBitmap Draw(string svg, int w, int h, float scale = 1)
+    {
+        using var s = new SKSvg();
+        var picture = s.FromSvg(svg) ?? throw new InvalidOperationException("The picture's text is not valid SVG.");
+        var bmp = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var c = new SKCanvas(bmp);
+        c.Clear(SKColors.Transparent);
+        c.Scale(scale);
+        c.DrawPicture(picture);
+        return bmp;
+    }
+
+    /// <summary>Gives a picture from elsewhere the house outline: its own silhouette, swollen, in ink below it.</summary>
+    public static SKBitmap Inked(string svg, int size, float width = 5, string ink = Pal.Ink)
+    {
+        using var s = new SKSvg();
+        var picture = s.FromSvg(svg) ?? throw new InvalidOperationException("The picture's text is not valid SVG.");
+        var box = picture.CullRect;
+        float k = (size - 2 * width - 2) / Math.Max(box.Width, box.Height);
+        var bmp = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var c = new SKCanvas(bmp);
+        c.Clear(SKColors.Transparent);
+        using var swell = SKImageFilter.CreateDilate(width, width);
+        using var tint = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(SKColor.Parse(ink), SKBlendMode.SrcIn), swell);
+        using var below = new SKPaint { ImageFilter = tint };
+        foreach (var paint in new[] { below, null })
+        {
+            c.SaveLayer(SKRect.Create(size, size), paint);
+            c.Translate((size - box.Width * k) / 2, (size - box.Height * k) / 2);
+            c.Scale(k);
+            c.DrawPicture(picture);
+            c.Restore();
+        }
+        return bmp;
+    }
+
+    public static void Over(SKCanvas canvas, Pic pic, float scale, SKBlendMode mode = SKBlendMode.SrcOver)
+    {
+        using var layer = Draw(pic.Svg(), (int)(pic.W * scale), (int)(pic.H * scale), scale);
+        using var image = SKImage.FromBitmap(layer);
+        using var paint = new SKPaint { BlendMode = mode };
+        canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+    }
+
+    /// <summary>Draws a part around its (0, 0), cuts the empty border away and keeps where (0, 0) went.</summary>
+    public static Cut Trim(string name, Pic pic, float scale = 1)
+    {
+        int n = (int)(Room * scale);
+        var bmp = Draw(new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65).Svg(), n, n, scale);
+        var px = bmp.GetPixelSpan();
+        int l = n, t = n, r = -1, b = -1;
+        for (int y = 0; y < n; y++)
+            for (int x = 0; x < n; x++)
+                if (px[(y * n + x) * 4 + 3] > 8) { l = Math.Min(l, x); r = Math.Max(r, x); t = Math.Min(t, y); b = Math.Max(b, y); }
+        if (r < 0 || l == 0 || t == 0 || r == n - 1 || b == n - 1) throw new InvalidOperationException($"{name}: nothing was drawn, or it is larger than {Room}.");
+        var cut = new SKBitmap(r - l + 1, b - t + 1);
+        bmp.ExtractSubset(cut, new SKRectI(l, t, r + 1, b + 1));
+        return new(name, cut, new(n / 2f - l, n * 0.65f - t));
+    }
+
+    public static void Png(SKBitmap b, string path)
+    {
+        using var f = File.Create(path);
+        b.Encode(f, SKEncodedImageFormat.Png, 100);
+    }
+
+    /// <summary>
+    /// A contact sheet. Each cell: the picture as large as fits, and below it as small as the game shows it, on snow, on a
+    /// panel, on the dark bar and as a bare silhouette.
+    /// </summary>
+    public static void Contact(string path, IReadOnlyList<Cut> cuts, int cols, int cell = 200, int small = 44)
+    {
+        int ch = cell + small + 34, rows = (cuts.Count + cols - 1) / cols;
+        using var bmp = new SKBitmap(cols * cell, rows * ch);
+        using var c = new SKCanvas(bmp);
+        c.Clear(SKColor.Parse("#C4DAF1"));
+        using var ink = new SKPaint { Color = SKColor.Parse(Pal.Ink), IsAntialias = true };
+        using var font = new SKFont(Ui.Face, 15);
+        using var shape = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse(Pal.Ink), SKBlendMode.SrcIn) };
+        var soft = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        void Put(SKBitmap b, SKRect box, SKPaint? p)
+        {
+            float k = Math.Min(box.Width / b.Width, box.Height / b.Height), w = b.Width * k, h = b.Height * k;
+            using var image = SKImage.FromBitmap(b);
+            c.DrawImage(image, SKRect.Create(box.MidX - w / 2, box.MidY - h / 2, w, h), soft, p);
+        }
+        string[] grounds = ["#C4DAF1", "#EAF3FF", "#343A6B", "#FFFFFF"];
+        for (int i = 0; i < cuts.Count; i++)
+        {
+            float x = i % cols * cell, y = i / cols * ch;
+            c.DrawText(cuts[i].Name, x + 8, y + 17, SKTextAlign.Left, font, ink);
+            Put(cuts[i].Pixels, SKRect.Create(x + 10, y + 24, cell - 20, cell - 24), null);
+            for (int g = 0; g < 4; g++)
+            {
+                var box = SKRect.Create(x + 6 + g * (cell - 12) / 4f, y + cell + 4, (cell - 12) / 4f - 2, small + 8);
+                using var ground = new SKPaint { Color = SKColor.Parse(grounds[g]) };
+                c.DrawRect(box, ground);
+                box.Inflate(-3, -3);
+                Put(cuts[i].Pixels, box, g == 3 ? shape : null);
+            }
+        }
+        Png(bmp, path);
+    }
+
+    /// <summary>How far apart two pictures are when they are small: 0 the same, 100 white against black.</summary>
+    public static double Apart(Cut a, Cut b)
+    {
+        var (p, q) = (Thumb(a), Thumb(b));
+        return p.Zip(q, (x, y) => Math.Abs(x - y)).Average() / 2.55;
+    }
+
+    static readonly Dictionary<Cut, byte[]> Thumbs = [];
+    static byte[] Thumb(Cut a)
+    {
+        if (Thumbs.TryGetValue(a, out var t)) return t;
+        const int n = 20;
+        using var bmp = new SKBitmap(new SKImageInfo(n, n, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var c = new SKCanvas(bmp);
+        c.Clear(SKColor.Parse("#C4DAF1"));
+        float k = Math.Min((float)n / a.Pixels.Width, (float)n / a.Pixels.Height);
+        using var image = SKImage.FromBitmap(a.Pixels);
+        c.DrawImage(image, SKRect.Create((n - a.Pixels.Width * k) / 2, (n - a.Pixels.Height * k) / 2, a.Pixels.Width * k, a.Pixels.Height * k), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return Thumbs[a] = bmp.GetPixelSpan().ToArray();
+    }
+}
