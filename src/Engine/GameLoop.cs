@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// One run of a game, from its first scene to its end. A window drives it with real time, a test with its own. Parts of the
+/// engine that live in frames (input, tweens, layout, drawing) add themselves to its phases.
+/// </summary>
+public sealed class GameLoop : IDisposable
+{
+    static readonly RunStatic<GameLoop?> Instance = new();
+
+    readonly MainThread _thread = new();
+    readonly SynchronizationContext? _before = SynchronizationContext.Current;
+    bool _ended;
+
+    public GameLoop()
+    {
+        if (Instance.Value is not null) throw new InvalidOperationException("A game is running already in this process.");
+        Instance.Value = this;
+        SynchronizationContext.SetSynchronizationContext(_thread);
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture;
+    }
+
+    public static GameLoop Current => Instance.Value ?? throw new InvalidOperationException("No game is running.");
+
+    /// <summary>First in a frame: events of the window become taps, drags and keys.</summary>
+    public event Action? Input;
+    /// <summary>After the frame callbacks: values that move by themselves.</summary>
+    public event Action? Animate;
+    /// <summary>After the late callbacks: layout, then the picture.</summary>
+    public event Action? Present;
+    /// <summary>Between two fixed steps: physics.</summary>
+    public event Action? Physics;
+    /// <summary>When everything of the frame is done; what changed is written here.</summary>
+    public event Action? FrameEnded;
+    /// <summary>After the quit callbacks, before the scenes end.</summary>
+    public event Action? Quitting;
+
+    /// <summary>Somebody asked for the end; the owner of the loop stops after this frame.</summary>
+    public bool QuitAsked { get; private set; }
+    public bool IsQuitting { get; private set; }
+
+    public void AskToQuit() => QuitAsked = true;
+
+    /// <summary>Lets one frame pass that took this many seconds of real time.</summary>
+    public void Frame(double seconds)
+    {
+        Time.Advance(seconds);
+        Guard("input", Input);
+        _thread.Run();
+        Scenes.Apply();
+        Lifecycle.RunStarts();
+        while (Time.TakeFixedStep())
+        {
+            Lifecycle.RunFixedSteps();
+            Scheduler.Shared.RunFixed();
+            Guard("physics", Physics);
+        }
+        Lifecycle.RunFrames();
+        Scheduler.Shared.RunFrame();
+        Calendar.Run();
+        Waits.Run();
+        _thread.Run();
+        Guard("tweens", Animate);
+        Lifecycle.RunLateFrames();
+        Scheduler.Shared.RunLate();
+        Lifecycle.Bury();
+        Guard("drawing", Present);
+        Guard("end of the frame", FrameEnded);
+    }
+
+    public void Focus(bool focused) => Lifecycle.Focus(focused);
+
+    /// <summary>The window was minimised or restored. A shown advertisement reports the same.</summary>
+    public void Pause(bool paused) => Lifecycle.Pause(paused);
+
+    /// <summary>Ends the run in order: quit callbacks, scenes, shared state.</summary>
+    public void Dispose()
+    {
+        if (_ended) return;
+        IsQuitting = true;
+        Lifecycle.Quit();
+        Guard("quitting", Quitting);
+        Scenes.EndAll();
+        Abandon();
+    }
+
+    /// <summary>Ends the run as a power cut would: nobody is told.</summary>
+    public void Abandon()
+    {
+        if (_ended) return;
+        _ended = true;
+        SynchronizationContext.SetSynchronizationContext(_before);
+        RunStatics.Empty();
+    }
+
+    static void Guard(string phase, Action? phaseCalls)
+    {
+        if (phaseCalls is null) return;
+        try
+        {
+            phaseCalls();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"[GameLoop] {phase}");
+        }
+    }
+}

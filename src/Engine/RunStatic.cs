@@ -1,0 +1,66 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// A value that must be reachable from everywhere, yet belongs to one run of the game. The end of a run empties it, so
+/// that one process can play many games one after another.
+/// </summary>
+public sealed class RunStatic<T>(Func<T>? make = null) : IRunStatic
+{
+    T _value = default!;
+    bool _set;
+
+    public T Value
+    {
+        get
+        {
+            if (_set) return _value;
+            if (make is null) return default!;
+            Value = make();
+            return _value;
+        }
+        set
+        {
+            if (!_set) RunStatics.Register(this);
+            _value = value;
+            _set = true;
+        }
+    }
+
+    public bool IsSet => _set;
+
+    void IRunStatic.Empty()
+    {
+        _value = default!;
+        _set = false;
+    }
+
+    public static implicit operator T(RunStatic<T> holder) => holder.Value;
+}
+
+interface IRunStatic
+{
+    void Empty();
+}
+
+/// <summary>Knows every value that has been set during this run.</summary>
+public static class RunStatics
+{
+    static readonly List<IRunStatic> Set = [];
+
+    internal static void Register(IRunStatic holder)
+    {
+        lock (Set) Set.Add(holder);
+    }
+
+    /// <summary>Forgets all values of the run that has ended, the latest first.</summary>
+    public static void Empty()
+    {
+        IRunStatic[] held;
+        lock (Set)
+        {
+            held = [.. Set];
+            Set.Clear();
+        }
+        foreach (var holder in held.Reverse()) holder.Empty();
+    }
+}

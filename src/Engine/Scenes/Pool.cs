@@ -1,0 +1,81 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// Short-lived objects that are made once and used again. An object that comes back stands where its template puts it; its
+/// components keep their fields and get no second creation.
+/// </summary>
+public sealed class Pool
+{
+    static readonly RunStatic<Pool> Instance = new(() => new Pool());
+    readonly Dictionary<Template, Stack<SceneObject>> _free = [];
+    readonly Dictionary<SceneObject, Template> _out = [];
+
+    public static Pool Shared => Instance.Value;
+
+    public SceneObject Spawn(Template template, SceneObject? parent = null)
+    {
+        var clone = Take(template);
+        if (clone is null)
+        {
+            clone = template.Build();
+            _out[clone] = template;
+            if (parent == null) Scenes.Active.Add(clone);
+            else parent.Children.Add(clone);
+            return clone;
+        }
+        _out[clone] = template;
+        clone.SetParent(parent == null ? null : parent, keepWorld: false);
+        Place(clone, template.Placement);
+        clone.Active = true;
+        return clone;
+    }
+
+    /// <summary>Gives an object back: it is disabled at once. One that the pool didn't make is destroyed.</summary>
+    public void Despawn(SceneObject? clone)
+    {
+        if (clone == null) return;
+        if (!_out.Remove(clone, out var template))
+        {
+            if (!IsFree(clone)) clone.Destroy();
+            return;
+        }
+        clone.Active = false;
+        if (!_free.TryGetValue(template, out var free)) _free[template] = free = new Stack<SceneObject>();
+        free.Push(clone);
+    }
+
+    /// <summary>Forgets everything it made; the objects end with the frame.</summary>
+    public void DespawnAll()
+    {
+        foreach (var clone in _out.Keys) if (clone != null) clone.Destroy();
+        foreach (var free in _free.Values) foreach (var clone in free) if (clone != null) clone.Destroy();
+        _out.Clear();
+        _free.Clear();
+    }
+
+    SceneObject? Take(Template template)
+    {
+        if (!_free.TryGetValue(template, out var free)) return null;
+        while (free.TryPop(out var clone))
+            if (!clone.IsDestroyed) return clone;
+        return null;
+    }
+
+    bool IsFree(SceneObject clone)
+    {
+        foreach (var free in _free.Values) if (free.Contains(clone)) return true;
+        return false;
+    }
+
+    static void Place(SceneObject clone, Transform placement)
+    {
+        var t = clone.Transform;
+        if (t is RectTransform rect && placement is RectTransform from)
+        {
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (from.AnchorMin, from.AnchorMax, from.Pivot);
+            (rect.AnchoredPosition, rect.SizeDelta) = (from.AnchoredPosition, from.SizeDelta);
+        }
+        else t.LocalPosition = placement.LocalPosition;
+        (t.LocalEuler, t.LocalScale) = (placement.LocalEuler, placement.LocalScale);
+    }
+}

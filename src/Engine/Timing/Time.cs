@@ -1,0 +1,64 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>How time passes in the running frame. Game time follows the scale and stands still at 0; real time does not.</summary>
+public static class Time
+{
+    /// <summary>Seconds of game time between two fixed steps.</summary>
+    public const float FixedDelta = 0.02f;
+    /// <summary>A longer frame counts as this long, before the scale.</summary>
+    public const float LongestFrame = 0.05f;
+
+    sealed class State
+    {
+        public float Scale = 1, Delta, RealDelta;
+        public double Now, RealNow;
+        public long Frame;
+        public double FixedRest;
+    }
+
+    static readonly RunStatic<State> Current = new(() => new State());
+
+    public static float Scale
+    {
+        get => Current.Value.Scale;
+        set => Current.Value.Scale = Math.Max(0, value);
+    }
+
+    /// <summary>Game time of this frame.</summary>
+    public static float Delta => Current.Value.Delta;
+    /// <summary>Real time of this frame, counted in full.</summary>
+    public static float RealDelta => Current.Value.RealDelta;
+    /// <summary>Game time since the start.</summary>
+    public static double Now => Current.Value.Now;
+    public static double RealNow => Current.Value.RealNow;
+    public static long Frame => Current.Value.Frame;
+
+    internal static void Advance(double seconds)
+    {
+        var t = Current.Value;
+        t.RealDelta = (float)seconds;
+        t.RealNow += seconds;
+        t.Delta = (float)Math.Min(seconds, LongestFrame) * t.Scale;
+        t.Now += t.Delta;
+        t.FixedRest += t.Delta;
+        t.Frame++;
+    }
+
+    /// <summary>Takes one fixed step out of the game time that has passed, as long as there is one.</summary>
+    internal static bool TakeFixedStep()
+    {
+        var t = Current.Value;
+        if (t.FixedRest < FixedDelta) return false;
+        t.FixedRest -= FixedDelta;
+        return true;
+    }
+}
+
+/// <summary>The one clock behind every "now" of the calendar. Tests set another.</summary>
+public static class Clock
+{
+    /// <summary>Where the moment comes from.</summary>
+    public static RunStatic<Func<DateTime>> Source { get; } = new(() => static () => DateTime.UtcNow);
+
+    public static DateTime UtcNow => Source.Value();
+}

@@ -1,0 +1,106 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>What asynchronous code of the game can await: frames, seconds of game time, a condition.</summary>
+public static class Waits
+{
+    sealed class Pending(Func<bool> isOver, CancellationToken cancel)
+    {
+        public readonly TaskCompletionSource Source = new();
+        public bool Check()
+        {
+            if (cancel.IsCancellationRequested) return Source.TrySetCanceled(cancel);
+            try
+            {
+                return isOver() && Source.TrySetResult();
+            }
+            catch (Exception error)
+            {
+                return Source.TrySetException(error);
+            }
+        }
+    }
+
+    static readonly RunStatic<List<Pending>> Open = new(() => []);
+
+    public static Task Frames(int count, CancellationToken cancel = default)
+    {
+        var end = Time.Frame + count;
+        return Until(() => Time.Frame >= end, cancel);
+    }
+
+    public static Task Seconds(double seconds, CancellationToken cancel = default)
+    {
+        var end = Time.Now + seconds;
+        return Until(() => Time.Now >= end, cancel);
+    }
+
+    public static Task RealSeconds(double seconds, CancellationToken cancel = default)
+    {
+        var end = Time.RealNow + seconds;
+        return Until(() => Time.RealNow >= end, cancel);
+    }
+
+    /// <summary>Looks once a frame; done at once when the condition holds already.</summary>
+    public static Task Until(Func<bool> condition, CancellationToken cancel = default)
+    {
+        var pending = new Pending(condition, cancel);
+        if (!pending.Check()) Open.Value.Add(pending);
+        return pending.Source.Task;
+    }
+
+    internal static void Run()
+    {
+        var open = Open.Value;
+        var count = open.Count;
+        var ended = 0;
+        for (var i = 0; i < count; i++)
+            if (open[i].Source.Task.IsCompleted || open[i].Check()) ended++;
+        if (ended > 0) open.RemoveAll(static p => p.Source.Task.IsCompleted);
+    }
+}
+
+/// <summary>
+/// Waits for moments of the calendar, however far away. The clock is read anew each frame, so sleep of the machine and a
+/// changed date do no harm.
+/// </summary>
+public static class Calendar
+{
+    public sealed class Appointment
+    {
+        internal DateTime Moment;
+        internal Action? Action;
+        public bool IsPending => Action is not null;
+        public void Cancel() => Action = null;
+    }
+
+    static readonly RunStatic<PriorityQueue<Appointment, DateTime>> Book = new(() => new());
+
+    /// <summary>Runs the action on the game's thread in the first frame at or after that moment.</summary>
+    public static Appointment AtMoment(DateTime utc, Action action)
+    {
+        var appointment = new Appointment { Moment = utc, Action = action };
+        Book.Value.Enqueue(appointment, utc);
+        return appointment;
+    }
+
+    internal static void Run()
+    {
+        var book = Book.Value;
+        if (book.Count == 0) return;
+        var now = Clock.UtcNow;
+        while (book.TryPeek(out var next, out var moment) && (moment <= now || !next.IsPending))
+        {
+            book.Dequeue();
+            var action = next.Action;
+            next.Action = null;
+            try
+            {
+                action?.Invoke();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, "[Calendar] an appointment failed");
+            }
+        }
+    }
+}
