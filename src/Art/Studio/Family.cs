@@ -1,3 +1,5 @@
+using Brindlemoor.Engine;
+
 namespace Brindlemoor.Art;
 
 /// <summary>One picture that the game asks for by name (atlas, slash, sprite).</summary>
@@ -7,6 +9,28 @@ public sealed record Drawing(string Name, Func<Pic> Make)
     public (double Left, double Top, double Right, double Bottom)? Border { get; init; }
     /// <summary>Keep the whole W x H of the picture and put the pivot at its middle, in place of cutting empty borders.</summary>
     public bool Whole { get; init; }
+    /// <summary>Sheet pixels for one pixel of the reference screen. Soft things (light, drifts) need less than 1.</summary>
+    public float Scale { get; init; } = 1;
+
+    /// <summary>The part of the name before the first slash: what the game loads together.</summary>
+    public string Atlas => Name.Split('/')[0];
+
+    public Cut Draw()
+    {
+        var pic = Make();
+        if (!Whole) return Sheet.Trim(Name, pic, Scale) with { Points = pic.Points };
+        P middle = new(pic.W / 2, pic.H / 2);
+        return Sheet.Whole(Name, pic, Scale) with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - middle) };
+    }
+
+    /// <summary>What the sheet says about this picture, all in sheet pixels.</summary>
+    internal SheetSprite Entry(Cut cut, Packer.Place at) =>
+        new(Name, at.Page, at.X, at.Y, cut.Pixels.Width, cut.Pixels.Height, cut.Pivot.X, cut.Pivot.Y)
+        {
+            Scale = Scale,
+            Border = Border is { } b ? new((float)b.Left * Scale, (float)b.Top * Scale, (float)b.Right * Scale, (float)b.Bottom * Scale) : null,
+            Points = cut.Points is { Count: > 0 } p ? p.ToDictionary(q => q.Key, q => new SheetPoint((float)q.Value.X * Scale, (float)q.Value.Y * Scale)) : null,
+        };
 }
 
 /// <summary>Pictures that belong together: drawn into the same atlas pages and shown on one contact sheet.</summary>
@@ -14,13 +38,18 @@ public sealed record Family(string Name, IReadOnlyList<Drawing> Drawings, int Co
 {
     /// <summary>Pictures that differ less than this at a glance are too alike; 0 where tiers and poses may be close.</summary>
     public double Apart { get; init; }
+    /// <summary>Shown inside the interface, so it shares the first page with buttons and letters: a screen is then one batch.</summary>
+    public bool Interface { get; init; }
 }
 
 /// <summary>Everything that the studio draws, poses and sounds. Each family stands in the folder of its subject.</summary>
 public static partial class Studio
 {
-    public static IEnumerable<Family> Families => [.. BuildingFamilies, .. PeopleFamilies, .. IconFamilies, .. KitFamilies];
+    public static IEnumerable<Family> Families => 
+        [.. BuildingFamilies, .. PeopleFamilies, .. Interface(KitFamilies), .. Interface(IconFamilies)];
+
+    static IEnumerable<Family> Interface(IEnumerable<Family> families) => families.Select(f => f with { Interface = true });
 
     /// <summary>Figures: their parts are drawings of the families, their movements are keys.</summary>
-    public static IEnumerable<Engine.RigData> Rigs => [.. PeopleRigs, .. BuildingRigs, .. KitRigs];
+    public static IEnumerable<RigData> Rigs => [.. PeopleRigs, .. BuildingRigs, .. KitRigs];
 }

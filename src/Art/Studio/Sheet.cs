@@ -4,11 +4,16 @@ using Svg.Skia;
 namespace Brindlemoor.Art;
 
 /// <summary>A picture ready for the atlas: its pixels without empty borders, and the pivot inside them.</summary>
-public sealed record Cut(string Name, SKBitmap Pixels, SKPoint Pivot);
+public sealed record Cut(string Name, SKBitmap Pixels, SKPoint Pivot)
+{
+    public Dictionary<string, P> Points { get; init; } = [];
+}
 
 public static class Sheet
 {
     const int Room = 840;
+    /// <summary>Alpha up to which a pixel counts as empty.</summary>
+    const uint Faint = 8;
 
     public static SKBitmap Draw(string svg, int w, int h, float scale = 1)
     {
@@ -19,30 +24,6 @@ public static class Sheet
         c.Clear(SKColors.Transparent);
         c.Scale(scale);
         c.DrawPicture(picture);
-        return bmp;
-    }
-
-    /// <summary>Gives a picture from elsewhere the house outline: its own silhouette, swollen, in ink below it.</summary>
-    public static SKBitmap Inked(string svg, int size, float width = 5, string ink = Pal.Ink)
-    {
-        using var s = new SKSvg();
-        var picture = s.FromSvg(svg) ?? throw new InvalidOperationException("The picture's text is not valid SVG.");
-        var box = picture.CullRect;
-        float k = (size - 2 * width - 2) / Math.Max(box.Width, box.Height);
-        var bmp = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var c = new SKCanvas(bmp);
-        c.Clear(SKColors.Transparent);
-        using var swell = SKImageFilter.CreateDilate(width, width);
-        using var tint = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(SKColor.Parse(ink), SKBlendMode.SrcIn), swell);
-        using var below = new SKPaint { ImageFilter = tint };
-        foreach (var paint in new[] { below, null })
-        {
-            c.SaveLayer(SKRect.Create(size, size), paint);
-            c.Translate((size - box.Width * k) / 2, (size - box.Height * k) / 2);
-            c.Scale(k);
-            c.DrawPicture(picture);
-            c.Restore();
-        }
         return bmp;
     }
 
@@ -58,22 +39,60 @@ public static class Sheet
     public static Cut Trim(string name, Pic pic, float scale = 1)
     {
         int n = (int)(Room * scale);
-        var bmp = Draw(new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65).Svg(), n, n, scale);
-        var px = bmp.GetPixelSpan();
-        int l = n, t = n, r = -1, b = -1;
-        for (int y = 0; y < n; y++)
-            for (int x = 0; x < n; x++)
-                if (px[(y * n + x) * 4 + 3] > 8) { l = Math.Min(l, x); r = Math.Max(r, x); t = Math.Min(t, y); b = Math.Max(b, y); }
-        if (r < 0 || l == 0 || t == 0 || r == n - 1 || b == n - 1) throw new InvalidOperationException($"{name}: nothing was drawn, or it is larger than {Room}.");
-        var cut = new SKBitmap(r - l + 1, b - t + 1);
-        bmp.ExtractSubset(cut, new SKRectI(l, t, r + 1, b + 1));
-        return new(name, cut, new(n / 2f - l, n * 0.65f - t));
+        using var bmp = Draw(new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65).Svg(), n, n, scale);
+        var box = Drawn(bmp);
+        if (box.IsEmpty) throw new InvalidOperationException("nothing was drawn");
+        if (box.Left == 0 || box.Top == 0 || box.Right == n || box.Bottom == n) throw new InvalidOperationException($"larger than {Room} pixels");
+        // a copy, so that the large canvas isn't kept for a small picture
+        var cut = new SKBitmap(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var part = new SKBitmap();
+        bmp.ExtractSubset(part, box);
+        part.CopyTo(cut);
+        return new(name, cut, new(n / 2f - box.Left, n * 0.65f - box.Top));
+    }
+
+    /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
+    public static Cut Whole(string name, Pic pic, float scale = 1)
+    {
+        int w = (int)Math.Round(pic.W * scale), h = (int)Math.Round(pic.H * scale);
+        if (w < 1 || h < 1) throw new InvalidOperationException("a whole picture needs a width and a height");
+        var bmp = Draw(pic.Svg(), w, h, scale);
+        if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
+        return new(name, bmp, new(w / 2f, h / 2f));
+    }
+
+    /// <summary>The smallest rectangle that holds everything visible.</summary>
+    static SKRectI Drawn(SKBitmap b)
+    {
+        var px = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(b.GetPixelSpan());
+        int w = b.Width, h = b.Height, l = w, t = h, r = 0, u = 0;
+        for (int y = 0; y < h; y++)
+        {
+            var row = px.Slice(y * w, w);
+            int first = 0, last = w - 1;
+            while (first < w && row[first] >> 24 <= Faint) first++;
+            if (first == w) continue;
+            while (row[last] >> 24 <= Faint) last--;
+            l = Math.Min(l, first); r = Math.Max(r, last + 1); t = Math.Min(t, y); u = y + 1;
+        }
+        return r == 0 ? SKRectI.Empty : new SKRectI(l, t, r, u);
     }
 
     public static void Png(SKBitmap b, string path)
     {
         using var f = File.Create(path);
-        b.Encode(f, SKEncodedImageFormat.Png, 100);
+        using var map = b.PeekPixels();
+        // a middle way: half a second for a full page, a tenth larger than the best
+        map.Encode(f, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4));
+    }
+
+    /// <summary>Copies pixels as they are, without blending.</summary>
+    public static void CopyInto(SKBitmap page, SKBitmap part, int x, int y)
+    {
+        var to = page.GetPixelSpan();
+        var from = part.GetPixelSpan();
+        for (int row = 0; row < part.Height; row++)
+            from.Slice(row * part.RowBytes, part.Width * 4).CopyTo(to.Slice((y + row) * page.RowBytes + x * 4));
     }
 
     /// <summary>

@@ -1,0 +1,24 @@
+using Brindlemoor.Engine;
+
+namespace Brindlemoor.Art;
+
+/// <summary>Movements that the game waits for: without the named event or the end of the movement it would stand still.</summary>
+static class Movements
+{
+    /// <summary>A rig by its name, or all below a folder ("Worker/"), with one movement and its events.</summary>
+    public static readonly (string Rig, string Movement, string[] Events)[] Required =
+    [
+        ("Worker/", "Idle", []), ("Worker/", "Walk", []), ("Worker/", "Run", []), ("Worker/", "Sleep", []),
+        ("Worker/", "BoCui", ["attack", "attackMax"]), ("Worker/", "VeBanDo", ["attack", "attackMax"]), ("Worker/", "PhiGiao", ["attack"]),
+        ("Intro", "Start", ["attack", "Start_FX", "End_FX", "sound1", "sound3", "sound4"]),
+    ];
+
+    public static IEnumerable<string> Missing(IReadOnlyList<RigData> rigs) =>
+        from need in Required
+        from rig in rigs
+        where rig.Name == need.Rig || (need.Rig.EndsWith('/') && rig.Name.StartsWith(need.Rig, StringComparison.Ordinal))
+        let movement = rig.Animations.Find(a => a.Name == need.Movement)
+        from fault in movement is null ? [$"has no movement {need.Movement}"]
+            : need.Events.Where(e => !movement.Events.Exists(x => x.Name == e)).Select(e => $"movement {need.Movement} lacks the event {e}")
+        select $"{rig.Name}: {fault}";
+}

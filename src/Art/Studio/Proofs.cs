@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Brindlemoor.Art;
+
+/// <summary>Pictures for the people who draw: what they made, next to each other and in its place.</summary>
+static class Proofs
+{
+    /// <summary>One sheet for each family, or for those that are named.</summary>
+    public static void Contact(string folder, string[] only)
+    {
+        Lettering();
+        foreach (var family in Studio.Families.Where(f => f.Drawings.Count > 0 && (only.Length == 0 || only.Contains(f.Name))))
+        {
+            var cuts = family.Drawings.AsParallel().AsOrdered().Select(d => d.Draw()).ToArray();
+            Sheet.Contact(Path.Combine(folder, family.Name + ".png"), cuts, family.Columns);
+            Console.WriteLine($"{family.Name}: {cuts.Length} pictures; most alike: {Alike(cuts, family.Apart)}");
+        }
+    }
+
+    static string Alike(Cut[] cuts, double limit)
+    {
+        var pairs = from i in Enumerable.Range(0, cuts.Length)
+                    from j in Enumerable.Range(i + 1, cuts.Length - i - 1)
+                    select (Apart: Sheet.Apart(cuts[i], cuts[j]), A: cuts[i].Name, B: cuts[j].Name);
+        var near = pairs.OrderBy(p => p.Apart).ToArray();
+        int shown = Math.Max(6, near.Count(p => p.Apart < limit));
+        return string.Join(", ", near.Take(shown).Select(p => $"{p.A}~{p.B} {p.Apart:0.0}{(p.Apart < limit ? " TOO ALIKE" : "")}"));
+    }
+
+    public static void Village(string folder)
+    {
+        Lettering();
+        foreach (bool night in new[] { false, true })
+        {
+            const float scale = 720 / 1080f;
+            using var screen = Sheet.Draw(Scene.Village().Svg(), 720, 1280, scale);
+            using var canvas = new SKCanvas(screen);
+            if (night) Sheet.Over(canvas, Scene.Lights(), scale, SKBlendMode.Multiply);
+            Sheet.Over(canvas, Scene.Interface(), scale);
+            Sheet.Png(screen, Path.Combine(folder, night ? "village-night.png" : "village.png"));
+        }
+    }
+
+    /// <summary>Letters for labels: the game's own font when it is there, else one of this machine.</summary>
+    static void Lettering()
+    {
+        string[] places = [Path.Combine("content", "fonts"), "/usr/share/fonts/truetype", Environment.GetFolderPath(Environment.SpecialFolder.Fonts)];
+        string? font = places.Where(Directory.Exists).SelectMany(p => Directory.EnumerateFiles(p, "*.ttf", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            .OrderByDescending(f => f.Contains("Nunito", StringComparison.Ordinal)).ThenByDescending(f => f.Contains("Bold", StringComparison.Ordinal)).FirstOrDefault();
+        if (font != null) Ui.Face = SKTypeface.FromFile(font);
+    }
+}
