@@ -1,0 +1,132 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A part with a three-step life: prepared, running, over.</summary>
+public interface IEntity
+{
+    void Init();
+    void Enter();
+    void Exit();
+}
+
+/// <summary>An engine of a composed component; it is handed the owner's main object.</summary>
+public interface IEntity<in T>
+{
+    void Init(T data);
+    void Enter();
+    void Exit();
+}
+
+/// <summary>Marks the shared configuration objects.</summary>
+public interface ISOEntity : IEntity;
+
+/// <summary>Base of every component of the game. Its callbacks are the engine's, empty and made to be chained to.</summary>
+[CallbackBase]
+public abstract class MonoEntity : Component;
+
+/// <summary>
+/// A component composed of engines: components on its own object and below it that take a T. It collects them at the first
+/// <see cref="Init"/> and passes on every step.
+/// </summary>
+[CallbackBase]
+public abstract class MonoEntity<T> : MonoEntity, IEntity
+{
+    /// <summary>Index the engines by their class; two of one class are then a mistake of the layout.</summary>
+    protected internal bool _isUnique = true;
+    /// <summary>Collect engines on inactive objects too.</summary>
+    protected internal bool _isIncludeActive;
+    /// <summary>Every entering after the first hands out the main object anew.</summary>
+    protected internal bool _isEnterReloadData;
+
+    Dictionary<Type, IEntity<T>>? _engines;
+    List<IEntity<T>>? _items;
+    bool _isEnter;
+
+    public abstract T Main { get; }
+
+    public virtual void Init()
+    {
+        if (_items is null) Collect();
+        // Engines may come and go while others are prepared.
+        foreach (var engine in _items!.ToArray()) engine.Init(Main);
+    }
+
+    public virtual void Enter()
+    {
+        if (_items is null) return;
+        if (_isEnter && _isEnterReloadData)
+            foreach (var engine in _items.ToArray()) engine.Init(Main);
+        foreach (var engine in _items.ToArray()) engine.Enter();
+        _isEnter = true;
+    }
+
+    public virtual void Exit()
+    {
+        if (_items is null) return;
+        foreach (var engine in _items.ToArray()) engine.Exit();
+    }
+
+    /// <summary>The engine of exactly that class, else the first that is a V; none when there is none.</summary>
+    public V? GetEngine<V>() where V : class
+    {
+        if (_engines is not null && _engines.TryGetValue(typeof(V), out var exact)) return exact as V;
+        if (_items is null) return null;
+        foreach (var engine in _items)
+            if (engine is V found) return found;
+        return null;
+    }
+
+    public List<V> GetEngines<V>() => _items is null ? [] : [.. _items.OfType<V>()];
+
+    /// <summary>Forgets the engines, so that the next <see cref="Init"/> looks for them again.</summary>
+    protected void ClearItem()
+    {
+        _items = null;
+        _engines = null;
+    }
+
+    void Collect()
+    {
+        var items = Object.GetAllInChildren<IEntity<T>>(_isIncludeActive);
+        var engines = new Dictionary<Type, IEntity<T>>();
+        if (_isUnique)
+            foreach (var engine in items) engines.Add(engine.GetType(), engine);
+        (_items, _engines) = (items, engines);
+    }
+}
+
+/// <summary>Hosts engines of a T and is itself an engine of a U.</summary>
+[CallbackBase]
+public abstract class MonoEntity<U, T> : MonoEntity<T>, IEntity<U>
+{
+    public virtual void Init(U data) => Init();
+}
+
+/// <summary>A component composed of parts that need no main object.</summary>
+public abstract class MonoManager : MonoEntity, IEntity
+{
+    readonly OrderedDictionary<Type, IEntity> _engines = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var engine in Object.GetAllInChildren<IEntity>())
+            if (!ReferenceEquals(engine, this)) _engines.Add(engine.GetType(), engine);
+    }
+
+    public virtual void Init()
+    {
+        foreach (var engine in _engines.Values.ToArray()) engine.Init();
+    }
+
+    public virtual void Enter()
+    {
+        foreach (var engine in _engines.Values.ToArray()) engine.Enter();
+    }
+
+    public virtual void Exit()
+    {
+        foreach (var engine in _engines.Values.ToArray()) engine.Exit();
+    }
+
+    public V? GetEngine<V>() where V : class => _engines.GetValueOrDefault(typeof(V)) as V;
+}
