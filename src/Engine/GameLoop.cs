@@ -25,7 +25,7 @@ public sealed class GameLoop : IDisposable
 
     public static GameLoop Current => Instance.Value ?? throw new InvalidOperationException("No game is running.");
 
-    /// <summary>First in a frame: events of the window become taps, drags and keys.</summary>
+    /// <summary>First in a frame: a window collects here what the player did; taps, drags and keys follow.</summary>
     public event Action? Input;
     /// <summary>After the frame callbacks: values that move by themselves.</summary>
     public event Action? Animate;
@@ -49,6 +49,7 @@ public sealed class GameLoop : IDisposable
     {
         Time.Advance(seconds);
         Guard("input", Input);
+        Engine.Input.RunFrame();
         _thread.Run();
         Scenes.Apply();
         Lifecycle.RunStarts();
