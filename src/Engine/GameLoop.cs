@@ -33,7 +33,7 @@ public sealed class GameLoop : IDisposable
     public event Action? Present;
     /// <summary>Between two fixed steps: physics.</summary>
     public event Action? Physics;
-    /// <summary>When everything of the frame is done; what changed is written here.</summary>
+    /// <summary>When everything of the frame is done, and once after the last scene; what changed is written here.</summary>
     public event Action? FrameEnded;
     /// <summary>After the quit callbacks, before the scenes end.</summary>
     public event Action? Quitting;
@@ -69,7 +69,7 @@ public sealed class GameLoop : IDisposable
         Scheduler.Shared.RunLate();
         Lifecycle.Bury();
         Guard("drawing", Present);
-        Guard("end of the frame", FrameEnded);
+        Keep();
     }
 
     public void Focus(bool focused) => Lifecycle.Focus(focused);
@@ -85,6 +85,7 @@ public sealed class GameLoop : IDisposable
         Lifecycle.Quit();
         Guard("quitting", Quitting);
         Scenes.EndAll();
+        Keep();
         Abandon();
     }
 
@@ -95,6 +96,13 @@ public sealed class GameLoop : IDisposable
         _ended = true;
         SynchronizationContext.SetSynchronizationContext(_before);
         RunStatics.Empty();
+    }
+
+    /// <summary>All that one frame changed is stored together.</summary>
+    void Keep()
+    {
+        Guard("end of the frame", FrameEnded);
+        Preferences.CommitShared();
     }
 
     static void Guard(string phase, Action? phaseCalls)

@@ -1,8 +1,8 @@
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// A value that must be reachable from everywhere, yet belongs to one run of the game. The end of a run empties it, so
-/// that one process can play many games one after another.
+/// A value that must be reachable from everywhere, yet belongs to one run of the game. The end of a run empties it and
+/// disposes what can be disposed, so that one process can play many games one after another.
 /// </summary>
 public sealed class RunStatic<T>(Func<T>? make = null) : IRunStatic
 {
@@ -30,8 +30,10 @@ public sealed class RunStatic<T>(Func<T>? make = null) : IRunStatic
 
     void IRunStatic.Empty()
     {
+        var held = _value;
         _value = default!;
         _set = false;
+        (held as IDisposable)?.Dispose();
     }
 
     public static implicit operator T(RunStatic<T> holder) => holder.Value;
@@ -61,6 +63,16 @@ public static class RunStatics
             held = [.. Set];
             Set.Clear();
         }
-        foreach (var holder in held.Reverse()) holder.Empty();
+        foreach (var holder in held.Reverse())
+        {
+            try
+            {
+                holder.Empty();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, "[RunStatics] something of the run didn't end well");
+            }
+        }
     }
 }
