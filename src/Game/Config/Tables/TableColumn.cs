@@ -1,0 +1,32 @@
+namespace Brindlemoor.Game;
+
+/// <summary>One column of a configuration table; it holds the values of all rows.</summary>
+public abstract class TableColumn(string name)
+{
+    public string Name { get; } = name;
+
+    /// <summary>Adds the value of one more row. False when the text is no value of this column's kind.</summary>
+    internal abstract bool Append(ReadOnlySpan<char> cell);
+}
+
+/// <summary>Reads a cell's text. An empty cell is the kind's zero, an empty text or an empty list.</summary>
+public delegate bool CellParser<T>(ReadOnlySpan<char> cell, out T value);
+
+/// <summary>A column whose cells are read as <typeparamref name="T"/>.</summary>
+public sealed class TableColumn<T>(string name, CellParser<T> parse) : TableColumn(name)
+{
+    T[] _values = new T[16];
+    int _count;
+
+    public T this[int row]
+    {
+        get => _values[row];
+        set => _values[row] = value;
+    }
+
+    internal override bool Append(ReadOnlySpan<char> cell)
+    {
+        if (_count == _values.Length) Array.Resize(ref _values, _count * 4);
+        return parse(cell, out _values[_count++]);
+    }
+}

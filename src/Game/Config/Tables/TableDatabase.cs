@@ -1,0 +1,59 @@
+using Brindlemoor.Engine;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Hears of changes to the tables. The game only reads them, tools may add rows.</summary>
+public sealed class TableEvents
+{
+    public event Action<TableRow>? RowAdded;
+
+    internal void Announce(TableRow row) => RowAdded?.Invoke(row);
+}
+
+/// <summary>
+/// All tables that configure the game, read from the files beside the program at the first look into any of them.
+/// </summary>
+public static partial class TableDatabase
+{
+    static readonly Lazy<bool> Reading = new(ReadFiles);
+
+    public static TableEvents Events { get; } = new();
+
+    public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "content", "tables");
+
+    /// <summary>While set, faults are gathered here and the walk through the rows goes on, so that one check finds all.</summary>
+    public static RunStatic<List<TableFault>?> Gathered { get; } = new();
+
+    internal static TableMeta Loaded(TableMeta table)
+    {
+        _ = Reading.Value;
+        return table;
+    }
+
+    internal static void Report(List<TableFault> faults, Exception? cause = null)
+    {
+        if (faults.Count == 0) return;
+        if (Gathered.Value is not { } gathered) throw new TableException(faults, cause);
+        gathered.AddRange(faults);
+    }
+
+    static bool ReadFiles()
+    {
+        var faults = new List<TableFault>[Tables.Length];
+        Parallel.For(0, Tables.Length, i => faults[i] = ReadFile(Tables[i]));
+        Report(faults.SelectMany(found => found).ToList());
+        return true;
+    }
+
+    static List<TableFault> ReadFile(TableMeta table)
+    {
+        try
+        {
+            return table.Read(File.ReadAllText(Path.Combine(Folder, table.Name + ".csv")));
+        }
+        catch (IOException error)
+        {
+            return [new(table.Name, 0, "", error.Message)];
+        }
+    }
+}
