@@ -1,7 +1,122 @@
 namespace Brindlemoor.Art;
 
+/// <summary>
+/// The interface kit, one line a picture: name, size, and for nine-slices the edges that keep their size (left, top, right,
+/// bottom). Sizes are the smallest useful ones, ink included; a slice grows to any size, a thing without edges keeps its own.
+/// Signs are white, so that any colour can tint them.
+/// </summary>
 public static partial class Studio
 {
-    static IEnumerable<Family> KitFamilies => [];
+    static IEnumerable<Family> KitFamilies =>
+    [
+        new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
+        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4),
+    ];
+
+    static Drawing Slice(string name, double w, double h, double left, double top, double right, double bottom, Func<double, double, Pic> make) =>
+        new("Kit/" + name, () => make(w, h)) { Whole = true, Border = (left, top, right, bottom) };
+    static Drawing Slice(string name, double w, double h, double edge, Func<double, double, Pic> make) => Slice(name, w, h, edge, edge, edge, edge, make);
+    static Drawing Whole(string name, Func<Pic> make) => new("Kit/" + name, make) { Whole = true };
+    static Drawing Part(string name, Func<Pic> make) => new("Kit/" + name, make);
+
+    static readonly (string Name, Tone Tone)[] Colors = [("Green", Pal.Green), ("Yellow", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue), ("Purple", Pal.Purple)];
+    static readonly (string Name, Tone Tone)[] Rarities = [("None", Kit.Dull), ("Common", Pal.Blue), ("Rare", Pal.Purple), ("Epic", Pal.Pink), ("Legend", Pal.Yellow)];
+
+    static IEnumerable<Drawing> Panels =>
+    [
+        Slice("Panel", 100, 100, 42, Kit.Panel),                                        // the paper of every window
+        .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high
+        Slice("Panel_Dark", 80, 80, 34, (w, h) => Kit.DarkPanel(w, h)),                 // toasts, hints, dialogs
+        Slice("Tooltip", 56, 56, 22, (w, h) => Kit.DarkPanel(w, h, 20)),                // small dark box beside what it explains
+        Part("Tooltip_Arrow", () => new Pic().Fill(G.Poly(new(-17, -2), new(17, -2), new(0, 20)), Pal.Ink).Fill(G.Poly(new(-12, -4), new(12, -4), new(0, 13)), "#2A2F5C")),   // below the middle of its lower edge
+        Slice("Well", 56, 56, 24, (w, h) => Kit.Well(w, h, "#D6E4F8", "#C2D7F2")),      // rows and prices on paper
+        Slice("Well_Deep", 56, 56, 24, (w, h) => Kit.Well(w, h, "#9CC0EC", "#6E8CBF")), // behind a picture on paper
+        Slice("Well_On", 56, 56, 24, (w, h) => Kit.Well(w, h, "#DDF5C8", "#5FB548")),   // the chosen row
+        Slice("Well_Dark", 56, 56, 24, (w, h) => Kit.Well(w, h, "#2A2F5C", "#23284F")), // rows on a dark panel
+        Slice("Speech", 90, 90, 38, Kit.Speech),                                        // what somebody says
+        Part("Speech_Tail", Kit.SpeechTail),                                            // hangs on its lower edge, 4 up
+        .. Colors.Select(c => Slice("Ribbon_" + c.Name, 150, 96, 62, 40, 62, 40, (w, h) => Kit.Ribbon(w, h, c.Tone))),  // headline without a panel, 96 high
+        Slice("Bar_Bottom", 24, 176, 8, 12, 8, 8, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.Night).Fill(G.Rect(0, 0, w, 6), Kit.NightLine)),     // under the main tabs
+        Slice("Line", 12, 4, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 2), "#C2D7F2")),               // divides rows on paper
+        .. Rarities.Select(r => Slice("Card_" + r.Name, 90, 110, 32, 40, 32, 40, (w, h) => Kit.Card(w, h, r.Tone))),    // heroes, rewards, offers
+        Slice("Frame", 64, 64, 28, (w, h) => new Pic(w, h).Fill(Hollow(0, w, h, 26, 5), Pal.Ink).Fill(Hollow(4, w, h, 22, 6), "#FFFFFF").Fill(Hollow(9, w, h, 17, 3), Pal.Ink)),     // white frame to be tinted, open in the middle
+        Slice("Glow", 96, 96, 44, (w, h) => new Pic(w, h).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 28, 0.25).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 16, 0.45).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFF6C2", 6)), // around what is new or chosen
+        Slice("White", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), "#FFFFFF")),                           // any flat colour: tint it
+        Slice("Round", 48, 48, 22, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#FFFFFF")),                    // the same with round corners
+        Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
+        Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
+        Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
+        Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
+    ];
+
+    static string Hollow(double at, double w, double h, double r, double width) => G.Rect(at, at, w - 2 * at, h - 2 * at, r) + Kit.Backwards(at + width, at + width, w - 2 * (at + width), h - 2 * (at + width), r - width);
+
+    /// <summary>Heights 68, 96 and 124. A pressed button's text and icon go down by 6.</summary>
+    static IEnumerable<Drawing> Buttons =>
+        from size in new[] { (Name: "_Small", H: 68.0), (Name: "", H: 96.0), (Name: "_Large", H: 124.0) }
+        from c in Colors.Append(("Disabled", Kit.Dull))
+        from pressed in c.Item1 == "Disabled" ? new[] { false } : [false, true]
+        let edge = Math.Min(30, size.H * 0.36) + 4
+        select Slice($"Button_{c.Item1}{size.Name}{(pressed ? "_Pressed" : "")}", edge * 2 + 8, size.H, edge, size.H * 0.46 + 4, edge, size.H * 0.36, (w, h) => Kit.Button(w, h, c.Item2, pressed));
+
+    static IEnumerable<Drawing> Controls =>
+    [
+        Slice("Tab", 70, 84, 30, 34, 30, 8, (w, h) => Kit.Tab(w, h, false)),            // stands on a Panel
+        Slice("Tab_On", 70, 84, 30, 34, 30, 8, (w, h) => Kit.Tab(w, h, true)),          // 4 lower, so that it covers the panel's rim
+        Slice("Badge", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Red)),      // how many wait; a "!" or a number in it
+        Slice("Badge_Green", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Green)),
+        Slice("Badge_Blue", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Blue)),
+        Slice("Level", 48, 48, 22, 22, 22, 22, (w, h) => Kit.Pill(w, h, Pal.Yellow)),   // level or tier of a building
+        Slice("Label", 44, 44, 20, 20, 20, 20, Kit.Counter),                            // a building's name over its roof
+        Slice("Counter", 64, 64, 30, 30, 30, 30, Kit.Counter),                          // top bar: icon on its left end
+        Whole("Plus", () => Kit.Dot(48, Pal.Green).Add(Kit.Cross(22, 7), 24, 23)),      // right end of a Counter
+        Whole("Close", () => Kit.Dot(64, Pal.Red).Add(Kit.Cross(34, 9), 32, 31, 45)),   // upper right corner of a Panel
+        Whole("Back", () => Kit.Dot(64, Pal.Blue).Add(Kit.Chevron(24, 9), 30, 31, 180)),
+        Whole("Info", () => Kit.Dot(48, Pal.Blue).Fill(G.Circle(24, 14, 4), "#FFFFFF").Fill(G.Rect(20.5, 20, 7, 16, 3), "#FFFFFF")),
+        Whole("Switch_On", () => Kit.Switch(true)),                                     // the knob stands 26 right of the middle
+        Whole("Switch_Off", () => Kit.Switch(false)),                                   // ... 26 left
+        Whole("Knob", () => Kit.Knob(60)),                                              // of switches and sliders
+        Whole("Check_On", () => Kit.Check(true)), Whole("Check_Off", () => Kit.Check(false)),
+        Whole("Dot_On", () => Kit.Dot(28, Pal.Yellow, 3)), Whole("Dot_Off", () => Kit.Dot(28, Kit.Dull, 3)),            // pages
+        Slice("Input", 64, 72, 24, (w, h) => Kit.Well(w, h, "#FFFFFF", "#6E8CBF")), Slice("Input_On", 64, 72, 24, (w, h) => Kit.Well(w, h, "#FFFFFF", "#3F8BE8")),
+        Slice("Scroll", 16, 40, 8, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 8), "#8FA9D2")),                     // handle of a scroll bar
+        Slice("Bar", 52, 44, 22, 20, 22, 20, Kit.Track),                                // its fills have the same size and lie over it
+        .. Colors.Append(("Orange", Pal.Orange)).Select(c => Slice("Bar_" + c.Item1, 52, 44, 22, 20, 22, 20, (w, h) => Kit.Fill(w, h, c.Item2))),
+        Slice("Bar_Small", 32, 26, 13, 12, 13, 12, Kit.Track),                          // over buildings and heads
+        .. Colors.Append(("Orange", Pal.Orange)).Select(c => Slice($"Bar_{c.Item1}_Small", 32, 26, 13, 12, 13, 12, (w, h) => Kit.Fill(w, h, c.Item2))),
+        Whole("Ring", () => Kit.Ring(120, "#3A3F6E", 16)), Whole("Ring_Fill", () => Kit.Ring(120, "#FFFFFF", 10)),      // round progress: tint, fill radially
+        Whole("Bubble", () => Kit.Bubble()), Whole("Bubble_Green", () => Kit.Bubble(Pal.Green)), Whole("Bubble_Red", () => Kit.Bubble(Pal.Red)),     // over a building; the icon's middle is 10 above its own
+        Part("Hand", () => Kit.Hand()), Part("Hand_Pressed", () => Kit.Hand(true)),     // (0, 0) is the finger tip
+        Part("Arrow_Right", () => Kit.Arrow(Pal.Yellow, 0)), Part("Arrow_Down", () => Kit.Arrow(Pal.Yellow, 90)), Part("Arrow_Left", () => Kit.Arrow(Pal.Yellow, 180)), Part("Arrow_Up", () => Kit.Arrow(Pal.Yellow, 270)),
+        Part("Next", () => Kit.Arrow(Pal.Green, 0)),                                    // between before and after
+    ];
+
+    /// <summary>White signs within 56 x 56, pivot in the middle.</summary>
+    static IEnumerable<Drawing> Signs =>
+    [
+        Sign("Close", () => Kit.Cross(56, 12), 45), Sign("Plus", () => Kit.Cross(50, 12)), Sign("Minus", () => new Pic().Line(G.Line(new(-18, 0), new(18, 0)), "#FFFFFF", 12)),
+        Sign("Check", () => new Pic().Line(G.Line(new(-19, 1), new(-6, 14), new(19, -14)), "#FFFFFF", 12)),
+        Sign("Right", () => Kit.Chevron(40, 12)), Sign("Left", () => Kit.Chevron(40, 12), 180), Sign("Up", () => Kit.Chevron(40, 12), 270), Sign("Down", () => Kit.Chevron(40, 12), 90),
+        .. new (string Name, string Source)[]
+        {
+            ("Settings", "gear-six"), ("Info", "info"), ("Question", "question"), ("Lock", "lock-simple"), ("Unlock", "lock-simple-open"), ("Home", "house"), ("Mail", "envelope"), ("Bell", "bell"),
+            ("Sound", "speaker-high"), ("Sound_Off", "speaker-x"), ("Music", "music-notes"), ("Music_Off", "music-notes-minus"), ("Vibrate", "vibrate"), ("Refresh", "arrows-clockwise"), ("Play", "play"), ("Search", "magnifying-glass"),
+            ("List", "list"), ("Clock", "clock"), ("Gift", "gift"), ("Edit", "pencil-simple"), ("Ad", "film-slate"), ("Trophy", "trophy"), ("Person", "user"), ("People", "users"), ("Chat", "chat-circle"), ("Shield", "shield"), ("Sword", "sword"),
+            ("Share", "share-network"), ("Star", "star"), ("Heart", "heart"), ("Skull", "skull"), ("Language", "globe-simple"), ("Save", "floppy-disk"), ("Cloud", "cloud-arrow-up"), ("Leave", "sign-out"), ("Copy", "copy"), ("Delete", "trash"),
+            ("Eye", "eye"), ("Eye_Off", "eye-slash"), ("Sun", "sun"), ("Moon", "moon-stars"), ("Snow", "snowflake"), ("Fire", "fire"), ("Temperature", "thermometer-simple"), ("Energy", "lightning"), ("Map", "map-trifold"), ("Box", "package"), ("Shop", "shopping-cart-simple"),
+            ("Crown", "crown"), ("Medal", "medal"), ("Chart", "chart-bar"), ("Calendar", "calendar-check"), ("NoNetwork", "wifi-slash"), ("Warning", "warning"), ("Forbidden", "prohibit"), ("Infinity", "infinity"), ("Build", "hammer"), ("Bed", "bed"), ("Meal", "bowl-steam"),
+            ("Tap", "hand-tap"), ("Send", "paper-plane-tilt"), ("Quest", "scroll"), ("Ticket", "ticket"), ("Repair", "wrench"), ("Puzzle", "puzzle-piece"), ("Flag", "flag"), ("Help", "headset"), ("Market", "storefront"), ("Outfit", "t-shirt"), ("Fault", "bug"),
+        }.Select(s => Sign(s.Name, () => Borrowed.Glyph("ph/" + s.Source, 60))),
+    ];
+
+    static Drawing Sign(string name, Func<Pic> make, double turn = 0) => new("Sign/" + name, () => new Pic(64, 64).Add(make(), 32, 32, turn)) { Whole = true };
+
+    static IEnumerable<Drawing> LoadingScreens =>
+    [
+        .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l)) { Whole = true, Scale = 0.5f }),     // 1080 x 1920, behind bar, tip and logo
+        Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
+        Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256
+    ];
+
     static IEnumerable<Engine.RigData> KitRigs => [];
 }

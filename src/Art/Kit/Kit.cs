@@ -1,0 +1,155 @@
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// Pieces of the interface. Each fills its size to the edge, ink included, so that a layout can place it by its rectangle.
+/// </summary>
+public static class Kit
+{
+    public const string Dark = "#343A6B", DarkLight = "#4B5390", Night = "#2F3667", NightLine = "#5560A8", DimColor = "#171338";
+    public static readonly Tone Dull = new("#CDD4E6", "#A9B1CB", "#7E87A9", "#565E83");
+    static readonly Tone Paper = Ui.Paper;
+
+    /// <summary>A body with its ink rim inside the size.</summary>
+    static Pic Inked(double w, double h, double r, string fill, double ink = 4, string? rim = null) =>
+        new Pic(w, h).Fill(G.Rect(0, 0, w, h, r), rim ?? Pal.Ink).Fill(G.Rect(ink, ink, w - 2 * ink, h - 2 * ink, r - ink), fill);
+
+    /// <summary>Round at the top only: heads and tabs stand on what lies below them.</summary>
+    static string Arch(double x, double y, double w, double h, double r) =>
+        $"M{G.N(x)} {G.N(y + h)}V{G.N(y + r)}A{G.N(r)} {G.N(r)} 0 0 1 {G.N(x + r)} {G.N(y)}H{G.N(x + w - r)}A{G.N(r)} {G.N(r)} 0 0 1 {G.N(x + w)} {G.N(y + r)}V{G.N(y + h)}Z";
+
+    /// <summary>The body lies on a lip of 8; pressed it has gone down onto it.</summary>
+    public static Pic Button(double w, double h, Tone t, bool pressed = false)
+    {
+        double r = Math.Min(30, h * 0.36), down = pressed ? 6 : 0, lip = pressed ? 2 : 8;
+        var p = new Pic(w, h).Fill(G.Rect(0, down, w, h - down, r), Pal.Ink).Fill(G.Rect(4, 4 + down, w - 8, h - 8 - down, r - 4), t.Shade);
+        string body = G.Rect(4, 4 + down, w - 8, h - 8 - down - lip, r - 4);
+        p.Fill(body, pressed ? Pal.Mix(t.Base, t.Shade, 0.35) : t.Base);
+        return p.Inside(G.Rect(9, 9 + down, w - 18, h - 26, r - 9), G.Rect(0, 0, w, h * 0.46), t.Light, pressed ? 0.35 : 0.75);
+    }
+
+    public static Pic Panel(double w, double h) =>
+        Inked(w, h, 38, Paper.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Paper.Base).Line($"M10 38A28 28 0 0 1 38 8H{G.N(w - 38)}", "#FFFFFF", 4);
+
+    public static Pic DarkPanel(double w, double h, double r = 30) =>
+        Inked(w, h, r, "#2A2F5C").Fill(G.Rect(4, 4, w - 8, h - 14, r - 4), Dark).Line($"M10 {G.N(r)}A{G.N(r - 10)} {G.N(r - 10)} 0 0 1 {G.N(r)} 10H{G.N(w - r)}", NightLine, 4, 0.8);
+
+    public static Pic Head(double w, double h, Tone t) => new Pic(w, h).Fill(Arch(0, 0, w, h, 38), Pal.Ink).Fill(Arch(4, 4, w - 8, h - 4, 34), t.Base)
+        .Inside(Arch(4, 4, w - 8, h - 4, 34), G.Rect(0, 0, w, h * 0.46), t.Light, 0.6).Fill(G.Rect(4, h - 6, w - 8, 6), t.Shade);
+
+    /// <summary>A banner whose ends are folded back: for rewards and headlines without a panel.</summary>
+    public static Pic Ribbon(double w, double h, Tone t)
+    {
+        var p = new Pic().Fill(G.Poly(new(6, 22), new(54, 22), new(54, h - 5), new(6, h - 5), new(22, h / 2 + 9)), t.Shade).Fill(G.Poly(new(w - 6, 22), new(w - 54, 22), new(w - 54, h - 5), new(w - 6, h - 5), new(w - 22, h / 2 + 9)), t.Shade);
+        p.Fill(G.Poly(new(32, h - 22), new(54, h - 22), new(54, h - 6)), t.Deep).Fill(G.Poly(new(w - 32, h - 22), new(w - 54, h - 22), new(w - 54, h - 6)), t.Deep);
+        p.Fill(G.Rect(32, 5, w - 64, h - 27, 10), t.Base).Fill(G.Rect(38, 9, w - 76, (h - 26) * 0.36, 6), t.Light, 0.7, solid: false);
+        return new Pic(w, h).Add(p.Outline(4), 0, 0);
+    }
+
+    /// <summary>A light place on paper: for rows, prices and lists.</summary>
+    public static Pic Well(double w, double h, string fill, string rim, double r = 22) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, r), rim).Fill(G.Rect(3, 3, w - 6, h - 6, r - 3), fill);
+
+    public static Pic Tab(double w, double h, bool on)
+    {
+        var p = new Pic(w, h).Fill(Arch(0, on ? 0 : 8, w, h, 26), Pal.Ink).Fill(Arch(4, on ? 4 : 12, w - 8, h, 22), on ? Paper.Base : Pal.Blue.Shade);
+        return on ? p.Line($"M10 28A18 18 0 0 1 28 10H{G.N(w - 28)}", "#FFFFFF", 4) : p.Inside(Arch(4, 12, w - 8, h, 22), G.Rect(0, 0, w, 30), Pal.Blue.Base, 0.8).Fill(G.Rect(0, h - 4, w, 4), Pal.Ink);
+    }
+
+    /// <summary>The hollow in which a fill runs.</summary>
+    public static Pic Track(double w, double h) => Inked(w, h, h / 2, "#3A3F6E").Fill(G.Rect(8, 4, w - 16, h * 0.18, h * 0.09), "#2B2F58");
+
+    /// <summary>As large as its track and laid over it; only the inner pill is painted.</summary>
+    public static Pic Fill(double w, double h, Tone t)
+    {
+        double i = 6, r = h / 2 - i;
+        string pill = G.Rect(i, i, w - 2 * i, h - 2 * i, r);
+        return new Pic(w, h).Fill(pill, t.Base).Inside(pill, G.Rect(0, h * 0.64, w, h), t.Shade, 0.55).Fill(G.Rect(i + r * 0.6, i + r * 0.34, w - 2 * i - r * 1.2, r * 0.5, r * 0.25), t.Light);
+    }
+
+    public static Pic Ring(double size, string color, double width) => new Pic(size, size).Line(G.Circle(size / 2, size / 2, size / 2 - width / 2 - 1), color, width);
+
+    public static Pic Counter(double w, double h) => Inked(w, h, h / 2, Dark).Fill(G.Rect(9, 8, w - 18, h * 0.34, h * 0.17), DarkLight, 0.75);
+
+    /// <summary>A round body with a gloss: badges, levels, knobs, small buttons.</summary>
+    public static Pic Dot(double d, Tone t, double ink = 4)
+    {
+        var p = new Pic(d, d).Fill(G.Circle(d / 2, d / 2, d / 2), Pal.Ink);
+        string body = G.Circle(d / 2, d / 2, d / 2 - ink);
+        return p.Fill(body, t.Shade).Shifted(body, 0, -d * 0.07, t.Base).Fill(G.Ellipse(d * 0.42, d * 0.28, d * 0.20, d * 0.11), t.Light, 0.85);
+    }
+
+    public static Pic Pill(double w, double h, Tone t)
+    {
+        string body = G.Rect(4, 4, w - 8, h - 8, h / 2 - 4);
+        return Inked(w, h, h / 2, t.Shade).Shifted(body, 0, -h * 0.08, t.Base).Fill(G.Rect(h * 0.32, h * 0.2, w - h * 0.64, h * 0.16, h * 0.08), t.Light, 0.85);
+    }
+
+    public static Pic Switch(bool on) => Inked(116, 64, 32, on ? Pal.Green.Base : "#6E78A6").Fill(G.Rect(12, 8, 92, 14, 7), on ? Pal.Green.Shade : "#555E8C", 0.8);
+    public static Pic Knob(double d) => new Pic(d, d).Fill(G.Circle(d / 2, d / 2, d / 2), Pal.Ink).Two(G.Circle(d / 2, d / 2, d / 2 - 4), Pal.White, 4);
+
+    public static Pic Check(bool on)
+    {
+        var p = Inked(60, 60, 18, on ? Pal.Green.Shade : Paper.Shade).Fill(G.Rect(4, on ? 4 : 9, 52, on ? 47 : 47, 14), on ? Pal.Green.Base : "#FFFFFF");
+        return on ? p.Line(G.Line(new(17, 29), new(27, 39), new(44, 18)), Pal.Green.Deep, 12).Line(G.Line(new(17, 28), new(27, 38), new(44, 17)), "#FFFFFF", 8) : p;
+    }
+
+    /// <summary>A card in the colour of a rarity: bright frame, a ground with light from above, a name plate at the foot.</summary>
+    public static Pic Card(double w, double h, Tone t)
+    {
+        var p = Inked(w, h, 26, t.Shade).Fill(G.Rect(4, 4, w - 8, h - 14, 22), t.Base).Line($"M10 28A18 18 0 0 1 28 9H{G.N(w - 28)}", t.Light, 4);
+        string ground = G.Rect(13, 13, w - 26, h - 32, 15);
+        return p.Fill(ground, Pal.Mix(t.Light, "#FFFFFF", 0.45)).Inside(ground, G.Rect(0, h * 0.52, w, h), t.Light, 0.9);
+    }
+
+    public static Pic Speech(double w, double h) => Inked(w, h, 34, "#C9D6EC").Fill(G.Rect(4, 4, w - 8, h - 14, 30), "#FFFFFF");
+    public static Pic SpeechTail() => new Pic().Add(new Pic().Fill(G.Round(0.5, new(-16, 0), new(18, 0), new(2, 16), new(-12, 30)), "#FFFFFF").Outline(4), 0, 0).Fill(G.Poly(new(-18, -7), new(21, -7), new(15, 3), new(-15, 3)), "#FFFFFF");
+
+    /// <summary>What stands over a building or a head: the icon goes into the disc.</summary>
+    public static Pic Bubble(Tone? t = null)
+    {
+        string body = G.Circle(48, 46, 40) + "M34 78L48 106L62 78Z";
+        var b = new Pic().Fill(body, t?.Base ?? "#FFFFFF").Fill(G.Circle(48, 46, 40), t?.Shade ?? "#D5E0F2").Outline(4);
+        var p = new Pic(96, 112).Add(b, 0, 0).Fill("M36 80L48 102L60 80Z", t?.Shade ?? "#D5E0F2").Shifted(G.Circle(48, 46, 40), 0, -5, t?.Base ?? "#FFFFFF");
+        return t == null ? p : p.Line(G.Curve(new(18, 36), new(26, 22), new(40, 14)), t.Light, 6);
+    }
+
+    /// <summary>A round way through the dark around what shall be tapped.</summary>
+    public static Pic Hole(double size, bool round)
+    {
+        double r = round ? size / 2 - 18 : 34;
+        string inner = round ? G.Circle(size / 2, size / 2, r) : G.Rect(18, 18, size - 36, size - 36, r);
+        // The ring runs the other way round, so that the middle stays open.
+        string open = round ? $"M{G.N(size / 2 + r)} {G.N(size / 2)}A{G.N(r)} {G.N(r)} 0 1 0 {G.N(size / 2 - r)} {G.N(size / 2)}A{G.N(r)} {G.N(r)} 0 1 0 {G.N(size / 2 + r)} {G.N(size / 2)}Z" : Backwards(18, 18, size - 36, size - 36, r);
+        return new Pic(size, size).Fill(G.Rect(0, 0, size, size) + open, DimColor, 0.72).Line(inner, "#FFE98A", 14, 0.35).Line(inner, "#FFF6C2", 5);
+    }
+    /// <summary>A round rectangle drawn the other way round: within another shape it is a hole.</summary>
+    public static string Backwards(double x, double y, double w, double h, double r) =>
+        $"M{G.N(x + r)} {G.N(y)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x)} {G.N(y + r)}V{G.N(y + h - r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + r)} {G.N(y + h)}H{G.N(x + w - r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + w)} {G.N(y + h - r)}V{G.N(y + r)}A{G.N(r)} {G.N(r)} 0 0 0 {G.N(x + w - r)} {G.N(y)}Z";
+
+    /// <summary>A mitten that points up and to the left; (0, 0) is the tip of its finger.</summary>
+    public static Pic Hand(bool pressed = false)
+    {
+        var t = Pal.Red;
+        var p = new Pic();
+        p.Two(G.Round(0.8, new(2, 4), new(14, -4), new(30, 12), new(52, 34), new(74, 30), new(98, 52), new(100, 84), new(76, 108), new(46, 104), new(30, 84), new(16, 66), new(18, 52), new(30, 50), new(8, 22)), t, 8);
+        p.Two(G.Round(0.9, new(20, 52), new(34, 48), new(52, 62), new(46, 76), new(30, 72)), t, 5);
+        p.Line(G.Curve(new(34, 52), new(46, 60), new(50, 70)), t.Deep, 4).Line(G.Curve(new(12, 6), new(24, 17), new(36, 30)), t.Light, 6);
+        p.Two(G.Poly(new(92, 74), new(118, 98), new(94, 124), new(66, 102)), Pal.Hide, 6).Line(G.Line(new(84, 84), new(106, 106)), Pal.Hide.Shade, 4);
+        return new Pic().Add(p.Outline(4.5), 0, 0, turn: pressed ? -4 : 0, scale: pressed ? 0.92 : 1);
+    }
+
+    public static Pic Arrow(Tone t, double turn) => new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
+
+    public static Pic Cross(double size, double width) => new Pic().Line(G.Line(new(-size / 2 + width / 2, 0), new(size / 2 - width / 2, 0)), "#FFFFFF", width).Line(G.Line(new(0, -size / 2 + width / 2), new(0, size / 2 - width / 2)), "#FFFFFF", width);
+    public static Pic Chevron(double size, double width) => new Pic().Line(G.Line(new(-size / 4, -size / 2 + width / 2), new(size / 4, 0), new(-size / 4, size / 2 - width / 2)), "#FFFFFF", width);
+
+    public static Pic Shine()
+    {
+        var p = new Pic();
+        for (int i = 0; i < 12; i++)
+        {
+            double a = Math.PI * i / 6, b = a + 0.17, c = a - 0.17, r = i % 2 == 0 ? 240 : 200;
+            p.Fill(G.Poly(new(0, 0), new(Math.Cos(b) * r, Math.Sin(b) * r), new(Math.Cos(c) * r, Math.Sin(c) * r)), "#FFF6C2", 0.5);
+        }
+        return p.Fill(G.Circle(0, 0, 190), Defs.Radial((0, "#FFFFFF", 0.9), (0.5, "#FFE98A", 0.4), (1, "#FFE98A", 0)), solid: false);
+    }
+}
