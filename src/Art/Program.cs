@@ -5,6 +5,7 @@ const string Usage = """
     build OUT     draws everything and writes what the game loads: pages, sheets.json, rigs.json, sounds
     contact OUT [FAMILY ...]   a contact sheet for each family; prints the pictures that are most alike
     village OUT   the village screen by day and by night
+    poses OUT [RIG]   strips of all movements of the rigs whose names begin so, as the game plays them
     """;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -27,6 +28,9 @@ try
             return 0;
         case "village":
             Proofs.Village(folder);
+            return 0;
+        case "poses":
+            Poses.Draw(folder, args.ElementAtOrDefault(2) ?? "");
             return 0;
         default:
             Console.Error.WriteLine(Usage);

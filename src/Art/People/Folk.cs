@@ -6,7 +6,7 @@ public enum Tool { None, Axe, Pick, Ladle, Sword, Bow, Staff }
 public sealed record Look(Tone Coat, Tone Trim, Hat Hat, Tone HatTone, Tone Skin, Tone Hair, Tone? Scarf = null, Tool Tool = Tool.None, bool Beard = false, bool Braids = false, bool Apron = false, bool Bald = false);
 
 /// <summary>Turns in degrees, clockwise; a limb at 0 hangs straight down. Lift raises the whole figure.</summary>
-public sealed record Pose(double ArmNear = 8, double ArmFar = -8, double LegNear = 0, double LegFar = 0, double Body = 0, double Head = 0, double Lift = 0, string Face = "Normal", double Lie = 0);
+public sealed record Stance(double ArmNear = 8, double ArmFar = -8, double LegNear = 0, double LegFar = 0, double Body = 0, double Head = 0, double Lift = 0, string Face = "Normal", double Lie = 0);
 
 /// <summary>A villager of cut-out parts. It looks to the left; (0, 0) is between its feet. Each part is drawn around its joint.</summary>
 public static class Folk
@@ -140,7 +140,7 @@ public static class Folk
     static Pic StaffTool() => new Pic().Rod(new(0, -34), new(0, 44), 6, Pal.Wood).Two(G.Circle(0, 50, 10), Pal.Teal, 4).Outline(Line);
     static Pic LadleTool() => new Pic().Rod(new(0, -6), new(0, 26), 4, Pal.Iron).Two(G.Circle(0, 31, 7.5), Pal.Stone, 3).Outline(Line);
 
-    public static Pic Make(Look k, Pose? pose = null)
+    public static Pic Make(Look k, Stance? pose = null)
     {
         pose ??= new();
         var far = k with { Tool = Tool.None };
@@ -164,14 +164,14 @@ public static class Folk
     ];
 
     /// <summary>Walking, at a moment of the step (0 to 1): legs and arms swing against each other, the body rises twice.</summary>
-    public static Pose Walk(double t)
+    public static Stance Walk(double t)
     {
         double s = Math.Sin(Math.Tau * t), c = Math.Cos(Math.Tau * t);
         return new(16 - 20 * s, -14 + 20 * s, 30 * s, -30 * s, -3 + 1.5 * c, 2 * c, 3 * c * c);
     }
 
     /// <summary>The ends of each movement, to judge the joints; the game turns the same parts smoothly.</summary>
-    public static readonly (string Name, Pose Pose)[] Poses =
+    public static readonly (string Name, Stance Pose)[] Poses =
     [
         ("Idle", new()),
         ("Walk_1", Walk(0.75)), ("Walk_2", Walk(0)), ("Walk_3", Walk(0.25)),

@@ -42,7 +42,7 @@ static class Proofs
     }
 
     /// <summary>Letters for labels: the game's own font when it is there, else one of this machine.</summary>
-    static void Lettering()
+    internal static void Lettering()
     {
         string[] places = [Path.Combine("content", "fonts"), "/usr/share/fonts/truetype", Environment.GetFolderPath(Environment.SpecialFolder.Fonts)];
         string? font = places.Where(Directory.Exists).SelectMany(p => Directory.EnumerateFiles(p, "*.ttf", SearchOption.AllDirectories).Order(StringComparer.Ordinal))

@@ -1,0 +1,60 @@
+using Brindlemoor.Engine;
+
+namespace Brindlemoor.Art;
+
+/// <summary>Puts people together: bones, slots in painting order, and one skin for each look.</summary>
+public static class Human
+{
+    static readonly RigSlot[] Slots =
+    [
+        new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
+        new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"), new("Torso", "Body", "Torso"), new("Load", "Body"),
+        // the head comes after the arms: a raised arm passes behind it and never hides the face
+        new("Tool", "Hand"), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ArmFar", "ArmFar", "Arm"), new("Hold", "Body"),
+        new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
+    ];
+
+    /// <summary>Names under which the game asks for a face.</summary>
+    static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep")];
+
+    static List<RigBone> Bones(double size, double wide)
+    {
+        RigBone B(string name, string? parent, double x = 0, double y = 0, double turn = 0) => new(name, parent, (float)x, (float)y, (float)turn);
+        float s = (float)size;
+        return
+        [
+            B("Root", null) with { ScaleX = s, ScaleY = s }, B("Shadow", "Root"), B("Figure", "Root"), B("Hip", "Figure", 0, -22),
+            B("LegFar", "Hip", 4.5 * wide), B("LegNear", "Hip", -4.5 * wide), B("Body", "Hip"), B("Pack", "Body", 6, -30),
+            B("ArmNear", "Body", -17 * wide, -31, Pose.Rest.Near), B("Hand", "ArmNear", -1, 29), B("ArmFar", "Body", 16 * wide, -32, Pose.Rest.Far), B("HandFar", "ArmFar", 1, 29),
+            B("Head", "Body", -2, -38),
+        ];
+    }
+
+    /// <summary>A rig for one or more looks of the same build.</summary>
+    public static RigData Rig(string name, Wardrobe sprites, IReadOnlyList<Movement> movements, IEnumerable<(string Skin, Person Look)> looks)
+    {
+        var all = looks.ToList();
+        var held = movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold }).OfType<string>().ToHashSet();
+        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, held))], [.. movements.Select(m => m.Build())]);
+    }
+
+    static RigSkin Dress(string skin, Person k, Wardrobe sprites, HashSet<string> held)
+    {
+        var worn = new List<RigAttachment>();
+        void Put(string slot, string name, string part, Pic pic, double turn = 0, double wide = 1, P at = default) =>
+            worn.Add(new(slot, name, sprites.Add(part, pic), (float)at.X, (float)at.Y, (float)turn, (float)wide));
+        Put("Shadow", "Shadow", "Shadow", Limbs.Shadow(), wide: k.Wide);
+        if (k.Pack != null) Put("Pack", "Pack", "Pack", Limbs.Pack(k));
+        if (k.Back != null) Put("Hair", "Hair", "Hair", Limbs.BackHair(k));
+        foreach (string leg in new[] { "LegFar", "LegNear" }) Put(leg, "Leg", "Leg", Limbs.Leg(k));
+        Put("Torso", "Torso", "Torso", Limbs.Torso(k), wide: k.Wide);
+        foreach (string arm in new[] { "ArmNear", "ArmFar" }) Put(arm, "Arm", "Arm", Limbs.Arm(k));
+        Put("Head", "Head", "Head", Limbs.Head(k));
+        foreach (var (attachment, mood) in Faces) Put("Face_Normal", attachment, "Face", Limbs.Face(k, mood));
+        foreach (var tool in Tools.All.Where(t => held.Contains(t.Name)))
+            foreach (string slot in new[] { "Tool", "ToolFar" }) Put(slot, tool.Name, tool.Name, tool.Make(), tool.Turn);
+        foreach (var load in Tools.Loads.Where(t => held.Contains(t.Name)))
+            foreach (string slot in new[] { "Load", "Hold" }) Put(slot, load.Name, load.Name, load.Make(), at: load.At);
+        return new(skin, worn);
+    }
+}

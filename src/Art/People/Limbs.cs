@@ -1,0 +1,95 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The parts of a figure that turn, each drawn around its joint, and the head at the figure's size.</summary>
+public static class Limbs
+{
+    /// <summary>Heads are drawn for portraits; this makes them fit on shoulders.</summary>
+    public const double HeadScale = 0.42;
+    const double Line = 3.2;
+
+    public static Pic Leg(Person k) => new Pic()
+        .Two(G.Rect(-7.5, -4, 15, 22, 6), k.Legs, 3)
+        .Two(G.Blob(new(-7.5, 11), new(7.5, 11), new(8.5, 21), new(0, 23), new(-13, 22.5), new(-12, 16)), k.Boots, 3).Outline(Line);
+
+    public static Pic Arm(Person k)
+    {
+        Tone sleeve = k.Sleeves ?? k.Cloth, hand = k.Hands ?? k.Skin;
+        var p = new Pic().Two(G.Blob(new(-7, -5), new(0, -8), new(7, -4), new(8.5, 12), new(7.5, 22), new(-7.5, 22), new(-8.5, 10)), sleeve, 3);
+        if (sleeve != k.Skin) p.Two(G.Rect(-9, 18, 18, 8, 4), k.Trim, 2);
+        return p.Two(G.Blob(new(-7, 25), new(6.5, 25), new(7, 32), new(0, 36), new(-7, 33)), hand, 3).Outline(Line);
+    }
+
+    public static Pic Torso(Person k)
+    {
+        var p = new Pic();
+        k.Garment.Torso(p, k);
+        return p.Outline(Line);
+    }
+
+    /// <summary>The head without its face, around the neck.</summary>
+    public static Pic Head(Person k) => new Pic().Add(Portraits.Skull(k), -2, -25, scale: HeadScale).Outline(Line);
+
+    public static Pic Face(Person k, string mood) => new Pic().Add(Faces.Make(k, mood), -2, -25, scale: HeadScale);
+
+    public static Pic BackHair(Person k)
+    {
+        var p = new Pic();
+        k.Back!(p, k);
+        return new Pic().Add(p, -2, -25, scale: HeadScale).Outline(Line);
+    }
+
+    public static Pic Pack(Person k)
+    {
+        var p = new Pic();
+        k.Pack!(p, k);
+        return p.Outline(Line);
+    }
+
+    public static Pic Shadow() => new Pic().Fill(G.Ellipse(6, 0, 30, 10), "#5B7FC0", 0.38);
+}
+
+/// <summary>Portraits of 256 x 256: a bust in a frame of its rarity. The bust is drawn around the middle of the face.</summary>
+public static class Portraits
+{
+    const double Line = 5;
+
+    /// <summary>Everything on the neck but the face, in the order in which it lies.</summary>
+    public static Pic Skull(Person k)
+    {
+        var p = new Pic();
+        foreach (var part in new[] { k.Behind, k.Shape, k.Beard, k.Cut, k.Hat, k.Mark }) part?.Invoke(p, k);
+        return p;
+    }
+
+    public static Pic Bust(Person k)
+    {
+        var p = new Pic();
+        void Layer(Feature? part, double wide = 1)
+        {
+            if (part == null) return;
+            var layer = new Pic();
+            part(layer, k);
+            p.AddOn(layer.Outline(Line), default, new(wide, 0), new(0, 1));
+        }
+        Layer(k.Beside);
+        Layer(k.Back);
+        Layer(k.Garment.Bust, k.Wide);
+        p.Add(Skull(k).Outline(Line), 0, 0);
+        return p.Add(Faces.Make(k, "Normal"), 0, 0);
+    }
+
+    public static Pic Make(Person k, Tone rarity, double drop = 0, double scale = 1)
+    {
+        string frame = G.Rect(10, 10, 236, 236, 40), inner = G.Rect(20, 20, 216, 216, 32);
+        var p = new Pic(256, 256);
+        p.Add(new Pic().Fill(frame, rarity.Base).Outline(Line), 0, 0);
+        p.Fill(G.Rect(10, 10, 236, 120, 40), rarity.Light, 0.9).Fill(inner, Defs.Down((0, rarity.Light, 1), (1, rarity.Shade, 1)));
+        for (int i = 0; i < 8; i++)
+        {
+            double a = i * Math.PI / 4 + 0.2, b = a + 0.36;
+            p.Inside(inner, G.Poly(new(128, 120), new(128 + Math.Cos(a) * 240, 120 + Math.Sin(a) * 240), new(128 + Math.Cos(b) * 240, 120 + Math.Sin(b) * 240)), "#FFFFFF", 0.13);
+        }
+        // the bust is cut by the frame below, yet may rise over its upper edge
+        return p.Clipped(new Pic().Add(Bust(k), 0, 0, scale: scale), 130, 126 + drop, "M12 -60H244V60H236V204A32 32 0 0 1 204 236H52A32 32 0 0 1 20 204V60H12Z");
+    }
+}

@@ -1,0 +1,64 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Something that a hand holds: drawn around the grip, pointing down; the turn is how it lies in a hanging hand.</summary>
+public sealed record Held(string Name, double Turn, Func<Pic> Make)
+{
+    /// <summary>For loads: where they lie, from the hip.</summary>
+    public P At { get; init; }
+}
+
+/// <summary>Tools, weapons and loads. Every trade has its own, so that work can be told by what is in the hand.</summary>
+public static class Tools
+{
+    const double Line = 3.2;
+
+    static Pic Handle(double from, double to, double width = 5, Tone? wood = null) => new Pic().Rod(new(0, from), new(0, to), width, wood ?? Pal.Wood);
+    static Held T(string name, double turn, Func<Pic> make) => new(name, turn, () => make().Outline(Line));
+
+    public static readonly Held[] All =
+    [
+        T("Axe", 62, () => Handle(-12, 34).Two(G.Blob(new(-2, 24), new(3, 24), new(14, 20), new(17, 30), new(13, 40), new(2, 35), new(-2, 35)), Pal.Stone, 3)),
+        T("Pick", 62, () => Handle(-12, 34).Two(G.Blob(new(-18, 24), new(0, 30), new(18, 24), new(8, 36), new(-8, 36)), Pal.Stone, 3)),
+        T("Hammer", 70, () => Handle(-8, 26).Two(G.Rect(-9, 22, 22, 12, 3), Pal.Iron, 3)),
+        T("Mallet", 70, () => Handle(-8, 24).Two(G.Rect(-12, 20, 24, 16, 4), Pal.Hide, 4)),
+        T("Saw", 84, () => new Pic().Fill(G.Poly(new(-3, 6), new(6, 6), new(3, 48), new(-3, 48)), Pal.Stone.Light).Line("M-3 8L-6 12L-3 16L-6 20L-3 24L-6 28L-3 32L-6 36L-3 40L-6 44L-3 48", Pal.Iron.Base, 2.2).Two(G.Round(0.8, new(-6, -7), new(7, -7), new(9, 8), new(-6, 8)), Pal.Red, 3)),
+        T("Ladle", 70, () => Handle(-6, 26, 4, Pal.Iron).Two(G.Circle(0, 31, 7.5), Pal.Stone, 3)),
+        T("Spoon", 84, () => Handle(-4, 14, 3.4).Two(G.Ellipse(0, 18, 4.6, 6), Pal.Wood, 2)),
+        T("Shovel", 30, () => Handle(-26, 24).Rod(new(-7, -26), new(7, -26), 5, Pal.Wood).Two(G.Round(0.8, new(-9, 20), new(9, 20), new(9, 36), new(0, 43), new(-9, 36)), Pal.Iron, 3)),
+        T("Hoe", 48, () => Handle(-22, 34, 4.4).Two(G.Poly(new(-3, 30), new(17, 29), new(18, 40), new(-3, 38)), Pal.Iron, 3)),
+        T("Sickle", 66, () => new Pic().Two("M-3 6C18 8 28 24 16 44C16 30 10 18 -3 14Z", Pal.Stone, 2).Rod(new(0, -8), new(0, 12), 6, Pal.Wood)),
+        T("Needle", 96, () => new Pic().Rod(new(0, -2), new(0, 18), 3, Pal.White).Line(G.Curve(new(0, -2), new(-10, -8), new(-6, -18), new(-16, -20)), Pal.Red.Base, 2.4)),
+        T("Quill", -42, () => new Pic().Fill(G.Poly(new(-1.5, 0), new(1.5, 0), new(0, 12)), Pal.Ink).Two(G.Blob(new(-2, 2), new(2, 2), new(9, -16), new(5, -32), new(-5, -22), new(-6, -8)), Pal.White, 3)),
+        T("Brush", 12, () => Handle(-8, 12, 4).Two(G.Rect(-6, 10, 12, 5, 1), Pal.Yellow, 2).Two(G.Round(0.8, new(-6, 14), new(6, 14), new(5, 24), new(0, 28), new(-5, 24)), Pal.Blue, 3)),
+        T("Plane", 0, () => new Pic().Two(G.Round(0.5, new(-18, 2), new(14, 2), new(18, 12), new(-20, 12)), Pal.Wood, 4).Two(G.Blob(new(-16, 4), new(-17, -6), new(-8, -7), new(-8, 4)), Pal.DarkWood, 2).Fill(G.Poly(new(0, 3), new(5, -6), new(9, -5), new(6, 3)), Pal.Stone.Light)),
+        T("Spear", 90, () => Handle(-40, 44, 4.4).Two(G.Poly(new(-6, 42), new(0, 62), new(6, 42), new(0, 46)), Pal.Stone, 2).Fill(G.Rect(-4, 38, 8, 6, 2), Pal.Red.Base)),
+        T("Broom", 20, () => Handle(-34, 20, 4.4).Two(G.Round(0.7, new(-4, 18), new(4, 18), new(12, 40), new(-12, 40)), Skins.Blond, 4).Line(G.Line(new(-6, 25), new(6, 25)), Pal.Red.Base, 3)),
+        T("Tongs", 84, () => new Pic().Rod(new(-4, -6), new(2, 28), 4, Pal.Iron).Rod(new(4, -6), new(-2, 28), 4, Pal.Iron).Fill(G.Rect(-9, 25, 18, 12, 3), Pal.FireOrange).Fill(G.Rect(-7, 27, 10, 5, 2), Pal.FireYellow)),
+        T("Bucket", 0, () => new Pic().Line(G.Curve(new(-12, 12), new(-9, 2), new(0, -1), new(9, 2), new(12, 12)), Pal.Iron.Base, 3).Two(G.Poly(new(-13, 11), new(13, 11), new(10, 31), new(-10, 31)), Pal.Wood, 4).Fill(G.Rect(-12.4, 17, 24.8, 3.4), Pal.Iron.Base).Fill(G.Ellipse(0, 11, 12, 3.4), Pal.Ice.Base)),
+        T("WateringCan", 20, () => new Pic().Rod(new(-8, 22), new(-26, 10), 5, Pal.Teal).Fill(G.Ellipse(-27, 9, 4, 6.5), Pal.Teal.Light).Two(G.Rect(-10, 8, 22, 19, 4), Pal.Teal, 4).Line(G.Curve(new(-5, 9), new(0, -2), new(9, 9)), Pal.Teal.Shade, 4)),
+        T("Bellows", 84, () => new Pic().Rod(new(0, 26), new(0, 40), 5, Pal.Iron).Two(G.Round(0.8, new(-4, -6), new(4, -6), new(13, 10), new(4, 28), new(-4, 28), new(-13, 10)), Pal.Brick, 4).Line(G.Line(new(-8, 2), new(-8, 20)), Pal.Brick.Deep, 2.4).Line(G.Line(new(0, 0), new(0, 24)), Pal.Brick.Deep, 2.4)),
+        T("Pestle", 0, () => new Pic().Rod(new(0, -10), new(0, 18), 8, Pal.Wood).Two(G.Circle(0, 20, 8), Pal.Wood, 3)),
+        T("Roller", 90, () => new Pic().Rod(new(0, -20), new(0, 20), 4.4, Pal.DarkWood).Two(G.Rect(-7, -13, 14, 26, 5), Pal.Hide, 4)),
+        T("Chisel", 20, () => new Pic().Fill(G.Rect(-3.4, 4, 6.8, 20), Pal.Stone.Light).Rod(new(0, -10), new(0, 6), 8, Pal.Wood)),
+        T("Rope", 0, () => new Pic().Line(G.Curve(new(0, 0), new(-30, 10), new(-62, 4)), Pal.Ink, 10).Line(G.Curve(new(0, 0), new(-30, 10), new(-62, 4)), Pal.Hide.Base, 5)),
+        T("Bowl", 0, () => new Pic().Two("M-13 6H13C13 18 7 22 0 22C-7 22 -13 18 -13 6Z", Pal.Wood, 4).Fill(G.Ellipse(0, 6, 13, 4), Pal.Orange.Base)),
+        T("Basket", 0, () => new Pic().Line(G.Curve(new(-13, 14), new(0, -8), new(13, 14)), Pal.DarkWood.Base, 4).Two(G.Round(0.6, new(-15, 12), new(15, 12), new(11, 30), new(-11, 30)), Pal.Hide, 4).Line(G.Line(new(-13, 20), new(13, 20)), Pal.Hide.Deep, 2.4)),
+        T("Meat", 90, () => Handle(-4, 10, 4, Pal.White).Two(G.Blob(new(-4, 8), new(5, 8), new(12, 22), new(2, 32), new(-10, 22)), Pal.Brick, 4)),
+        T("Lantern", 0, () => new Pic().Line(G.Curve(new(-6, 8), new(0, -1), new(6, 8)), Pal.Iron.Base, 3).Fill(G.Rect(-8, 8, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, 18, 4, 6), Pal.FireWhite).Two(G.Rect(-10, 6, 20, 5, 2), Pal.Iron, 2).Two(G.Rect(-10, 24, 20, 5, 2), Pal.Iron, 2)),
+        T("PaperLantern", 0, () => Handle(-8, 6, 4).Line(G.Line(new(0, 4), new(0, 12)), Pal.Ink, 2.4).Two(G.Ellipse(0, 24, 13, 12), Pal.Orange, 4).Fill(G.Ellipse(-2, 23, 6, 8), Pal.FireWhite).Fill(G.Rect(-6, 11, 12, 4, 1), Pal.Red.Base).Fill(G.Rect(-6, 34, 12, 4, 1), Pal.Red.Base)),
+        T("Snowball", 0, () => new Pic().Two(G.Circle(0, 9, 9), Pal.Snow, 3)),
+        T("Sword", 100, () => new Pic().Fill(G.Poly(new(-5, 4), new(5, 4), new(5, 48), new(0, 58), new(-5, 48)), Pal.White.Base).Fill(G.Poly(new(0, 4), new(5, 4), new(5, 48), new(0, 58)), Pal.Stone.Light).Fill(G.Rect(-12, 0, 24, 6, 3), Pal.Yellow.Base).Rod(new(0, -10), new(0, 0), 6, Pal.DarkWood)),
+        T("Bow", -90, () => new Pic().Line(G.Line(new(6, -32), new(6, 32)), Pal.White.Base, 1.8).Fill(G.Blob(new(6, -34), new(-9, -20), new(-13, 0), new(-9, 20), new(6, 34), new(-4, 18), new(-7, 0), new(-4, -18)), Pal.Wood.Base)),
+        T("Staff", 126, () => Handle(-34, 44, 6).Two(G.Circle(0, 50, 10), Pal.Teal, 4)),
+        T("Club", 84, () => new Pic().Two(G.Blob(new(-3, -8), new(3, -8), new(9, 26), new(8, 40), new(-8, 40), new(-9, 26)), Pal.Wood, 4)),
+    ];
+
+    /// <summary>Carried with the body, not swung by a hand.</summary>
+    public static readonly Held[] Loads =
+    [
+        T("Log", 0, () => new Pic().Two(G.Rect(-54, -9, 108, 18, 8), Pal.Wood, 5).Line(G.Line(new(30, -2), new(44, -2)), Pal.Wood.Deep, 2.4).Fill(G.Ellipse(-49, 0, 6, 9), Pal.Hide.Base).Line(G.Ellipse(-49, 0, 2.8, 4.4), Pal.Wood.Shade, 2)) with { At = new(0, -43) },
+        T("Sack", 0, () => new Pic().Two(G.Blob(new(-6, -22), new(7, -22), new(19, -4), new(17, 18), new(-17, 18), new(-19, -4)), Pal.Hide, 5).Two(G.Blob(new(-8, -28), new(9, -28), new(6, -19), new(-6, -19)), Pal.Hide, 2).Line(G.Line(new(-7, -20), new(7, -20)), Pal.Red.Base, 3.4)) with { At = new(-12, -14) },
+        T("Crate", 0, () => new Pic().Two(G.Rect(-21, -17, 42, 34, 3), Pal.Wood, 4).Line(G.Rect(-17, -13, 34, 26), Pal.Wood.Deep, 2.6).Line(G.Line(new(-16, 12), new(16, -12)), Pal.Wood.Deep, 2.6)) with { At = new(-12, -14) },
+        T("Map", 0, () => new Pic().Fill(G.Poly(new(-25, -9), new(-8, -13), new(8, -9), new(25, -13), new(27, 9), new(9, 13), new(-8, 9), new(-27, 13)), Pal.Hide.Light).Line(G.Line(new(-8, -12), new(-8, 9)), Pal.Hide.Shade, 2).Line(G.Line(new(8, -9), new(9, 12)), Pal.Hide.Shade, 2).Line("M-18 4L-12 0L-4 3L3 -4", Pal.Red.Base, 2.6).Line("M12 -6L19 1M19 -6L12 1", Pal.Red.Base, 3)) with { At = new(-14, -14) },
+    ];
+}

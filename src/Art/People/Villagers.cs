@@ -1,0 +1,70 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The outfits of the villagers, in the order of their ids: even ones for men, odd ones for women.</summary>
+public static class Villagers
+{
+    static Person Man(Tone skin, Tone hair) => new() { Skin = skin, Hair = hair, Eyes = Faces.Plain };
+    static Person Woman(Tone skin, Tone hair) => new() { Skin = skin, Hair = hair, Eyes = Faces.Plain, Lashes = true };
+
+    static void Eggshell(Pic p, Person k)
+    {
+        p.Two(G.Poly(new(-62, -22), new(-44, -36), new(-28, -20), new(-10, -36), new(8, -20), new(26, -36), new(44, -20), new(60, -34), new(70, -20), new(64, -60), new(40, -90), new(4, -100), new(-34, -90), new(-58, -60)), Pal.White, 9);
+        p.Fill(G.Ellipse(-26, -64, 9, 7), Pal.Green.Base).Fill(G.Ellipse(22, -76, 10, 7), Pal.Green.Base).Fill(G.Ellipse(44, -50, 7, 6), Pal.Green.Base);
+    }
+
+    static void Pumpkin(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-64, -22), new(-74, -60), new(-46, -92), new(4, -98), new(56, -90), new(82, -56), new(70, -20), new(4, -34)), Pal.Orange, 9);
+        p.Line(G.Curve(new(-30, -34), new(-38, -62), new(-22, -90)), Pal.Orange.Deep, 4, 0.6).Line(G.Curve(new(38, -34), new(48, -62), new(32, -90)), Pal.Orange.Deep, 4, 0.6);
+        p.Fill(G.Poly(new(-24, -58), new(-8, -58), new(-16, -74)), "#3B1A3A").Fill(G.Poly(new(12, -58), new(28, -58), new(20, -74)), "#3B1A3A").Fill(G.Poly(new(-22, -50), new(-10, -46), new(-4, -51), new(4, -46), new(12, -51), new(26, -50), new(2, -38)), "#3B1A3A");
+        p.Two(G.Blob(new(-4, -94), new(2, -116), new(16, -118), new(12, -94)), Pal.Green, 4);
+    }
+
+    static void Cape(Pic p, Person k) => p.Two(G.Round(0.9, new(-22, -8), new(4, -12), new(20, -8), new(31, 24), new(30, 40), new(0, 36), new(-34, 40), new(-32, 20)), k.Scarf ?? k.Trim, 5);
+
+    static void Snorkel(Pic p, Person k)
+    {
+        p.Line(G.Curve(new(68, 4), new(82, -30), new(80, -92)), Pal.Orange.Shade, 14).Line(G.Curve(new(68, 4), new(82, -30), new(80, -92)), Pal.Orange.Base, 9);
+        p.Two(G.Round(0.8, new(-46, -54), new(-4, -66), new(40, -54), new(38, -28), new(-4, -38), new(-44, -28)), Pal.Orange, 4).Fill(G.Round(0.8, new(-36, -50), new(-4, -58), new(30, -50), new(28, -35), new(-4, -44), new(-34, -35)), Pal.Ice.Base);
+    }
+
+    static void Feather(Pic p, Person k) => p.Two(G.Blob(new(24, -62), new(58, -96), new(92, -108), new(84, -78), new(44, -52)), Pal.Yellow, 6).Line(G.Line(new(30, -60), new(80, -98)), Pal.Yellow.Deep, 4);
+    static void Soot(Pic p, Person k) => p.Inside(G.Ellipse(0, 0, 55, 58), G.Blob(new(14, 26), new(34, 18), new(48, 30), new(30, 44)), Pal.Iron.Deep, 0.5).Inside(G.Ellipse(0, 0, 55, 58), G.Ellipse(-46, -20, 12, 8), Pal.Iron.Deep, 0.5);
+    static void FluffyCollar(Pic p, Person k) => p.Two(string.Concat(new[] { (-20.0, -36.0), (-11, -33), (0, -31), (11, -33), (20, -36), (-6, -39), (8, -39) }.Select(c => G.Circle(c.Item1, c.Item2, 7))), Pal.White, 3);
+
+    static Feature With(Feature a, Feature b) => (p, k) => { a(p, k); b(p, k); };
+
+    public static readonly Person[] All =
+    [
+        Man(Skins.Pale, Skins.Ginger) with { Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Beanie, Cloth = Pal.Red, Hands = Pal.Red },
+        Woman(Skins.Pale, Skins.Chestnut) with { Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Yellow, Garment = Garments.Apron, Trim = Pal.White, Hands = Pal.Yellow },
+        Man(Skins.Brown, Skins.Black) with { Behind = Hats.HoodBack, Hat = Hats.HoodRing, HatTone = Pal.Green, Cloth = Pal.Green, Hands = Pal.Orange },
+        Woman(Skins.Tan, Skins.Chestnut) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.FurCap, HatTone = Pal.Teal, Cloth = Pal.White, Trim = Pal.Teal, Hands = Pal.Red },
+        Man(Skins.Tan, Skins.Black) with { Cut = Hair.Crop, Hat = Hats.Helmet, HatTone = Pal.Yellow, Cloth = Pal.Orange, Trim = Pal.DarkWood, Scarf = Pal.Teal, Hands = Pal.Teal },
+        Woman(Skins.Brown, Skins.Black) with { Cut = Hair.Swept, Behind = Hair.Tail, Hat = Hats.Helmet, HatTone = Pal.Yellow, Cloth = Pal.DarkWood, Trim = Pal.Hide, Hands = Pal.Green },
+        Man(Skins.Pale, Skins.Grey) with { Cut = Hair.Sides, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Purple, Cloth = Pal.Purple, Hands = Pal.Purple },
+        Woman(Skins.Pale, Skins.Grey) with { Shape = Heads.Chubby, Cut = Hair.Swept, Behind = Hair.Bun, Garment = Garments.Shawl, Cloth = Pal.Pink, Trim = Pal.Purple, Hands = Pal.Purple },
+        Man(Skins.Tan, Skins.Chestnut) with { Cut = Hair.Fringe, Hat = Hats.Nightcap, HatTone = Pal.Blue, HatTrim = Pal.White, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Blue, Sleeves = Pal.Hide, Legs = Pal.Blue, Boots = Pal.Pink },
+        Woman(Skins.Dark, Skins.Black) with { Cut = Hair.Curls, Hat = Hats.Earmuffs, HatTrim = Pal.White, Cloth = Pal.White, Trim = Pal.White, Scarf = Pal.Pink, Hands = Pal.Pink },
+        Man(Skins.Tan, Skins.Blond) with { Cut = Hair.Wild, Hat = Hats.Straw, HatTone = Pal.Red, Garment = Garments.Checks, Cloth = Pal.Orange, Trim = Pal.Brick, Legs = Pal.Blue },
+        Woman(Skins.Pale, Skins.Ginger) with { Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Red, Garment = Garments.Apron, Cloth = Pal.Green, Trim = Pal.Hide },
+        Man(Skins.Brown, Skins.Black) with { Cut = Hair.Crop, Beard = Beards.Short, Mouth = Faces.Hidden, Hat = Hats.Headband, HatTone = Pal.Red, Mark = Soot, Garment = Garments.Apron, Cloth = Pal.White, Trim = Pal.DarkWood, Sleeves = Skins.Brown, Hands = Pal.DarkWood },
+        Woman(Skins.Pale, new("#F0935A", "#C9602F", "#94402A", "#5C281F")) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.Goggles, Garment = Garments.Apron, Cloth = Pal.Teal, Trim = Pal.DarkWood, Hands = Pal.DarkWood },
+        Man(Skins.Pale, Skins.Blond) with { Cut = Hair.Fringe, Hat = With(Feather, Hats.Cap), HatTone = Pal.Blue, HatTrim = Pal.Blue, Garment = Garments.Vest, Cloth = Pal.Ice, Trim = Pal.White, Sleeves = Pal.White, Legs = Pal.DarkWood },
+        Woman(Skins.Brown, Skins.Black) with { Cut = Hair.Parted, Behind = Hair.Pigtails, Garment = new(Garments.Coat.Bust, With(Garments.Robe.Torso, FluffyCollar)), Cloth = Pal.Ice, Trim = Pal.White, Legs = Pal.White },
+        Man(Skins.Dark, Skins.Black) with { Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Red, Sleeves = Skins.Dark, Legs = Pal.Blue },
+        Woman(Skins.Tan, Skins.Black) with { Cut = Hair.Bob, Hat = Snorkel, Garment = Garments.Vest, Cloth = Pal.Teal, Trim = Pal.Orange, Sleeves = Skins.Tan, Legs = Skins.Tan, Boots = Pal.Teal },
+        Man(Skins.Pale, Skins.Black) with { Cut = Hair.Crop, Hat = Pumpkin, Cloth = Pal.Iron, Trim = Pal.Orange, Scarf = Pal.Iron, Pack = Cape, Hands = Pal.Orange },
+        Woman(Skins.Pale, Skins.Ginger) with { Cut = Hair.Curls, Hat = Hats.Witch, HatTone = Pal.Purple, HatTrim = Pal.Orange, Garment = Garments.Robe, Cloth = Pal.Purple, Trim = Pal.Green, Legs = Pal.Orange },
+        Man(Skins.Tan, Skins.Black) with { Cut = Hair.Parted, Garment = Garments.Robe, Cloth = new("#5C74C8", "#35489A", "#24316F", "#161F4C"), Trim = Pal.Yellow, Legs = Pal.Blue, Pack = LanternStick },
+        Woman(Skins.Dark, Skins.Black) with { Cut = Hair.Swept, Back = Hair.Long, Hat = Hats.Flowers, Garment = Garments.Robe, Cloth = Pal.Pink, Trim = Pal.White },
+        Man(Skins.Pale, Skins.Chestnut) with { Cut = Hair.Crop, Hat = Eggshell, Garment = Garments.Shawl, Cloth = Pal.Hide, Trim = Pal.Brick, Scarf = Pal.Red, Hands = Pal.Hide },
+        Woman(Skins.Tan, Pal.Teal) with { Cut = Hair.Parted, Behind = Hair.Tail, Hat = Hats.Headband, HatTone = Pal.Yellow, Garment = Garments.Armour, Cloth = Pal.DarkWood, Trim = Pal.Green, Scarf = Pal.Green, Pack = Cape, Hands = Pal.Green },
+    ];
+
+    static void LanternStick(Pic p, Person k)
+    {
+        p.Rod(new(10, 20), new(24, -62), 5, Pal.Wood).Line(G.Curve(new(24, -62), new(34, -66), new(38, -54)), Pal.Wood.Deep, 4);
+        p.Two(G.Ellipse(38, -38, 13, 14), Pal.Orange, 4).Fill(G.Ellipse(36, -39, 6, 9), Pal.FireWhite).Fill(G.Rect(32, -54, 12, 4, 1), Pal.Red.Base).Fill(G.Rect(32, -27, 12, 4, 1), Pal.Red.Base);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brindlemoor.Art;
+
+/// <summary>The sprites of all figures. Parts that look alike are one sprite, however many people wear them.</summary>
+public sealed class Wardrobe(string atlas)
+{
+    readonly Dictionary<string, string> _names = [];
+    readonly List<Drawing> _drawings = [];
+
+    public IReadOnlyList<Drawing> Drawings => _drawings;
+
+    /// <summary>Takes a part in and answers the name of its sprite.</summary>
+    public string Add(string part, Pic pic)
+    {
+        string text = pic.Body();
+        if (_names.TryGetValue(text, out string? name)) return name;
+        name = $"{atlas}/{part}-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..6].ToLowerInvariant()}";
+        _names.Add(text, name);
+        _drawings.Add(new(name, () => pic));
+        return name;
+    }
+}
