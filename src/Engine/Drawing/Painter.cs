@@ -1,45 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Brindlemoor.Engine;
-
-/// <summary>A picture in the memory of whatever draws. Its pixels are multiplied with their opacity.</summary>
-public abstract class Texture : IDisposable
-{
-    public abstract int Width { get; }
-    public abstract int Height { get; }
-
-    /// <summary>Replaces a part of the picture: four bytes a pixel, red first, rows from the top.</summary>
-    public abstract void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
-    public abstract void Dispose();
-}
-
-/// <summary>
-/// A part of a texture with a size in units and a pivot. Border: the edges of a nine-slice, in units. Points: named places,
-/// from the pivot, y up.
-/// </summary>
-public sealed class Sprite
-{
-    public required string Name { get; init; }
-    public required Texture Texture { get; init; }
-    /// <summary>Left, top, right and bottom in the texture, 0 to 1.</summary>
-    public required Vector4 Uv { get; init; }
-    /// <summary>Size in interface units: pixels of the 1080 x 1920 screen. A world unit has <see cref="PixelsPerUnit"/> of them.</summary>
-    public required Vector2 Size { get; init; }
-    /// <summary>The pivot as a share of the size, from the lower left corner.</summary>
-    public required Vector2 Pivot { get; init; }
-    /// <summary>Left, top, right and bottom edge that a sliced picture keeps.</summary>
-    public Vector4 Border { get; init; }
-    public IReadOnlyDictionary<string, Vector2> Points { get; init; } = new Dictionary<string, Vector2>();
-
-    public const float PixelsPerUnit = 80;
-}
-
-/// <summary>How pixels are changed while they are drawn: greyed, flashed with a colour, run over by a shine (-1: none).</summary>
-public readonly record struct Effect(float Grey, Color Flash, float FlashAmount, float Shine)
-{
-    public static readonly Effect None = new(0, Color.White, 0, -1);
-    public static readonly Effect Greyed = None with { Grey = 1 };
-}
 
 /// <summary>
 /// Draws a frame. Its space is the play area: 1080 x 1920 units, origin in the lower left corner, y up, whatever the
@@ -49,6 +11,13 @@ public readonly record struct Effect(float Grey, Color Flash, float FlashAmount,
 public abstract class Painter
 {
     public const float Width = 1080, Height = 1920;
+    static readonly Rect Everything = new(0, 0, Width, Height);
+    static readonly Vector4 WholeTexture = new(0, 0, 1, 1);
+
+    readonly Texture _white = MakeWhite();
+    readonly Stack<Rect> _clips = new();
+    // Corners of a clipped shape: a polygon of eight gains at most one corner at each of four edges.
+    readonly Vector4[] _shape = new Vector4[16], _cut = new Vector4[16];
 
     /// <summary>From the space of what is being drawn into the play area.</summary>
     public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
@@ -56,73 +25,158 @@ public abstract class Painter
     public Color Tint { get; set; } = Color.White;
     public Effect Effect { get; set; } = Effect.None;
 
-    /// <summary>Draws a part of a texture into the rectangle.</summary>
-    public abstract void Quad(Texture texture, Rect to, Vector4 uv, Color color);
-
-    /// <summary>Draws a part of a texture into any four corners: lower left, lower right, upper right, upper left.</summary>
-    public abstract void Quad(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector4 uv, Color color);
-
-    /// <summary>A filled rectangle without a picture.</summary>
-    public abstract void Fill(Rect to, Color color);
-
-    /// <summary>Until <see cref="EndClip"/> nothing is drawn outside the rectangle, which lies in the current transform.</summary>
-    public abstract void BeginClip(Rect inside);
-    public abstract void EndClip();
+    /// <summary>Pixels of the finished picture for one unit: letters are drawn in this size to be sharp.</summary>
+    public float Scale { get; protected set; } = 1;
 
     /// <summary>The current clip in the play area, so that rows outside it can be skipped.</summary>
-    public abstract Rect Clip { get; }
+    public Rect Clip { get; private set; } = Everything;
 
-    public abstract Texture CreateTexture(int width, int height);
+    public Texture CreateTexture(int width, int height) => new(width, height);
 
-    public void Draw(Sprite sprite, Color color)
+    /// <summary>Until <see cref="EndClip"/> nothing is drawn outside the rectangle, which lies in the current transform.</summary>
+    public void BeginClip(Rect inside)
     {
-        var corner = -sprite.Pivot * sprite.Size;
-        Quad(sprite.Texture, new Rect(corner.X, corner.Y, sprite.Size.X, sprite.Size.Y), sprite.Uv, color);
+        _clips.Push(Clip);
+        Clip = Clip.Overlap(Bounds(inside));
     }
-}
 
-/// <summary>What lies where among things of equal order.</summary>
-public enum DrawBand { World, WorldLabels, Interface }
+    public void EndClip() => Clip = _clips.Pop();
 
-/// <summary>
-/// Something drawn as a whole: a lone sprite, a group, a canvas. A higher order lies above; at equal order the band decides,
-/// then in the world the lower pivot on the screen, elsewhere the place in the hierarchy.
-/// </summary>
-public interface IDrawItem
-{
-    int Order { get; }
-    DrawBand Band { get; }
-    /// <summary>Among equals the smaller depth is drawn later: the y of a world item, minus the rank of a canvas.</summary>
-    float Depth { get; }
-    void Draw(Painter painter);
-}
+    /// <summary>Whether any of the rectangle, which lies in the current transform, can be seen.</summary>
+    public bool Sees(Rect area) => Clip.Overlaps(Bounds(area));
 
-/// <summary>Everything that is drawn each frame. Items enter when they are enabled and leave when they are disabled.</summary>
-public sealed class DrawList
-{
-    static readonly RunStatic<DrawList> Instance = new(() => new DrawList());
-    readonly List<IDrawItem> _items = [];
-    (int Order, DrawBand Band, float Depth, int Index)[] _keys = [];
+    public void Draw(Sprite sprite, Color color) => Quad(sprite.Texture, sprite.Rect, sprite.Uv, color);
 
-    public static DrawList Shared => Instance.Value;
-    public int Count => _items.Count;
+    /// <summary>A filled rectangle without a picture.</summary>
+    public void Fill(Rect to, Color color) => Quad(_white, to, WholeTexture, color);
 
-    public void Add(IDrawItem item) => _items.Add(item);
-    public void Remove(IDrawItem item) => _items.Remove(item);
+    /// <summary>Draws a part of a texture into the rectangle.</summary>
+    public void Quad(Texture texture, Rect to, Vector4 uv, Color color) =>
+        Quad(texture, to.Min, new Vector2(to.Right, to.Y), to.Max, new Vector2(to.X, to.Top), uv, color);
 
-    /// <summary>Draws the items of the given bands from the bottom to the top.</summary>
-    public void Draw(Painter painter, DrawBand from = DrawBand.World, DrawBand to = DrawBand.Interface, int leastOrder = int.MinValue, int mostOrder = int.MaxValue)
+    /// <summary>Draws a part of a texture into any four corners: lower left, lower right, upper right, upper left.</summary>
+    public void Quad(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector4 uv, Color color)
     {
-        if (_keys.Length < _items.Count) _keys = new (int, DrawBand, float, int)[Math.Max(64, _items.Count * 2)];
-        var count = 0;
-        for (var i = 0; i < _items.Count; i++)
+        var t = Transform;
+        var corners = new Corners();
+        corners[0] = new Vector4(Vector2.Transform(a, t), uv.X, uv.W);
+        corners[1] = new Vector4(Vector2.Transform(b, t), uv.Z, uv.W);
+        corners[2] = new Vector4(Vector2.Transform(c, t), uv.Z, uv.Y);
+        corners[3] = new Vector4(Vector2.Transform(d, t), uv.X, uv.Y);
+        var shine = Effect.Shine < 0 ? NoShine : Shine(Effect.ShineOver.Width > 0 ? Effect.ShineOver : Rect.Between(a, c));
+        Show(texture, corners, color * Tint, shine);
+    }
+
+    /// <summary>Draws a convex shape of up to eight corners; each has its own place in the texture, 0 to 1, y down.</summary>
+    public void Shape(Texture texture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uv, Color color)
+    {
+        Span<Vector4> placed = stackalloc Vector4[8];
+        for (var i = 0; i < corners.Length; i++) placed[i] = new Vector4(Vector2.Transform(corners[i], Transform), uv[i].X, uv[i].Y);
+        var shine = Effect is { Shine: >= 0, ShineOver.Width: > 0 } ? Shine(Effect.ShineOver) : NoShine;
+        Show(texture, placed[..corners.Length], color * Tint, shine);
+    }
+
+    /// <summary>
+    /// Everything drawn from here to <see cref="EndLights"/> is light: it adds up, and then the picture so far is multiplied
+    /// with it. Ambient is what shines everywhere.
+    /// </summary>
+    public abstract void BeginLights(Color ambient);
+    public abstract void EndLights();
+
+    /// <summary>
+    /// Puts a convex shape into the picture. Corners hold the place in the play area and in the texture. Shine gives the
+    /// distance from the band of light at (x, y): x * X + y * Y + Z.
+    /// </summary>
+    protected abstract void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine);
+
+    /// <summary>Half the width of the band of light, as a share of what it crosses.</summary>
+    protected const float ShineWidth = 0.12f, ShineStrength = 0.7f;
+    protected static readonly Vector3 NoShine = new(0, 0, 1);
+    /// <summary>How bright the eye finds red, green and blue.</summary>
+    protected static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
+    /// <summary>The map of light has this share of the picture's size: light is soft.</summary>
+    protected const float LightScale = 0.25f;
+
+    /// <summary>Forgets what the last thing drawn may have left behind.</summary>
+    internal void Restore(Matrix3x2 transform)
+    {
+        (Transform, Tint, Effect, Clip) = (transform, Color.White, Effect.None, Everything);
+        _clips.Clear();
+    }
+
+    void Show(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    {
+        if (color.A <= 0) return;
+        Vector4 min = corners[0], max = min;
+        foreach (var corner in corners[1..])
         {
-            var item = _items[i];
-            if (item.Band < from || item.Band > to || item.Order < leastOrder || item.Order > mostOrder) continue;
-            _keys[count++] = (item.Order, item.Band, -item.Depth, i);
+            min = Vector4.Min(min, corner);
+            max = Vector4.Max(max, corner);
         }
-        var keys = _keys.AsSpan(0, count);
-        keys.Sort();
-        foreach (var key in keys) _items[key.Index].Draw(painter);
+        var clip = Clip;
+        if (max.X <= clip.X || min.X >= clip.Right || max.Y <= clip.Y || min.Y >= clip.Top) return;
+        if (min.X < clip.X || max.X > clip.Right || min.Y < clip.Y || max.Y > clip.Top) corners = Cut(corners, clip);
+        if (corners.Length >= 3) Add(texture, corners, color, shine);
+    }
+
+    /// <summary>What remains of a shape inside the clip. Cutting here, not on the card, lets a clipped list share its draw with the rest.</summary>
+    ReadOnlySpan<Vector4> Cut(ReadOnlySpan<Vector4> corners, Rect clip)
+    {
+        corners.CopyTo(_shape);
+        var count = corners.Length;
+        count = CutEdge(_shape, count, _cut, new Vector3(1, 0, -clip.X));
+        count = CutEdge(_cut, count, _shape, new Vector3(-1, 0, clip.Right));
+        count = CutEdge(_shape, count, _cut, new Vector3(0, 1, -clip.Y));
+        count = CutEdge(_cut, count, _shape, new Vector3(0, -1, clip.Top));
+        return _shape.AsSpan(0, count);
+    }
+
+    /// <summary>Keeps the part of a shape that lies on the positive side of an edge.</summary>
+    static int CutEdge(Vector4[] from, int count, Vector4[] to, Vector3 edge)
+    {
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var (here, next) = (from[i], from[i + 1 == count ? 0 : i + 1]);
+            var (side, nextSide) = (Side(here, edge), Side(next, edge));
+            if (side >= 0) to[kept++] = here;
+            if (side >= 0 != nextSide >= 0) to[kept++] = Vector4.Lerp(here, next, side / (side - nextSide));
+        }
+        return kept;
+    }
+
+    static float Side(Vector4 corner, Vector3 edge) => corner.X * edge.X + corner.Y * edge.Y + edge.Z;
+
+    /// <summary>The slanted band of light on its way over a rectangle of the current transform.</summary>
+    Vector3 Shine(Rect over)
+    {
+        const float slant = 0.35f;
+        if (!Matrix3x2.Invert(Transform, out var back)) return NoShine;
+        // From the play area into shares of the rectangle, then the distance from the band's middle.
+        var (kx, ky) = (1 / over.Width, slant / over.Height);
+        var middle = -ShineWidth + Effect.Shine * (1 + slant + 2 * ShineWidth);
+        return new Vector3(back.M11 * kx + back.M12 * ky, back.M21 * kx + back.M22 * ky,
+            (back.M31 - over.X) * kx + (back.M32 - over.Y) * ky - middle);
+    }
+
+    Rect Bounds(Rect area)
+    {
+        var t = Transform;
+        var center = Vector2.Transform(area.Center, t);
+        var half = new Vector2(MathF.Abs(t.M11) * area.Width + MathF.Abs(t.M21) * area.Height, MathF.Abs(t.M12) * area.Width + MathF.Abs(t.M22) * area.Height) / 2;
+        return Rect.Between(center - half, center + half);
+    }
+
+    static Texture MakeWhite()
+    {
+        var white = new Texture(1, 1);
+        white.Update(0, 0, 1, 1, [255, 255, 255, 255]);
+        return white;
+    }
+
+    [InlineArray(4)]
+    struct Corners
+    {
+        Vector4 _first;
     }
 }

@@ -1,0 +1,174 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>Draws with the processor alone: pictures of the game where there is no screen and no graphics card.</summary>
+public sealed class SkiaPainter : Painter, IDisposable
+{
+    /// <summary>Smaller copies of a whole sheet are kept in Skia's cache; if they don't fit they are made anew for each sprite.</summary>
+    const long CacheBytes = 512 << 20;
+
+    readonly record struct Look(Color Color, float Grey, Color Flash, float FlashAmount);
+
+    readonly SKCanvas _canvas;
+    readonly Dictionary<Texture, (SKImage Image, int Version)> _images = [];
+    readonly Dictionary<Look, SKColorFilter> _filters = [];
+    readonly SKPaint _paint = new() { IsAntialias = false };
+    SKBitmap? _lightMap;
+    SKCanvas _target;
+    float _targetScale;
+
+    /// <summary>Prepares a picture of the play area that is so many pixels wide.</summary>
+    public SkiaPainter(int width = (int)Width)
+    {
+        if (SKGraphics.GetResourceCacheTotalByteLimit() < CacheBytes) SKGraphics.SetResourceCacheTotalByteLimit(CacheBytes);
+        Scale = width / Width;
+        Picture = new SKBitmap(Texture.Format(width, (int)MathF.Round(Height * Scale)));
+        _target = _canvas = new SKCanvas(Picture);
+        _targetScale = Scale;
+        _canvas.Clear(SKColors.Black);
+    }
+
+    public SKBitmap Picture { get; }
+
+    public void Save(string path)
+    {
+        using var file = File.Create(path);
+        if (!Picture.Encode(file, SKEncodedImageFormat.Png, 100)) throw new IOException($"{path} can't be written.");
+    }
+
+    public override void BeginLights(Color ambient)
+    {
+        _lightMap = new SKBitmap(Texture.Format((int)(Picture.Width * LightScale), (int)(Picture.Height * LightScale)));
+        _target = new SKCanvas(_lightMap);
+        _targetScale = Scale * LightScale;
+        _target.Clear(new SKColorF(ambient.R, ambient.G, ambient.B));
+        _paint.BlendMode = SKBlendMode.Plus;
+    }
+
+    public override void EndLights()
+    {
+        _target.Dispose();
+        (_target, _targetScale) = (_canvas, Scale);
+        _paint.BlendMode = SKBlendMode.SrcOver;
+        using (var image = SKImage.FromBitmap(_lightMap!))
+        using (var multiply = new SKPaint { BlendMode = SKBlendMode.Multiply })
+            _canvas.DrawImage(image, SKRect.Create(Picture.Width, Picture.Height), new SKSamplingOptions(SKFilterMode.Linear), multiply);
+        _lightMap!.Dispose();
+        _lightMap = null;
+    }
+
+    protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    {
+        var effect = Effect;
+        var look = new Look(color with { A = 1 }, effect.Grey, effect.Flash, effect.FlashAmount);
+        _paint.ColorF = new SKColorF(1, 1, 1, color.A);
+        _paint.ColorFilter = look is { Color: { R: >= 1, G: >= 1, B: >= 1 }, Grey: <= 0, FlashAmount: <= 0 } ? null : Filter(look);
+        if (IsParallelogram(corners)) Piece(texture, corners, corners[0], corners[1], corners[3], shine);
+        else
+            for (var i = 2; i < corners.Length; i++)
+                Piece(texture, [corners[0], corners[i - 1], corners[i]], corners[0], corners[i - 1], corners[i], shine);
+    }
+
+    /// <summary>Whether three corners already tell all about the fourth, in the picture and in the texture.</summary>
+    static bool IsParallelogram(ReadOnlySpan<Vector4> c)
+    {
+        if (c.Length != 4) return false;
+        var off = Vector4.Abs(c[0] + c[2] - c[1] - c[3]);
+        return off is { X: < 0.01f, Y: < 0.01f, Z: < 1e-5f, W: < 1e-5f };
+    }
+
+    void Piece(Texture texture, ReadOnlySpan<Vector4> corners, Vector4 o, Vector4 a, Vector4 b, Vector3 shine)
+    {
+        var image = Image(texture);
+        var size = new Vector2(image.Width, image.Height);
+        var (u, v) = (new Vector2(a.Z - o.Z, a.W - o.W) * size, new Vector2(b.Z - o.Z, b.W - o.W) * size);
+        // A stretched line or point of the texture still needs a direction.
+        if (MathF.Abs(u.X * v.Y - u.Y * v.X) < 1e-4f)
+        {
+            if (u.LengthSquared() < 1e-4f) u = v.LengthSquared() < 1e-4f ? new Vector2(0.01f, 0) : new Vector2(-v.Y, v.X) * (0.01f / v.Length());
+            v = v.LengthSquared() < 1e-4f || MathF.Abs(u.X * v.Y - u.Y * v.X) < 1e-6f ? new Vector2(u.Y, -u.X) * (0.01f / u.Length()) : v;
+        }
+        var (at, toA, toB) = (Device(o), Device(a), Device(b));
+        var from = new Matrix3x2(u.X, u.Y, v.X, v.Y, o.Z * size.X, o.W * size.Y);
+        var to = new Matrix3x2(toA.X - at.X, toA.Y - at.Y, toB.X - at.X, toB.Y - at.Y, at.X, at.Y);
+        if (!Matrix3x2.Invert(from, out var back) || MathF.Abs(to.GetDeterminant()) < 1e-6f) return;
+
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, texture.IsShrunk ? SKMipmapMode.Linear : SKMipmapMode.None);
+        var m = back * to;
+        using var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        using var path = Path(corners);
+        _paint.Shader = shader;
+        _target.DrawPath(path, _paint);
+        if (shine != NoShine) DrawShine(path, shader, shine);
+        _paint.Shader = null;
+    }
+
+    SKPath Path(ReadOnlySpan<Vector4> corners)
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var at = Device(corners[i]);
+            if (i == 0) path.MoveTo(at.X, at.Y);
+            else path.LineTo(at.X, at.Y);
+        }
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>Adds the band of light where the picture is.</summary>
+    void DrawShine(SKPath path, SKShader picture, Vector3 shine)
+    {
+        var across = new Vector2(shine.X, shine.Y);
+        var step = across / across.LengthSquared();
+        var (start, end) = (Device(new Vector4(step * (-ShineWidth - shine.Z), 0, 0)), Device(new Vector4(step * (ShineWidth - shine.Z), 0, 0)));
+        static SKColor Glow(float share) => SKColors.White.WithAlpha((byte)(share * ShineStrength * 255));
+        using var band = SKShader.CreateLinearGradient(new SKPoint(start.X, start.Y), new SKPoint(end.X, end.Y),
+            [Glow(0), Glow(0.156f), Glow(0.5f), Glow(0.844f), Glow(1), Glow(0.844f), Glow(0.5f), Glow(0.156f), Glow(0)], SKShaderTileMode.Clamp);
+        using var inside = SKShader.CreateCompose(picture, band, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { Shader = inside, BlendMode = SKBlendMode.Plus, ColorF = _paint.ColorF };
+        _target.DrawPath(path, paint);
+    }
+
+    Vector2 Device(Vector4 corner) => new(corner.X * _targetScale, (Height - corner.Y) * _targetScale);
+
+    SKImage Image(Texture texture)
+    {
+        if (_images.TryGetValue(texture, out var known))
+        {
+            if (known.Version == texture.Version) return known.Image;
+            known.Image.Dispose();
+        }
+        // The image looks at the texture's own pixels; a new version needs a new one, as Skia keeps what it has seen.
+        var image = SKImage.FromPixels(texture.Pixels.PeekPixels());
+        _images[texture] = (image, texture.Version);
+        return image;
+    }
+
+    /// <summary>Tint, then grey, then flash, as one matrix on colours that are not multiplied.</summary>
+    SKColorFilter Filter(Look look)
+    {
+        if (_filters.TryGetValue(look, out var known)) return known;
+        var (tint, grey, flash, amount) = (new Vector3(look.Color.R, look.Color.G, look.Color.B), look.Grey, new Vector3(look.Flash.R, look.Flash.G, look.Flash.B), look.FlashAmount);
+        var m = new float[20];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+                m[row * 5 + column] = (1 - amount) * tint[column] * ((row == column ? 1 - grey : 0) + grey * Grey[column]);
+            m[row * 5 + 4] = amount * flash[row];
+        }
+        m[18] = 1;
+        return _filters[look] = SKColorFilter.CreateColorMatrix(m);
+    }
+
+    public void Dispose()
+    {
+        foreach (var (image, _) in _images.Values) image.Dispose();
+        foreach (var filter in _filters.Values) filter.Dispose();
+        _paint.Dispose();
+        _canvas.Dispose();
+        Picture.Dispose();
+    }
+}

@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// A picture in memory, its colours multiplied with their opacity. It belongs to no painter: each brings it to where it draws
+/// when it is first needed, and again what has changed.
+/// </summary>
+public sealed class Texture : IDisposable
+{
+    Task<SKBitmap>? _loading;
+    SKBitmap? _pixels;
+
+    /// <summary>An empty picture to be filled by <see cref="Update"/>.</summary>
+    public Texture(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        _pixels = new SKBitmap(Format(width, height));
+        _pixels.Erase(SKColors.Transparent);
+        Changed = new SKRectI(0, 0, width, height);
+    }
+
+    /// <summary>A picture whose pixels are still on their way; who draws it first waits for them.</summary>
+    internal Texture(int width, int height, Func<SKBitmap> load)
+    {
+        (Width, Height) = (width, height);
+        Load = load;
+        IsShrunk = true;
+        Changed = new SKRectI(0, 0, width, height);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Whether it is often drawn much smaller than it is, so that smaller copies of it pay.</summary>
+    internal bool IsShrunk { get; }
+    Func<SKBitmap>? Load { get; }
+
+    /// <summary>What the painter that draws on the screen still has to fetch.</summary>
+    internal SKRectI Changed { get; set; }
+    /// <summary>Counts the changes, for those who keep copies.</summary>
+    internal int Version { get; private set; }
+    /// <summary>Number in the memory of the graphics card; 0: not there.</summary>
+    internal uint Card { get; set; }
+    internal bool IsDisposed { get; private set; }
+
+    /// <summary>The pixels, once they are there.</summary>
+    internal SKBitmap Pixels
+    {
+        get
+        {
+            if (_pixels is not null) return _pixels;
+            StartLoading();
+            return _pixels = _loading!.GetAwaiter().GetResult();
+        }
+    }
+
+    /// <summary>Begins to fetch the pixels on another thread.</summary>
+    internal void StartLoading()
+    {
+        if (_pixels is null && Load is { } load) _loading ??= Task.Run(load);
+    }
+
+    /// <summary>Forgets pixels that can be had again from their file.</summary>
+    internal void Release()
+    {
+        if (Load is null) return;
+        _pixels?.Dispose();
+        (_pixels, _loading) = (null, null);
+    }
+
+    /// <summary>
+    /// Replaces a part of the picture: four bytes a pixel, red first, rows from the top. What this frame has drawn from that
+    /// part already may change with it.
+    /// </summary>
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height) throw new ArgumentOutOfRangeException(nameof(x), "The part lies outside the picture.");
+        var target = Pixels;
+        var all = target.GetPixelSpan();
+        for (var row = 0; row < height; row++)
+            pixels.Slice(row * width * 4, width * 4).CopyTo(Writable(all)[((y + row) * target.RowBytes + x * 4)..]);
+        var part = new SKRectI(x, y, x + width, y + height);
+        Changed = Changed.IsEmpty ? part : SKRectI.Union(Changed, part);
+        Version++;
+    }
+
+    static unsafe Span<byte> Writable(ReadOnlySpan<byte> span)
+    {
+        fixed (byte* start = span) return new Span<byte>(start, span.Length);
+    }
+
+    public void Dispose()
+    {
+        IsDisposed = true;
+        _pixels?.Dispose();
+        _pixels = null;
+    }
+
+    internal static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+}
