@@ -29,7 +29,7 @@ public sealed class GameLoop : IDisposable
     public event Action? Input;
     /// <summary>After the frame callbacks: values that move by themselves.</summary>
     public event Action? Animate;
-    /// <summary>After the late callbacks: layout, then the picture.</summary>
+    /// <summary>After the late callbacks and the layout: the picture.</summary>
     public event Action? Present;
     /// <summary>Between two fixed steps: physics.</summary>
     public event Action? Physics;
@@ -68,6 +68,7 @@ public sealed class GameLoop : IDisposable
         Lifecycle.RunLateFrames();
         Scheduler.Shared.RunLate();
         Lifecycle.Bury();
+        LayoutQueue.Shared.Run();
         Guard("drawing", Present);
         Keep();
     }

@@ -20,6 +20,14 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         var min = Vector2.Max(Min, other.Min);
         return Between(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
     }
+
+    /// <summary>The upright rectangle around what a transform makes of this one.</summary>
+    public Rect Through(Matrix3x2 t)
+    {
+        var center = Vector2.Transform(Center, t);
+        var half = new Vector2(MathF.Abs(t.M11) * Width + MathF.Abs(t.M21) * Height, MathF.Abs(t.M12) * Width + MathF.Abs(t.M22) * Height) / 2;
+        return Between(center - half, center + half);
+    }
 }
 
 /// <summary>
@@ -29,9 +37,16 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 public sealed class RectTransform : Transform
 {
     static readonly Vector2 Half = new(0.5f, 0.5f);
-    Vector2 _anchorMin = Half, _anchorMax = Half, _pivot = Half, _anchored, _sizeDelta = new(100, 100);
+    Vector2 _anchorMin = Half, _anchorMax = Half, _pivot = Half, _anchored, _sizeDelta = new(100, 100), _size = new(100, 100);
+    LayoutSize _wideWish, _highWish;
+    bool _knowsWide, _knowsHigh;
 
-    internal RectTransform(SceneObject owner) : base(owner) { }
+    internal RectTransform(SceneObject owner, Transform? former = null) : base(owner)
+    {
+        if (former is null) return;
+        LocalPosition = former.LocalPosition;
+        (LocalEuler, LocalScale) = (former.LocalEuler, former.LocalScale);
+    }
 
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
@@ -47,15 +62,12 @@ public sealed class RectTransform : Transform
     public Vector2 Anchor { set { AnchorMin = value; AnchorMax = value; } }
 
     /// <summary>The rectangle in its own space, whose origin is the pivot.</summary>
-    public Rect Rect
-    {
-        get { var size = Size; return new Rect(-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y); }
-    }
+    public Rect Rect => new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y);
 
     /// <summary>The whole size. Setting it keeps the anchors and changes <see cref="SizeDelta"/>.</summary>
     public Vector2 Size
     {
-        get => ParentRect.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        get => _size;
         set => SizeDelta = value - ParentRect.Size * (_anchorMax - _anchorMin);
     }
 
@@ -102,14 +114,76 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Raised when the size may have changed; layout listens here.</summary>
-    internal event Action? Moved;
-    /// <summary>Raised when a child came, went or changed its place in the order.</summary>
-    internal event Action? ChildrenMoved;
+    /// <summary>
+    /// What the object asks for along an axis: the wishes of its components, the highest priority first. Kept until
+    /// <see cref="LayoutChanged()"/> says that they are others.
+    /// </summary>
+    public LayoutSize Wish(Axis axis)
+    {
+        ref var wish = ref axis == Axis.Horizontal ? ref _wideWish : ref _highWish;
+        ref var known = ref axis == Axis.Horizontal ? ref _knowsWide : ref _knowsHigh;
+        if (known) return wish;
+        known = true;
+        return wish = LayoutSize.Of(Object, axis);
+    }
+
+    /// <summary>Tells the layout that a component asks for another size now, as a label does when its text changes.</summary>
+    public void LayoutChanged()
+    {
+        LayoutChanged(Axis.Horizontal);
+        LayoutChanged(Axis.Vertical);
+    }
+
+    /// <summary>The enabled layout components of the object, kept here so that every change finds them at once.</summary>
+    internal LayoutGroup? Group;
+    internal LayoutController? Fitter;
+    internal Canvas? Canvas;
+    internal CanvasGroup? Opacity;
+
+    internal void LayoutChanged(Axis axis)
+    {
+        for (var at = this; ;)
+        {
+            if (axis == Axis.Horizontal) at._knowsWide = false;
+            else at._knowsHigh = false;
+            at.Fitter?.Ask(axis);
+            if (at.Parent is not RectTransform { Group: { } group } parent) return;
+            group.Ask(axis);
+            at = parent;
+        }
+    }
+
+    /// <summary>Gives the rectangle a size and a distance from the parent's left or upper edge.</summary>
+    internal void Put(Axis axis, float start, float size)
+    {
+        var (min, max, delta, anchored) = (_anchorMin, _anchorMax, _sizeDelta, _anchored);
+        if (axis == Axis.Horizontal) (min.X, max.X, delta.X, anchored.X) = (0, 0, size, start + size * _pivot.X);
+        else (min.Y, max.Y, delta.Y, anchored.Y) = (1, 1, size, -start - size * (1 - _pivot.Y));
+        if (min == _anchorMin && max == _anchorMax && delta == _sizeDelta && anchored == _anchored) return;
+        (_anchorMin, _anchorMax, _sizeDelta, _anchored) = (min, max, delta, anchored);
+        Resize();
+        Touch();
+    }
 
     protected override Vector2 Origin => AnchorPoint + _anchored;
-    protected override void OnMoved() => Moved?.Invoke();
-    protected internal override void ChildrenChanged() => ChildrenMoved?.Invoke();
+
+    protected internal override void ParentChanged()
+    {
+        Resize();
+        Touch();
+    }
+
+    protected internal override void ChildrenChanged()
+    {
+        if (!Object.IsBorn) return;
+        if (Group is { } group)
+        {
+            group.Ask(Axis.Horizontal);
+            group.Ask(Axis.Vertical);
+            LayoutChanged();
+        }
+        Canvas.ContentChanged(this);
+    }
 
     Rect ParentRect => Parent is RectTransform parent ? parent.Rect : default;
 
@@ -126,6 +200,33 @@ public sealed class RectTransform : Transform
     {
         if (field == value) return;
         field = value;
+        Resize();
         Touch();
+    }
+
+    /// <summary>Works the size out anew; children that hang on two different anchors follow at once.</summary>
+    void Resize()
+    {
+        var former = _size;
+        _size = ParentRect.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        if (_size == former) return;
+        if (Object.IsBorn)
+        {
+            if (_size.X != former.X) Resized(Axis.Horizontal);
+            if (_size.Y != former.Y) Resized(Axis.Vertical);
+        }
+        for (var i = 0; i < Object.Children.Count; i++)
+            if (Object.Children[i].KnownTransform is RectTransform child && child._anchorMin != child._anchorMax) child.Resize();
+    }
+
+    void Resized(Axis axis)
+    {
+        Group?.Ask(axis);
+        Fitter?.OwnerResized(axis);
+        // What wraps gets higher when it gets narrower.
+        if (axis == Axis.Horizontal) LayoutChanged(Axis.Vertical);
+        if (Parent is not RectTransform { Group: { IsPlacing: false } group } parent) return;
+        group.Ask(axis);
+        parent.LayoutChanged(axis);
     }
 }

@@ -29,10 +29,20 @@ public sealed class SceneObject : EngineObject
     public ComponentList Components { get; }
 
     /// <summary>Where the object is. Below an interface rectangle it is a rectangle too.</summary>
-    public Transform Transform => _transform ??= Parent?._transform is RectTransform ? new RectTransform(this) : new Transform(this);
+    public Transform Transform => _transform ??= Parent?.Transform is RectTransform ? new RectTransform(this) : new Transform(this);
 
-    /// <summary>The object as a rectangle of the interface. An object whose place was never asked for becomes one.</summary>
-    public RectTransform Rect => (RectTransform)(_transform ??= new RectTransform(this));
+    /// <summary>The object as a rectangle of the interface. While it is being built it becomes one, with all below it.</summary>
+    public RectTransform Rect
+    {
+        get
+        {
+            if (_transform is null or not RectTransform) BecomeRect();
+            return (RectTransform)_transform!;
+        }
+    }
+
+    /// <summary>The place as far as anybody has asked for it.</summary>
+    internal Transform? KnownTransform => _transform;
 
     public bool IsRect => Transform is RectTransform;
 
@@ -44,7 +54,9 @@ public sealed class SceneObject : EngineObject
         {
             if (_active == value) return;
             _active = value;
-            if (IsBorn) Lifecycle.ActivityChanged(this);
+            if (!IsBorn) return;
+            Lifecycle.ActivityChanged(this);
+            Parent?.Transform.ChildrenChanged();
         }
     }
 
@@ -176,7 +188,8 @@ public sealed class SceneObject : EngineObject
         if (parent is null) scene?.RootList.Add(this);
         else parent.Children.Items.Add(this);
         SetScene(scene);
-        _transform?.Touch();
+        if (!IsBorn && parent?._transform is RectTransform) BecomeRect();
+        _transform?.ParentChanged();
         parent?.Transform.ChildrenChanged();
     }
 
@@ -192,6 +205,14 @@ public sealed class SceneObject : EngineObject
     }
 
     internal void MarkDestroyed() => IsDestroyed = true;
+
+    void BecomeRect()
+    {
+        if (_transform is RectTransform) return;
+        if (_transform is not null && IsBorn) throw new InvalidOperationException($"{Name} stands in the world: it is no rectangle.");
+        _transform = new RectTransform(this, _transform);
+        foreach (var child in Children) child.BecomeRect();
+    }
 
     void SetScene(Scene? scene)
     {

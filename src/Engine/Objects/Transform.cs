@@ -91,13 +91,13 @@ public class Transform
         // Everything below an object that is stale already is stale as well.
         if (_stale) return;
         _stale = true;
-        OnMoved();
         for (int i = 0; i < Object.Children.Count; i++) Object.Children[i].Transform.Touch();
     }
 
-    protected virtual void OnMoved() { }
+    /// <summary>The object has another parent, or the first one.</summary>
+    protected internal virtual void ParentChanged() => Touch();
 
-    /// <summary>A child came, went or changed its place in the order.</summary>
+    /// <summary>A child came, went, was switched on or off, or changed its place in the order.</summary>
     protected internal virtual void ChildrenChanged() { }
 
     void Refresh()

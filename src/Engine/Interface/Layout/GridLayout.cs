@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>Children in cells of one size, row by row. Without a number of columns as many as the width holds.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    Vector2 _cell = new(100, 100), _spacing;
+    int _columns;
+    bool _fillsColumnsFirst;
+
+    public Vector2 Cell { get => _cell; set => Set(ref _cell, value); }
+    public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
+    /// <summary>Cells in a row; 0: it follows from the width.</summary>
+    public int Columns { get => _columns; set => Set(ref _columns, value); }
+    /// <summary>Goes down the first column, then down the next; needs <see cref="Columns"/>.</summary>
+    public bool FillsColumnsFirst { get => _fillsColumnsFirst; set => Set(ref _fillsColumnsFirst, value); }
+
+    /// <summary>Cells in a row as the width is now.</summary>
+    public int ColumnsNow =>
+        _columns > 0 ? _columns : Math.Max(1, (int)MathF.Floor((Rect.Size.X - Padding.Both(Axis.Horizontal) + _spacing.X + 0.01f) / Math.Max(1, _cell.X + _spacing.X)));
+
+    protected override LayoutSize MeasureItems(Axis axis)
+    {
+        if (axis == Axis.Horizontal)
+        {
+            var least = Span(_columns > 0 ? _columns : 1, axis);
+            return new LayoutSize(least, _columns > 0 ? least : Span((int)MathF.Ceiling(MathF.Sqrt(Items.Count)), axis), -1);
+        }
+        var height = Span(RowCount, axis);
+        return new LayoutSize(height, height, -1);
+    }
+
+    protected override void PlaceItems(Axis axis)
+    {
+        var columns = ColumnsNow;
+        var rows = RowCount;
+        var cells = axis == Axis.Horizontal ? Math.Min(columns, Items.Count) : rows;
+        var size = Along(_cell, axis);
+        var start = Padding.Before(axis) + (Along(Rect.Size, axis) - Span(cells, axis)) * AlignAlong(axis);
+        for (var i = 0; i < Items.Count; i++)
+        {
+            var (column, row) = _fillsColumnsFirst ? (i / rows, i % rows) : (i % columns, i / columns);
+            Put(Items[i], axis, start + (axis == Axis.Horizontal ? column : row) * (size + Along(_spacing, axis)), size);
+        }
+    }
+
+    int RowCount => (Items.Count + ColumnsNow - 1) / ColumnsNow;
+
+    float Span(int cells, Axis axis) =>
+        Padding.Both(axis) + cells * Along(_cell, axis) + Math.Max(0, cells - 1) * Along(_spacing, axis);
+}
