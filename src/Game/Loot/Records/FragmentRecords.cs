@@ -1,0 +1,208 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Fragments of one hero, or of any hero of a rarity (hero -1).</summary>
+public sealed partial class HeroFragmentData : BaseLootData<HeroFragmentData>
+{
+    public int Hero { get; set; } = -1;
+    public Rarity Rarity { get; set; } = Rarity.None;
+
+    public HeroFragmentData() { }
+    public HeroFragmentData(string? text, int start = 0) => Parse(text, start);
+    public HeroFragmentData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.HeroFragment;
+
+    public override void Set(string[] fields, int start)
+    {
+        var first = Field(fields, start);
+        if (first.Length > 0 && first.All(char.IsAsciiDigit)) Hero = Read.Int(first);
+        else Rarity = Read.Member<Rarity>(first);
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(HeroFragmentData target) => target.Hero == Hero && (!IsRandom || target.Rarity == Rarity);
+
+    public bool IsRandom => Hero == -1;
+}
+
+/// <summary>Fragments of a hero of a side village, or of any of a rarity (hero -1).</summary>
+public sealed partial class AutoHeroFragmentData : BaseLootData<AutoHeroFragmentData>
+{
+    public int Hero { get; set; } = -1;
+    public Rarity Rarity { get; set; } = Rarity.None;
+
+    public AutoHeroFragmentData() { }
+    public AutoHeroFragmentData(string? text, int start = 0) => Parse(text, start);
+    public AutoHeroFragmentData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.AutoHeroFragment;
+
+    public override void Set(string[] fields, int start)
+    {
+        var first = Field(fields, start);
+        if (first.Length > 0 && first.All(char.IsAsciiDigit)) Hero = Read.Int(first);
+        else Rarity = Read.Member<Rarity>(first);
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(AutoHeroFragmentData target) => target.Hero == Hero && (!IsRandom || target.Rarity == Rarity);
+
+    public bool IsRandom => Hero == -1;
+}
+
+/// <summary>Fragments of one building, or of any (-1).</summary>
+public sealed partial class ConstructionFragmentData : BaseLootData<ConstructionFragmentData>
+{
+    public int Construction { get; set; } = -1;
+
+    public ConstructionFragmentData() { }
+    public ConstructionFragmentData(string? text, int start = 0) => Parse(text, start);
+    public ConstructionFragmentData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.ConstructionFragment;
+
+    public override void Set(string[] fields, int start)
+    {
+        var named = fields.Length - start >= 2;
+        if (named) Construction = Read.Int(Field(fields, start));
+        Value = Read.Double(Field(fields, start + (named ? 1 : 0)));
+    }
+
+    public override bool Same(ConstructionFragmentData target) => target.Construction == Construction;
+
+    public bool IsRandom => Construction == -1;
+}
+
+/// <summary>Fragments of one skill of a side village.</summary>
+public sealed partial class SkillFragmentData : BaseLootData<SkillFragmentData>
+{
+    public int Id { get; set; }
+
+    public SkillFragmentData() { }
+    public SkillFragmentData(string? text, int start = 0) => Parse(text, start);
+    public SkillFragmentData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.SkillFragment;
+
+    public override void Set(string[] fields, int start)
+    {
+        Id = Read.Int(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(SkillFragmentData target) => target.Id == Id;
+}
+
+/// <summary>Fragments of skills that are drawn.</summary>
+public sealed partial class RandomSkillFragmentData : BaseLootData<RandomSkillFragmentData>
+{
+    public RandomSkillFragmentData() { }
+    public RandomSkillFragmentData(string? text, int start = 0) => Parse(text, start);
+    public RandomSkillFragmentData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.RandomSkillFragment;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+}
+
+/// <summary>An outfit of a hero.</summary>
+public sealed partial class SkinHeroData : BaseLootData<SkinHeroData>
+{
+    public int HeroId { get; set; }
+    public int SkinId { get; set; }
+
+    public SkinHeroData() { }
+    public SkinHeroData(string? text, int start = 0) => Parse(text, start);
+    public SkinHeroData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.SkinHero;
+
+    public override void Set(string[] fields, int start)
+    {
+        HeroId = Read.Int(Field(fields, start));
+        SkinId = Read.Int(Field(fields, start + 1));
+        if (fields.Length - start >= 3) Value = Read.Double(Field(fields, start + 2));
+    }
+
+    public override bool Same(SkinHeroData target) => target.SkinId == SkinId && target.HeroId == HeroId;
+}
+
+/// <summary>An outfit for villagers.</summary>
+public sealed partial class SkinVillagerData : BaseLootData<SkinVillagerData>
+{
+    public int SkinId { get; set; }
+
+    public SkinVillagerData() { }
+    public SkinVillagerData(string? text, int start = 0) => Parse(text, start);
+    public SkinVillagerData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.SkinVillager;
+
+    public override void Set(string[] fields, int start)
+    {
+        SkinId = Read.Int(Field(fields, start));
+        if (fields.Length - start >= 2) Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(SkinVillagerData target) => target.SkinId == SkinId;
+}
+
+/// <summary>A frame around the player's picture.</summary>
+public sealed partial class FrameAvatarData : BaseLootData<FrameAvatarData>
+{
+    public int FrameIndex { get; set; }
+
+    public FrameAvatarData() { }
+    public FrameAvatarData(string? text, int start = 0) => Parse(text, start);
+    public FrameAvatarData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.FrameAvatar;
+
+    public override void Set(string[] fields, int start)
+    {
+        FrameIndex = Read.Int(Field(fields, start));
+        Value = fields.Length - start >= 2 ? Read.Int(Field(fields, start + 1)) : 1;
+    }
+
+    public override bool Same(FrameAvatarData target) => target.FrameIndex == FrameIndex;
+}
+
+/// <summary>Boxes of gear.</summary>
+public sealed partial class GearBoxData : BaseLootData<GearBoxData>
+{
+    public GearBoxRarity Rarity { get; set; }
+
+    public GearBoxData() { }
+    public GearBoxData(string? text, int start = 0) => Parse(text, start);
+    public GearBoxData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.GearBox;
+
+    public override void Set(string[] fields, int start)
+    {
+        Rarity = Read.Member<GearBoxRarity>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(GearBoxData target) => target.Rarity == Rarity;
+}
+
+/// <summary>Gear of a rarity that is drawn.</summary>
+public sealed partial class GearRandomData : BaseLootData<GearRandomData>
+{
+    public GearRarity Rarity { get; set; }
+
+    public GearRandomData() { }
+    public GearRandomData(string? text, int start = 0) => Parse(text, start);
+    public GearRandomData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.GearRandom;
+
+    public override void Set(string[] fields, int start)
+    {
+        Rarity = Read.Member<GearRarity>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(GearRandomData target) => target.Rarity == Rarity;
+}

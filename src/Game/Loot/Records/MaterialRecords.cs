@@ -1,0 +1,246 @@
+namespace Brindlemoor.Game;
+
+/// <summary>An amount of one good or currency.</summary>
+public sealed partial class MaterialData : BaseLootData<MaterialData>
+{
+    public MaterialType Type { get; set; }
+    /// <summary>How many minutes of work this was made from; 0 when it was not.</summary>
+    public double Source { get; set; }
+
+    public MaterialData() { }
+    public MaterialData(string? text, int start = 0) => Parse(text, start);
+    public MaterialData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.Material;
+
+    public override void Set(string[] fields, int start)
+    {
+        Type = Read.Member<MaterialType>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(MaterialData target) => target.Type == Type;
+    public override List<MaterialData> Extract() => Whole();
+}
+
+/// <summary>A good whose amount grows with a skill of the side village.</summary>
+public sealed partial class MaterialFixData : BaseLootData<MaterialFixData>
+{
+    public MaterialType Type { get; set; }
+
+    public MaterialFixData() { }
+    public MaterialFixData(string? text, int start = 0) => Parse(text, start);
+    public MaterialFixData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.MaterialFix;
+
+    public override void Set(string[] fields, int start)
+    {
+        Type = Read.Member<MaterialType>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(MaterialFixData target) => target.Type == Type;
+}
+
+/// <summary>What the village makes of a good in so many minutes.</summary>
+public sealed partial class MaterialMinuteData : BaseLootData<MaterialMinuteData>
+{
+    public MaterialType Type { get; set; }
+
+    public MaterialMinuteData() { }
+    public MaterialMinuteData(string? text, int start = 0) => Parse(text, start);
+    public MaterialMinuteData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.MaterialMinute;
+
+    public override void Set(string[] fields, int start)
+    {
+        Type = Read.Member<MaterialType>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(MaterialMinuteData target) => target.Type == Type;
+    public override List<MaterialMinuteData> Extract() => Whole();
+}
+
+/// <summary>Minutes of work whose good the map decides.</summary>
+public sealed partial class MaterialMinuteMapData : BaseLootData<MaterialMinuteMapData>
+{
+    public MaterialMinuteMapData() { }
+    public MaterialMinuteMapData(string? text, int start = 0) => Parse(text, start);
+    public MaterialMinuteMapData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.MaterialMinuteMap;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+}
+
+/// <summary>Minutes of work on a good that is drawn.</summary>
+public sealed partial class RandomMaterialMinuteData : BaseLootData<RandomMaterialMinuteData>
+{
+    public RandomMaterialMinuteData() { }
+    public RandomMaterialMinuteData(string? text, int start = 0) => Parse(text, start);
+    public RandomMaterialMinuteData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.RandomMaterialMinute;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+    public override List<RandomMaterialMinuteData> Extract() => Whole();
+}
+
+/// <summary>A boost of all work.</summary>
+public sealed partial class ProductBoostData : BaseLootData<ProductBoostData>
+{
+    public ProductBoostData() { }
+    public ProductBoostData(string? text, int start = 0) => Parse(text, start);
+    public ProductBoostData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.ProductBoost;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+}
+
+/// <summary>Minutes during which the wheel costs less.</summary>
+public sealed partial class ReduceCostSMMinuteData : BaseLootData<ReduceCostSMMinuteData>
+{
+    public ReduceCostSMMinuteData() { }
+    public ReduceCostSMMinuteData(string? text, int start = 0) => Parse(text, start);
+    public ReduceCostSMMinuteData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.ReduceCostSlotMachine;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+    public override List<ReduceCostSMMinuteData> Extract() => Whole();
+}
+
+/// <summary>Devices that skip a span of time.</summary>
+public sealed partial class TimeMachineData : BaseLootData<TimeMachineData>
+{
+    public int Id { get; set; }
+
+    public TimeMachineData() { }
+    public TimeMachineData(string? text, int start = 0) => Parse(text, start);
+    public TimeMachineData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.TimeMachine;
+
+    public override void Set(string[] fields, int start)
+    {
+        Id = Read.Int(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(TimeMachineData target) => target.Id == Id;
+}
+
+/// <summary>Tickets that finish something early.</summary>
+public sealed partial class TimeTicketData : BaseLootData<TimeTicketData>
+{
+    public TimeTicketData() { }
+    public TimeTicketData(string? text, int start = 0) => Parse(text, start);
+    public TimeTicketData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.TimeTicket;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+}
+
+/// <summary>Steps of the climb.</summary>
+public sealed partial class SoarNewHeightData : BaseLootData<SoarNewHeightData>
+{
+    public int Id { get; set; }
+
+    public SoarNewHeightData() { }
+    public SoarNewHeightData(string? text, int start = 0) => Parse(text, start);
+    public SoarNewHeightData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.SoarToNewHeight;
+
+    public override void Set(string[] fields, int start)
+    {
+        Id = Read.Int(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(SoarNewHeightData target) => target.Id == Id;
+}
+
+/// <summary>A golden boost; two are never summed.</summary>
+public sealed partial class GoldenBoostNewData : BaseLootData<GoldenBoostNewData>
+{
+    public GoldenBoostNewData() { }
+    public GoldenBoostNewData(string? text, int start = 0) => Parse(text, start);
+    public GoldenBoostNewData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.GoldenBoostNew;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+
+    public override bool Same(GoldenBoostNewData target) => false;
+}
+
+/// <summary>Points of the city race.</summary>
+public sealed partial class CityRacePointLootData : BaseLootData<CityRacePointLootData>
+{
+    public CityRacePointLootData() { }
+    public CityRacePointLootData(string? text, int start = 0) => Parse(text, start);
+    public CityRacePointLootData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.CityRacePoint;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+}
+
+/// <summary>Points of the season.</summary>
+public sealed partial class BattlePassPointData : BaseLootData<BattlePassPointData>
+{
+    public BattlePassPointData() { }
+    public BattlePassPointData(string? text, int start = 0) => Parse(text, start);
+    public BattlePassPointData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.BattlePassPoint;
+
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
+}
+
+/// <summary>Entries to one way of fighting.</summary>
+public sealed partial class BattleTicketData : BaseLootData<BattleTicketData>
+{
+    public BattleType Type { get; set; }
+
+    public BattleTicketData() { }
+    public BattleTicketData(string? text, int start = 0) => Parse(text, start);
+    public BattleTicketData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.BattleTicket;
+
+    public override void Set(string[] fields, int start)
+    {
+        Type = Read.Member<BattleType>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(BattleTicketData target) => target.Type == Type;
+    public override List<BattleTicketData> Extract() => Whole();
+}
+
+/// <summary>Tools for the mine.</summary>
+public sealed partial class MiningToolData : BaseLootData<MiningToolData>
+{
+    public MiningToolType Type { get; set; }
+
+    public MiningToolData() { }
+    public MiningToolData(string? text, int start = 0) => Parse(text, start);
+    public MiningToolData(string[] fields, int start) => Set(fields, start);
+
+    protected override LootType Kind => LootType.MiningTool;
+
+    public override void Set(string[] fields, int start)
+    {
+        Type = Read.Member<MiningToolType>(Field(fields, start));
+        Value = Read.Double(Field(fields, start + 1));
+    }
+
+    public override bool Same(MiningToolData target) => target.Type == Type;
+}

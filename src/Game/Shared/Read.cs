@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Reads the fields of table texts: names of members by exact case, numbers with a point.</summary>
+public static class Read
+{
+    /// <summary>The member of that name; a number stands for its value. Anything else is a mistake of the data.</summary>
+    public static T Member<T>(string text) where T : struct, Enum =>
+        TryMember<T>(text, out var member) ? member : throw new FormatException($"\"{text}\" is no {typeof(T).Name}");
+
+    public static bool TryMember<T>(string text, out T member) where T : struct, Enum
+    {
+        // The library would read "A, B" as flags.
+        if (!text.Contains(',')) return Enum.TryParse(text, false, out member);
+        member = default;
+        return false;
+    }
+
+    public static int Int(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no whole number");
+
+    public static double Double(string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
+
+    public static float Float(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
+}
