@@ -12,6 +12,8 @@ public static class App
     static readonly RunStatic<bool> Online = new(() => true);
 
     public static string Name { get; } = Attribute<AssemblyProductAttribute>()?.Product ?? "";
+    /// <summary>The game's name in stores; their products begin with it.</summary>
+    public const string Identifier = "org.brindlemoor.game";
     public static string Version { get; } = Attribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "";
 
     /// <summary>Where everything is kept that outlives a run. To be set, if at all, before anything is read from it.</summary>

@@ -1,0 +1,32 @@
+namespace Brindlemoor.Game.Tests;
+
+public class AmountTextTests
+{
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(0.5, "0.5")]
+    [InlineData(3.14159, "3.14")]
+    [InlineData(12.34, "12.3")]
+    [InlineData(150.9, "150")]
+    [InlineData(9999.9, "9999")]
+    [InlineData(10000, "10.0k")]
+    [InlineData(99999, "99.9k")]
+    [InlineData(100000, "100.0k")]
+    [InlineData(100100, "100k")]
+    [InlineData(1234567, "1.2M")]
+    [InlineData(1e15, "1.0aa")]
+    [InlineData(1.5e16, "15aa")]
+    [InlineData(-12345, "-12.3k")]
+    [InlineData(double.PositiveInfinity, "∞")]
+    public void Amounts_are_short(double amount, string text) => Assert.Equal(text, amount.Show());
+
+    [Fact]
+    public void Weights_decide_how_often_each_is_drawn()
+    {
+        Engine.RandomSource.Seed(1);
+        var drawn = new int[3];
+        for (var i = 0; i < 30000; i++) drawn[MathExtension.RandomIndexRate([1, 0, 3])]++;
+        Assert.Equal(0, drawn[1]);
+        Assert.InRange(drawn[2] / (double)drawn[0], 2.8, 3.2);
+    }
+}
