@@ -65,6 +65,7 @@ public sealed class GameLoop : IDisposable
         Waits.Run();
         _thread.Run();
         Guard("tweens", Animate);
+        _thread.Run();
         Lifecycle.RunLateFrames();
         Scheduler.Shared.RunLate();
         Lifecycle.Bury();

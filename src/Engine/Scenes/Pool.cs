@@ -1,8 +1,8 @@
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// Short-lived objects that are made once and used again. An object that comes back stands where its template puts it; its
-/// components keep their fields and get no second creation.
+/// Short-lived objects that are made once and used again. An object that comes back stands where its template puts it,
+/// without tweens of its last life; its components keep their fields and get no second creation.
 /// </summary>
 public sealed class Pool
 {
@@ -24,6 +24,7 @@ public sealed class Pool
             return clone;
         }
         _out[clone] = template;
+        Tweens.KillWithin(clone);
         clone.SetParent(parent == null ? null : parent, keepWorld: false);
         Place(clone, template.Placement);
         clone.Active = true;
