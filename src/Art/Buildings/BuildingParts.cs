@@ -94,7 +94,6 @@ public static class Part
         if (snow <= 0) return;
         string lay = lit ? Pal.Snow.Light : Pal.Snow.Base, under = lit ? Pal.Snow.Shade : Pal.Snow.Deep;
         if (snow >= 1) { p.Fill(G.Poly([.. q.Select((a, i) => a + new P(0, i < 2 ? 0 : -7))]), lay); return; }
-        // an icing edge: narrow notches, wide round lobes of differing length
         double len = (q[1] - q[0]).Length;
         int lobes = Math.Max(2, (int)Math.Round(len / 38));
         List<P> edge = [];
@@ -108,11 +107,60 @@ public static class Part
         edge.Add(Iso.At(S(0, snow - 0.09)));
         List<P> ridge = [];
         for (int i = 0; i <= 4; i++) ridge.Add(Iso.At(S(i / 4.0, 0)) + new P(i == 0 ? -5 : i == 4 ? 5 : 0, -8 - 3 * Rnd(seed, i + 40)));
+        Heap(p, ridge, edge, lit);
+    }
+
+    /// <summary>Snow between a ridge (left to right) and its icing edge below (right to left): narrow notches, wide round lobes of differing length.</summary>
+    static void Heap(Pic p, List<P> ridge, List<P> edge, bool lit = true)
+    {
         P down = new(0, 8);
-        p.Fill(G.Round(0.9, [.. ridge, .. edge.Select(e => e + down)]), under);
+        p.Fill(G.Round(0.9, [.. ridge, .. edge.Select(e => e + down)]), lit ? Pal.Snow.Shade : Pal.Snow.Deep);
         string heap = G.Round(0.9, [.. ridge, .. edge]);
         p.Fill(heap, lit ? Pal.Snow.Base : Pal.Snow.Shade);
-        p.Shifted(heap, -3, -11, lay);
+        p.Shifted(heap, -3, -11, lit ? Pal.Snow.Light : Pal.Snow.Base);
+    }
+
+    /// <summary>Lobes around the front of a round roof, from right to left: at the height of the middle, as wide as the roof is there.</summary>
+    static List<P> Icing(P middle, double r, double lobe, int seed)
+    {
+        int lobes = Math.Max(3, (int)Math.Round(r * 2.6 / 38));
+        List<P> edge = [];
+        P Rim(double t, double drop) => middle + new P(Math.Cos(Math.PI * t) * r, Math.Sin(Math.PI * t) * r * Iso.Flat + drop);
+        for (int i = 0; i < lobes; i++)
+        {
+            double drop = lobe * (0.7 + 0.6 * Rnd(seed, i));
+            edge.Add(Rim((double)i / lobes, 0));
+            edge.Add(Rim((i + 0.26) / lobes, drop));
+            edge.Add(Rim((i + 0.74) / lobes, drop));
+        }
+        edge.Add(Rim(1, 0));
+        return edge;
+    }
+
+    /// <summary>A pointed round roof: tents, towers, kilns.</summary>
+    public static Pic Cone(this Pic p, Tone t, double x, double y, double z, double r, double h, double snow = 0.5, int seed = 1)
+    {
+        p.Drum(t, x, y, z, r, h, 3);
+        P foot = Iso.At(x, y, z);
+        p.Line($"M{G.N(foot.X - r + 3)} {G.N(foot.Y + 2)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(foot.X + r * 0.3)} {G.N(foot.Y + r * Iso.Flat * 0.95)}", t.Light, 4);
+        if (snow <= 0) return p;
+        P tip = Iso.At(x, y, z + h), middle = Iso.At(x, y, z + h * (1 - snow));
+        Heap(p, [middle + new P(-r * snow, 0), P.Mix(tip, middle, 0.45) + new P(-r * snow * 0.52, -4), tip + new P(-7, -5), tip + new P(7, -5), P.Mix(tip, middle, 0.45) + new P(r * snow * 0.52, -4)], Icing(middle, r * snow, 17, seed));
+        return p;
+    }
+
+    /// <summary>A round vault: hay, hives, glass. Returns its outline, to draw on it.</summary>
+    public static string Dome(this Pic p, Tone t, double x, double y, double z, double r, double h, double snow = 0.4, int seed = 1)
+    {
+        P a = Iso.At(x, y, z);
+        double up = (Iso.At(x, y, z + h) - a).Length, k = r * Iso.Flat;
+        string body = $"M{G.N(a.X - r)} {G.N(a.Y)}A{G.N(r)} {G.N(k)} 0 0 0 {G.N(a.X + r)} {G.N(a.Y)}C{G.N(a.X + r)} {G.N(a.Y - up * 0.8)} {G.N(a.X + r * 0.6)} {G.N(a.Y - up - 4)} {G.N(a.X)} {G.N(a.Y - up - 4)}C{G.N(a.X - r * 0.6)} {G.N(a.Y - up - 4)} {G.N(a.X - r)} {G.N(a.Y - up * 0.8)} {G.N(a.X - r)} {G.N(a.Y)}Z";
+        p.Two(body, t, r * 0.2);
+        if (snow <= 0) return body;
+        double wide = r * Math.Sqrt(1 - Math.Pow(1 - snow, 2)) * 1.02;
+        P middle = a + new P(0, -up * (1 - snow)), top = a + new P(0, -up - 12);
+        Heap(p, [middle + new P(-wide, 0), P.Mix(top, middle, 0.4) + new P(-wide * 0.74, 0), top + new P(-wide * 0.3, 0), top + new P(wide * 0.3, 0), P.Mix(top, middle, 0.4) + new P(wide * 0.74, 0)], Icing(middle, wide, 15, seed));
+        return body;
     }
 
     /// <summary>A roll of snow along a line: on ridges, sills, fences, branches.</summary>
@@ -242,6 +290,58 @@ public static class Part
         p.Fill(G.Poly(Iso.At(x, y, 0), Iso.At(x, y + d, 0), Iso.At(x, y + d, h), Iso.At(x, y, h)), t.Deep);
         p.Box(t, x + w - 12, y + d - 12, 0, 12, 12, h);
         return p.Box(t, x, y, 0, 12, 12, h).Box(t, x + w - 12, y, 0, 12, 12, h).Box(t, x, y, h - 14, w, 12, 14).Box(t, x + w - 12, y + 12, h - 14, 12, d - 12, 14);
+    }
+
+    // ---- the ground around a house ---------------------------------------------------------------
+
+    /// <summary>A flat piece of ground with round corners.</summary>
+    public static string Plot(double x, double y, double w, double d, double round = 30, double z = 0)
+    {
+        V[] c = [new(x, y, z), new(x + w, y, z), new(x + w, y + d, z), new(x, y + d, z)];
+        var s = new System.Text.StringBuilder();
+        for (int i = 0; i < 4; i++)
+        {
+            V from = c[(i + 3) % 4] - c[i], to = c[(i + 1) % 4] - c[i];
+            P a = Iso.At(c[i] + from.Unit() * round), m = Iso.At(c[i]), b = Iso.At(c[i] + to.Unit() * round);
+            s.Append($"{(i == 0 ? 'M' : 'L')}{G.N(a.X)} {G.N(a.Y)}Q{G.N(m.X)} {G.N(m.Y)} {G.N(b.X)} {G.N(b.Y)}");
+        }
+        return s + "Z";
+    }
+
+    /// <summary>A rock with snow on it.</summary>
+    public static Pic Rock(this Pic p, double x, double y, double s = 1, Tone? t = null, double z = 0)
+    {
+        t ??= Pal.Stone;
+        P o = Iso.At(x, y, z);
+        P[] At(params P[] q) => [.. q.Select(a => o + a * s)];
+        p.Fill(G.Poly(At(new(-42, 0), new(-36, -30), new(-8, -46), new(26, -36), new(44, -4), new(20, 8), new(-20, 8))), t.Base);
+        p.Fill(G.Poly(At(new(-42, 0), new(-36, -30), new(-8, -46), new(-14, -8))), t.Light).Fill(G.Poly(At(new(10, -8), new(26, -36), new(44, -4), new(20, 8))), t.Shade);
+        return p.Fill(G.Blob(At(new(-38, -27), new(-10, -53), new(28, -41), new(34, -27), new(14, -31), new(2, -22), new(-14, -30), new(-28, -18))), Pal.Snow.Light);
+    }
+
+    /// <summary>A fence as part of a yard, from one place on the ground to another.</summary>
+    public static Pic Rail(this Pic p, double x1, double y1, double x2, double y2)
+    {
+        P a = Iso.At(x1, y1, 0), b = Iso.At(x2, y2, 0);
+        int n = Math.Max(1, (int)Math.Round((b - a).Length / 42));
+        foreach (double z in new[] { 11.0, 24 }) p.Rod(a - new P(0, z), b - new P(0, z), 6.5, Pal.Wood);
+        for (int i = 0; i <= n; i++) { P q = P.Mix(a, b, (double)i / n); p.Rod(q, q - new P(0, 33), 9, Pal.Wood).Fill(G.Ellipse(q.X, q.Y - 34, 7.5, 4.6), Pal.Snow.Light); }
+        return p;
+    }
+
+    /// <summary>A thing that stands on the ground of a yard.</summary>
+    public static Pic Stand(this Pic p, Pic thing, double x, double y, double scale = 1, double turn = 0, double z = 0)
+    {
+        P at = Iso.At(x, y, z);
+        return p.Add(thing, at.X, at.Y, turn, scale);
+    }
+
+    /// <summary>A bench on two trestles, for work that stands before the house.</summary>
+    public static Pic Table(this Pic p, double x, double y, double w = 70, double d = 30, double h = 30, Tone? t = null)
+    {
+        t ??= Pal.Wood;
+        foreach (double dx in new[] { 4, w - 12 }) p.Box(t, x + dx, y + 3, 0, 8, d - 6, h - 6);
+        return p.Box(t, x, y, h - 8, w, d, 8);
     }
 
     /// <summary>Posts with snow on them and two rails, along the ground from one point to the other.</summary>

@@ -52,7 +52,7 @@ public static class Scene
         List<(double X, double Y, Pic P, bool Flip, double Scale)> things =
         [
             (540, 880, Buildings.Furnace(2), false, 1.15), (270, 660, Buildings.Hospital(2), false, 1.12), (812, 646, Buildings.Canteen(2), false, 1.12),
-            (238, 1112, Buildings.Hunting(1), false, 1.2), (838, 1128, Buildings.WoodCutter(2), false, 1.15),
+            (238, 1112, Buildings.HuntingLodge(1), false, 1.2), (838, 1128, Buildings.Sawmill(2), false, 1.15),
         ];
         foreach (var (x, y, k) in new[] { (196.0, 402.0, 0.95), (128, 440, 1.1), (30, 500, 1.2), (372, 392, 0.95), (452, 416, 1.1), (534, 388, 0.9), (890, 396, 0.9), (960, 440, 1.1), (1050, 500, 1.2), (1044, 860, 1.1), (34, 900, 1.1), (1000, 900, 0.85), (40, 1290, 1.2), (112, 1336, 0.95), (1046, 1300, 1.2), (968, 1346, 0.95) })
             things.Add((x, y, Pine(k, (int)x), false, 1));

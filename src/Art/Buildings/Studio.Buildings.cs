@@ -4,10 +4,11 @@ namespace Brindlemoor.Art;
 
 public static partial class Studio
 {
+    /// <summary>Constructions: "Construction/{type}/Lv{tier}".</summary>
     static IEnumerable<Family> BuildingFamilies =>
     [
-        new("Buildings", [.. from tier in new[] { 1, 2, 3 } from b in Buildings.All select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 5),
-        new("Workshops", [.. from tier in new[] { 1, 2, 3 } from s in Buildings.Shops select new Drawing($"Construction/{s.Name}/Lv{tier}", () => Buildings.Make(s, tier))]),
+        new("Buildings", [.. from b in Buildings.All from tier in Enumerable.Range(1, Buildings.Tiers) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9),
+        new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
     ];
 
     static IEnumerable<RigData> BuildingRigs => [];

@@ -26,6 +26,12 @@ public static class Pal
     public static readonly Tone White = new("#FFFFFF", "#F4F3F8", "#C6C8DE", "#8F93B8");
     public static readonly Tone Brick = new("#D98A70", "#B85F50", "#8A4048", "#5C2A3D");
 
+    public static readonly Tone Straw = new("#FFE9A3", "#F2C75C", "#C99237", "#7E5526");
+    public static readonly Tone Clay = new("#F7A877", "#DD7647", "#A94B35", "#6B2B2B");
+    public static readonly Tone Steel = new("#F3F7FF", "#C9D3EA", "#8D9ABF", "#525E88");
+    public static readonly Tone Soil = new("#B98A6E", "#96674F", "#6F4840", "#492E33");
+    public static readonly Tone Glass = new("#F0FFFB", "#BDEFE6", "#7FCBD0", "#3E8A9C");
+
     /// <summary>Themes: a village of another land is the same pictures with other ground and other cover. The exchange is made in the finished text.</summary>
     public static readonly (string Name, Tone Cover, string Ground)[] Themes =
     [
@@ -40,6 +46,9 @@ public static class Pal
         int C(string s, int i) => Convert.ToInt32(s.Substring(i, 2), 16);
         return "#" + string.Concat(new[] { 1, 3, 5 }.Select(i => ((int)Math.Round(C(a, i) + (C(b, i) - C(a, i)) * t)).ToString("X2")));
     }
+
+    /// <summary>A tone between two: paint that has faded, wood that is stained.</summary>
+    public static Tone Mix(Tone a, Tone b, double t) => new(Mix(a.Light, b.Light, t), Mix(a.Base, b.Base, t), Mix(a.Shade, b.Shade, t), Mix(a.Deep, b.Deep, t));
 
     public const string FireWhite = "#FFF6C2", FireYellow = "#FFD24A", FireOrange = "#FF8F2B", FireRed = "#F2502C";
     public static readonly string Window = Defs.Down((0, "#FFE58A", 1), (1, "#FFAF3D", 1));

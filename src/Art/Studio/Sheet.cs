@@ -119,7 +119,10 @@ public static class Sheet
         for (int i = 0; i < cuts.Count; i++)
         {
             float x = i % cols * cell, y = i / cols * ch;
-            c.DrawText(cuts[i].Name, x + 8, y + 17, SKTextAlign.Left, font, ink);
+            // without the atlas, and never into the next column
+            string label = cuts[i].Name[(cuts[i].Name.IndexOf('/') + 1)..];
+            font.Size = Math.Min(15, 15 * (cell - 14) / Math.Max(1, font.MeasureText(label) / font.Size * 15));
+            c.DrawText(label, x + 8, y + 17, SKTextAlign.Left, font, ink);
             Put(cuts[i].Pixels, SKRect.Create(x + 10, y + 24, cell - 20, cell - 24), null);
             for (int g = 0; g < 4; g++)
             {

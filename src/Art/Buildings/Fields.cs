@@ -1,0 +1,281 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Work under the open sky: fields, pits, pens and groves. Their ground is part of them, so they need no shadow of a house.</summary>
+public static partial class Buildings
+{
+    /// <summary>A sign on two posts with what grows or lives here.</summary>
+    static void Sign(Pic b, double x, double y, Pic ware, double scale = 0.62)
+    {
+        P a = Iso.At(x, y, 0);
+        b.Rod(a + new P(-24, 0), a + new P(-24, -58), 8, Pal.Wood).Rod(a + new P(24, 4), a + new P(24, -54), 8, Pal.Wood);
+        b.Two(G.Rect(a.X - 42, a.Y - 66, 84, 32, 7), Pal.Wood, 5).Fill(G.Blob(new(a.X - 44, a.Y - 64), new(a.X - 16, a.Y - 74), new(a.X + 18, a.Y - 73), new(a.X + 44, a.Y - 64), new(a.X, a.Y - 62)), Pal.Snow.Light);
+        b.Add(ware, a.X, a.Y - 42, scale: scale);
+    }
+
+    /// <summary>A field of w x d with its work places between the rows.</summary>
+    static Pic Open(Pic ground, Pic body, double w, double d, Pic? shadow = null) => Whole(new Pic().Add(shadow ?? new Pic(), 0, 0).Add(ground, 0, 0), body,
+        [("Door", Iso.At(0, -d / 2 - 16, 0)), ("Light", Iso.At(0, 0, 20)), .. new[] { (-0.1, -0.28), (0.3, -0.02), (-0.34, 0.06), (0.1, 0.28), (0.42, -0.34) }.Select((p, i) => ($"Work{i}", Iso.At(p.Item1 * w, p.Item2 * d, 0)))]);
+
+    public static Pic HuntingGround(int tier)
+    {
+        double w = 250, d = 190;
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 70), "#AFC9E8").Fill(Part.Plot(-w / 2 + 8, -d / 2 + 8, w - 18, d - 18, 64), "#BCD3EE");
+        // tracks of somebody large
+        foreach (var (x, y) in new[] { (-70.0, -40.0), (-48, -16), (-20, -10), (2, 14), (32, 18), (56, 44) })
+        {
+            P q = Iso.At(x, y, 0);
+            ground.Fill(G.Ellipse(q.X, q.Y, 8, 5), Pal.Snow.Deep);
+            foreach (double t in new[] { -7.0, 0, 7 }) ground.Fill(G.Ellipse(q.X + t, q.Y - 8 + Math.Abs(t) * 0.3, 2.6, 2.4), Pal.Snow.Deep);
+        }
+        var b = new Pic();
+        // a raised hide to wait in
+        double z = 44 + 10 * tier;
+        foreach (var (x, y) in new[] { (-26.0, 44.0), (26, 44), (26, 86), (-26, 86) }) b.Rod(Iso.At(x, y, 0), Iso.At(x, y, z), 8, Pal.Wood);
+        b.Walls(Wall.Planks, Pal.Wood, -34, 38, z, 68, 54, 32).Roof(tier == 1 ? Pal.Hide : Pal.Green, Wall.Planks, Pal.Wood, -34, 38, 68, 54, z + 32, 36, over: 9, snow: 0.5);
+        b.OnFront(new Pic().Fill(G.Rect(-24, -22, 48, 16, 4), Pal.Ink), new(0, 38, z));
+        P foot = Iso.At(-34, 30, 0), head = Iso.At(-20, 38, z);
+        b.Rod(foot + new P(-5, 0), head + new P(-5, 0), 5, Pal.DarkWood).Rod(foot + new P(9, 2), head + new P(9, 2), 5, Pal.DarkWood);
+        for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
+        foreach (var (x, y, k) in new[] { (-98.0, 60.0, 1.0), (94, 66, 0.9), (-112, -30, 0.7) }.Take(1 + tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
+        b.Rock(102, -50, 0.6);
+        Sign(b, -44, -98, Wares.Meat(), 0.6);
+        return Open(ground, b, w, d);
+    }
+
+    /// <summary>A stepped hole with a crane over it.</summary>
+    static Pic Pit(int tier, Tone earth, Pic ware, Pic lump, double crane)
+    {
+        double w = 190 + 12 * tier, d = 150 + 8 * tier, x = -w / 2, y = -d / 2;
+        var b = new Pic();
+        b.Fill(Part.Plot(x, y, w, d, 54), earth.Base).Fill(Part.Plot(x + 16, y + 12, w - 30, d - 24, 46), earth.Shade).Fill(Part.Plot(x + 34, y + 28, w - 68, d - 56, 34), earth.Deep);
+        // the far walls of the hole catch the light
+        P[] far = [Iso.At(x + 16, y + 20, 0), Iso.At(x + 18, y + d - 30, 0), Iso.At(x + 50, y + d - 14, 0), Iso.At(x + w - 40, y + d - 14, 0)];
+        b.Line(G.Curve(far), earth.Light, 6);
+        foreach (var (px, py, k) in new[] { (-0.34, 0.3, 0.62), (0.36, 0.34, 0.7), (-0.44, -0.2, 0.5) }) b.Rock(px * w, py * d, k, earth);
+        // ladder
+        P foot = Iso.At(w * 0.12, -d * 0.06, 0), head = Iso.At(w * 0.3, -d * 0.42, 8);
+        foreach (double s in new[] { -8.0, 8 }) b.Rod(foot + new P(s, 0), head + new P(s, 0), 5.5, Pal.Wood);
+        for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-8, 0), P.Mix(foot, head, i / 5.0) + new P(8, 0)), Pal.Wood.Light, 4.4);
+        // the crane, and what it lifts
+        P c = Iso.At(-w * 0.16, d * 0.36, 0), top = c + new P(0, -crane), arm = top + new P(74, 26);
+        b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(-22, -8), arm, 11, Pal.DarkWood);
+        b.Line(G.Line(arm, arm + new P(0, 30)), Pal.Ink, 5).Line(G.Line(arm, arm + new P(0, 30)), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
+        b.Add(ware, arm.X, arm.Y + 30 + 74, scale: 0.92);
+        for (int i = 0; i < tier; i++) b.Stand(lump, x + w - 6 + i * 22, y - 4 + i * 24, 0.5);
+        if (tier > 1) b.Rail(x + 6, y - 12, x + w * 0.46, y - 12);
+        if (tier > 2) b.Lamp(x - 12, y + 20);
+        return Open(new Pic(), b, w * 0.8, d * 0.8);
+    }
+
+    public static Pic StonePit(int tier) => Pit(tier, Pal.Stone, Wares.Stone(), Wares.Stone(), 116 + 10 * tier);
+    public static Pic ClayPit(int tier) => Pit(tier, Pal.Clay, Bucket(), Clod(), 110 + 10 * tier);
+
+    static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6).Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5).Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
+    static Pic Clod() => new Pic().Two(G.Blob(new(-40, -10), new(-30, -40), new(0, -52), new(32, -38), new(42, -10), new(0, 2)), Pal.Clay, 8).Outline(4);
+
+    public static Pic ChickenCoop(int tier)
+    {
+        double w = 208 + 8 * tier, d = 150;
+        var b = new Pic();
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), "#E4CFA6").Fill(Part.Plot(-w / 2 + 12, -d / 2 + 10, w - 24, d - 20, 30), "#F0DFB8");
+        b.Rail(-w / 2, d / 2, w / 2, d / 2).Rail(-w / 2, d / 2, -w / 2, -d / 2);
+        // the coop stands on legs, with a ramp
+        double cw = 84 + 10 * tier, cd = 62, z = 26, x = -cw / 2 - 14, y = 2;
+        foreach (var (dx, dy) in new[] { (4.0, 4.0), (cw - 12, 4), (cw - 12, cd - 12) }) b.Box(Pal.DarkWood, x + dx, y + dy, 0, 8, 8, z);
+        b.Walls(Wall.Planks, Pal.Red, x, y, z, cw, cd, 44 + 6 * tier).Roof(tier == 1 ? Pal.Hide : Pal.Yellow, Wall.Planks, Pal.Red, x, y, cw, cd, z + 44 + 6 * tier, 46, over: 12, seed: 5);
+        b.OnFront(new Pic().Fill(G.Rect(-17, -40, 34, 40, 15), Pal.White.Base).Fill(G.Rect(-12, -35, 24, 35, 11), Pal.Ink), new(x + cw * 0.3, y, z)).OnFront(Part.Window(24, 22), new(x + cw * 0.74, y, z + 16));
+        P from = Iso.At(x + cw * 0.3, y, z), to = Iso.At(x + cw * 0.3 - 4, y - 52, 0);
+        b.Fill(G.Poly(from + new P(-13, -5), from + new P(13, 5), to + new P(13, 5), to + new P(-13, -5)), Pal.Wood.Light);
+        for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(from, to, i / 5.0) + new P(-11, -4), P.Mix(from, to, i / 5.0) + new P(11, 4)), Pal.Wood.Shade, 4);
+        P top = Iso.At(x + cw * 0.42, y + cd / 2, z + 90 + 6 * tier);
+        b.Add(Wares.Rooster(), top.X, top.Y + 10, scale: 0.78 + 0.07 * tier);
+        foreach (var (ex, ey) in new[] { (62.0, -20.0), (80, 6), (54, 22) }.Take(tier)) b.Stand(Nest(), ex, ey);
+        b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);
+        return Open(ground, b, w * 0.7, d * 0.8);
+    }
+
+    static Pic Nest() => new Pic().Fill(G.Ellipse(0, -16, 8, 10), "#FFFFFF").Fill(G.Ellipse(-10, -13, 7, 9), Folk.Fur.Light).Fill(G.Ellipse(10, -13, 7, 9), Folk.Fur.Base).Two(G.Blob(new(-24, -12), new(0, -7), new(24, -12), new(17, 2), new(-17, 2)), Pal.Straw, 3);
+
+    public static Pic HayMeadow(int tier)
+    {
+        double w = 226, d = 160;
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 44), "#8FBF6A").Fill(Part.Plot(-w / 2 + 12, -d / 2 + 10, w - 24, d - 22, 38), "#A9D27C");
+        var b = new Pic();
+        // what the snow keeps, row behind row
+        for (int row = 3; row >= 0; row--)
+            for (int i = 0; i < 6; i++)
+                if (i > 2 || row > 1 || tier < 2) b.Stand(Tuft((i + row) % 2 == 0 ? Pal.Green : Pal.Mix(Pal.Green, Pal.Straw, 0.5)), -w / 2 + 26 + i * 35 + row % 2 * 10, -d / 2 + 22 + row * 37, 0.9);
+        P s = Iso.At(w * 0.06, d * 0.16, 0);
+        b.Add(Wares.Hay(), s.X, s.Y, scale: 1.08 + 0.12 * tier);
+        if (tier > 1) b.Stand(Wares.Hay(), -w * 0.36, -d * 0.16, 0.7);
+        if (tier > 2) b.Stand(Wares.Hay(), -w * 0.08, -d * 0.34, 0.6);
+        // a scythe leans on the stack
+        P a = s + new P(60, 6);
+        b.Add(new Pic().Rod(new(0, 0), new(0, -96), 7, Pal.Wood).Two(G.Round(0.8, new(2, -98), new(-30, -104), new(-62, -84), new(-34, -94), new(2, -86)), Pal.Steel, 4).Outline(4), a.X, a.Y, 14);
+        b.Rail(-w / 2, -d / 2 - 6, -w * 0.1, -d / 2 - 6);
+        return Open(ground, b, w, d);
+    }
+
+    static Pic Tuft(Tone t)
+    {
+        var p = new Pic();
+        foreach (var (x, h) in new[] { (-12.0, 24.0), (12, 26), (-5, 36), (5, 33) }) p.Two(G.Round(0.8, new(x * 0.3 - 5, 0), new(x - 2, -h * 0.6), new(x * 1.5, -h), new(x + 4, -h * 0.5), new(x * 0.3 + 5, 0)), t, 3);
+        return p;
+    }
+
+    public static Pic Roost(int tier)
+    {
+        var b = new Pic();
+        // a crag with a nest on it, and below it what the tenants dropped
+        P o = Iso.At(0, 0, 0);
+        double k = 0.92 + 0.08 * tier;
+        P[] At(params P[] q) => [.. q.Select(a => o + a * k)];
+        b.Fill(G.Poly(At(new(-108, 26), new(-92, -30), new(-60, -58), new(-52, -130), new(-10, -168), new(44, -160), new(62, -96), new(92, -60), new(112, 16), new(40, 48), new(-50, 46))), Pal.Stone.Base);
+        b.Fill(G.Poly(At(new(-52, -130), new(-10, -168), new(44, -160), new(16, -110), new(-20, -100))), Pal.Stone.Light).Fill(G.Poly(At(new(-92, -30), new(-60, -58), new(-30, -40), new(-60, 10), new(-108, 26))), Pal.Stone.Light);
+        b.Fill(G.Poly(At(new(16, -110), new(44, -160), new(62, -96), new(92, -60), new(112, 16), new(40, 48), new(24, -30))), Pal.Stone.Shade);
+        b.Fill(G.Poly(At(new(-26, 46), new(-22, 4), new(-4, -14), new(18, 4), new(22, 48))), Pal.Ink);
+        b.Fill(G.Blob(At(new(58, -96), new(76, -82), new(96, -54), new(88, -46), new(70, -66))), Pal.Snow.Light).Fill(G.Blob(At(new(-94, -34), new(-74, -58), new(-52, -62), new(-50, -46), new(-72, -40))), Pal.Snow.Light);
+        P top = At(new P(-4, -160))[0];
+        // the nest, and eggs as large as barrels
+        foreach (var (x, s, i) in new[] { (-26.0, 0.66, 1), (24, 0.66, 2), (0, 0.76, 0) }) if (i < tier + 1 && (i == 0 || tier > 1 || i == 1)) b.Add(Wares.Egg(), top.X + x, top.Y - 12, scale: s);
+        b.Two(G.Blob(top + new P(-72, -20), top + new P(-40, -12), new(top.X, top.Y - 6), top + new P(40, -12), top + new P(72, -20), top + new P(56, 12), top + new P(0, 22), top + new P(-56, 12)), Pal.Wood, 7);
+        foreach (var (x1, y1, x2, y2) in new[] { (-80.0, -26.0, 10.0, 10.0), (84, -28, -6, 12), (-60, 8, 46, -4), (-30, 18, 62, 2) }) b.Rod(top + new P(x1, y1), top + new P(x2, y2), 6, Pal.DarkWood);
+        b.Stand(Bone(), 96, -64, 0.8, -20).Stand(Bone(), -92, -78, 0.66, 24);
+        if (tier > 1) b.Stand(Wares.Leather(), 118, -28, 0.62);
+        if (tier > 2) b.Lamp(-110, -40);
+        return Whole(new Pic().Shadow(-90, -60, 180, 120, 120), b, [("Door", o + new P(0, 62)), ("Light", o + new P(0, 20)), .. Yard(190, 120)]);
+    }
+
+    static Pic Bone() => new Pic().Two(G.Rect(-34, -8, 68, 14, 6), Folk.Fur, 4).Two(G.Circle(-34, -9, 10), Folk.Fur, 3).Two(G.Circle(-34, 6, 10), Folk.Fur, 3).Two(G.Circle(34, -9, 10), Folk.Fur, 3).Two(G.Circle(34, 6, 10), Folk.Fur, 3);
+
+    public static Pic PotatoField(int tier)
+    {
+        double w = 232, d = 162;
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 30), Pal.Soil.Shade);
+        var b = new Pic();
+        int rows = 4;
+        for (int row = rows - 1; row >= 0; row--)
+        {
+            double y = -d / 2 + 14 + row * (d - 20) / rows;
+            ground.Fill(Part.Plot(-w / 2 + 10, y, w - 20, 28, 13), Pal.Soil.Base).Fill(Part.Plot(-w / 2 + 12, y + 13, w - 28, 13, 6), Pal.Soil.Light);
+            for (int i = 0; i < 5; i++)
+            {
+                if (row < 2 && i > 2) continue;
+                b.Stand(Leaves(), -w / 2 + 34 + i * 42, y + 16, 0.74 + 0.08 * tier);
+                if (tier > 1 && (i + row) % 3 == 0) b.Stand(Spud(), -w / 2 + 52 + i * 42, y + 6);
+            }
+        }
+        // the day's harvest
+        b.Crate(w * 0.2, -d * 0.34, 52);
+        b.Stand(Wares.Potato(), w * 0.2 + 28, -d * 0.34 + 26, 0.92 + 0.08 * tier, 0, 34);
+        if (tier > 2) b.Lamp(-w / 2 - 10, 10);
+        return Open(ground, b, w, d);
+    }
+
+    static Pic Leaves()
+    {
+        var p = new Pic();
+        foreach (var (x, y, t) in new[] { (-14.0, -10.0, Pal.Green), (14, -10, Pal.Green), (0, -20, Pal.Green) }) p.Two(G.Blob(new(x - 12, y + 4), new(x, y - 12), new(x + 12, y + 4), new(x, y + 10)), t, 3);
+        return p;
+    }
+
+    static Pic Spud() => new Pic().Two(G.Ellipse(0, -6, 11, 8), new("#F6D08C", "#DDA85C", "#AD7638", "#6E4526"), 3);
+
+    public static Pic Vineyard(int tier)
+    {
+        double w = 232, d = 166;
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), Pal.Soil.Base).Fill(Part.Plot(-w / 2 + 10, -d / 2 + 8, w - 20, d - 18, 28), Pal.Soil.Light);
+        var b = new Pic();
+        for (int row = 2; row >= 0; row--)
+        {
+            double y = -d / 2 + 30 + row * 54;
+            P a = Iso.At(-w / 2 + 18, y, 0), c = Iso.At(w / 2 - 18, y, 0);
+            for (int i = 0; i < 4; i++) { P q = P.Mix(a, c, i / 3.0); b.Rod(q, q - new P(0, 62), 7, Pal.Wood); }
+            b.Rod(a - new P(0, 54), c - new P(0, 54), 5, Pal.Wood);
+            int n = 5 + (tier > 1 ? 1 : 0);
+            for (int i = 0; i < n; i++)
+            {
+                P q = P.Mix(a, c, (i + 0.5) / n) - new P(0, 44);
+                b.Two(G.Blob(new(q.X - 25, q.Y + 4), new(q.X - 16, q.Y - 17), new(q.X + 4, q.Y - 22), new(q.X + 24, q.Y - 7), new(q.X + 18, q.Y + 12), new(q.X - 10, q.Y + 14)), i % 2 == 0 ? Pal.Green : Pal.Mix(Pal.Green, Pal.Teal, 0.4), 5);
+                foreach (var (x, yy) in new[] { (-7.0, 10.0), (6, 10), (0, 20) }) b.Two(G.Circle(q.X + x, q.Y + yy, 8), Pal.Purple, 3);
+            }
+        }
+        b.Stand(Wares.Grape(), w * 0.36, -d / 2 - 4, 0.78 + 0.07 * tier);
+        if (tier > 2) b.Lamp(-w / 2 - 10, -10);
+        return Open(ground, b, w, d);
+    }
+
+    public static Pic HerbGarden(int tier)
+    {
+        var b = new Pic();
+        double w = 156 + 14 * tier, d = 118, h = 34 + 4 * tier, z = 14, rise = 62 + 4 * tier, x = -w / 2, y = -d / 2;
+        b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Box(Pal.Glass, x, y, z, w, d, h);
+        // beds seen through the panes
+        for (int i = 0; i < 5; i++) { P q = Iso.At(x + w * (i + 0.5) / 5, y, z + 4); b.Add(Leaves(), q.X, q.Y, scale: 1.1); }
+        for (int i = 0; i < 3; i++) { P q = Iso.At(x + w, y + d * (i + 0.5) / 3, z + 4); b.Add(Leaves(), q.X, q.Y, scale: 1.1); }
+        double yc = 0;
+        V el = new(x - 8, y - 8, z + h - 4), er = new(x + w + 8, y - 8, z + h - 4), rr = new(x + w + 8, yc, z + h + rise), rl = new(x - 8, yc, z + h + rise);
+        b.Face(Pal.Glass, new(x + w, y, z + h), new(x + w, y + d, z + h), new(x + w, yc, z + h + rise));
+        b.Fill(G.Poly(Iso.At(el), Iso.At(er), Iso.At(rr), Iso.At(rl)), Pal.Glass.Base);
+        b.Fill(G.Poly(Iso.At(V.Mix(el, er, 0.1)), Iso.At(V.Mix(el, er, 0.24)), Iso.At(V.Mix(rl, rr, 0.4)), Iso.At(V.Mix(rl, rr, 0.26))), "#FFFFFF", 0.7).Fill(G.Poly(Iso.At(V.Mix(el, er, 0.3)), Iso.At(V.Mix(el, er, 0.35)), Iso.At(V.Mix(rl, rr, 0.51)), Iso.At(V.Mix(rl, rr, 0.46))), "#FFFFFF", 0.7);
+        for (int i = 0; i <= 5; i++)
+        {
+            b.Line(G.Line(Iso.At(V.Mix(el, er, i / 5.0)), Iso.At(V.Mix(rl, rr, i / 5.0))), Pal.White.Base, 5);
+            P q = Iso.At(x + w * i / 5, y, z);
+            b.Line(G.Line(q, q - new P(0, h * 0.81)), Pal.White.Base, 5);
+        }
+        b.Line(G.Line(Iso.At(el), Iso.At(er), Iso.At(rr), Iso.At(rl), Iso.At(el)), Pal.White.Base, 6).Line(G.Line(Iso.At(x + w, y + d / 2, z), Iso.At(rr)), Pal.White.Shade, 5);
+        Part.SnowBand(b, [.. Enumerable.Range(0, 7).Select(i => Iso.At(V.Mix(rl, rr, i / 6.0)))], 9);
+        P top = Iso.At(V.Mix(rl, rr, 0.36));
+        b.Add(Wares.Herb(), top.X, top.Y + 6, scale: 0.82 + 0.08 * tier);
+        b.OnFront(Part.Door(36, 46, Pal.Green), new(x + w * 0.3, y - 2, z));
+        for (int i = 0; i < tier; i++) b.Stand(Planter(), x + w - 10 + i * 30, y - 40 + i * 22);
+        return Whole(new Pic().Shadow(x, y, w, d, h + 40), b, [("Door", Iso.At(x + w * 0.3, y - 16, 0)), ("Light", Iso.At(0, y, z + 24)), .. Yard(w, d)]);
+    }
+
+    static Pic Planter() => new Pic().Add(Leaves(), 0, -22, scale: 0.9).Two(G.Round(0.3, new(-18, -24), new(18, -24), new(13, 0), new(-13, 0)), Pal.Clay, 4);
+
+    public static Pic SheepPen(int tier)
+    {
+        double w = 226 + 6 * tier, d = 156;
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), "#A5CB85").Fill(Part.Plot(-w / 2 + 12, -d / 2 + 10, w - 24, d - 20, 30), "#B9DA98");
+        var b = new Pic();
+        b.Rail(-w / 2, d / 2, w / 2, d / 2).Rail(-w / 2, d / 2, -w / 2, -d / 2);
+        double sw = 96 + 10 * tier, sd = 52, h = 44 + 6 * tier, x = -w / 2 + 22, y = 12;
+        b.OpenShed(Pal.Wood, x, y, sw, sd, h).Roof(tier == 1 ? Pal.Hide : Pal.Blue, Wall.Planks, Pal.Wood, x, y, sw, sd, h, 38, over: 11, seed: 3);
+        P top = Iso.At(x + sw * 0.46, y + sd / 2, h + 38);
+        b.Add(Wares.Wool(), top.X, top.Y + 10, scale: 0.88 + 0.07 * tier);
+        // shorn wool in baskets
+        foreach (var (px, py) in new[] { (66.0, 8.0), (84, -26), (42, 30) }.Take(tier)) b.Stand(new Pic().Two(G.Blob(new(-24, -18), new(-14, -36), new(8, -40), new(24, -20), new(0, -12)), Folk.Fur, 4).Two(G.Round(0.3, new(-24, -20), new(24, -20), new(17, 0), new(-17, 0)), Pal.Wood, 4), px, py);
+        b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);
+        return Open(ground, b, w * 0.76, d * 0.8);
+    }
+
+    /// <summary>Old pines with spouts, and buckets that take their time.</summary>
+    public static Pic ResinGrove(int tier)
+    {
+        var b = new Pic();
+        var shade = new Pic();
+        foreach (var (x, y, k) in new[] { (-70.0, 62.0, 1.0), (66, 58, 1.05), (-6, 14, 1.2), (-96, -26, 0.95) }.Take(2 + tier / 2 + 1))
+        {
+            P a = Iso.At(x, y, 0);
+            shade.Fill(G.Ellipse(a.X + 22, a.Y + 2, 50 * k, 16 * k), "#5B7FC0", 0.33);
+            b.Add(Tapped(), a.X, a.Y, scale: k);
+        }
+        b.Stand(Wares.Resin(), 70, -62, 0.78 + 0.08 * tier);
+        b.Barrel(26, -84, 1);
+        if (tier > 1) b.Barrel(104, -26, 1);
+        if (tier > 2) b.Lamp(-60, -84);
+        return Open(shade, b, 200, 130);
+    }
+
+    static Pic Tapped()
+    {
+        var p = new Pic().Two(G.Rect(-15, -84, 30, 88, 6), Pal.Wood, 6);
+        p.Fill(G.Blob(new(-8, -46), new(4, -48), new(6, -30), new(-2, -16), new(-8, -30)), Pal.Orange.Base).Fill(G.Ellipse(-3, -42, 3, 4), Pal.Yellow.Light);
+        foreach (var (y, w, h) in new[] { (-66.0, 56.0, 62.0), (-102, 43, 54), (-136, 30, 48) }) Land.Boughs(p, y, w, h, Pal.Mix(Pal.Green, Pal.Teal, 0.5));
+        p.Two(G.Round(0.3, new(-18, -20), new(12, -20), new(9, 2), new(-15, 2)), Pal.Steel, 4).Fill(G.Ellipse(-3, -20, 13, 4), Pal.Orange.Light);
+        return p;
+    }
+}

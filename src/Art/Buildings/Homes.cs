@@ -1,0 +1,246 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Where people live, eat, heal and look out: each with a body of its own.</summary>
+public static partial class Buildings
+{
+    public static Pic Cottage(int tier)
+    {
+        var b = new Pic();
+        double w = 112 + 14 * tier, d = 98 + 8 * tier, h = tier == 1 ? 46 : 58, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2;
+        Tone walls = tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, roof = tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue;
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        double full = tier > 2 ? h + 40 : h;
+        b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
+        if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
+        b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: 0.5);
+        b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
+        b.OnFront(Part.Door(36, 48, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
+        if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
+        // a round window under the gable, as warm as a night light
+        b.OnFront(new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3), new(0, y - 1, z + full + 26));
+        if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
+        P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
+        // beds lie inside: whoever sleeps goes in, and only his dreams are seen at the windows
+        return Whole(new Pic().Shadow(x, y, w, d, full + 50), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)),
+            ("Work0", Iso.At(x + w * 0.74, y, z + 30)), ("Work1", Iso.At(x + w, 0, z + 30)), ("Work2", Iso.At(0, y, z + full + 26)), ("Work3", Iso.At(x + w * 0.3, y, z + 40)), ("Work4", Iso.At(x + w, -d * 0.3, z + 44)));
+    }
+
+    static Pic Flowers()
+    {
+        var p = new Pic().Two(G.Rect(-20, -14, 40, 14, 5), Pal.Clay, 3);
+        foreach (var (x, t) in new[] { (-13.0, Pal.Red), (0, Pal.Yellow), (13, Pal.Pink) }) p.Fill(G.Circle(x, -20, 7.5), t.Base).Fill(G.Circle(x - 1, -21, 2.6), t.Light);
+        return p;
+    }
+
+    public static Pic Canteen(int tier)
+    {
+        var b = new Pic();
+        double w = tier == 1 ? 168 : 186 + 14 * tier, d = tier == 1 ? 124 : 136, h = tier == 1 ? 66 : 76 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 80 : 92;
+        Tone walls = tier == 1 ? Pal.Wood : Pal.Hide, roof = tier == 1 ? Pal.Orange : Pal.Red;
+        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, h).Roof(roof, Wall.Plaster, walls, x, y, w, d, z + h, rise);
+        b.OnFront(Part.Door(44, 60), new(x + 38, y, z)).OnSide(Part.Window(32, 34), new(x + w, y + 40, z + 20)).OnSide(Part.Window(32, 34), new(x + w, y + 98, z + 20));
+        b.OnFront(Part.Window(tier == 1 ? 48 : 92, 34), new(x + w * 0.66, y, z + 18));
+        if (tier > 1) b.Awning(Pal.Red, x + 80, y, z + h - 12, w - 92);
+        b.Chimney(x + w * 0.78, 0, z + h + rise * 0.58, 52, tier == 1 ? Pal.Stone : Pal.Brick);
+        if (tier > 2) b.Chimney(x + w * 0.62, 14, z + h + rise * 0.66, 46, Pal.Brick, 22);
+        // dinner, as large as hunger sees it
+        P top = Iso.At(x + w * 0.3, 0, z + h + rise);
+        b.Add(Wares.Meal(), top.X, top.Y + 12, scale: 0.8 + 0.06 * tier);
+        Kettle(b, x + w - 4, y - 46);
+        if (tier > 2) Lights(b, new Frame(x, y, z, w * 0.42, d, h, rise, false));
+        return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, ("Smoke", Iso.At(x + w * 0.78, 0, z + h + rise * 0.58 + 61)), ("Fire", Iso.At(x + w - 4, y - 46, 0)), ("Door", Iso.At(x + 38, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.66, y, z + 34)),
+            ("Work0", Iso.At(x + w + 40, y - 54, 0)), ("Work1", Iso.At(x + w * 0.62, y - 56, 0)), ("Work2", Iso.At(x + w * 0.3, y - 60, 0)), ("Work3", Iso.At(x + w + 62, 0, 0)), ("Work4", Iso.At(x + w + 62, 50, 0)));
+    }
+
+    static void Kettle(Pic b, double x, double y)
+    {
+        P a = Iso.At(x, y, 0);
+        b.Add(Part.Flame(0.5), a.X - 8, a.Y + 2).Add(Part.Flame(0.5), a.X + 10, a.Y + 4);
+        b.Fill(G.Blob(new(a.X - 26, a.Y - 36), new(a.X + 26, a.Y - 36), new(a.X + 22, a.Y - 12), new(a.X, a.Y - 4), new(a.X - 22, a.Y - 12)), Pal.Iron.Shade);
+        b.Fill(G.Blob(new(a.X - 24, a.Y - 36), new(a.X + 8, a.Y - 36), new(a.X + 4, a.Y - 14), new(a.X - 6, a.Y - 8), new(a.X - 20, a.Y - 14)), Pal.Iron.Base);
+        b.Fill(G.Ellipse(a.X, a.Y - 37, 29, 12), Pal.Iron.Light).Fill(G.Ellipse(a.X, a.Y - 37, 22, 8), Pal.Orange.Base).Fill(G.Ellipse(a.X - 5, a.Y - 38, 9, 3), Pal.Yellow.Light);
+    }
+
+    public static Pic Hospital(int tier)
+    {
+        var b = new Pic();
+        double w = tier == 1 ? 160 : 184 + 10 * tier, d = tier == 1 ? 120 : 134, h = tier == 1 ? 68 : 84 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 76 : 88;
+        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White, x, y, z, w, d, h).Roof(Pal.Teal, Wall.Plaster, Pal.White, x, y, w, d, z + h, rise, seed: 4);
+        b.OnFront(Part.Door(tier == 1 ? 40 : 54, tier == 1 ? 56 : 66, Pal.Teal), new(0, y, z));
+        b.OnFront(Part.Window(30, 32), new(x + w * 0.17, y, z + 22)).OnFront(Part.Window(30, 32), new(x + w * 0.83, y, z + 22));
+        b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));
+        if (tier > 1) b.Chimney(x + w * 0.84, 0, z + h + rise * 0.55, 44, Pal.White, 24);
+        // the heart beats on the ridge, where the road can see it
+        P top = Iso.At(x + w * 0.42, 0, z + h + rise);
+        b.Add(new Pic().Two("M0 8C-66 -36 -52 -92 -24 -92C-8 -92 0 -80 0 -70C0 -80 8 -92 24 -92C52 -92 66 -36 0 8Z", Pal.Red, 8).Line(G.Curve(new(-32, -58), new(-32, -72), new(-23, -80)), "#FFFFFF", 7, 0.9).Outline(4), top.X, top.Y + 8, scale: 0.78 + 0.06 * tier);
+        if (tier > 1) b.Lamp(x - 8, y - 40).Lamp(x + w * 0.8, y - 52);
+        if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
+        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]);
+    }
+
+    public static Pic HuntingLodge(int tier)
+    {
+        var b = new Pic();
+        double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
+        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(tier == 1 ? Pal.Brick : Pal.Purple, Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
+        b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
+        if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
+        // antlers over the door reach past the gable
+        P peak = Iso.At(0, y - 16, z + h + rise * 0.62);
+        b.Add(Antlers(), peak.X, peak.Y, scale: 0.8 + 0.1 * tier);
+        // a hide that dries in its frame
+        P a = Iso.At(x + w + 26, y - 34, 0);
+        b.Add(Wares.Leather(), a.X, a.Y, scale: 0.72);
+        if (tier > 2) b.Lamp(x - 10, y - 30);
+        return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, [("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w - 26, y, z + 28)), .. Yard(w, d)]);
+    }
+
+    static Pic Antlers()
+    {
+        var p = new Pic();
+        foreach (int s in new[] { -1, 1 })
+        {
+            p.Two(G.Round(0.8, new(s * 8, -4), new(s * 30, -14), new(s * 44, -40), new(s * 42, -66), new(s * 54, -40), new(s * 48, -16), new(s * 30, 0), new(s * 10, 8)), Folk.Fur, 3);
+            p.Two(G.Round(0.8, new(s * 24, -12), new(s * 24, -40), new(s * 32, -52), new(s * 33, -28), new(s * 34, -10)), Folk.Fur, 3);
+        }
+        return p.Two(G.Blob(new(-14, -12), new(14, -12), new(12, 12), new(0, 28), new(-12, 12)), Pal.Hide, 4).Fill(G.Circle(-6, 2, 2.6), Pal.Ink).Fill(G.Circle(6, 2, 2.6), Pal.Ink).Fill(G.Ellipse(0, 20, 4.5, 3.4), Pal.Ink).Outline(4);
+    }
+
+    public static Pic Watchtower(int tier)
+    {
+        var b = new Pic();
+        double r = 46 + 5 * tier, h = 120 + 26 * tier, top = r + 14;
+        b.Drum(Pal.Stone, 0, 0, 0, r + 14, 16).Drum(Pal.Stone, 0, 0, 16, r, h, r * 0.88);
+        P a = Iso.At(0, 0, 16);
+        foreach (var (dx, dy, k) in new[] { (-0.55, 0.14, 1.0), (0.2, 0.34, 0.9), (-0.2, 0.62, 1.0), (0.52, 0.6, 0.8), (-0.62, 0.8, 0.8) })
+            b.Fill(G.Rect(a.X + dx * r - 13, a.Y + r * 0.4 - dy * h * 0.8, 26 * k, 13, 5), dx < 0.3 ? Pal.Stone.Light : Pal.Stone.Deep, 0.8);
+        b.Add(Part.Door(36, 52), a.X - 8, a.Y + r * 0.55).Add(Part.Window(20, 26), a.X - 10, a.Y - h * 0.42);
+        // the platform with its fire, on beams
+        double z = 16 + h;
+        b.Drum(Pal.DarkWood, 0, 0, z, r * 0.88, 12, top).Drum(Pal.Wood, 0, 0, z + 12, top, 20, top);
+        P rim = Iso.At(0, 0, z + 32);
+        b.Fill(G.Ellipse(rim.X, rim.Y, top - 8, (top - 8) * Iso.Flat), Pal.DarkWood.Deep);
+        foreach (double side in new[] { -0.8, 0.8 }) b.Rod(rim + new P(side * top, 4), rim + new P(side * top, -52), 9, Pal.Wood);
+        b.Add(Part.Flame(0.95), rim.X, rim.Y + 8);
+        b.Rod(rim + new P(0, top * Iso.Flat), rim + new P(0, top * Iso.Flat - 54), 9, Pal.Wood);
+        b.Cone(tier == 1 ? Pal.Mix(Pal.Red, Pal.Hide, 0.5) : Pal.Red, 0, 0, z + 32 + 58, top + 8, 66 + 6 * tier, 0.5);
+        P tip = Iso.At(0, 0, z + 90 + 66 + 6 * tier);
+        b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood).Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)), tier > 2 ? Pal.Yellow : Pal.Teal, 4);
+        if (tier > 1) b.Barrel(r + 20, -r - 8, 0.9).Crate(r - 16, -r - 30, 32);
+        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h), b, [("Door", a + new P(-8, r * 0.55 + 12)), ("Light", rim + new P(0, -20)), ("Fire", rim), .. Yard(2 * r, 2 * r)]);
+    }
+
+    /// <summary>Glass over something green: the one warm garden of the moor.</summary>
+    public static Pic HiddenGarden(int tier)
+    {
+        var b = new Pic();
+        double r = 82 + 8 * tier, h = 104 + 10 * tier;
+        b.Drum(Pal.Stone, 0, 0, 0, r + 12, 22, r + 12);
+        P a = Iso.At(0, 0, 22);
+        string glass = Glasshouse(b, r, h);
+        var inside = new Pic().Fill(G.Ellipse(a.X, a.Y + 4, r, r * Iso.Flat), Pal.Green.Shade);
+        inside.Two(G.Rect(a.X - 9, a.Y - 50, 18, 56, 5), Pal.Wood, 5);
+        inside.Two(G.Blob(new(a.X - 50, a.Y - 44), new(a.X - 34, a.Y - 82), new(a.X, a.Y - 96), new(a.X + 36, a.Y - 80), new(a.X + 52, a.Y - 44), new(a.X + 20, a.Y - 30), new(a.X - 24, a.Y - 32)), Pal.Green, 10);
+        foreach (var (x, y, t) in new[] { (-30.0, -62.0, Pal.Red), (4, -78, Pal.Red), (30, -54, Pal.Red), (-8, -46, Pal.Red) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 7), t.Base);
+        foreach (var (x, y, t) in new[] { (-56.0, 6.0, Pal.Pink), (-34, 22, Pal.Yellow), (32, 24, Pal.Pink), (54, 8, Pal.Purple), (2, 34, Pal.Yellow), (-14, 14, Pal.Purple) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 9), t.Base).Fill(G.Circle(a.X + x, a.Y + y, 3.4), t.Light);
+        b.Clipped(inside, 0, 0, glass);
+        Ribs(b, a, r, h);
+        P door = a + new P(-14, r * Iso.Flat + 8);
+        b.Add(Part.Door(40, 56, Pal.Green), door.X, door.Y + 14);
+        if (tier > 1) b.Lamp(-r + 4, -r + 2).Lamp(r * 0.36, -r - 26);
+        if (tier > 2) b.Add(new Pic().Two(Icons.StarPath(0, 0, 24), Pal.Yellow, 4).Outline(4), a.X, a.Y - h * 0.81 - 32);
+        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h * 0.7), b, [("Door", door + new P(0, 24)), ("Light", a + new P(0, -30)), .. Yard(2 * r, 2 * r)]);
+    }
+
+    /// <summary>A glass vault on the wall at 22; returns its outline.</summary>
+    static string Glasshouse(Pic b, double r, double h) => b.Dome(Pal.Glass, 0, 0, 22, r, h, 0);
+
+    static void Ribs(Pic b, P a, double r, double h)
+    {
+        double up = h * 0.81 + 4;
+        foreach (double k in new[] { -0.62, 0.0, 0.62 }) b.Line(G.Curve(new(a.X + k * r, a.Y + r * Iso.Flat * Math.Sqrt(1 - k * k)), new(a.X + k * r * 0.96, a.Y - up * 0.4), new(a.X, a.Y - up)), Pal.White.Base, 5);
+        b.Line($"M{G.N(a.X - r * 0.94)} {G.N(a.Y - up * 0.42)}A{G.N(r * 0.94)} {G.N(r * 0.94 * Iso.Flat)} 0 0 0 {G.N(a.X + r * 0.94)} {G.N(a.Y - up * 0.42)}", Pal.White.Base, 5);
+        b.Fill(G.Blob(new(a.X - r * 0.72, a.Y - up * 0.3), new(a.X - r * 0.56, a.Y - up * 0.7), new(a.X - r * 0.34, a.Y - up * 0.84), new(a.X - r * 0.5, a.Y - up * 0.5)), "#FFFFFF", 0.6);
+        // snow slides off warm glass and lies on the crown only
+        b.Fill(G.Blob(new(a.X - r * 0.4, a.Y - up + 14), new(a.X - r * 0.2, a.Y - up - 8), new(a.X + r * 0.2, a.Y - up - 8), new(a.X + r * 0.42, a.Y - up + 16), new(a.X + r * 0.2, a.Y - up + 10), new(a.X, a.Y - up + 22), new(a.X - r * 0.2, a.Y - up + 10)), Pal.Snow.Light);
+    }
+
+    /// <summary>The warm heart. It grows with each tier: first a stove, then a boiler with pipes, then a lamp that the next village can see.</summary>
+    public static Pic Furnace(int tier)
+    {
+        var b = new Pic();
+        double k = 0.86 + 0.05 * Math.Min(tier, 10), r = 62 * k, h = 78 * k + 4 * Math.Min(tier, 8), z = 18, pot = 44 + 3 * Math.Min(tier, 6);
+        Tone body = tier < 4 ? Pal.Iron : Pal.Mix(Pal.Iron, tier < 6 ? Pal.Blue : tier < 8 ? Pal.Teal : tier < 10 ? Pal.Purple : tier < 12 ? Pal.Red : Pal.Pink, 0.42 + tier % 2 * 0.16);
+        Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
+        if (tier > 5) b.Drum(Pal.Stone, 0, 0, 0, r + 34, 10).Drum(Pal.Stone, 0, 0, 10, r + 22, z - 6);
+        else b.Drum(Pal.Stone, 0, 0, 0, r + 20, z);
+        double foot = tier > 5 ? 22 : z;
+        b.Drum(body, 0, 0, foot, r, h, r * 0.88);
+        Band(b, r * 0.995, foot + 8, 12, metal);
+        Band(b, r * 0.90, foot + h - 10, 12, metal);
+        if (tier > 6) Band(b, r * 0.95, foot + h * 0.52, 8, metal);
+        b.Drum(body, 0, 0, foot + h, r * 0.88, 28, r * 0.42);
+        if (tier > 1) { Pipe(b, r, foot, h, -1, Pal.Iron.Light, metal); if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, metal); }
+        double top = foot + h + 24;
+        P smoke;
+        if (tier < 4)
+        {
+            b.Drum(Pal.Iron, 0, 0, top, r * 0.34, pot, r * 0.28);
+            smoke = Iso.At(0, 0, top + pot);
+        }
+        else
+        {
+            // the flue moves aside for the lamp
+            P flue = Iso.At(r * 0.5, r * 0.3, foot + h);
+            b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 10, 76, 5), Pal.Iron.Base).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade);
+            smoke = flue + new P(0, -80);
+            Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier > 7);
+        }
+        P m = Iso.At(0, 0, foot) + new P(-6, r * 0.55);
+        double g = r / 60;
+        string arch(double e) => $"M{G.N(m.X - 26 * g - e)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + e)} {G.N(26 * g + e)} 0 0 1 {G.N(m.X + 26 * g + e)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}Z";
+        b.Fill(arch(8), metal.Shade).Fill(arch(0), "#5B1A2E");
+        b.Add(Part.Flame(0.9 * g), m.X - 9 * g, m.Y - 1).Add(Part.Flame(0.75 * g), m.X + 11 * g, m.Y - 1);
+        if (tier > 4)
+        {
+            // one gauge only: two would look back at the player
+            P q = Iso.At(0, 0, foot + h * 0.7) + new P(r * 0.5, r * 0.42);
+            b.Fill(G.Circle(q.X, q.Y, 12), metal.Shade).Fill(G.Circle(q.X, q.Y, 8.5), "#FFFFFF").Line(G.Line(q, q + new P(4, -5)), Pal.Red.Base, 3.4);
+        }
+        var ground = new Pic().Shadow(-r, -r * 0.8, 2 * r, 1.6 * r, h + 30);
+        return Whole(ground, b, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
+            ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
+    }
+
+    /// <summary>One of the eight great lamps: glass in a cage, dark until the village can feed it.</summary>
+    static void Beacon(Pic b, double z, double r, Tone metal, bool lit)
+    {
+        P a = Iso.At(0, 0, z);
+        b.Drum(metal, 0, 0, z, r + 8, 10);
+        string glass = $"M{G.N(a.X - r * 0.8)} {G.N(a.Y - 10)}C{G.N(a.X - r * 1.5)} {G.N(a.Y - 10 - r)} {G.N(a.X - r)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X)} {G.N(a.Y - 12 - r * 2.1)}C{G.N(a.X + r)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X + r * 1.5)} {G.N(a.Y - 10 - r)} {G.N(a.X + r * 0.8)} {G.N(a.Y - 10)}Z";
+        b.Two(glass, lit ? new("#FFF6C2", "#FFD24A", "#FF9F3B", "#C9612A") : Pal.Ice, r * 0.28);
+        if (lit) b.Fill(G.Ellipse(a.X, a.Y - 12 - r, r * 0.55, r * 0.75), Pal.FireWhite);
+        else b.Fill(G.Ellipse(a.X - r * 0.45, a.Y - 16 - r * 1.2, r * 0.2, r * 0.42), "#FFFFFF", 0.9);
+        foreach (double k in new[] { -0.62, 0.62 }) b.Line(G.Curve(new(a.X + k * r * 0.9, a.Y - 8), new(a.X + k * r * 1.3, a.Y - 12 - r), new(a.X + k * r * 0.5, a.Y - 12 - r * 2)), metal.Shade, 5);
+        b.Fill(G.Blob(new(a.X - r * 0.9, a.Y - r * 2), new(a.X, a.Y - 24 - r * 2.3), new(a.X + r * 0.9, a.Y - r * 2), new(a.X, a.Y - 6 - r * 2)), metal.Shade).Fill(G.Circle(a.X, a.Y - 28 - r * 2.3, 6), metal.Light);
+    }
+
+    /// <summary>A pipe from the boiler's shoulder down its side (-1 left, 1 right), with a joint.</summary>
+    static void Pipe(Pic b, double r, double z, double h, int side, string color, Tone metal)
+    {
+        P top = Iso.At(0, 0, z + h + 10), foot = Iso.At(0, 0, z + 30), joint = Iso.At(0, 0, z + h * 0.52) + new P(side * r * 1.16 - 10, 0);
+        string way = G.Curve(new(top.X + side * r * 0.5, top.Y - 8), new(top.X + side * r * 1.02, top.Y - 2), new(top.X + side * r * 1.16, top.Y + 30), new(foot.X + side * r * 1.16, foot.Y + 6));
+        b.Line(way, Pal.Ink, 22).Line(way, color, 14).Fill(G.Rect(joint.X, joint.Y, 20, 9, 3), metal.Base);
+    }
+
+    static void Band(Pic b, double r, double z, double h, Tone metal)
+    {
+        P a = Iso.At(0, 0, z), c = Iso.At(0, 0, z + h);
+        b.Fill($"M{G.N(a.X - r)} {G.N(a.Y)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(a.X + r)} {G.N(a.Y)}V{G.N(c.Y)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 1 {G.N(c.X - r)} {G.N(c.Y)}Z", metal.Shade);
+        b.Line($"M{G.N(c.X - r + 2)} {G.N(c.Y + 2)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(c.X + r * 0.2)} {G.N(c.Y + r * 0.58 + 1)}", metal.Light, 3);
+    }
+}
