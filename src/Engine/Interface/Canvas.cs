@@ -46,6 +46,7 @@ public sealed class Canvas : Component, IDrawItem
     public bool TakesTaps { get; set; } = true;
 
     public RectTransform Rect => Object.Rect;
+    protected internal override bool NeedsRect => true;
     public DrawBand Band => IsInWorld ? DrawBand.WorldLabels : DrawBand.Interface;
     public float Depth => IsInWorld ? Transform.Position.Y : -Canvases.Shared.RankOf(this);
 
@@ -185,7 +186,8 @@ public sealed class Canvas : Component, IDrawItem
                 case Graphic graphic:
                     if (!graphic.WorldReach.Overlaps(view) || graphic.Color.A <= 0) break;
                     painter.Transform = graphic.Transform.Matrix * pass.Outer;
-                    painter.Effect = graphic.Effect;
+                    // A shine crosses the graphic as a whole, not each of its parts.
+                    painter.Effect = graphic.Effect.Shine < 0 ? graphic.Effect : graphic.Effect with { ShineOver = graphic.Rect.Rect };
                     graphic.Draw(painter);
                     painter.Effect = Effect.None;
                     break;

@@ -11,6 +11,8 @@ public sealed class CanvasGroup : Component
     /// <summary>Groups further up have no say here.</summary>
     public bool IgnoresParents { get; set; }
 
+    protected internal override bool NeedsRect => true;
+
     protected internal override void OnEnabled()
     {
         Object.Rect.Opacity = this;
@@ -65,6 +67,7 @@ public sealed class Mask : Component
         }
     }
 
+    protected internal override bool NeedsRect => true;
     protected internal override void OnEnabled() => Canvas.ContentChanged(Object.Rect);
     protected internal override void OnDisabled() => Canvas.ContentChanged(Object.Rect);
 }

@@ -19,6 +19,7 @@ public abstract class Graphic : Component
     public bool TakesTaps { get; set; } = true;
 
     public RectTransform Rect => Object.Rect;
+    protected internal sealed override bool NeedsRect => true;
 
     /// <summary>Draws in the space of the rectangle, whose origin is its pivot. Tint, transform and effect are set already.</summary>
     protected internal abstract void Draw(Painter painter);

@@ -30,6 +30,9 @@ public abstract class Component : EngineObject
         }
     }
 
+    /// <summary>Parts of the interface make their object a rectangle.</summary>
+    protected internal virtual bool NeedsRect => false;
+
     public bool IsActiveAndEnabled => _enabled && Object.IsActive;
 
     public T? Get<T>() where T : class => Object.Get<T>();

@@ -190,7 +190,7 @@ public sealed class SceneObject : EngineObject
         SetScene(scene);
         if (!IsBorn && parent?._transform is RectTransform) BecomeRect();
         _transform?.ParentChanged();
-        parent?.Transform.ChildrenChanged();
+        parent?._transform?.ChildrenChanged();
     }
 
     internal void Detach()
@@ -283,6 +283,7 @@ public sealed class ComponentList : IEnumerable<Component>
         if (component.Object is not null) throw new InvalidOperationException($"{component.GetType().Name} already belongs to {component.Object.Name}.");
         component.Object = _owner;
         component.Kind = ComponentKind.Of(component.GetType());
+        if (component.NeedsRect) _ = _owner.Rect;
         Items.Add(component);
         if (_owner.IsBorn) Lifecycle.Birth(component);
     }

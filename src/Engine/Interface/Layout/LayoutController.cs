@@ -7,6 +7,7 @@ public abstract class LayoutController : Component
     internal int Round, Runs;
 
     public RectTransform Rect => Object.Rect;
+    protected internal sealed override bool NeedsRect => true;
 
     /// <summary>True while it moves rectangles itself, so that their changes don't call it again.</summary>
     internal bool IsPlacing { get; private set; }

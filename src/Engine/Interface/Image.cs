@@ -1,0 +1,179 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>How a picture covers its rectangle: stretched, where its borders keep their size, or repeated.</summary>
+public enum Cover { Stretch, Tile }
+
+/// <summary>How a part of a picture shows: from an edge on, or turning about a corner, the middle of an edge or the centre.</summary>
+public enum Fill { Line, Quarter, Half, Circle }
+
+/// <summary>Where a fill begins. For a quarter the corner that follows clockwise: bottom stands for the lower left one.</summary>
+public enum Edge { Bottom, Left, Top, Right }
+
+/// <summary>A sprite in a rectangle; without one, the plain colour.</summary>
+public sealed class Image : Graphic, ILayoutElement
+{
+    Sprite? _sprite;
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            if (ReferenceEquals(_sprite, value)) return;
+            var former = _sprite?.Size;
+            _sprite = value;
+            if (IsLive && former != value?.Size) Rect.LayoutChanged();
+        }
+    }
+
+    public Cover Cover { get; set; }
+    /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
+    public bool KeepsAspect { get; set; }
+    /// <summary>Moves the pattern of a tiled picture.</summary>
+    public Vector2 TileOffset { get; set; }
+
+    public Fill Fill { get; set; }
+    public Edge FillFrom { get; set; } = Edge.Left;
+    public bool Clockwise { get; set; } = true;
+    /// <summary>How much of the picture shows, 0 to 1.</summary>
+    public float FillAmount { get; set; } = 1;
+
+    /// <summary>Makes the rectangle as large as the sprite was drawn.</summary>
+    public void SetNativeSize()
+    {
+        if (_sprite is { } sprite) Rect.Size = sprite.Size;
+    }
+
+    public LayoutSize Measure(Axis axis) =>
+        _sprite is not { } sprite ? LayoutSize.None : new LayoutSize(-1, axis == Axis.Horizontal ? sprite.Size.X : sprite.Size.Y);
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (FillAmount <= 0) return;
+        var to = Area();
+        if (to.Width <= 0 || to.Height <= 0) return;
+        if (FillAmount >= 1) DrawWhole(painter, to);
+        else if (Fill == Fill.Line || _sprite is null) DrawLine(painter, to);
+        else DrawFan(painter, _sprite, to);
+    }
+
+    Rect Area()
+    {
+        var room = Rect.Rect;
+        if (!KeepsAspect || _sprite is not { } sprite) return room;
+        var size = sprite.Size * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y);
+        return new Rect(room.Center.X - size.X / 2, room.Center.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    void DrawWhole(Painter painter, Rect to)
+    {
+        if (_sprite is not { } sprite) painter.Fill(to, Color);
+        else if (Cover == Cover.Tile) DrawTiles(painter, sprite, to);
+        else if (sprite.Border == Vector4.Zero) painter.Quad(sprite.Texture, to, sprite.Uv, Color);
+        else NineSlice.Draw(painter, sprite, to, Color);
+    }
+
+    void DrawLine(Painter painter, Rect to)
+    {
+        var shown = FillFrom switch
+        {
+            Edge.Left => to with { Width = to.Width * FillAmount },
+            Edge.Right => new Rect(to.X + to.Width * (1 - FillAmount), to.Y, to.Width * FillAmount, to.Height),
+            Edge.Bottom => to with { Height = to.Height * FillAmount },
+            _ => new Rect(to.X, to.Y + to.Height * (1 - FillAmount), to.Width, to.Height * FillAmount),
+        };
+        painter.BeginClip(shown);
+        DrawWhole(painter, to);
+        painter.EndClip();
+    }
+
+    /// <summary>Up to two wedges of at most half a turn, as a wider one is not convex.</summary>
+    void DrawFan(Painter painter, Sprite sprite, Rect to)
+    {
+        var (center, reach, start, full) = Fan();
+        var turn = full * FillAmount * (Clockwise ? -1 : 1);
+        var half = Math.Clamp(turn, -180, 180);
+        DrawWedge(painter, sprite, to, center, reach, start, half);
+        if (half != turn) DrawWedge(painter, sprite, to, center, reach, start + half, turn - half);
+    }
+
+    /// <summary>Centre and reach as shares of the picture, first direction and full turn in degrees.</summary>
+    (Vector2 Center, Vector2 Reach, float Start, float Full) Fan()
+    {
+        // The direction from the chosen edge inwards; a fan opens about it.
+        var inwards = 90 - 90 * (int)FillFrom;
+        var side = Clockwise ? 1 : -1;
+        return Fill switch
+        {
+            Fill.Circle => (new Vector2(0.5f), new Vector2(0.5f), inwards + 180, 360),
+            Fill.Half => (MiddleOf(FillFrom), FillFrom is Edge.Bottom or Edge.Top ? new Vector2(0.5f, 1) : new Vector2(1, 0.5f), inwards + 90 * side, 180),
+            _ => (CornerOf(FillFrom), Vector2.One, inwards - 45 + 45 * side, 90),
+        };
+    }
+
+    static Vector2 MiddleOf(Edge edge) => edge switch
+    {
+        Edge.Bottom => new Vector2(0.5f, 0),
+        Edge.Left => new Vector2(0, 0.5f),
+        Edge.Top => new Vector2(0.5f, 1),
+        _ => new Vector2(1, 0.5f),
+    };
+
+    static Vector2 CornerOf(Edge edge) => edge switch
+    {
+        Edge.Bottom => Vector2.Zero,
+        Edge.Left => Vector2.UnitY,
+        Edge.Top => Vector2.One,
+        _ => Vector2.UnitX,
+    };
+
+    void DrawWedge(Painter painter, Sprite sprite, Rect to, Vector2 center, Vector2 reach, float start, float turn)
+    {
+        Span<Vector2> shares = stackalloc Vector2[8];
+        var count = 0;
+        shares[count++] = center;
+        shares[count++] = OnBorder(center, reach, start);
+        // The corners of the picture lie on the odd multiples of 45 degrees.
+        var step = Math.Sign(turn) * 90f;
+        var corner = turn > 0 ? MathF.Floor((start - 45) / 90 + 1) * 90 + 45 : MathF.Ceiling((start - 45) / 90 - 1) * 90 + 45;
+        for (; Math.Abs(corner - start) < Math.Abs(turn) - 0.001f; corner += step) shares[count++] = OnBorder(center, reach, corner);
+        shares[count++] = OnBorder(center, reach, start + turn);
+
+        var uv = sprite.Uv;
+        Span<Vector2> corners = stackalloc Vector2[count], places = stackalloc Vector2[count];
+        for (var i = 0; i < count; i++)
+        {
+            corners[i] = to.Min + shares[i] * to.Size;
+            places[i] = new Vector2(uv.X + (uv.Z - uv.X) * shares[i].X, uv.W + (uv.Y - uv.W) * shares[i].Y);
+        }
+        painter.Shape(sprite.Texture, corners, places, Color);
+    }
+
+    static Vector2 OnBorder(Vector2 center, Vector2 reach, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
+        return Vector2.Clamp(center + new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin)) * reach, Vector2.Zero, Vector2.One);
+    }
+
+    void DrawTiles(Painter painter, Sprite sprite, Rect to)
+    {
+        var size = sprite.Size;
+        var first = new Vector2(Wrap(TileOffset.X, size.X), Wrap(TileOffset.Y, size.Y)) - size;
+        for (var y = first.Y; y < to.Height; y += size.Y)
+            for (var x = first.X; x < to.Width; x += size.X)
+                DrawTile(painter, sprite, new Rect(to.X + x, to.Y + y, size.X, size.Y), to);
+    }
+
+    void DrawTile(Painter painter, Sprite sprite, Rect tile, Rect inside)
+    {
+        var shown = tile.Overlap(inside);
+        if (shown.Width <= 0 || shown.Height <= 0) return;
+        var (uv, from, to) = (sprite.Uv, (shown.Min - tile.Min) / tile.Size, (shown.Max - tile.Min) / tile.Size);
+        var (width, height) = (uv.Z - uv.X, uv.W - uv.Y);
+        painter.Quad(sprite.Texture, shown, new Vector4(uv.X + width * from.X, uv.W - height * to.Y, uv.X + width * to.X, uv.W - height * from.Y), Color);
+    }
+
+    static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;
+}
