@@ -1,0 +1,269 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// Draws with the graphics card (OpenGL 3.3). Quads are gathered and sent together; grey, flash and shine travel with the
+/// corners and several textures share a draw, so that a whole village takes a handful of them.
+/// </summary>
+public sealed unsafe class GlPainter : Painter, IDisposable
+{
+    const int MostQuads = 16_384;
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct Vertex
+    {
+        public Vector2 At;
+        public ushort U, V;
+        public uint Color, Flash;
+        public ushort Shine;
+        public byte Grey, Slot;
+    }
+
+    readonly GL _gl;
+    readonly GlShaders _shaders;
+    readonly Vertex* _vertices = (Vertex*)NativeMemory.Alloc(MostQuads * 4, (nuint)sizeof(Vertex));
+    readonly uint _array, _buffer, _indexes;
+    readonly Texture?[] _slots = new Texture?[GlShaders.MostTextures];
+    readonly List<Texture> _onCard = [];
+    (uint Frame, Texture? Map) _light;
+    Rect _box;
+    int _quads, _textures;
+    bool _hasEffects;
+
+    public GlPainter(GL gl)
+    {
+        _gl = gl;
+        _shaders = new GlShaders(gl);
+        _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
+        _buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        _indexes = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indexes);
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, Indexes(), BufferUsageARB.StaticDraw);
+        Attribute(0, 2, VertexAttribPointerType.Float, nameof(Vertex.At));
+        Attribute(1, 2, VertexAttribPointerType.UnsignedShort, nameof(Vertex.U));
+        Attribute(2, 4, VertexAttribPointerType.UnsignedByte, nameof(Vertex.Color));
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, nameof(Vertex.Flash));
+        Attribute(4, 1, VertexAttribPointerType.UnsignedShort, nameof(Vertex.Shine));
+        Attribute(5, 1, VertexAttribPointerType.UnsignedByte, nameof(Vertex.Grey));
+        gl.VertexAttribIPointer(6, 1, VertexAttribIType.UnsignedByte, (uint)sizeof(Vertex), Offset(nameof(Vertex.Slot)));
+        gl.EnableVertexAttribArray(6);
+        gl.Enable(EnableCap.Blend);
+        gl.Disable(EnableCap.DepthTest);
+    }
+
+    /// <summary>How many draws and quads the running or last frame needed.</summary>
+    public int Draws { get; private set; }
+    public int QuadsDrawn { get; private set; }
+
+    /// <summary>Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left.</summary>
+    public void Begin(int width, int height, Rect box, Color surround)
+    {
+        (_box, Draws, QuadsDrawn) = (box, 0, 0);
+        Scale = box.Width / Width;
+        Restore(Matrix3x2.Identity);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        _gl.Viewport(0, 0, (uint)width, (uint)height);
+        _gl.ClearColor(surround.R, surround.G, surround.B, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Viewport((int)box.X, (int)box.Y, (uint)box.Width, (uint)box.Height);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _gl.BindVertexArray(_array);
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+    }
+
+    /// <summary>Sends what is still waiting; the window can show the frame then.</summary>
+    public void End() => Flush();
+
+    public override void BeginLights(Color ambient)
+    {
+        Flush();
+        var (width, height) = (Math.Max(1, (int)(_box.Width * LightScale)), Math.Max(1, (int)(_box.Height * LightScale)));
+        if (_light.Map is null || _light.Map.Width != width || _light.Map.Height != height) MakeLightMap(width, height);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _light.Frame);
+        _gl.Viewport(0, 0, (uint)width, (uint)height);
+        _gl.ClearColor(ambient.R, ambient.G, ambient.B, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
+    }
+
+    public override void EndLights()
+    {
+        Flush();
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        _gl.Viewport((int)_box.X, (int)_box.Y, (uint)_box.Width, (uint)_box.Height);
+        _gl.BlendFunc(BlendingFactor.DstColor, BlendingFactor.Zero);
+        Restore(Matrix3x2.Identity);
+        // What the card has drawn lies upside down in its memory.
+        Quad(_light.Map!, new Rect(0, 0, Width, Height), new Vector4(0, 1, 1, 0), Color.White);
+        Flush();
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    /// <summary>What the window holds now, before it is shown.</summary>
+    public SKBitmap Read(int width, int height)
+    {
+        Flush();
+        using var upsideDown = new SKBitmap(Texture.Format(width, height));
+        _gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)upsideDown.GetPixels());
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        for (var row = 0; row < height; row++)
+            NativeMemory.Copy((void*)(upsideDown.GetPixels() + (height - 1 - row) * upsideDown.RowBytes), (void*)(picture.GetPixels() + row * picture.RowBytes), (nuint)(width * 4));
+        return picture;
+    }
+
+    protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    {
+        var slot = Slot(texture);
+        var effect = Effect;
+        var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = slot };
+        if (!effect.IsNone)
+        {
+            _hasEffects = true;
+            vertex.Grey = (byte)(Math.Clamp(effect.Grey, 0, 1) * 255);
+            vertex.Flash = (effect.Flash with { A = 1 }).Premultiplied() & 0xFFFFFF | (uint)(Math.Clamp(effect.FlashAmount, 0, 1) * 255) << 24;
+        }
+        for (var next = 1; next + 1 < corners.Length; next += 2)
+        {
+            if (_quads == MostQuads)
+            {
+                Flush();
+                vertex.Slot = Slot(texture);
+                _hasEffects = !effect.IsNone;
+            }
+            var to = _vertices + _quads++ * 4;
+            Put(to, ref vertex, corners[0], shine);
+            Put(to + 1, ref vertex, corners[next], shine);
+            Put(to + 2, ref vertex, corners[next + 1], shine);
+            Put(to + 3, ref vertex, corners[Math.Min(next + 2, corners.Length - 1)], shine);
+        }
+    }
+
+    static void Put(Vertex* to, ref Vertex vertex, Vector4 corner, Vector3 shine)
+    {
+        vertex.At = new Vector2(corner.X, corner.Y);
+        vertex.U = (ushort)(corner.Z * ushort.MaxValue + 0.5f);
+        vertex.V = (ushort)(corner.W * ushort.MaxValue + 0.5f);
+        if (shine != NoShine)
+            vertex.Shine = (ushort)(Math.Clamp((corner.X * shine.X + corner.Y * shine.Y + shine.Z) / GlShaders.ShineRange * 0.5f + 0.5f, 0, 1) * ushort.MaxValue);
+        *to = vertex;
+    }
+
+    /// <summary>The place of a texture among those of the waiting quads.</summary>
+    byte Slot(Texture texture)
+    {
+        for (var i = _textures - 1; i >= 0; i--)
+            if (ReferenceEquals(_slots[i], texture)) return (byte)i;
+        if (_textures == _slots.Length) Flush();
+        _slots[_textures] = texture;
+        return (byte)_textures++;
+    }
+
+    void Flush()
+    {
+        if (_quads > 0)
+        {
+            for (var i = 0; i < _textures; i++) Bind(_slots[i]!, i);
+            _shaders.Use(_textures, _hasEffects);
+            _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(_quads * 4 * sizeof(Vertex)), _vertices, BufferUsageARB.StreamDraw);
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)_quads * 6, DrawElementsType.UnsignedShort, null);
+            Draws++;
+            QuadsDrawn += _quads;
+        }
+        Array.Clear(_slots);
+        (_quads, _textures, _hasEffects) = (0, 0, false);
+    }
+
+    void Bind(Texture texture, int slot)
+    {
+        _gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        if (texture.Card == 0) Create(texture);
+        else _gl.BindTexture(TextureTarget.Texture2D, texture.Card);
+        if (!texture.Changed.IsEmpty) Upload(texture);
+    }
+
+    void Create(Texture texture)
+    {
+        texture.Card = _gl.GenTexture();
+        _onCard.Add(texture);
+        _gl.BindTexture(TextureTarget.Texture2D, texture.Card);
+        _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+        Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        // Smaller copies yet would mix neighbours on the sheet.
+        Set(TextureParameterName.TextureMaxLevel, texture.IsShrunk ? 3 : 0);
+    }
+
+    void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
+
+    void Upload(Texture texture)
+    {
+        var (part, pixels) = (texture.Changed, texture.Pixels);
+        _gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
+        _gl.TexSubImage2D(TextureTarget.Texture2D, 0, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
+            (void*)(pixels.GetPixels() + part.Top * pixels.RowBytes + part.Left * 4));
+        if (texture.IsShrunk) _gl.GenerateMipmap(TextureTarget.Texture2D);
+        texture.Changed = SKRectI.Empty;
+        texture.Release();
+    }
+
+    void MakeLightMap(int width, int height)
+    {
+        DropLightMap();
+        var map = new Texture(width, height) { Changed = SKRectI.Empty };
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        Create(map);
+        _light = (_gl.GenFramebuffer(), map);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _light.Frame);
+        _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, map.Card, 0);
+    }
+
+    void DropLightMap()
+    {
+        if (_light.Map is not { } map) return;
+        _gl.DeleteFramebuffer(_light.Frame);
+        _gl.DeleteTexture(map.Card);
+        _onCard.Remove(map);
+        map.Dispose();
+    }
+
+    void Attribute(uint index, int count, VertexAttribPointerType type, string field)
+    {
+        _gl.VertexAttribPointer(index, count, type, type != VertexAttribPointerType.Float, (uint)sizeof(Vertex), Offset(field));
+        _gl.EnableVertexAttribArray(index);
+    }
+
+    static void* Offset(string field) => (void*)Marshal.OffsetOf<Vertex>(field);
+
+    static ushort[] Indexes()
+    {
+        var all = new ushort[MostQuads * 6];
+        for (var i = 0; i < MostQuads; i++)
+            for (var k = 0; k < 6; k++)
+                all[i * 6 + k] = (ushort)(i * 4 + k switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
+        return all;
+    }
+
+    public void Dispose()
+    {
+        DropLightMap();
+        foreach (var texture in _onCard)
+        {
+            _gl.DeleteTexture(texture.Card);
+            texture.Card = 0;
+            texture.Changed = new SKRectI(0, 0, texture.Width, texture.Height);
+        }
+        _gl.DeleteBuffer(_buffer);
+        _gl.DeleteBuffer(_indexes);
+        _gl.DeleteVertexArray(_array);
+        _shaders.Dispose();
+        NativeMemory.Free(_vertices);
+    }
+}

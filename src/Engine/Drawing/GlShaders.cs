@@ -1,0 +1,129 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>The programs of the graphics card, made when first needed: most draws want neither effects nor many textures.</summary>
+sealed class GlShaders(GL gl) : IDisposable
+{
+    public const int MostTextures = 8;
+    /// <summary>The distance from the band of light travels as a share of this.</summary>
+    public const float ShineRange = 4;
+
+    const string Corner = """
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 inTexture;
+        layout(location = 2) in vec4 tint;
+        layout(location = 3) in vec4 flash;
+        layout(location = 4) in float shine;
+        layout(location = 5) in float grey;
+        layout(location = 6) in uint slot;
+        out vec2 uv;
+        out vec4 colour;
+        flat out uint source;
+        #ifdef EFFECTS
+        flat out vec4 flashColour;
+        flat out float greyness;
+        out float band;
+        #endif
+
+        void main()
+        {
+            gl_Position = vec4(place / vec2(540, 960) - 1, 0, 1);
+            uv = inTexture;
+            colour = tint;
+            source = slot;
+        #ifdef EFFECTS
+            flashColour = flash;
+            greyness = grey;
+            band = (shine * 2 - 1) * SHINE_RANGE;
+        #endif
+        }
+        """;
+
+    const string Pixel = """
+        in vec2 uv;
+        in vec4 colour;
+        flat in uint source;
+        #ifdef EFFECTS
+        flat in vec4 flashColour;
+        flat in float greyness;
+        in float band;
+        #endif
+        uniform sampler2D textures[TEXTURES];
+        out vec4 result;
+
+        vec4 picture()
+        {
+        #if TEXTURES > 1
+            switch (source)
+            {
+                case 1u: return texture(textures[1], uv);
+        #if TEXTURES > 2
+                case 2u: return texture(textures[2], uv);
+                case 3u: return texture(textures[3], uv);
+        #endif
+        #if TEXTURES > 4
+                case 4u: return texture(textures[4], uv);
+                case 5u: return texture(textures[5], uv);
+                case 6u: return texture(textures[6], uv);
+                case 7u: return texture(textures[7], uv);
+        #endif
+            }
+        #endif
+            return texture(textures[0], uv);
+        }
+
+        void main()
+        {
+            vec4 c = picture() * colour;
+        #ifdef EFFECTS
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), greyness);
+            c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);
+            c.rgb += c.a * 0.7 * (1 - smoothstep(0, 0.12, abs(band)));
+        #endif
+            result = c;
+        }
+        """;
+
+    readonly Dictionary<(int Textures, bool Effects), uint> _programs = [];
+    uint _used;
+
+    /// <summary>Makes the next draw use the smallest program that can do it.</summary>
+    public void Use(int textures, bool effects)
+    {
+        var room = textures <= 1 ? 1 : (int)BitOperations.RoundUpToPowerOf2((uint)textures);
+        if (!_programs.TryGetValue((room, effects), out var program)) _programs[(room, effects)] = program = Make(room, effects);
+        if (_used == program) return;
+        gl.UseProgram(program);
+        _used = program;
+    }
+
+    uint Make(int textures, bool effects)
+    {
+        var head = $"#version 330 core\n#define TEXTURES {textures}\n#define SHINE_RANGE {ShineRange:0.0}\n{(effects ? "#define EFFECTS\n" : "")}";
+        var program = gl.CreateProgram();
+        uint[] shaders = [Compile(ShaderType.VertexShader, head + Corner), Compile(ShaderType.FragmentShader, head + Pixel)];
+        foreach (var shader in shaders) gl.AttachShader(program, shader);
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException($"The graphics card refuses a program: {gl.GetProgramInfoLog(program)}");
+        foreach (var shader in shaders) gl.DeleteShader(shader);
+        gl.UseProgram(program);
+        for (var i = 0; i < textures; i++) gl.Uniform1(gl.GetUniformLocation(program, $"textures[{i}]"), i);
+        return program;
+    }
+
+    uint Compile(ShaderType type, string text)
+    {
+        var shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, text);
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new InvalidOperationException($"The graphics card refuses a program: {gl.GetShaderInfoLog(shader)}");
+        return shader;
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in _programs.Values) gl.DeleteProgram(program);
+    }
+}
