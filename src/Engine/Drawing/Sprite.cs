@@ -18,9 +18,10 @@ public sealed class Sprite
     public required Vector2 Pivot { get; init; }
     /// <summary>Left, top, right and bottom edge that a sliced picture keeps.</summary>
     public Vector4 Border { get; init; }
-    public IReadOnlyDictionary<string, Vector2> Points { get; init; } = new Dictionary<string, Vector2>();
+    public IReadOnlyDictionary<string, Vector2> Points { get; init; } = NoPoints;
 
     public const float PixelsPerUnit = 80;
+    internal static readonly IReadOnlyDictionary<string, Vector2> NoPoints = new Dictionary<string, Vector2>();
 
     /// <summary>The whole picture in its own space, whose origin is the pivot.</summary>
     public Rect Rect => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);

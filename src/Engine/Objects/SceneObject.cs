@@ -44,6 +44,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>The place as far as anybody has asked for it.</summary>
     internal Transform? KnownTransform => _transform;
 
+    /// <summary>The enabled group on this very object, kept here as every graphic below looks for it.</summary>
+    internal SortingGroup? Group;
+
     public bool IsRect => Transform is RectTransform;
 
     /// <summary>The object's own switch. Whether it runs depends on its parents too.</summary>

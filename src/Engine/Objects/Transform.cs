@@ -95,10 +95,14 @@ public class Transform
     }
 
     /// <summary>The object has another parent, or the first one.</summary>
-    protected internal virtual void ParentChanged() => Touch();
+    protected internal virtual void ParentChanged()
+    {
+        Touch();
+        if (Object.IsBorn) SortingGroup.Regroup(Object);
+    }
 
     /// <summary>A child came, went, was switched on or off, or changed its place in the order.</summary>
-    protected internal virtual void ChildrenChanged() { }
+    protected internal virtual void ChildrenChanged() => SortingGroup.ContentChanged(this);
 
     void Refresh()
     {

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// Something seen in the world: a picture, a figure, snow. Alone it has a place of its own among everything that is drawn;
+/// below a <see cref="SortingGroup"/> it is a part of that.
+/// </summary>
+public abstract class WorldGraphic : Component, IDrawItem
+{
+    static readonly Matrix3x2 Unit = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit);
+
+    /// <summary>Higher lies above, in the whole picture or within the group.</summary>
+    public int Order { get; set; }
+    /// <summary>Multiplied into everything it draws.</summary>
+    public Color Color { get; set; } = Color.White;
+    public Effect Effect { get; set; } = Effect.None;
+
+    public DrawBand Band => DrawBand.World;
+    public virtual float Depth => Transform.Position.Y;
+
+    /// <summary>Whether it stands in the common order by itself.</summary>
+    bool _isAlone;
+
+    /// <summary>Draws around the object's place, in the units of sprites. Transform, tint and effect are set already.</summary>
+    protected abstract void Draw(Painter painter);
+
+    /// <summary>All that the drawing can touch, in the same space; what lies outside the picture is skipped.</summary>
+    protected abstract Rect Reach { get; }
+
+    /// <summary>Where it can be seen in the world.</summary>
+    public Rect Bounds => Reach.Through(Unit * Transform.Matrix);
+
+    protected internal override void OnEnabled() => FindPlace();
+
+    protected internal override void OnDisabled()
+    {
+        if (_isAlone) DrawList.Shared.Remove(this);
+        else SortingGroup.ContentChanged(Transform);
+        _isAlone = false;
+    }
+
+    /// <summary>Joins the group above, or the common order when there is none.</summary>
+    internal void FindPlace()
+    {
+        var alone = SortingGroup.Around(Transform) is null;
+        if (!alone) SortingGroup.ContentChanged(Transform);
+        if (alone == _isAlone) return;
+        _isAlone = alone;
+        if (alone) DrawList.Shared.Add(this);
+        else DrawList.Shared.Remove(this);
+    }
+
+    void IDrawItem.Draw(Painter painter)
+    {
+        if (Color.A <= 0) return;
+        var (outer, tint) = (painter.Transform, painter.Tint);
+        painter.Transform = Unit * Transform.Matrix * outer;
+        if (painter.Sees(Reach))
+        {
+            painter.Tint = tint * Color;
+            painter.Effect = Effect;
+            Draw(painter);
+            painter.Effect = Effect.None;
+            painter.Tint = tint;
+        }
+        painter.Transform = outer;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using SDL;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>Runs the game: in a window with the time of the world, or without a screen as fast as the machine can.</summary>
+public static class GameHost
+{
+    /// <summary>No frame is shorter, however fast the screen: 120 a second.</summary>
+    const double ShortestFrame = 1 / 120.0;
+    /// <summary>Length of a frame without a screen.</summary>
+    public const double OffscreenFrame = 1 / 60.0;
+
+    /// <summary>Plays in a window until it is closed or the game wants to end. Answers the exit code of the program.</summary>
+    public static int Play(string title, Action start)
+    {
+        try
+        {
+            using var loop = new GameLoop();
+            using var window = new GameWindow(title);
+            window.FocusChanged += loop.Focus;
+            loop.Input += () => window.Collect();
+            loop.Present += window.Show;
+            start();
+            Run(loop, window);
+            return 0;
+        }
+        catch (NoScreenException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
+    }
+
+    /// <summary>Lets so many seconds of the game pass.</summary>
+    public static void Run(GameLoop loop, double seconds, double frame = OffscreenFrame)
+    {
+        for (var left = seconds; left > frame / 2 && !loop.QuitAsked; left -= frame) loop.Frame(frame);
+    }
+
+    static void Run(GameLoop loop, GameWindow window)
+    {
+        var clock = Stopwatch.StartNew();
+        var last = 0.0;
+        while (!window.WantsToClose && !loop.QuitAsked)
+        {
+            if (window.IsMinimised) Rest(loop, window);
+            var rest = ShortestFrame - (clock.Elapsed.TotalSeconds - last);
+            // A millisecond less: the screen's own beat may be a hair shorter.
+            if (rest > 0.001) SDL3.SDL_DelayPrecise((ulong)((rest - 0.001) * 1e9));
+            var now = clock.Elapsed.TotalSeconds;
+            loop.Frame(now - last);
+            last = now;
+        }
+    }
+
+    /// <summary>While the window is minimised the game stands still and costs nothing.</summary>
+    static void Rest(GameLoop loop, GameWindow window)
+    {
+        loop.Pause(true);
+        while (window is { IsMinimised: true, WantsToClose: false }) window.Collect(wait: 250);
+        loop.Pause(false);
+    }
+}

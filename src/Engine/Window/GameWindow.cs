@@ -1,0 +1,260 @@
+using System.Numerics;
+using System.Text;
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>This machine can't show the game; the message tells its player why in one line.</summary>
+public sealed class NoScreenException(string message) : Exception(message);
+
+/// <summary>The game's window: shows what is drawn and turns what the player does in it into <see cref="Input"/>.</summary>
+public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
+{
+    /// <summary>The dusk around the play area.</summary>
+    static readonly Color Surround = Color.Hex("#23264A");
+
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _context;
+    readonly List<(SDL_TouchID Device, SDL_FingerID Finger)?> _touches = [];
+    PlayArea _area;
+    bool _mouseIsDown;
+
+    public GameWindow(string title)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoScreenException($"{title} needs a screen, and there is none here ({SDL_GetError()}).");
+        try
+        {
+            _window = Open(title);
+            _context = SDL_GL_CreateContext(_window);
+            if (_context is null) throw new NoScreenException($"{title} needs a graphics driver with OpenGL 3.3, and this one has none ({SDL_GetError()}).");
+            var gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+            CheckVersion(title, gl);
+            Painter = new GlPainter(gl);
+        }
+        catch
+        {
+            Close();
+            throw;
+        }
+        SDL_GL_SetSwapInterval(1);
+        Measure();
+        Clipboard.System.Value = this;
+    }
+
+    public GlPainter Painter { get; }
+    public bool IsMinimised { get; private set; }
+    public bool WantsToClose { get; private set; }
+
+    /// <summary>The window gained or lost the keyboard.</summary>
+    public event Action<bool>? FocusChanged;
+
+    string Clipboard.ISystem.Text
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    /// <summary>Draws the game as it is now and shows it.</summary>
+    public void Show()
+    {
+        Painter.Begin(_area.Width, _area.Height, _area.Box, Surround);
+        Screen.Draw(Painter);
+        Painter.End();
+        SDL_GL_SwapWindow(_window);
+    }
+
+    /// <summary>The whole window as it would look now, frame and all that lies around the play area included.</summary>
+    public SKBitmap Photograph()
+    {
+        Painter.Begin(_area.Width, _area.Height, _area.Box, Surround);
+        Screen.Draw(Painter);
+        return Painter.Read(_area.Width, _area.Height);
+    }
+
+    public void SetIcon(SKBitmap icon)
+    {
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>Takes in what has happened since the last call. Waits that many milliseconds for something to happen.</summary>
+    public void Collect(int wait = 0)
+    {
+        SDL_Event e;
+        if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) Handle(e);
+        while (SDL_PollEvent(&e)) Handle(e);
+        FollowTextArea();
+    }
+
+    static SDL_Window* Open(string title)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        var (width, height) = StartSize();
+        var window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window is null) throw new NoScreenException($"{title} can't open its window: is a graphics driver with OpenGL 3.3 installed? ({SDL_GetError()})");
+        SDL_SetWindowMinimumSize(window, 270, 480);
+        return window;
+    }
+
+    /// <summary>Nine tenths of the screen's height, in the shape of the play area.</summary>
+    static (int Width, int Height) StartSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) || free.h < 480) return (540, 960);
+        var height = free.h * 9 / 10;
+        return (Math.Min(free.w, (int)(height * Engine.Painter.Width / Engine.Painter.Height)), height);
+    }
+
+    static void CheckVersion(string title, GL gl)
+    {
+        var (major, minor) = (gl.GetInteger(GetPName.MajorVersion), gl.GetInteger(GetPName.MinorVersion));
+        if (major * 10 + minor < 33) throw new NoScreenException($"{title} needs a graphics driver with OpenGL 3.3; this one has {major}.{minor}.");
+    }
+
+    void Handle(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT: WantsToClose = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: IsMinimised = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: IsMinimised = false; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: FocusChanged?.Invoke(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: FocusChanged?.Invoke(false); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1: PressMouse(e.button.x, e.button.y); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1 && _mouseIsDown:
+                _mouseIsDown = false;
+                Input.Push(InputEvent.Up(FromMouse(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Input.Push(InputEvent.Move(FromMouse(e.motion.x, e.motion.y))); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var notches = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y;
+                Input.Push(InputEvent.Wheel(FromMouse(e.wheel.mouse_x, e.wheel.mouse_y), notches));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(e.Type, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: Press(e.key); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: Input.Push(InputEvent.Type(e.text.GetText() ?? "")); break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING: Input.Push(InputEvent.Compose(e.edit.GetText() ?? "")); break;
+        }
+    }
+
+    void PressMouse(float x, float y)
+    {
+        var at = FromMouse(x, y);
+        if (!IsInside(at)) return;
+        _mouseIsDown = true;
+        Input.Push(InputEvent.Down(at));
+    }
+
+    void Touch(SDL_EventType type, in SDL_TouchFingerEvent touch)
+    {
+        // Touches are told as shares of the window.
+        var at = _area.ToUnits(touch.x * _area.Width, touch.y * _area.Height);
+        var key = (touch.touchID, touch.fingerID);
+        var slot = _touches.IndexOf(key);
+        if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            if (!IsInside(at)) return;
+            if (slot < 0) slot = _touches.IndexOf(null);
+            if (slot < 0)
+            {
+                slot = _touches.Count;
+                _touches.Add(null);
+            }
+            _touches[slot] = key;
+            Input.Push(InputEvent.Down(at, slot + 1));
+            return;
+        }
+        if (slot < 0) return;
+        if (type == SDL_EventType.SDL_EVENT_FINGER_MOTION)
+        {
+            Input.Push(InputEvent.Move(at, slot + 1));
+            return;
+        }
+        _touches[slot] = null;
+        Input.Push(InputEvent.Up(at, slot + 1));
+    }
+
+    static void Press(in SDL_KeyboardEvent e)
+    {
+        var key = e.key switch
+        {
+            SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Back,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_TAB => Key.Tab,
+            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_LEFT => Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_UP => Key.Up,
+            SDL_Keycode.SDLK_DOWN => Key.Down,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
+            _ when (e.mod & (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL)) == 0 => Key.None,
+            SDL_Keycode.SDLK_A => Key.SelectAll,
+            SDL_Keycode.SDLK_C => Key.Copy,
+            SDL_Keycode.SDLK_X => Key.Cut,
+            SDL_Keycode.SDLK_V => Key.Paste,
+            _ => Key.None,
+        };
+        // A held Escape must not close one view after another.
+        if (key == Key.None || key == Key.Back && e.repeat) return;
+        Input.Push(InputEvent.Press(key, (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0));
+    }
+
+    /// <summary>The system sends text, and shows its input method beside the field, only while a field is edited.</summary>
+    void FollowTextArea()
+    {
+        if (Input.TextArea is not { } area)
+        {
+            if (SDL_TextInputActive(_window)) SDL_StopTextInput(_window);
+            return;
+        }
+        if (!SDL_TextInputActive(_window)) SDL_StartTextInput(_window);
+        var density = SDL_GetWindowPixelDensity(_window);
+        var (from, to) = (_area.ToPixels(new Vector2(area.X, area.Top)) / density, _area.ToPixels(new Vector2(area.Right, area.Y)) / density);
+        var place = new SDL_Rect { x = (int)from.X, y = (int)from.Y, w = (int)(to.X - from.X), h = (int)(to.Y - from.Y) };
+        SDL_SetTextInputArea(_window, &place, 0);
+    }
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        _area = new PlayArea(Math.Max(1, width), Math.Max(1, height));
+    }
+
+    /// <summary>The mouse is told in points, of which a dense screen has fewer than pixels.</summary>
+    Vector2 FromMouse(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(_window);
+        return _area.ToUnits(x * density, y * density);
+    }
+
+    static bool IsInside(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < Engine.Painter.Width && at.Y < Engine.Painter.Height;
+
+    void Close()
+    {
+        if (_context is not null) SDL_GL_DestroyContext(_context);
+        if (_window is not null) SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    public void Dispose()
+    {
+        Painter.Dispose();
+        Close();
+    }
+}
