@@ -61,11 +61,10 @@ public static class Scene
         things.Add((0, 1270, Part.Fence(new(640, 10), new(820, 46)), false, 1));
         things.Add((400, 1090, new Pic().Add(new Pic().Lamp(0, 0).Outline(3.5), 0, 0).Halo(new(0, -62), 50, 50, 0.9), false, 1));
         things.Add((676, 1064, new Pic().Add(new Pic().Lamp(0, 0).Outline(3.5), 0, 0).Halo(new(0, -62), 50, 50, 0.9), false, 1));
-        var v = Folk.Village.ToDictionary(q => q.Name, q => q.Look);
-        var pose = Folk.Poses.ToDictionary(q => q.Name, q => q.Pose);
+        Pose step = new() { Near = -6, Far = 8, LegNear = 26, LegFar = -26 }, cold = new() { Near = -52, Far = 56, Body = -4, Head = -6 };
         things.AddRange([
-            (590, 1160, Folk.Make(v["Woodcutter"], pose["Walk_1"]), true, 0.9), (714, 800, Folk.Make(v["Cook"], pose["Walk_3"]), true, 0.9),
-            (420, 1010, Folk.Make(v["Hunter"]), true, 0.9), (372, 812, Folk.Make(v["Healer"], pose["Walk_1"]), false, 0.9), (694, 990, Folk.Make(v["Miner"], pose["Cold"]), false, 0.9)]);
+            (590, 1160, Human.Still(Villagers.All[0], step, "Axe"), true, 0.9), (714, 800, Human.Still(Villagers.All[1], step, "Ladle"), true, 0.9), (420, 1010, Human.Still(Villagers.All[2]), true, 0.9),
+            (372, 812, Human.Still(Villagers.All[3], step), false, 0.9), (694, 990, Human.Still(Villagers.All[4], cold, mood: "Cold"), false, 0.9)]);
         foreach (var t in things.OrderBy(t => t.Y))
         {
             s.Add(t.P, t.X, t.Y, scale: t.Scale, flip: t.Flip);
@@ -90,7 +89,8 @@ public static class Scene
         var s = new Pic(1080, 1920);
         s.Add(Ui.Label("Hospital", 2), 300, 452).Add(Ui.Label("Canteen", 2, 0.7, Icons.Meat()), 768, 424).Add(Ui.Label("Sawmill", 2, 0.35, Icons.Wood()), 870, 880);
         // top bar
-        s.Add(Heroes.Portrait(Heroes.All[0].Look, Heroes.All[0].Rarity), 22, 24, scale: 0.5);
+        Hero[] heroes = [.. new[] { 1, 20, 13 }.Select(id => Heroes.All.First(h => h.Id == id))];
+        s.Add(heroes[0].Portrait(), 22, 24, scale: 0.5);
         s.Add(Ui.Counter(230, Icons.Cash(), "12.4K"), 190, 34).Add(Ui.Counter(220, Icons.Gem(), "860", true), 458, 34).Add(Ui.Counter(200, Icons.Flask(Pal.Orange), "35"), 716, 34);
         s.Add(Ui.Button(96, 80, Pal.Blue, icon: Gear(), iconScale: 0.8), 958, 26);
         s.Add(Ui.Bar(300, 40, 0.62, Pal.Orange, "Day 12  Work"), 190, 112);
@@ -103,7 +103,7 @@ public static class Scene
         var panel = Ui.Panel(1000, 388, "Furnace");
         string tile = G.Rect(26, 98, 222, 180, 26);
         panel.Add(new Pic().Fill(tile, "#9CC0EC").Outline(3.5, "#6E8CBF"), 0, 0).Clipped(new Pic().Fill(G.Ellipse(0, 8, 150, 60), Drift).Add(Buildings.Furnace(2), 0, 0, scale: 0.64), 137, 240, tile);
-        for (int i = 0; i < 3; i++) panel.Add(Heroes.Portrait(Heroes.All[i].Look, Heroes.All[i].Rarity), 22 + i * 76, 290, scale: 0.31);
+        for (int i = 0; i < 3; i++) panel.Add(heroes[i].Portrait(), 22 + i * 76, 290, scale: 0.31);
         panel.Text("Warmth", 272, 116, 30, "#3B4478", align: -1).Text("+18°", 850, 116, 30, "#3B4478", align: 1).Text("+24°", 968, 116, 30, "#2C7A45", align: 1);
         panel.Fill(G.Poly(new(862, 105), new(880, 116), new(862, 127)), "#2C7A45");
         panel.Add(Ui.Bar(700, 40, 0.6, Pal.Green, "6 / 10"), 270, 142);
@@ -120,20 +120,6 @@ public static class Scene
             s.Add(tabs[i].Item2, x, i == 2 ? 1796 : 1812, scale: i == 2 ? 0.95 : 0.78).Text(tabs[i].Item1, x, 1882, 30, i == 2 ? "#FFFFFF" : "#C6D0F2", 3);
         }
         return s;
-    }
-
-    /// <summary>A battle: the same figures at 1.5, on calm ground, so that hits and numbers are what stands out.</summary>
-    public static Pic Battle()
-    {
-        var s = new Pic(1080, 760).Fill(G.Rect(0, 0, 1080, 760), "#9FBFE6").Fill(G.Blob(new(-80, 330), new(200, 250), new(560, 226), new(900, 250), new(1160, 330), new(1160, 900), new(-80, 900)), Ground).Fill(G.Ellipse(540, 520, 470, 170), Drift);
-        foreach (var (x, y, k) in new[] { (40.0, 300.0, 1.1), (150, 262, 0.9), (300, 244, 0.8), (760, 240, 0.85), (900, 262, 1.0), (1030, 300, 1.15) }) s.Add(Pine(k, (int)x), x, y);
-        Look L(int i, Tool t) => Heroes.Figure(Heroes.All[i].Look, t);
-        s.Add(Effects.Ring(), 356, 628, scale: 1.3);
-        s.Add(Folk.Make(L(0, Tool.Bow), new(84, 40, -14, 14, 0, 0)), 190, 420, scale: 1.5, flip: true).Add(Folk.Make(L(2, Tool.Staff), new(50, -30)), 150, 650, scale: 1.5, flip: true);
-        s.Add(Monsters.Yeti(96, -24, -6), 800, 560, scale: 1.35).Add(Folk.Make(L(1, Tool.Sword), new(100, -40, -20, 20, -8, 0)), 356, 620, scale: 1.5, flip: true);
-        s.Add(Effects.Arrow(), 560, 330, scale: 1.3, flip: true).Add(Effects.Fireball(), 560, 540, scale: 1.2, flip: true).Add(Effects.Hit(Pal.Yellow), 668, 430, scale: 1.3);
-        foreach (var (x, y, w, part, t) in new[] { (190.0, 222.0, 120.0, 0.9, Pal.Green), (150, 452, 120, 0.55, Pal.Green), (356, 424, 120, 0.7, Pal.Green), (800, 196, 190, 0.62, Pal.Red) }) s.Add(Ui.Bar(w, 20, part, t), x - w / 2, y);
-        return s.Text("-128", 690, 330, 62, "#FFE98A", 6).Text("+24", 250, 560, 44, "#A6DE62", 5);
     }
 
     public static Pic Gear()

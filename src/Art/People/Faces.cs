@@ -97,8 +97,9 @@ public static class Faces
     /// <summary>The face in one mood. Whoever wears something over the eyes keeps it on.</summary>
     public static Pic Make(Person k, string mood)
     {
+        if (k.Twins) return new Pic().Add(Make(k with { Twins = false }, mood), Heads.Twin.X, Heads.Twin.Y, scale: Heads.TwinScale).Add(Make(k with { Twins = false }, mood), -Heads.Twin.X, -Heads.Twin.Y, scale: Heads.TwinScale);
         var p = new Pic();
-        Feature eyes = mood switch { "Tired" => Weary, "Cold" => Squeezed, "Sleep" => Shut, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" => Chatter, "Sleep" => Open, _ => k.Mouth };
+        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" => Squeezed, "Sleep" => Shut, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" => Chatter, "Sleep" => Open, _ => k.Mouth };
         eyes(p, k);
         if (k.Mouth != None) Nose(p, k);
         if (k.Mouth != Hidden && k.Mouth != None) mouth(p, k);

@@ -51,10 +51,10 @@ public static class Hats
 
     public static void Straw(Pic p, Person k)
     {
-        p.Two(G.Blob(new(-44, -36), new(-34, -78), new(4, -92), new(44, -78), new(54, -36)), Skins.Blond, 9);
+        p.Two(G.Blob(new(-44, -36), new(-34, -78), new(4, -92), new(44, -78), new(54, -36)), Folk.Blond, 9);
         p.Two(G.Round(0.9, new(-46, -48), new(4, -58), new(54, -46), new(56, -32), new(4, -40), new(-48, -32)), k.HatTone, 4);
-        p.Two(G.Blob(new(-94, -22), new(-50, -42), new(4, -46), new(62, -40), new(102, -18), new(54, -20), new(4, -28), new(-46, -22)), Skins.Blond, 6);
-        foreach (double x in new[] { -70.0, -34, 40, 78 }) p.Line(G.Line(new(x, -34 + Math.Abs(x) * 0.09), new(x * 1.06, -25 + Math.Abs(x) * 0.06)), Skins.Blond.Deep, 3, 0.7);
+        p.Two(G.Blob(new(-94, -22), new(-50, -42), new(4, -46), new(62, -40), new(102, -18), new(54, -20), new(4, -28), new(-46, -22)), Folk.Blond, 6);
+        foreach (double x in new[] { -70.0, -34, 40, 78 }) p.Line(G.Line(new(x, -34 + Math.Abs(x) * 0.09), new(x * 1.06, -25 + Math.Abs(x) * 0.06)), Folk.Blond.Deep, 3, 0.7);
     }
 
     public static void Goggles(Pic p, Person k)

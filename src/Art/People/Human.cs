@@ -5,12 +5,12 @@ namespace Brindlemoor.Art;
 /// <summary>Puts people together: bones, slots in painting order, and one skin for each look.</summary>
 public static class Human
 {
-    static readonly RigSlot[] Slots =
+    static RigSlot[] Slots(string? weapon) =>
     [
         new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
         new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"), new("Torso", "Body", "Torso"), new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
-        new("Tool", "Hand"), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ArmFar", "ArmFar", "Arm"), new("Hold", "Body"),
+        new("Tool", "Hand", weapon), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ArmFar", "ArmFar", "Arm"), new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
 
@@ -30,12 +30,22 @@ public static class Human
         ];
     }
 
-    /// <summary>A rig for one or more looks of the same build.</summary>
-    public static RigData Rig(string name, Wardrobe sprites, IReadOnlyList<Movement> movements, IEnumerable<(string Skin, Person Look)> looks)
+    /// <summary>A rig for one or more looks of the same build. A weapon stays in the hand whatever they do.</summary>
+    public static RigData Rig(string name, Wardrobe sprites, IReadOnlyList<Movement> movements, IEnumerable<(string Skin, Person Look)> looks, string? weapon = null)
     {
         var all = looks.ToList();
-        var held = movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold }).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, held))], [.. movements.Select(m => m.Build())]);
+        var held = movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold }).Append(weapon).OfType<string>().ToHashSet();
+        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, held))], [.. movements.Select(m => m.Build())]);
+    }
+
+    /// <summary>Somebody standing still, as one picture: for proofs of a whole scene.</summary>
+    public static Pic Still(Person k, Pose? pose = null, string? tool = null, string mood = "Normal")
+    {
+        var q = pose ?? Pose.Rest;
+        var hand = new Pic();
+        if (Tools.All.FirstOrDefault(t => t.Name == tool) is { } held) hand.Add(held.Make(), -1, 29, held.Turn + q.Hand);
+        var upper = new Pic().Add(Limbs.Torso(k), 0, 0).Add(hand.Add(Limbs.Arm(k), 0, 0), -17, -31, q.Near).Add(Limbs.Arm(k), 16, -32, q.Far).Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
+        return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), 4.5, -22, q.LegFar).Add(Limbs.Leg(k), -4.5, -22, q.LegNear).Add(upper, 0, -22, q.Body);
     }
 
     static RigSkin Dress(string skin, Person k, Wardrobe sprites, HashSet<string> held)
@@ -48,9 +58,12 @@ public static class Human
         if (k.Back != null) Put("Hair", "Hair", "Hair", Limbs.BackHair(k));
         foreach (string leg in new[] { "LegFar", "LegNear" }) Put(leg, "Leg", "Leg", Limbs.Leg(k));
         Put("Torso", "Torso", "Torso", Limbs.Torso(k), wide: k.Wide);
-        foreach (string arm in new[] { "ArmNear", "ArmFar" }) Put(arm, "Arm", "Arm", Limbs.Arm(k));
+        Put("ArmNear", "Arm", "Arm", Limbs.Arm(k));
+        Put("ArmFar", "Arm", "Arm", k.OneArm ? Limbs.Stump(k) : Limbs.Arm(k));
         Put("Head", "Head", "Head", Limbs.Head(k));
-        foreach (var (attachment, mood) in Faces) Put("Face_Normal", attachment, "Face", Limbs.Face(k, mood));
+        // behind a bucket there is no face to show
+        if (k.Eyes != Art.Faces.None || k.Glasses != null)
+            foreach (var (attachment, mood) in Faces) Put("Face_Normal", attachment, "Face", Limbs.Face(k, mood));
         foreach (var tool in Tools.All.Where(t => held.Contains(t.Name)))
             foreach (string slot in new[] { "Tool", "ToolFar" }) Put(slot, tool.Name, tool.Name, tool.Make(), tool.Turn);
         foreach (var load in Tools.Loads.Where(t => held.Contains(t.Name)))

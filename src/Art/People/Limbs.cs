@@ -19,6 +19,9 @@ public static class Limbs
         return p.Two(G.Blob(new(-7, 25), new(6.5, 25), new(7, 32), new(0, 36), new(-7, 33)), hand, 3).Outline(Line);
     }
 
+    /// <summary>A sleeve folded up and closed with a pin.</summary>
+    public static Pic Stump(Person k) => new Pic().Two(G.Blob(new(-7, -5), new(0, -8), new(7, -4), new(8, 8), new(0, 14), new(-8, 8)), k.Sleeves ?? k.Cloth, 3).Fill(G.Circle(0, 7, 2.6), Pal.Yellow.Base).Outline(Line);
+
     public static Pic Torso(Person k)
     {
         var p = new Pic();
@@ -56,6 +59,13 @@ public static class Portraits
     /// <summary>Everything on the neck but the face, in the order in which it lies.</summary>
     public static Pic Skull(Person k)
     {
+        if (k.Twins)
+        {
+            var one = Skull(k with { Twins = false, Mark = null });
+            var both = new Pic().Add(one, -Heads.Twin.X, -Heads.Twin.Y, scale: Heads.TwinScale).Add(one, Heads.Twin.X, Heads.Twin.Y, scale: Heads.TwinScale);
+            k.Mark?.Invoke(both, k);
+            return both;
+        }
         var p = new Pic();
         foreach (var part in new[] { k.Behind, k.Shape, k.Beard, k.Cut, k.Hat, k.Mark }) part?.Invoke(p, k);
         return p;
@@ -71,7 +81,6 @@ public static class Portraits
             part(layer, k);
             p.AddOn(layer.Outline(Line), default, new(wide, 0), new(0, 1));
         }
-        Layer(k.Beside);
         Layer(k.Back);
         Layer(k.Garment.Bust, k.Wide);
         p.Add(Skull(k).Outline(Line), 0, 0);

@@ -9,10 +9,10 @@ public delegate void Feature(Pic p, Person k);
 /// </summary>
 public sealed record Person
 {
-    public Tone Skin { get; init; } = Skins.Pale;
-    public Tone Hair { get; init; } = Skins.Chestnut;
-    /// <summary>Hair on the skull, and what of it hangs behind the shoulders.</summary>
+    public Tone Skin { get; init; } = Folk.Pale;
+    public Tone Hair { get; init; } = Folk.Chestnut;
     public Feature? Cut { get; init; }
+    /// <summary>What is seen behind the shoulders: long hair, an axe on the back.</summary>
     public Feature? Back { get; init; }
     public Feature? Beard { get; init; }
     public Feature? Hat { get; init; }
@@ -28,11 +28,11 @@ public sealed record Person
     public string Iris { get; init; } = "#B0703A";
     public bool Lashes { get; init; }
     public Tone HatTone { get; init; } = Pal.Red;
-    public Tone HatTrim { get; init; } = Skins.Fur;
+    public Tone HatTrim { get; init; } = Folk.Fur;
 
     public Garment Garment { get; init; } = Garments.Coat;
     public Tone Cloth { get; init; } = Pal.Blue;
-    public Tone Trim { get; init; } = Skins.Fur;
+    public Tone Trim { get; init; } = Folk.Fur;
     public Tone? Scarf { get; init; }
     public Tone? Sleeves { get; init; }
     public Tone? Hands { get; init; }
@@ -40,17 +40,17 @@ public sealed record Person
     public Tone Boots { get; init; } = Pal.DarkWood;
     /// <summary>Carried on the back of the figure: a cape, a satchel, wings.</summary>
     public Feature? Pack { get; init; }
-    /// <summary>What the portrait shows behind the shoulders.</summary>
-    public Feature? Beside { get; init; }
     /// <summary>Height and breadth against others.</summary>
     public double Size { get; init; } = 1;
     public double Wide { get; init; } = 1;
-    /// <summary>What the near hand holds in a fight.</summary>
-    public string Weapon { get; init; } = "Sword";
+    /// <summary>Two small heads in place of one.</summary>
+    public bool Twins { get; init; }
+    /// <summary>The far sleeve is pinned up.</summary>
+    public bool OneArm { get; init; }
 }
 
 /// <summary>Colours of skin, hair and fur.</summary>
-public static class Skins
+public static class Folk
 {
     public static readonly Tone Pale = new("#FFE3CC", "#FBCBA7", "#E09E80", "#A5604F"), Tan = new("#F2C091", "#DF9F6C", "#B97450", "#7F4538"), Brown = new("#B87A55", "#96593D", "#6F3D30", "#472424"), Dark = new("#8E5A45", "#6E4033", "#4F2B2A", "#331B20");
     public static readonly Tone Frost = new("#DDEBFF", "#AFC9F2", "#7C9BD6", "#4A649F"), White = new("#FFFFFF", "#EEF3FC", "#BFCDE8", "#8192BC");
@@ -74,6 +74,9 @@ public static class Heads
     public static void Long(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -72), new(36, -60), new(50, -18), new(44, 28), new(20, 62), new(-4, 70), new(-26, 62), new(-46, 28), new(-50, -18), new(-36, -60)));
     public static void Square(Pic p, Person k) => Draw(p, k, G.Round(0.8, new(0, -66), new(42, -56), new(58, -14), new(58, 24), new(46, 54), new(0, 62), new(-48, 54), new(-60, 24), new(-58, -14), new(-42, -56)));
     public static void Chubby(Pic p, Person k) => Draw(p, k, G.Blob(new(0, -62), new(42, -50), new(62, -8), new(62, 28), new(34, 54), new(-4, 58), new(-42, 54), new(-68, 28), new(-62, -8), new(-42, -50)));
+    public static readonly P Twin = new(-38, 8);
+    public const double TwinScale = 0.64;
+
     public static void BigEars(Pic p, Person k)
     {
         p.Two(G.Blob(new(48, -10), new(76, -26), new(86, -2), new(70, 22), new(48, 22)), k.Skin, 5).Two(G.Blob(new(-48, -8), new(-74, -22), new(-80, 0), new(-66, 20), new(-48, 20)), k.Skin, 5);

@@ -19,7 +19,8 @@ sealed class Poses
         var used = rigs.SelectMany(r => r.Skins).SelectMany(s => s.Attachments).Select(a => a.Sprite).ToHashSet();
         var poses = new Poses(Studio.Families.SelectMany(f => f.Drawings).Where(d => used.Contains(d.Name)));
         Proofs.Lettering();
-        foreach (var rig in rigs)
+        // figures that move alike need one strip
+        foreach (var rig in rigs.DistinctBy(r => string.Join(" ", r.Animations.Select(a => a.Seconds))))
             foreach (var (part, movements) in rig.Animations.Chunk(10).Index())
                 poses.Strips(Path.Combine(folder, $"{rig.Name.Replace('/', '-')}-{part}.png"), rig, movements);
         poses.Cast(Path.Combine(folder, name.Replace('/', '-') + "-all.png"), rigs);

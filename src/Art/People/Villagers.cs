@@ -20,7 +20,7 @@ public static class Villagers
         p.Two(G.Blob(new(-4, -94), new(2, -116), new(16, -118), new(12, -94)), Pal.Green, 4);
     }
 
-    static void Cape(Pic p, Person k) => p.Two(G.Round(0.9, new(-22, -8), new(4, -12), new(20, -8), new(31, 24), new(30, 40), new(0, 36), new(-34, 40), new(-32, 20)), k.Scarf ?? k.Trim, 5);
+    public static void Cape(Pic p, Person k) => p.Two(G.Round(0.9, new(-22, -8), new(4, -12), new(20, -8), new(31, 24), new(30, 40), new(0, 36), new(-34, 40), new(-32, 20)), k.Scarf ?? k.Trim, 5);
 
     static void Snorkel(Pic p, Person k)
     {
@@ -36,30 +36,30 @@ public static class Villagers
 
     public static readonly Person[] All =
     [
-        Man(Skins.Pale, Skins.Ginger) with { Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Beanie, Cloth = Pal.Red, Hands = Pal.Red },
-        Woman(Skins.Pale, Skins.Chestnut) with { Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Yellow, Garment = Garments.Apron, Trim = Pal.White, Hands = Pal.Yellow },
-        Man(Skins.Brown, Skins.Black) with { Behind = Hats.HoodBack, Hat = Hats.HoodRing, HatTone = Pal.Green, Cloth = Pal.Green, Hands = Pal.Orange },
-        Woman(Skins.Tan, Skins.Chestnut) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.FurCap, HatTone = Pal.Teal, Cloth = Pal.White, Trim = Pal.Teal, Hands = Pal.Red },
-        Man(Skins.Tan, Skins.Black) with { Cut = Hair.Crop, Hat = Hats.Helmet, HatTone = Pal.Yellow, Cloth = Pal.Orange, Trim = Pal.DarkWood, Scarf = Pal.Teal, Hands = Pal.Teal },
-        Woman(Skins.Brown, Skins.Black) with { Cut = Hair.Swept, Behind = Hair.Tail, Hat = Hats.Helmet, HatTone = Pal.Yellow, Cloth = Pal.DarkWood, Trim = Pal.Hide, Hands = Pal.Green },
-        Man(Skins.Pale, Skins.Grey) with { Cut = Hair.Sides, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Purple, Cloth = Pal.Purple, Hands = Pal.Purple },
-        Woman(Skins.Pale, Skins.Grey) with { Shape = Heads.Chubby, Cut = Hair.Swept, Behind = Hair.Bun, Garment = Garments.Shawl, Cloth = Pal.Pink, Trim = Pal.Purple, Hands = Pal.Purple },
-        Man(Skins.Tan, Skins.Chestnut) with { Cut = Hair.Fringe, Hat = Hats.Nightcap, HatTone = Pal.Blue, HatTrim = Pal.White, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Blue, Sleeves = Pal.Hide, Legs = Pal.Blue, Boots = Pal.Pink },
-        Woman(Skins.Dark, Skins.Black) with { Cut = Hair.Curls, Hat = Hats.Earmuffs, HatTrim = Pal.White, Cloth = Pal.White, Trim = Pal.White, Scarf = Pal.Pink, Hands = Pal.Pink },
-        Man(Skins.Tan, Skins.Blond) with { Cut = Hair.Wild, Hat = Hats.Straw, HatTone = Pal.Red, Garment = Garments.Checks, Cloth = Pal.Orange, Trim = Pal.Brick, Legs = Pal.Blue },
-        Woman(Skins.Pale, Skins.Ginger) with { Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Red, Garment = Garments.Apron, Cloth = Pal.Green, Trim = Pal.Hide },
-        Man(Skins.Brown, Skins.Black) with { Cut = Hair.Crop, Beard = Beards.Short, Mouth = Faces.Hidden, Hat = Hats.Headband, HatTone = Pal.Red, Mark = Soot, Garment = Garments.Apron, Cloth = Pal.White, Trim = Pal.DarkWood, Sleeves = Skins.Brown, Hands = Pal.DarkWood },
-        Woman(Skins.Pale, new("#F0935A", "#C9602F", "#94402A", "#5C281F")) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.Goggles, Garment = Garments.Apron, Cloth = Pal.Teal, Trim = Pal.DarkWood, Hands = Pal.DarkWood },
-        Man(Skins.Pale, Skins.Blond) with { Cut = Hair.Fringe, Hat = With(Feather, Hats.Cap), HatTone = Pal.Blue, HatTrim = Pal.Blue, Garment = Garments.Vest, Cloth = Pal.Ice, Trim = Pal.White, Sleeves = Pal.White, Legs = Pal.DarkWood },
-        Woman(Skins.Brown, Skins.Black) with { Cut = Hair.Parted, Behind = Hair.Pigtails, Garment = new(Garments.Coat.Bust, With(Garments.Robe.Torso, FluffyCollar)), Cloth = Pal.Ice, Trim = Pal.White, Legs = Pal.White },
-        Man(Skins.Dark, Skins.Black) with { Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Red, Sleeves = Skins.Dark, Legs = Pal.Blue },
-        Woman(Skins.Tan, Skins.Black) with { Cut = Hair.Bob, Hat = Snorkel, Garment = Garments.Vest, Cloth = Pal.Teal, Trim = Pal.Orange, Sleeves = Skins.Tan, Legs = Skins.Tan, Boots = Pal.Teal },
-        Man(Skins.Pale, Skins.Black) with { Cut = Hair.Crop, Hat = Pumpkin, Cloth = Pal.Iron, Trim = Pal.Orange, Scarf = Pal.Iron, Pack = Cape, Hands = Pal.Orange },
-        Woman(Skins.Pale, Skins.Ginger) with { Cut = Hair.Curls, Hat = Hats.Witch, HatTone = Pal.Purple, HatTrim = Pal.Orange, Garment = Garments.Robe, Cloth = Pal.Purple, Trim = Pal.Green, Legs = Pal.Orange },
-        Man(Skins.Tan, Skins.Black) with { Cut = Hair.Parted, Garment = Garments.Robe, Cloth = new("#5C74C8", "#35489A", "#24316F", "#161F4C"), Trim = Pal.Yellow, Legs = Pal.Blue, Pack = LanternStick },
-        Woman(Skins.Dark, Skins.Black) with { Cut = Hair.Swept, Back = Hair.Long, Hat = Hats.Flowers, Garment = Garments.Robe, Cloth = Pal.Pink, Trim = Pal.White },
-        Man(Skins.Pale, Skins.Chestnut) with { Cut = Hair.Crop, Hat = Eggshell, Garment = Garments.Shawl, Cloth = Pal.Hide, Trim = Pal.Brick, Scarf = Pal.Red, Hands = Pal.Hide },
-        Woman(Skins.Tan, Pal.Teal) with { Cut = Hair.Parted, Behind = Hair.Tail, Hat = Hats.Headband, HatTone = Pal.Yellow, Garment = Garments.Armour, Cloth = Pal.DarkWood, Trim = Pal.Green, Scarf = Pal.Green, Pack = Cape, Hands = Pal.Green },
+        Man(Folk.Pale, Folk.Ginger) with { Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Beanie, Cloth = Pal.Red, Hands = Pal.Red },
+        Woman(Folk.Pale, Folk.Chestnut) with { Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Yellow, Garment = Garments.Apron, Trim = Pal.White, Hands = Pal.Yellow },
+        Man(Folk.Brown, Folk.Black) with { Behind = Hats.HoodBack, Hat = Hats.HoodRing, HatTone = Pal.Green, Cloth = Pal.Green, Hands = Pal.Orange },
+        Woman(Folk.Tan, Folk.Chestnut) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.FurCap, HatTone = Pal.Teal, Cloth = Pal.White, Trim = Pal.Teal, Hands = Pal.Red },
+        Man(Folk.Tan, Folk.Black) with { Cut = Hair.Crop, Hat = Hats.Helmet, HatTone = Pal.Yellow, Cloth = Pal.Orange, Trim = Pal.DarkWood, Scarf = Pal.Teal, Hands = Pal.Teal },
+        Woman(Folk.Brown, Folk.Black) with { Cut = Hair.Swept, Behind = Hair.Tail, Hat = Hats.Helmet, HatTone = Pal.Yellow, Cloth = Pal.DarkWood, Trim = Pal.Hide, Hands = Pal.Green },
+        Man(Folk.Pale, Folk.Grey) with { Cut = Hair.Sides, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Purple, Cloth = Pal.Purple, Hands = Pal.Purple },
+        Woman(Folk.Pale, Folk.Grey) with { Shape = Heads.Chubby, Cut = Hair.Swept, Behind = Hair.Bun, Garment = Garments.Shawl, Cloth = Pal.Pink, Trim = Pal.Purple, Hands = Pal.Purple },
+        Man(Folk.Tan, Folk.Chestnut) with { Cut = Hair.Fringe, Hat = Hats.Nightcap, HatTone = Pal.Blue, HatTrim = Pal.White, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Blue, Sleeves = Pal.Hide, Legs = Pal.Blue, Boots = Pal.Pink },
+        Woman(Folk.Dark, Folk.Black) with { Cut = Hair.Curls, Hat = Hats.Earmuffs, HatTrim = Pal.White, Cloth = Pal.White, Trim = Pal.White, Scarf = Pal.Pink, Hands = Pal.Pink },
+        Man(Folk.Tan, Folk.Blond) with { Cut = Hair.Wild, Hat = Hats.Straw, HatTone = Pal.Red, Garment = Garments.Checks, Cloth = Pal.Orange, Trim = Pal.Brick, Legs = Pal.Blue },
+        Woman(Folk.Pale, Folk.Ginger) with { Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Red, Garment = Garments.Apron, Cloth = Pal.Green, Trim = Pal.Hide },
+        Man(Folk.Brown, Folk.Black) with { Cut = Hair.Crop, Beard = Beards.Short, Mouth = Faces.Hidden, Hat = Hats.Headband, HatTone = Pal.Red, Mark = Soot, Garment = Garments.Apron, Cloth = Pal.White, Trim = Pal.DarkWood, Sleeves = Folk.Brown, Hands = Pal.DarkWood },
+        Woman(Folk.Pale, new("#F0935A", "#C9602F", "#94402A", "#5C281F")) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.Goggles, Garment = Garments.Apron, Cloth = Pal.Teal, Trim = Pal.DarkWood, Hands = Pal.DarkWood },
+        Man(Folk.Pale, Folk.Blond) with { Cut = Hair.Fringe, Hat = With(Feather, Hats.Cap), HatTone = Pal.Blue, HatTrim = Pal.Blue, Garment = Garments.Vest, Cloth = Pal.Ice, Trim = Pal.White, Sleeves = Pal.White, Legs = Pal.DarkWood },
+        Woman(Folk.Brown, Folk.Black) with { Cut = Hair.Parted, Behind = Hair.Pigtails, Garment = new(Garments.Coat.Bust, With(Garments.Robe.Torso, FluffyCollar)), Cloth = Pal.Ice, Trim = Pal.White, Legs = Pal.White },
+        Man(Folk.Dark, Folk.Black) with { Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Red, Sleeves = Folk.Dark, Legs = Pal.Blue },
+        Woman(Folk.Tan, Folk.Black) with { Cut = Hair.Bob, Hat = Snorkel, Garment = Garments.Vest, Cloth = Pal.Teal, Trim = Pal.Orange, Sleeves = Folk.Tan, Legs = Folk.Tan, Boots = Pal.Teal },
+        Man(Folk.Pale, Folk.Black) with { Cut = Hair.Crop, Hat = Pumpkin, Cloth = Pal.Iron, Trim = Pal.Orange, Scarf = Pal.Iron, Pack = Cape, Hands = Pal.Orange },
+        Woman(Folk.Pale, Folk.Ginger) with { Cut = Hair.Curls, Hat = Hats.Witch, HatTone = Pal.Purple, HatTrim = Pal.Orange, Garment = Garments.Robe, Cloth = Pal.Purple, Trim = Pal.Green, Legs = Pal.Orange },
+        Man(Folk.Tan, Folk.Black) with { Cut = Hair.Parted, Garment = Garments.Robe, Cloth = new("#5C74C8", "#35489A", "#24316F", "#161F4C"), Trim = Pal.Yellow, Legs = Pal.Blue, Pack = LanternStick },
+        Woman(Folk.Dark, Folk.Black) with { Cut = Hair.Swept, Back = Hair.Long, Hat = Hats.Flowers, Garment = Garments.Robe, Cloth = Pal.Pink, Trim = Pal.White },
+        Man(Folk.Pale, Folk.Chestnut) with { Cut = Hair.Crop, Hat = Eggshell, Garment = Garments.Shawl, Cloth = Pal.Hide, Trim = Pal.Brick, Scarf = Pal.Red, Hands = Pal.Hide },
+        Woman(Folk.Tan, Pal.Teal) with { Cut = Hair.Parted, Behind = Hair.Tail, Hat = Hats.Headband, HatTone = Pal.Yellow, Garment = Garments.Armour, Cloth = Pal.DarkWood, Trim = Pal.Green, Scarf = Pal.Green, Pack = Cape, Hands = Pal.Green },
     ];
 
     static void LanternStick(Pic p, Person k)
