@@ -13,6 +13,8 @@ sealed class FontFace(int index, string path)
 
     public int Index { get; } = index;
     public List<string> Scripts { get; } = [];
+    /// <summary>Chinese, Japanese and Korean letters are too many to be drawn for each quarter of a pixel.</summary>
+    public int PlacesInPixel => Scripts.Exists(s => s is "Jpan" or "Kore" or "Hans" or "Hant") ? 1 : 4;
     public SKTypeface Outlines => _loaded.Value!.Value.Outlines;
 
     /// <summary>Height above and depth below the line.</summary>

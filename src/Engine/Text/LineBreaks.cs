@@ -28,7 +28,7 @@ static class LineBreaks
     }
 
     /// <summary>A word that is too long for its line may end before this character, as nothing is torn from its letter.</summary>
-    public static bool MayTear(string text, int at) => !char.IsLowSurrogate(text[at]) && Of(text[at]) is not (Kind.Mark or Kind.Closing);
+    public static bool MayTear(string text, int at) => at >= text.Length || !char.IsLowSurrogate(text[at]) && Of(text[at]) is not (Kind.Mark or Kind.Closing);
 
     static bool MayBreak(Kind before, Kind next)
     {

@@ -61,7 +61,7 @@ sealed class Markup
         if (mark.StartsWith('/')) return Close(mark[1..]);
         var nameEnd = mark.AsSpan().IndexOfAny('=', ' ');
         var name = nameEnd < 0 ? mark : mark[..nameEnd];
-        var value = nameEnd >= 0 && mark[nameEnd] == '=' ? Unquote(mark[(nameEnd + 1)..]) : "";
+        var value = nameEnd >= 0 && mark[nameEnd] == '=' ? Unquote(mark[(nameEnd + 1)..].Split(' ')[0]) : "";
         switch (name)
         {
             case "b": return Open(name, look => look with { Bold = true });

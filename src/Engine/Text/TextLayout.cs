@@ -149,7 +149,9 @@ public sealed class TextLayout
 
     void AddLine(int start, int end)
     {
-        while (end > start && _text.Text[end - 1] == ' ') end--;
+        // Spaces hang over the edge where a line goes on below; at the end of a paragraph the caret needs them.
+        if (end < _text.Text.Length && _text.Text[end] != '\n')
+            while (end > start && _text.Text[end - 1] == ' ') end--;
         var width = 0f;
         for (var i = start; i < end; i++) width += _widths[i];
         var size = 0f;
@@ -199,7 +201,7 @@ public sealed class TextLayout
         var points = PointsWidth;
         var end = line.End;
         var width = line.Width;
-        while (end > line.Start && (width + points > _box.X || _text.Text[end - 1] == ' ' || !LineBreaks.MayTear(_text.Text + " ", end)))
+        while (end > line.Start && (width + points > _box.X || _text.Text[end - 1] == ' ' || !LineBreaks.MayTear(_text.Text, end)))
             width -= _widths[--end];
         return line with { End = end, Width = width + points, IsCut = true };
     }

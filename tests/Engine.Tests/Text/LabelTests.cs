@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine.Tests.Text;
+
+[Collection("Game")]
+public sealed class LabelTests
+{
+    /// <summary>Remembers what is drawn.</summary>
+    sealed class Recorder : Painter
+    {
+        public readonly List<(Color Color, Vector2 Corner)> Quads = new(1024);
+        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Quads.Add((color, new Vector2(corners[0].X, corners[0].Y)));
+        public override void BeginLights(Color ambient) { }
+        public override void EndLights() { }
+    }
+
+    static Label AddLabel(Action<Label> set)
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Rect.SizeDelta = Vector2.Zero;
+        canvas.Components.Add(new Canvas());
+        var label = new Label();
+        set(label);
+        canvas.Children.Add(new SceneObject("Label") { Components = { label } });
+        Scenes.Active.Add(canvas);
+        return label;
+    }
+
+    [Fact]
+    public void All_rims_lie_below_all_letters()
+    {
+        using var game = new GameLoop();
+        var label = AddLabel(l => (l.Text, l.Outline, l.OutlineColor) = ("Wood", 3, Color.Black));
+        var recorder = new Recorder { Transform = Matrix3x2.CreateTranslation(500, 500) };
+
+        label.Draw(recorder);
+
+        Assert.Equal([.. Enumerable.Repeat(Color.Black, 4), .. Enumerable.Repeat(Color.White, 4)], recorder.Quads.Select(q => q.Color));
+    }
+
+    [Fact]
+    public void A_steady_label_and_an_equal_text_allocate_nothing()
+    {
+        using var game = new GameLoop();
+        var label = AddLabel(l => (l.Text, l.Outline) = ("Frozen: 12", 3));
+        var (recorder, equal) = (new Recorder(), string.Concat("Frozen: ", 12));
+        void Draw()
+        {
+            recorder.Quads.Clear();
+            label.Text = equal;
+            label.Draw(recorder);
+        }
+        for (var i = 0; i < 50; i++) Draw();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Draw();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_moving_label_glides_and_one_at_rest_lies_on_whole_pixels()
+    {
+        using var game = new GameLoop();
+        var label = AddLabel(l => l.Text = "l");
+        var recorder = new Recorder();
+        float DrawAt(float y)
+        {
+            recorder.Quads.Clear();
+            recorder.Transform = Matrix3x2.CreateTranslation(500, y);
+            label.Draw(recorder);
+            return recorder.Quads[0].Corner.Y;
+        }
+
+        var start = DrawAt(510);
+        Assert.Equal(start, MathF.Round(start), 0.01f);
+        Assert.Equal(start + 0.4f, DrawAt(510.4f), 0.01f);
+        Assert.Equal(start + 0.8f, DrawAt(510.8f), 0.01f);
+        var end = DrawAt(510.8f);
+        Assert.Equal(end, MathF.Round(end), 0.01f);
+    }
+
+    [Fact]
+    public void A_row_is_as_wide_as_its_text()
+    {
+        using var game = new GameLoop();
+        var label = AddLabel(l => l.Text = "Go");
+        label.Object.Components.Add(new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        game.Frame(0.01);
+        var small = label.Rect.Size;
+
+        label.Text = "Go and fetch Wood";
+        game.Frame(0.01);
+
+        Assert.True(label.Rect.Size.X > small.X * 3, $"{small} became {label.Rect.Size}");
+        Assert.Equal(small.Y, label.Rect.Size.Y);
+    }
+}
