@@ -1,0 +1,149 @@
+using Brindlemoor.Game;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>
+/// Strength in battle. Heroes and enemies grow by the same share with each level, so a fight between equals takes as long
+/// on the last map as on the first.
+/// </summary>
+static class Battles
+{
+    const double Growth = 1.035;
+    const int FoeLevels = 120;
+    const int SkillLevels = 10;
+    public const int Lands = 8;
+    public const int Fights = 20;
+
+    public static void Write(Sheets sheets)
+    {
+        foreach (var hero in Roster.Fighters) AddHero(sheets, hero);
+        foreach (var foe in Roster.Foes) AddFoe(sheets, foe);
+        foreach (var hero in Roster.Fighters) AddSkill(sheets, hero);
+        foreach (var troop in Troops) AddTroop(sheets, troop);
+        foreach (var land in Enumerable.Range(0, Lands)) AddLand(sheets, land);
+    }
+
+    /// <summary>Blows, health, walking speed, reach and the pause between two blows.</summary>
+    record Build(double Damage, double MaxHp, double MoveSpeed, double Range, double Pause)
+    {
+        public static Build Of(HeroBattleRole role, bool shoots) => (role, shoots) switch
+        {
+            (HeroBattleRole.Tank, _) => new(14, 620, 2.2, 1.3, 1.4),
+            (HeroBattleRole.Support, true) => new(20, 330, 2, 5, 1.5),
+            (HeroBattleRole.Support, _) => new(20, 420, 2.2, 1.3, 1.4),
+            (_, true) => new(30, 280, 2, 5.5, 1.3),
+            _ => new(32, 380, 2.5, 1.3, 1.1),
+        };
+
+        public Build Times(double factor) => this with { Damage = Damage * factor, MaxHp = MaxHp * factor };
+
+        public IEnumerable<string> Stats => [$"Damage;{Damage:0.##}", $"MaxHp;{MaxHp:0.##}", $"MoveSpeed;{MoveSpeed:0.##}", $"AttackRange;{Range:0.##}", $"AttackSpeed;{Pause:0.##}"];
+
+        /// <summary>What the step from this level to the next adds.</summary>
+        public string[] Step(int level)
+        {
+            var rise = Math.Pow(Growth, level) * (Growth - 1);
+            return [$"Damage;{Damage * rise:0.##}", $"MaxHp;{MaxHp * rise:0.##}"];
+        }
+
+        public string[] Star => [$"Damage;{Damage * 0.25:0.##}", $"MaxHp;{MaxHp * 0.25:0.##}"];
+    }
+
+    static double Worth(Rarity rarity) => rarity switch { Rarity.Epic => 1.15, Rarity.Legend => 1.3, _ => 1 };
+
+    static void AddHero(Sheets sheets, Fighter hero)
+    {
+        var build = Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity));
+        sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop, hero.Role == HeroBattleRole.Tank ? 3 : 2,
+            "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 4);
+        for (var level = 0; level < Heroes.Levels - 1; level++) sheets.Add("HeroBattleUpgrade", hero.Id, build.Step(level));
+        for (var star = 0; star < Heroes.Stars - 1; star++) sheets.Add("HeroBattleStarUp", hero.Id, build.Star);
+    }
+
+    static bool IsBoss(Foe foe) => Array.IndexOf(Roster.Foes, foe) >= Roster.Foes.Length - Roster.Bosses;
+
+    static void AddFoe(Sheets sheets, Foe foe)
+    {
+        var shoots = Roster.Fighters.First(hero => hero.Id == foe.Skill).Attack == "Range";
+        var build = Build.Of(foe.Role, shoots).Times(IsBoss(foe) ? 2.2 : 0.8);
+        sheets.Add("EnemyBattle", foe.Id, build.Stats, foe.Skill, TroopOf(foe), foe.Role, foe.Folk, IsBoss(foe) ? Rarity.Legend : Rarity.Common, 6);
+        for (var level = 0; level < FoeLevels; level++) sheets.Add("EnemyBattleUpgrade", foe.Id, build.Step(level));
+        for (var star = 0; star < Heroes.Stars; star++) sheets.Add("EnemyBattleStarUp", build.Star, foe.Id);
+    }
+
+    static int TroopOf(Foe foe) => Troops[foe.Id % Troops.Length].Id;
+
+    /// <summary>Quick skills hit less hard. Every level adds to the blow, every third shortens the wait.</summary>
+    static void AddSkill(Sheets sheets, Fighter hero)
+    {
+        var wait = hero.Role switch { HeroBattleRole.Tank => 14, HeroBattleRole.Support => 12, _ => 10 };
+        sheets.Add("Skill", hero.Id, $"SkillDamage;{wait * 0.15 * Worth(hero.Rarity):0.##}|CoolDownSkill;{wait}");
+        for (var level = 1; level <= SkillLevels; level++)
+            sheets.Add("SkillUpgrade", hero.Id, level % 3 == 0 ? "SkillDamage;0.1|CoolDownSkill;-0.5" : "SkillDamage;0.15");
+    }
+
+    static readonly (int Id, HeroBattleRole Role, bool Shoots)[] Troops =
+    [
+        (10001, HeroBattleRole.Damage, true), (10002, HeroBattleRole.Tank, false), (10003, HeroBattleRole.Damage, false), (10004, HeroBattleRole.Damage, false),
+        (10005, HeroBattleRole.Damage, true), (10006, HeroBattleRole.Tank, false), (10007, HeroBattleRole.Support, true), (10008, HeroBattleRole.Damage, true),
+        (10009, HeroBattleRole.Tank, false), (10010, HeroBattleRole.Support, true), (10011, HeroBattleRole.Support, false), (10012, HeroBattleRole.Damage, true),
+    ];
+
+    static void AddTroop(Sheets sheets, (int Id, HeroBattleRole Role, bool Shoots) troop)
+    {
+        var plain = Build.Of(troop.Role, troop.Shoots).Times(0.2);
+        var better = plain.Times(1.3);
+        sheets.Add("TroopBattle", troop.Id, plain.Stats, better.Stats);
+        sheets.Add("TroopEnemyBattle", troop.Id, plain.Times(0.8).Stats, better.Times(0.8).Stats);
+        for (var level = 0; level < FoeLevels; level++)
+        {
+            sheets.Add("TroopBattleUpgrade", troop.Id, plain.Step(level), better.Step(level));
+            sheets.Add("TroopEnemyBattleUpgrade", troop.Id, plain.Times(0.8).Step(level), better.Times(0.8).Step(level));
+        }
+        for (var star = 0; star <= Heroes.Stars; star++) sheets.Add("TroopBattleStarUp", troop.Id, plain.Star);
+    }
+
+    /// <summary>Where the campaign stands: from 0 at the first fight to 1 at the last.</summary>
+    static double Progress(int land, int fight) => (land * Fights + fight) / (double)(Lands * Fights - 1);
+
+    static void AddLand(Sheets sheets, int land)
+    {
+        sheets.Add("MapReward", land, "0;0");
+        for (var fight = 0; fight < Fights; fight++)
+        {
+            var boss = fight == Fights - 1;
+            var elite = fight % 5 == 4;
+            var step = land * Fights + fight;
+            var gold = Text.Nice(20 * Math.Pow(1.03, step));
+            string[] reward = [$"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5", boss ? "Chest;Rare;1" : elite ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
+            sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Path(fight), boss ? "Boss" : elite ? "Elite" : "Normal");
+            AddEnemies(sheets, "BattleMapSetup", land, fight, boss);
+        }
+    }
+
+    /// <summary>The buttons wind their way up the picture of a land.</summary>
+    static string Path(int fight) => $"{320 * Math.Sin(fight * 0.9):0};{-760 + fight * 80}";
+
+    static void AddEnemies(Sheets sheets, string table, int land, int fight, bool boss)
+    {
+        var progress = Progress(land, fight);
+        var count = Math.Min(5, 1 + (land * Fights + fight) / 3);
+        for (var slot = 0; slot < count; slot++)
+        {
+            var leads = boss && slot == 0;
+            var foe = leads ? Boss(land) : Crowd(land * Fights + fight + slot * 7, progress);
+            sheets.Add(table, land, fight, slot, foe.Id, LevelAt(progress), land == 0 && fight < 5 ? 0 : Math.Min(4, 1 + land / 2), (int)(progress * (SkillLevels - 1)), (int)(progress * 8), (int)(progress * 8));
+        }
+    }
+
+    public static int LevelAt(double progress) => (int)(progress * 95);
+
+    public static Foe Boss(int land) => Roster.Foes[^(Roster.Bosses - land % Roster.Bosses)];
+
+    /// <summary>New faces join the Court's columns all along the road.</summary>
+    public static Foe Crowd(int number, double progress)
+    {
+        var known = Math.Min(Roster.Foes.Length - Roster.Bosses, 4 + (int)(progress * 24));
+        return Roster.Foes[number % known];
+    }
+}

@@ -1,0 +1,173 @@
+namespace Brindlemoor.Economy;
+
+static class Text
+{
+    public static (string Good, double Amount) Amount(string text) =>
+        text.Split(';') is [var good, var amount] ? (good, double.Parse(amount)) : (text, 0);
+
+    /// <summary>Reads "Wood Stone@2": the last entry whose chapter has come.</summary>
+    public static string At(string goods, int chapter) =>
+        goods.Split(' ').Select(entry => entry.Split('@')).Last(e => e.Length == 1 || int.Parse(e[1]) <= chapter)[0];
+
+    /// <summary>Two leading digits, so that prices are easy to read.</summary>
+    public static double Nice(double value)
+    {
+        var unit = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, value))) - 1));
+        return Math.Max(1, Math.Round(value / unit) * unit);
+    }
+
+    public static int Seconds(double value) =>
+        (int)(value < 120 ? Math.Max(5, Math.Round(value / 5) * 5) : value < 900 ? Math.Round(value / 30) * 30 : Math.Round(value / 300) * 300);
+}
+
+/// <summary>A part of a price, and when in the map it is met. What brings something new costs minutes of work; all else shares the rest by weight.</summary>
+sealed class Cost(string good, double stage, double minutes = 0, double weight = 0)
+{
+    public string Good => good;
+    public double Stage => stage;
+    public double Minutes => minutes;
+    public double Weight => weight;
+    public double Amount;
+    public override string ToString() => $"{good};{Amount:0}";
+}
+
+record Gain(string Stat, double Value, bool Percent = true)
+{
+    public override string ToString() => Percent ? $"{Stat};Percent;{Value:0.##}" : $"{Stat};{Value:0.##}";
+}
+
+record Level(int Tier, Cost Cost, Gain Reward, Gain[] Bonus);
+
+/// <summary>A build or a tier: what it costs, how long it takes and what must stand before.</summary>
+record Step(Cost[] Costs, int Seconds, string Needs, int Level, Gain? Bonus);
+
+/// <summary>The steps of one building, from its first stone to its last machine level.</summary>
+sealed class Building
+{
+    const int Ten = 10; // levels a chapter
+    const int Looks = 3; // that a building has
+
+    readonly double _growth;
+    readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
+
+    public readonly Site Site;
+    public readonly Step Build;
+    public readonly List<Step> Tiers = [];
+    public readonly List<List<Level>> Machines = [];
+    public double Base;
+
+    public Building(Plan plan, Site site)
+    {
+        Site = site;
+        _growth = plan.Growth(site);
+        Base = Text.Amount(site.Makes).Amount;
+        if (Base > 1 && !site.Lodge)
+            Base = Text.Nice(Base * Math.Pow(_growth, site.Chapter));
+
+        Build = Founding(plan);
+        if (site.Idle)
+            return;
+
+        var chapters = plan.Last - site.Chapter + 1;
+        if (site.Fire)
+        {
+            Tiers.AddRange(Enumerable.Range(0, chapters).Select(tier => Blaze(plan, tier)));
+            return;
+        }
+        _rises = [.. Enumerable.Range(0, Looks - 1).Select(look => 1 + (int)((look + Scatter) * (chapters - 1) / (Looks - 1))).Where(age => age < chapters).Distinct()];
+        Tiers.AddRange(_rises.Select(age => Rise(plan, age)));
+
+        Machines.Add(Tool(plan, chapters));
+        if (site.Works && !site.Lodge)
+            Machines.Add(Pace(plan, chapters));
+    }
+
+    /// <summary>What is new in a chapter comes in a row, each thing after the one before, and the furnace closes it.</summary>
+    Step Founding(Plan plan)
+    {
+        var news = plan.News(Site.Chapter);
+        var order = news.IndexOf(Site);
+        var needs = Site switch
+        {
+            { Standing: true } => "",
+            { Idle: true } => $"{plan.Sites.First(s => s.Lodge).Id};0",
+            _ when order > 0 => $"{news[order - 1].Id};0",
+            _ when Site.Chapter > 0 => $"{plan.Sites.First(s => s.Fire).Id};{Site.Chapter}",
+            _ => "",
+        };
+        if (Site.Standing || Site.Idle)
+            return new([], Site.Standing ? 0 : 1, needs, 0, null);
+        if (needs == "" && !plan.Sites.Any(s => s is { Standing: true, Works: true })) // free, as nothing could ever pay for it
+            return new([], 5, needs, 0, null);
+
+        var (wait, timer) = plan.Pace(Site.Chapter, order);
+        return new([new(Steady(plan, Site.Chapter), Site.Chapter + (order + 0.5) / (news.Count + 1), wait)], timer, needs, 0, null);
+    }
+
+    string Steady(Plan plan, int chapter) => plan.Steady(chapter) is var goods ? goods[Site.Id % goods.Count] : "";
+
+    /// <summary>The next tier of the furnace closes a chapter; it takes fuel and the newest goods that are steady.</summary>
+    static Step Blaze(Plan plan, int tier)
+    {
+        var goods = plan.Steady(tier).AsEnumerable().Reverse().Prepend(Text.At(plan.Fuel, tier + 1)).Distinct().Take(3);
+        var news = plan.News(tier);
+        var (wait, timer) = plan.Pace(tier, news.Count);
+        return new([.. goods.Select(good => new Cost(good, tier + 0.8, wait))], timer, news.Count > 0 ? $"{news[^1].Id};0" : "", 0, null);
+    }
+
+    /// <summary>A building shows its next look when a chapter comes: some with the furnace, some after each new building.</summary>
+    Step Rise(Plan plan, int age)
+    {
+        var chapter = Site.Chapter + age;
+        var (good, meal) = (Steady(plan, chapter), plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : new Gain(Aim.Stat, Aim.Sign * 5);
+        var news = plan.News(chapter);
+        var after = Site.Id % (news.Count + 1);
+        Cost[] costs = good == meal ? [new(good, chapter + 0.1, weight: 3)] : [new(good, chapter + 0.1, weight: 3), new(meal, chapter + 0.1, weight: 1)];
+        return new(costs, Text.Seconds(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
+            after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Ten, bonus);
+    }
+
+    /// <summary>What the machine of a building without product improves, and whether more or less of it is better.</summary>
+    (string Stat, int Sign) Aim => Site.Home ? ("Physical", 1) : Site.Type == "Tower" ? ("SpeedMove", 1) : ("TimeWork", -1);
+
+    /// <summary>From 0 to 1, far apart for neighbours, so that buildings seldom come to the same point together.</summary>
+    double Scatter => Site.Id * 0.618 % 1;
+
+    double Gained(int chapter, double share) => Math.Round(100 * share * (_growth - 1) * Math.Pow(_growth, chapter));
+
+    /// <summary>The main machine: ten levels a chapter, the tenth with a leap and often a new place.</summary>
+    List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten).Select(level =>
+    {
+        var (chapter, step) = (level / Ten, level % Ten);
+        var reward = Site.Works ? new Gain("Profit", Gained(chapter, 0.07)) : new Gain(Aim.Stat, Aim.Sign * Math.Round(40.0 / (chapters * Ten), 2));
+        var bonus = new List<Gain>();
+        if (step == Ten - 1)
+        {
+            if (Enumerable.Range(0, Site.More).Any(place => (Site.Standing && place == 0 ? 0 : (int)((place + Scatter) * chapters / Site.More)) == chapter))
+                bonus.Add(new("Slot", 1, Percent: false));
+            if (Site.Kitchen)
+                bonus.Add(new("SlotTable", 1, Percent: false));
+            if (Site.Works)
+                bonus.Add(new("Profit", Gained(chapter, 0.2)));
+        }
+        return new Level(Tier(level), Price(plan, level, 1), reward, [.. bonus]);
+    })];
+
+    /// <summary>The next ten levels can be bought before the tier, so that waiting for it is not idle.</summary>
+    int Tier(int level) => _rises.Count(age => level >= (age + 1) * Ten);
+
+    /// <summary>The second machine shortens the work cycle, to half in the end, in small cheap steps.</summary>
+    List<Level> Pace(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten).Select(level =>
+        new Level(Tier(level), Price(plan, level, 0.7), new("TimeWork", -Math.Round(50.0 / (chapters * Ten), 2)), []))];
+
+    /// <summary>Raw goods are cut with the new good at once; all others still take the old one for the levels before the tier.</summary>
+    Cost Price(Plan plan, int level, double weight)
+    {
+        var ahead = Site.Works && !Site.Lodge ? level : Math.Max(0, level - 5);
+        return new(plan.Price(Site, Site.Chapter + ahead / Ten), Math.Min(plan.Arrival(Site) + (level + 0.5) / Ten, plan.Last + 0.95), weight: weight * (0.7 + 0.7 * Scatter));
+    }
+
+    public IEnumerable<Cost> Costs =>
+        Build.Costs.Concat(Tiers.SelectMany(t => t.Costs)).Concat(Machines.SelectMany(m => m.Select(l => l.Cost)));
+}

@@ -1,0 +1,112 @@
+using Brindlemoor.Game;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>What heroes give the village, and what their levels and stars cost.</summary>
+static class Heroes
+{
+    public const int Levels = 100;
+    public const int Stars = 10;
+    static readonly Rarity[] Rarities = [Rarity.Common, Rarity.Epic, Rarity.Legend];
+
+    public static void Write(Sheets sheets)
+    {
+        foreach (var hero in Roster.Fighters)
+        {
+            var (skill, passive) = Gifts(hero.Job);
+            Add(sheets, "None", hero.Id, hero.Map, hero.Rarity, hero.Job, skill, passive, 0, 0);
+            AddStarBonus(sheets, hero.Id, [StatOf(skill), StatOf(passive)]);
+        }
+
+        // Whoever makes outfits count for more comes first: the gifts after that one are worked out with it.
+        foreach (var hero in Roster.Gardeners.OrderBy(hero => hero.Skill != StatType.ProfitSkin))
+        {
+            Add(sheets, "None", hero.Id, hero.Map, Rarity.Legend, Job.Garden, $"{hero.Skill};{Garden.Start(hero.Skill)}", $"{hero.Passive};{Garden.Start(hero.Passive)}", Garden.PassiveLevel, 30);
+            AddStarBonus(sheets, hero.Id, [hero.Skill, hero.Passive]);
+        }
+
+        WriteLevels(sheets);
+        WriteStars(sheets);
+    }
+
+    public static void Add(Sheets sheets, string theme, int id, int map, Rarity rarity, Job job, string skill, string passive, int passiveLevel, int craft) =>
+        sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, "1;1;1", 0, craft);
+
+    /// <summary>What each trade is good at; 100 changes nothing.</summary>
+    static (string Skill, string Passive) Gifts(Job job) => job switch
+    {
+        Job.Chef => ("TimeWork;96", "OpenFoodMenu;0"),
+        Job.Furnace => ("ReduceCost;96", "TimeWork;98"),
+        Job.Doctor => ("TimeWork;96", "Temperature;102"),
+        _ => ("Profit;105", "TimeWork;99"),
+    };
+
+    static StatType StatOf(string text) => Enum.Parse<StatType>(text.Split(';')[0]);
+
+    static void WriteLevels(Sheets sheets)
+    {
+        foreach (var rarity in Rarities)
+            for (var level = 0; level < Levels; level++)
+                sheets.Add("HeroLevelUpConsumption", "None", rarity, level, $"YellowStar;{Price(rarity, level)}", TradeBonus(level), 0);
+
+        foreach (var hero in Roster.Gardeners)
+            for (var level = 0; level < Levels; level++)
+            {
+                var bonus = new List<string>();
+                if (level > 0) bonus.Add(Garden.Bonus(hero.Skill, level));
+                if (level >= Garden.PassiveLevel) bonus.Add(Garden.Bonus(hero.Passive, level - Garden.PassiveLevel + 1));
+                sheets.Add("HeroLevelUpConsumption", "None", hero.Id, level, $"YellowStar;{Price(Rarity.Legend, level)}", bonus, 0);
+            }
+    }
+
+    static double Price(Rarity rarity, int level) => Text.Nice((rarity == Rarity.Common ? 10 : rarity == Rarity.Epic ? 14 : 20) * Math.Pow(1.075, level));
+
+    /// <summary>The whole bonus at a level, for every trade: each hero takes what fits.</summary>
+    static IEnumerable<string> TradeBonus(int level)
+    {
+        if (level > 0)
+        {
+            yield return FormattableString.Invariant($"Profit;Percent;{0.7 * level:0.##}");
+            yield return FormattableString.Invariant($"TimeWork;Percent;{-0.25 * level:0.##}");
+            yield return FormattableString.Invariant($"ReduceCost;Percent;{-0.25 * level:0.##}");
+            yield return FormattableString.Invariant($"Temperature;Percent;{0.3 * level:0.##}");
+        }
+        // The cook's second and third meal, as the menus of the canteen ask for them.
+        yield return $"OpenFoodMenu;{(level >= 9 ? 2 : level >= 4 ? 1 : 0)}";
+    }
+
+    static void WriteStars(Sheets sheets)
+    {
+        int[] fragments = [10, 20, 30, 50, 80, 120, 180, 260, 380, 500];
+        foreach (var rarity in Rarities)
+            for (var star = 0; star < Stars; star++)
+                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{5 * (star + 1) * (1 + (int)rarity / 2)}", rarity == Rarity.Legend ? fragments[star] / 2 : fragments[star]);
+    }
+
+    /// <summary>Each star is worth four parts in a hundred, in whatever direction helps.</summary>
+    static void AddStarBonus(Sheets sheets, int id, StatType[] stats)
+    {
+        for (var star = 0; star < Stars; star++)
+            sheets.Add("HeroStarUpBonus", "None", id, star == 0 ? "" : stats.Where(stat => stat != StatType.OpenFoodMenu)
+                .Select(stat => $"{stat};Percent;{(Garden.Falls(stat) ? -1 : 4) * star}"));
+    }
+}
+
+/// <summary>The gifts of the Hidden Garden. Some are better the lower they are.</summary>
+static class Garden
+{
+    public const int PassiveLevel = 10;
+
+    public static bool Falls(StatType stat) => stat is StatType.TimeWork or StatType.ReduceCost or StatType.TimeSleep or StatType.CostUpgradeMachine or StatType.TimeUpgradeTier
+        or StatType.PhysicalReduce or StatType.ReduceCostUpgradeMachineFarm or StatType.ReduceCostUpgradeMachineHunter or StatType.ReduceCostUpgradeMachineMiner
+        or StatType.ReduceCostFood || IsWait(stat);
+
+    /// <summary>These count the seconds until the next box.</summary>
+    static bool IsWait(StatType stat) => stat is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox;
+
+    public static int Start(StatType stat) => IsWait(stat) ? 86400 : stat == StatType.RatioStrangeGem ? 2 : Falls(stat) ? 97 : 105;
+
+    public static string Bonus(StatType stat, int level) => stat == StatType.RatioStrangeGem
+        ? FormattableString.Invariant($"{stat};{0.1 * level:0.##}")
+        : FormattableString.Invariant($"{stat};Percent;{(IsWait(stat) ? -0.5 : Falls(stat) ? -0.2 : 0.5) * level:0.##}");
+}

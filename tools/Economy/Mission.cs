@@ -1,0 +1,41 @@
+namespace Brindlemoor.Economy;
+
+record Mission(int Pool, string Goal, string[] Reward)
+{
+    /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live.</summary>
+    public static List<Mission> For(Town town)
+    {
+        var missions = new List<Mission>();
+        var fire = town.Buildings.First(b => b.Site.Fire).Site.Id;
+        for (var now = 0; now <= town.Plan.Last; now++)
+        {
+            void Add(int pool, double share, string goal)
+            {
+                var village = Village.At(town, now + share);
+                var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * 45):0}";
+                missions.Add(new(pool, goal, pool == 0 ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? [goods, "TimeTicket;1"] : [goods]));
+            }
+
+            var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
+            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing))
+                Add(0, 0.2, $"Build;{b.Site.Id}");
+            if (now < town.Plan.Last)
+                Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
+
+            foreach (var b in open.Where(b => now < 2 || (b.Site.Id + now) % 3 == 0))
+                Add(1, 0.5, $"UpgradeMachine;{b.Site.Id};0;{(now - b.Site.Chapter) * 10 + (now == town.Plan.Last ? 5 : 10)}");
+
+            Add(2, 0.3, $"Worker;{Village.At(town, now + 0.5).Villagers}");
+            Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * 2}");
+            foreach (var (b, tier) in open.SelectMany(b => b.Tiers.Select((t, i) => (b, i + 1, Age: t.Level / 10))).Where(x => x.Age == now - x.b.Site.Chapter).Take(3).Select(x => (x.b, x.Item2)))
+                Add(2, 0.6, $"UpgradeTier;{b.Site.Id};{tier}");
+            foreach (var good in open.Where(b => b.Site.Works).OrderByDescending(b => b.Site.Chapter).Select(b => b.Site.Good).Take(1))
+                Add(2, 0.8, $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}");
+        }
+
+        if (town.Plan.Id == 1) // the first mission here brings the first hero
+            missions[0] = missions[0] with { Reward = ["Chest;Common;1#HeroFragment;2;10_Material;YellowStar;50", .. missions[0].Reward] };
+        return missions;
+    }
+}

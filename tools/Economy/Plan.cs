@@ -1,0 +1,61 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>What follows from a plan: the order of the news, their pace, and which good pays for what.</summary>
+partial record Plan
+{
+    const int Early = 3; // buildings that a map opens within its first two minutes
+
+    public int Last => Minutes.Length - 1;
+
+    /// <summary>Output grows by this factor with every chapter, some 300 times in a whole map.</summary>
+    public double Growth(Site site) => Math.Pow(site.Lodge ? 40 : site.From == "" ? 300 : 250, 1.0 / Minutes.Length);
+
+    /// <summary>The buildings that a chapter brings, one after the other; then the furnace closes it.</summary>
+    public List<Site> News(int chapter) => [.. Sites.Where(s => s.Chapter == chapter && s is { Standing: false, Idle: false })];
+
+    /// <summary>The news share the time of their chapter. Each takes a quarter of its part to pay and half to build, never less than 70 seconds; the last tier of all is saved for longer.</summary>
+    public (double Minutes, int Seconds) Pace(int chapter, int order)
+    {
+        var (news, early) = (News(chapter).Count, chapter == 0 ? Early : 0);
+        var part = Minutes[chapter] / (news + 1 - early);
+        return order < early ? (0.3, 5 * (order + 1)) : (part * (chapter == Last && order == news ? 0.6 : 0.25), Text.Seconds(Math.Max(70, part * 30)));
+    }
+
+    /// <summary>When a building stands: 2.5 is the middle of the third chapter.</summary>
+    public double Arrival(Site site) => News(site.Chapter) is var news && news.IndexOf(site) is var order && order >= (site.Chapter == 0 ? Early : 0)
+        ? site.Chapter + (order + 0.8) / (news.Count + 1) : site.Chapter;
+
+    /// <summary>Goods that lie in store for sure, as they are known for long and no workshop uses them up. They pay for all that is new.</summary>
+    public List<string> Steady(int chapter) => [.. Sites.Where(s => s.Works && !s.Lodge && s.Chapter < Math.Max(1, chapter - 1))
+        .Select(s => s.Good).Where(good => good == "Wood" || chapter > 0 && !Used(chapter).Contains(good))];
+
+    HashSet<string> Used(int chapter) => [.. Sites.Where(s => s.Works && s.Chapter <= chapter).SelectMany(s => s.Recipe).Select(r => r.Good)];
+
+    Dictionary<(int Site, int Chapter), string>? _prices;
+
+    /// <summary>The good that a building's machines cost in a chapter: the one that least is sold for.</summary>
+    public string Price(Site site, int chapter) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last))];
+
+    Dictionary<(int, int), string> Share()
+    {
+        var prices = new Dictionary<(int, int), string>();
+        for (var chapter = 0; chapter <= Last; chapter++)
+        {
+            var open = Sites.Where(s => s.Chapter <= chapter && s is { Idle: false, Fire: false }).ToList();
+            var makers = open.Where(s => s.Works).ToList();
+            var (used, sold) = (Used(chapter), makers.Select(s => s.Good).Distinct().ToDictionary(good => good, _ => 0));
+
+            // Meat comes twice a day, so only cottages cost it. Whose good workshops use up must not cost such a good itself.
+            List<Site> Choice(Site site) => [.. makers.Where(s => (!s.Lodge || site.Home && chapter > 0) && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter)
+                && !(used.Contains(site.Good) && used.Contains(s.Good)))];
+
+            foreach (var site in open.OrderBy(s => Choice(s).Count))
+            {
+                var good = Choice(site).MinBy(s => (used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                sold[good] += site.Works ? 2 : 1;
+                prices[(site.Id, chapter)] = good;
+            }
+        }
+        return prices;
+    }
+}

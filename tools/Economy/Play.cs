@@ -1,0 +1,323 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>A village being played: seconds pass, and a hand buys what an attentive person would.</summary>
+sealed class Play
+{
+    const double Breath = 5; // seconds between two decisions of the hand
+    const double Storm = 150; // seconds, once in four hours
+    /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>
+    static readonly (int At, string New)[] Lessons = [(1140, ""), (1230, "the boosted fire"), (1260, ""), (1410, ""), (1443, ""), (1470, "night shifts"), (1800, "")];
+
+    public readonly Village Village;
+    public readonly Dictionary<string, double> Stock = [];
+    public readonly List<(double At, string What)> Log = [];
+    public readonly List<(double At, string What, bool Big)> News = [];
+    public double Clock, Wall, LowestMeal = 1, LowestRest = 1;
+
+    readonly Dictionary<string, double> _earned = [];
+    readonly Dictionary<int, double> _goalStart = [];
+    readonly List<int> _shown = [];
+    readonly bool[] _claimed;
+    readonly Random _random;
+    double _next = 8, _stranger = 1200, _storm = double.NegativeInfinity, _fed = 1, _rest = 1, _served;
+    int _lessons, _rota = -1, _ahead;
+    bool _burning;
+
+    public Play(Village village, int seed, bool empty = false)
+    {
+        Village = village;
+        _random = new(seed);
+        _claimed = new bool[village.Town.Missions.Count];
+        if (!empty)
+            foreach (var (good, amount) in village.Town.Plan.Start.Split('|').Select(Text.Amount))
+                Stock[good] = amount;
+        FillMissions();
+    }
+
+    Town Town => Village.Town;
+    int Time => 420 + (int)Clock * 2 + _ahead;
+    int Minute => Time % 1440;
+    int Today => Time / 1440;
+    double Has(string good) => Stock.GetValueOrDefault(good);
+    public bool Topped => Village.Posts.All(p => p.Built && p.Rising == null);
+    public bool Finished => _claimed.All(c => c);
+
+    double Temperature => Village.Temperature(_burning) + (Wall - _storm) switch { < 0 or > Storm => 0, < 30 or > 120 => -10, _ => -25 };
+
+    /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
+    double Warmth => Temperature switch { < -25 => 0.6, < -10 => 0.85, < 15 => 1, _ => 1.15 };
+
+    /// <summary>Villagers who lie collapsed from hunger, from want of sleep or from the cold do not work.</summary>
+    double Fit => (_fed < 0.1 || _rest < 0.1 ? 0.5 : 1) * (Temperature <= -30 ? 0.7 : 1);
+
+    bool NightShifts => (Town.Plan.Id > 0 || _lessons > 5) && _rest > 0.5;
+
+    public void Second(bool awake = true)
+    {
+        Clock++;
+        Wall++;
+        FinishWorks();
+        Burn();
+        if (Town.Plan.Storms > 0 && Village.Villagers >= Town.Plan.Storms && Wall > _storm + Storm)
+        {
+            if (double.IsNegativeInfinity(_storm))
+                Discover("the first snow storm");
+            _storm = Math.Max(_storm + Storm + 4 * 3600, Wall + 30);
+        }
+        var working = Day.Working(Minute) * Fit;
+        foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works && p.Workers > 0))
+        {
+            if (post.Site.Lodge)
+            {
+                if (Minute is 718 or 1258)
+                    Gain(post.Site.Good, post.Output * Day.Share * Day.Length / 2 * Village.Heroes * Warmth * Fit);
+                continue;
+            }
+            if (post.Site.Recipe.Any(r => Has(r.Good) < Village.Made(r.Good) * 60) && Has(post.Site.Good) > Village.Made(post.Site.Good) * 900)
+                continue; // somebody takes the people out of a workshop that uses up what is short to make what is plenty
+            var shift = NightShifts ? Day.NightShift(Minute, Today, post.Site) * Fit : 0;
+            var units = post.Output * Math.Max(working, shift) * Village.Heroes * Warmth;
+            units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / Math.Max(1e-9, units * r.Amount))).DefaultIfEmpty(1).Min();
+            foreach (var (good, amount) in post.Site.Recipe)
+                Stock[good] = Has(good) - units * amount;
+            Gain(post.Site.Good, units);
+        }
+        Eat(working);
+        if (awake && Clock >= _next)
+            _next = Clock + (Act() ? Breath + _random.NextDouble() * 3 : 2);
+    }
+
+    void Gain(string good, double amount)
+    {
+        Stock[good] = Has(good) + amount;
+        _earned[good] = _earned.GetValueOrDefault(good) + amount;
+    }
+
+    void Burn()
+    {
+        var fuel = Town.Fuel[Village.Fire.Tier];
+        _burning = _burning && Has(fuel.Good) >= fuel.Amount / 60;
+        if (_burning)
+            Stock[fuel.Good] -= fuel.Amount / 60;
+    }
+
+    void Eat(double working)
+    {
+        var (kitchen, people) = (Village.Kitchen, (double)Village.Villagers);
+        var (raw, amount) = kitchen.Site.Recipe.First();
+        if (kitchen.Built)
+        {
+            var meals = Math.Min(Math.Min(people - Has("Food"), Has(raw) / amount), working * kitchen.Workers / (kitchen.Site.Seconds * kitchen.Stat("TimeWork")));
+            if (meals > 0)
+                (Stock["Food"], Stock[raw]) = (Has("Food") + meals, Has(raw) - meals * amount);
+        }
+        if (Minute is 750 or 1290)
+        {
+            var eaten = Math.Min(people, Has("Food"));
+            Stock["Food"] = Has("Food") - eaten;
+            _served += eaten;
+            _fed = Math.Min(1, _fed + 0.45 * eaten / people);
+            _rest = Math.Min(1, _rest + 0.2 * eaten / people);
+        }
+        _fed = Math.Max(0, _fed - 2 * (working > 0 ? 0.0005 : 0.0003));
+        _rest = Math.Clamp(_rest + 2 * (Minute < 300 ? NightShifts ? 0.0001 : 0.002 : working > 0 ? -0.0005 : 0), 0, 1);
+        if (kitchen.Built)
+            (LowestMeal, LowestRest) = (Math.Min(LowestMeal, _fed), Math.Min(LowestRest, _rest));
+    }
+
+    void FinishWorks()
+    {
+        foreach (var post in Village.Posts.Where(p => p.Ready <= Wall))
+        {
+            post.Ready = double.NaN;
+            if (!post.Built)
+            {
+                post.Built = true;
+                Discover($"{post.Site.Type} {post.Site.Id}", big: true);
+                if (Town.Plan.Id == 0 && post.Site.Lodge)
+                    _ahead = Math.Max(0, 840 - Time); // on the first day the guide puts the clock to two in the afternoon
+            }
+            else
+            {
+                post.Rise();
+                Discover($"{post.Site.Type} {post.Site.Id} at tier {post.Tier}", post.Site.Fire);
+            }
+            Village.Assign();
+        }
+        foreach (var ground in Village.Posts.Where(p => p.Site.Idle && !p.Built))
+            ground.Built = Stands(ground.Is.Build.Needs);
+    }
+
+    bool Stands(string needs) => needs == "" || Text.Amount(needs) is var (id, tier)
+        && Village.Posts.First(p => p.Site.Id == int.Parse(id)) is { Built: true } post && post.Tier >= tier;
+
+    bool Act() => Learn() || Light() || Rota() || TryOut() || Claim() || Welcome() || Found() || Improve();
+
+    bool Learn()
+    {
+        if (Town.Plan.Id > 0 || _lessons >= Lessons.Length || Time < Lessons[_lessons].At)
+            return false;
+        if (Lessons[_lessons].New != "")
+            Discover(Lessons[_lessons].New);
+        return Done($"lesson {++_lessons} of the guide");
+    }
+
+    void Discover(string what, bool big = false) => News.Add((Clock, what, big));
+
+    bool Done(string what)
+    {
+        Log.Add((Clock, what));
+        return true;
+    }
+
+    /// <summary>Every new building is improved once as soon as it stands.</summary>
+    bool TryOut() => Village.Posts.FirstOrDefault(p => p is { Built: true, Site.Standing: false, Levels: [0, ..] }) is { } post
+        && Has(post.Next(0)!.Cost.Good) >= post.Next(0)!.Cost.Amount && Hold(post, 0, _ => Has(post.Next(0)!.Cost.Good) >= post.Next(0)!.Cost.Amount);
+
+    /// <summary>Before midnight the hand says which workshops go on through the night.</summary>
+    bool Rota()
+    {
+        if (!NightShifts || Minute < 1410 || _rota == Today)
+            return false;
+        _rota = Today;
+        return Done("choose the night shift");
+    }
+
+    bool Light()
+    {
+        var fuel = Town.Fuel[Village.Fire.Tier];
+        if (_burning || Has(fuel.Good) < fuel.Amount)
+            return false;
+        _burning = true;
+        return Done("light the furnace");
+    }
+
+    /// <summary>A stranger comes by every quarter of an hour with four minutes' worth of some good.</summary>
+    bool Welcome()
+    {
+        if (Clock < _stranger)
+            return false;
+        _stranger = Clock + 900;
+        var posts = Village.Posts.Where(p => p.Built && p.Site.Works).ToList();
+        var good = posts[_random.Next(posts.Count)].Site.Good;
+        Gain(good, Village.Made(good) * 240);
+        return Done($"a stranger brings {good}");
+    }
+
+    /// <summary>Starts the building or tier that can be paid, the furnace before all others.</summary>
+    bool Found()
+    {
+        if (Village.Posts.Count(p => p.Ready > Wall) >= 2)
+            return false;
+        foreach (var (post, step) in Works())
+        {
+            if (step.Costs.Any(c => Has(c.Good) - Pantry(c.Good) < c.Amount))
+                continue;
+            foreach (var cost in step.Costs)
+                Stock[cost.Good] -= cost.Amount;
+            post.Ready = Wall + step.Seconds;
+            return Done(post.Built ? $"{post.Site.Type} {post.Site.Id} to tier {post.Tier + 1}" : $"build {post.Site.Type} {post.Site.Id}");
+        }
+        return false;
+    }
+
+    /// <summary>What a careful hand leaves for a day of meals.</summary>
+    double Pantry(string good) => Village.Kitchen.Site.Recipe.Where(r => r.Good == good).Sum(r => r.Amount) * Village.Villagers * 2;
+
+    IEnumerable<(Post Post, Step Step)> Works() => Village.Posts
+        .Where(p => double.IsNaN(p.Ready) && !p.Site.Idle)
+        .Select(p => (Post: p, Step: p.Built ? p.Rising : p.Is.Build))
+        .Where(w => w.Step != null && Stands(w.Step.Needs) && (w.Post.Levels.Length == 0 || w.Post.Levels[0] >= w.Step.Level))
+        .OrderBy(w => w.Post.Site.Fire ? 0 : w.Post.Built ? 2 : 1)!;
+
+    /// <summary>Holds the button of the machine that is cheapest for what the village makes, but keeps what a building nearly has.</summary>
+    bool Improve()
+    {
+        var kept = Works().SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1)))
+            .GroupBy(c => c.Good).ToDictionary(g => g.Key, g => g.Max(c => c.Amount));
+        var fuel = Town.Fuel[Village.Fire.Tier];
+        kept[fuel.Good] = kept.GetValueOrDefault(fuel.Good) + fuel.Amount * 5;
+        var (raw, _) = Village.Kitchen.Site.Recipe.First();
+        kept[raw] = kept.GetValueOrDefault(raw) + Pantry(raw);
+        bool Affordable(Post post, int machine) => post.Next(machine) is { } level && level.Tier <= post.Tier
+            && Has(level.Cost.Good) - kept.GetValueOrDefault(level.Cost.Good) >= level.Cost.Amount;
+
+        var best = Village.Posts.Where(p => p.Built).SelectMany(p => Enumerable.Range(0, p.Levels.Length).Select(m => (Post: p, Machine: m)))
+            .Where(x => Affordable(x.Post, x.Machine))
+            .Select(x => (x.Post, x.Machine, Cost: x.Post.Next(x.Machine)!.Cost))
+            .OrderBy(x => x.Cost.Amount / (Village.Made(x.Cost.Good) + 1e-9)).FirstOrDefault();
+        return best.Post != null && Hold(best.Post, best.Machine, machine => Affordable(best.Post, machine));
+    }
+
+    /// <summary>Keeps the button pressed for up to five levels.</summary>
+    bool Hold(Post post, int machine, Func<int, bool> affordable)
+    {
+        var slots = post.Slots;
+        for (var held = 0; held < 5 && post.Next(machine) is { } level && affordable(machine); held++)
+        {
+            Stock[level.Cost.Good] -= level.Cost.Amount;
+            post.Raise(machine);
+        }
+        if (post.Slots > slots)
+        {
+            Village.Assign();
+            Discover(post.Site.Home ? $"a bed in {post.Site.Type} {post.Site.Id}" : $"a place at {post.Site.Type} {post.Site.Id}");
+        }
+        return Done($"{post.Site.Type} {post.Site.Id} machine {machine} to level {post.Levels[machine]}");
+    }
+
+    bool Claim()
+    {
+        var done = _shown.FindIndex(IsDone);
+        if (done < 0 || Town.Plan.Id == 0 && !Village.Posts.First(p => p.Site.Lodge).Built) // the guide shows missions after the lodge
+            return false;
+        _claimed[_shown[done]] = true;
+        foreach (var reward in Town.Missions[_shown[done]].Reward.Select(r => r.Split(';')).Where(r => r[0] == "Material"))
+            Gain(reward[1], double.Parse(reward[2]));
+        var goal = Town.Missions[_shown[done]].Goal;
+        _shown.RemoveAt(done);
+        FillMissions();
+        return Done($"claim {goal}");
+    }
+
+    void FillMissions()
+    {
+        foreach (var pool in Town.Missions.Select(m => m.Pool).Distinct())
+            if (_shown.All(i => Town.Missions[i].Pool != pool) && Town.Missions.FindIndex(m => m.Pool == pool && !_claimed[Town.Missions.IndexOf(m)]) is var next and >= 0)
+            {
+                _shown.Add(next);
+                _goalStart[next] = Count(Town.Missions[next].Goal.Split(';'));
+            }
+    }
+
+    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Loot" => _earned.GetValueOrDefault(goal[2]), _ => 0 };
+
+    bool IsDone(int mission)
+    {
+        var goal = Town.Missions[mission].Goal.Split(';');
+        Post Of(string id) => Village.Posts.First(p => p.Site.Id == int.Parse(id));
+        return goal[0] switch
+        {
+            "Build" => Of(goal[1]).Built,
+            "UpgradeTier" => Of(goal[1]).Tier >= int.Parse(goal[2]),
+            "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
+            "Worker" => Village.Villagers >= int.Parse(goal[1]),
+            _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
+        };
+    }
+
+    /// <summary>The game is closed: half of everything for two hours at most, while timers run on.</summary>
+    public void Away(double seconds)
+    {
+        var counted = Math.Min(seconds, 7200) * 0.5 * Village.Heroes * Warmth;
+        foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
+        {
+            var units = post.Output * counted * (post.Site.Lodge ? Day.Share : 1);
+            units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
+            foreach (var (good, amount) in post.Site.Recipe)
+                Stock[good] = Has(good) - units * amount;
+            Gain(post.Site.Good, units);
+        }
+        Wall += seconds;
+    }
+}

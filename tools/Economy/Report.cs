@@ -1,0 +1,93 @@
+namespace Brindlemoor.Economy;
+
+static class Report
+{
+    public static int Print(List<Town> towns, int players)
+    {
+        var faults = towns.SelectMany(Check.Faults).ToList();
+        faults.ForEach(Console.WriteLine);
+        foreach (var town in towns)
+        {
+            var plays = Enumerable.Range(1, Math.Max(1, players >> town.Plan.Id)).AsParallel().AsOrdered().Select(seed => Finish(town, seed)).ToList();
+            var steps = town.Buildings.SelectMany(b => b.Tiers.Append(b.Build)).Max(s => s.Seconds);
+            var (start, middle) = town.Plan.Id == 0 ? (900, 3600) : (1800, 10800);
+            Console.WriteLine($"""
+
+                Map {town.Plan.Id}, planned {town.Plan.Minutes.Sum() / 60:0.0} h, {Village.At(town, town.Plan.Last + 0.99).Villagers} villagers, {town.Missions.Count} missions, longest timer {steps / 60.0:0} min
+                  all at the top after         {Range(plays, p => p.Clock / 3600)} h (best, middle and worst of {plays.Count} players)
+                  first upgrade after          {Range(plays, p => p.Log.First(e => e.What.Contains("machine")).At)} s
+                  longest pause, 15 minutes    {Range(plays, p => Pause(p, 0, 900))} s
+                  longest pause, first hour    {Range(plays, p => Pause(p, 900, 3600))} s
+                  longest pause, later         {Range(plays, p => Pause(p, 3600, p.Clock))} s
+                  nothing new, {start / 60} minutes      {Range(plays, p => Wait(p, 0, start) / 60)} min
+                  nothing new, up to {middle / 3600} h        {Range(plays, p => Wait(p, start, middle) / 60)} min
+                  nothing new, later           {Range(plays, p => Wait(p, middle, p.Clock) / 60)} min
+                  no building or furnace tier  {Range(plays, p => Wait(p, 0, p.Clock, big: true) / 60)} min
+                  two of these within          {Range(plays, Crowd)} s
+                  the last of these after      {Range(plays, p => 100 * p.News.Last(n => n.Big).At / p.Clock)} % of the map
+                  hungriest, most tired        {plays.Min(p => p.LowestMeal):P0}, {plays.Min(p => p.LowestRest):P0}
+                  three short visits a day     {Visits(town):0.0} days
+                  empty and cold, up again in  {Recovery(town):0} s
+                """);
+            foreach (var (at, what, big) in plays[0].News)
+                Console.WriteLine($"  {at / 60,7:0.0} {(big ? "*" : " ")} {what}");
+        }
+        return faults.Count > 0 ? 1 : 0;
+    }
+
+    static string Range(List<Play> plays, Func<Play, double> value)
+    {
+        var sorted = plays.Select(value).Order().ToList();
+        return $"{sorted[0]:0.#}, {sorted[sorted.Count / 2]:0.#}, {sorted[^1]:0.#}";
+    }
+
+    static Play Finish(Town town, int seed)
+    {
+        var play = new Play(new Village(town), seed);
+        while (!(play.Topped && play.Finished) && play.Clock < 100 * 3600)
+            play.Second();
+        return play;
+    }
+
+    static double Pause(Play play, double from, double to)
+    {
+        var times = play.Log.Select(e => e.At).Where(at => at > from && at < to).Prepend(from).Append(to).ToList();
+        return times.Zip(times.Skip(1), (a, b) => b - a).Max();
+    }
+
+    /// <summary>The longest time without anything new that touches this part of the game.</summary>
+    static double Wait(Play play, double from, double to, bool big = false)
+    {
+        var times = play.News.Where(n => n.Big || !big).Select(n => n.At).Prepend(0).Append(play.Clock).ToList();
+        return times.Zip(times.Skip(1)).Where(x => x.Second > from && x.First < to).Select(x => x.Second - x.First).DefaultIfEmpty().Max();
+    }
+
+    /// <summary>The shortest time between two big things after the first two minutes.</summary>
+    static double Crowd(Play play)
+    {
+        var times = play.News.Where(n => n.Big && n.At > 120).Select(n => n.At).ToList();
+        return times.Zip(times.Skip(1), (a, b) => b - a).Min();
+    }
+
+    /// <summary>Ten minutes in the morning, at noon and in the evening.</summary>
+    static double Visits(Town town)
+    {
+        var play = new Play(new Village(town), 11);
+        for (var visit = 0; !(play.Topped && play.Finished) && visit < 300; visit++)
+        {
+            for (var second = 0; second < 600; second++)
+                play.Second();
+            play.Away((visit % 3 == 2 ? 12 : 6) * 3600 - 600);
+        }
+        return play.Wall / 86400;
+    }
+
+    /// <summary>Empty stores and a cold furnace in the middle of each chapter: how long until something can be bought again?</summary>
+    static double Recovery(Town town) => Enumerable.Range(0, town.Plan.Last + 1).Max(chapter =>
+    {
+        var play = new Play(Village.At(town, chapter + 0.5), 3, empty: true);
+        while (!play.Log.Any(e => e.What.Contains("machine")) && play.Clock < 86400)
+            play.Second();
+        return play.Clock;
+    });
+}

@@ -1,0 +1,123 @@
+using Brindlemoor.Game;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>A hero who works and fights. The skill in battle has the hero's number.</summary>
+record Fighter(int Id, string Name, Rarity Rarity, Job Job, int Map, HeroBattleFaction Folk, HeroBattleRole Role, string Attack, int Troop);
+
+/// <summary>A hero of the Hidden Garden, who helps the whole village.</summary>
+record Gardener(int Id, string Name, int Map, StatType Skill, StatType Passive);
+
+/// <summary>An enemy; its skill is that of the hero with this number.</summary>
+record Foe(int Id, string Name, HeroBattleFaction Folk, HeroBattleRole Role, int Skill);
+
+static class Roster
+{
+    public static readonly Fighter[] Fighters =
+    [
+        new(0, "Mirren", Rarity.Epic, Job.Doctor, 1, HeroBattleFaction.Sea, HeroBattleRole.Support, "Range", 10011),
+        new(1, "Juna", Rarity.Epic, Job.Hunter, 1, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Range", 10001),
+        new(2, "Wim", Rarity.Common, Job.Farmer, 1, HeroBattleFaction.Jungle, HeroBattleRole.Tank, "Tank", 10002),
+        new(3, "Osko", Rarity.Common, Job.Doctor, 3, HeroBattleFaction.Mountain, HeroBattleRole.Support, "Melee", 10002),
+        new(4, "Hedda", Rarity.Common, Job.Miner, 1, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Melee", 10002),
+        new(5, "Kavi", Rarity.Epic, Job.Farmer, 1, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10012),
+        new(6, "Nell", Rarity.Common, Job.Blacksmith, 1, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Range", 10005),
+        new(7, "Gusta", Rarity.Common, Job.Chef, 1, HeroBattleFaction.Sea, HeroBattleRole.Tank, "Tank", 10004),
+        new(8, "Fenn", Rarity.Common, Job.Hunter, 1, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Range", 10001),
+        new(9, "Oru", Rarity.Epic, Job.Furnace, 1, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Melee", 10005),
+        new(10, "Gorm", Rarity.Common, Job.Miner, 1, HeroBattleFaction.Mountain, HeroBattleRole.Tank, "Tank", 10002),
+        new(11, "Lio", Rarity.Epic, Job.Blacksmith, 2, HeroBattleFaction.Sea, HeroBattleRole.Support, "Range", 10007),
+        new(12, "Ottil", Rarity.Common, Job.Blacksmith, 2, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Melee", 10004),
+        new(13, "Ayola", Rarity.Legend, Job.Farmer, 3, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10010),
+        new(14, "Pellam", Rarity.Epic, Job.Doctor, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Range", 10007),
+        new(15, "Sorrel", Rarity.Epic, Job.Farmer, 3, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Range", 10010),
+        new(16, "Kettil", Rarity.Common, Job.Miner, 3, HeroBattleFaction.Mountain, HeroBattleRole.Tank, "Tank", 10002),
+        new(17, "Morwa", Rarity.Epic, Job.Furnace, 3, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Range", 10005),
+        new(18, "Radek", Rarity.Common, Job.Blacksmith, 3, HeroBattleFaction.Mountain, HeroBattleRole.Tank, "Tank", 10004),
+        new(19, "Pela", Rarity.Common, Job.Miner, 3, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Melee", 10002),
+        new(20, "Tolvar", Rarity.Epic, Job.Blacksmith, 2, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Melee", 10004),
+        new(21, "Sir Pail", Rarity.Legend, Job.Hunter, 3, HeroBattleFaction.Mountain, HeroBattleRole.Tank, "Tank", 10006),
+        new(22, "Imani", Rarity.Epic, Job.Farmer, 3, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10012),
+        new(23, "Vesper", Rarity.Epic, Job.Blacksmith, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Range", 10012),
+        new(24, "Hrok", Rarity.Epic, Job.Hunter, 3, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Melee", 10003),
+        new(25, "Dame Orla", Rarity.Epic, Job.Blacksmith, 3, HeroBattleFaction.Sea, HeroBattleRole.Support, "Range", 10011),
+        new(26, "Marlo", Rarity.Common, Job.Miner, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Range", 10007),
+        new(27, "Suri", Rarity.Legend, Job.Hunter, 3, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Melee", 10008),
+        new(28, "Dunya", Rarity.Epic, Job.Miner, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Range", 10007),
+        new(29, "Fenno", Rarity.Common, Job.Blacksmith, 3, HeroBattleFaction.Sea, HeroBattleRole.Support, "Range", 10005),
+        new(30, "Ix and Ox", Rarity.Epic, Job.Hunter, 3, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Range", 10001),
+        new(31, "Oma Lint", Rarity.Common, Job.Blacksmith, 3, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Range", 10005),
+        new(32, "Tiko", Rarity.Common, Job.Hunter, 3, HeroBattleFaction.Sea, HeroBattleRole.Support, "Range", 10008),
+        new(33, "Miss Parcel", Rarity.Legend, Job.Hunter, 3, HeroBattleFaction.Sea, HeroBattleRole.Support, "Melee", 10003),
+        new(34, "Poppi", Rarity.Epic, Job.Blacksmith, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Range", 10005),
+        new(35, "Nan Purl", Rarity.Common, Job.Farmer, 3, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10010),
+        new(36, "Drift", Rarity.Epic, Job.Hunter, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Melee", 10003),
+        new(37, "Mizzle", Rarity.Common, Job.Blacksmith, 3, HeroBattleFaction.Sea, HeroBattleRole.Tank, "Tank", 10009),
+        new(38, "Anselm", Rarity.Epic, Job.Blacksmith, 3, HeroBattleFaction.Mountain, HeroBattleRole.Support, "Melee", 10011),
+        new(39, "Mosswick", Rarity.Legend, Job.Hunter, 3, HeroBattleFaction.Jungle, HeroBattleRole.Tank, "Tank", 10009),
+        new(40, "Tinna", Rarity.Common, Job.Miner, 3, HeroBattleFaction.Mountain, HeroBattleRole.Tank, "Tank", 10002),
+        new(41, "Old Mull", Rarity.Epic, Job.Miner, 3, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Melee", 10008),
+        new(42, "Ludmi", Rarity.Epic, Job.Hunter, 3, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10011),
+        new(43, "Captain Bess", Rarity.Epic, Job.Miner, 3, HeroBattleFaction.Sea, HeroBattleRole.Tank, "Melee", 10008),
+        new(44, "Hob", Rarity.Common, Job.Farmer, 3, HeroBattleFaction.Jungle, HeroBattleRole.Tank, "Tank", 10006),
+        new(45, "Sixpence", Rarity.Legend, Job.Hunter, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Melee", 10007),
+        new(46, "Tam", Rarity.Common, Job.Hunter, 3, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Range", 10003),
+        new(47, "Urna", Rarity.Common, Job.Blacksmith, 3, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10009),
+        new(48, "Mr Rimely", Rarity.Epic, Job.Hunter, 3, HeroBattleFaction.Mountain, HeroBattleRole.Support, "Range", 10012),
+        new(49, "Sandor", Rarity.Epic, Job.Blacksmith, 3, HeroBattleFaction.Sea, HeroBattleRole.Damage, "Range", 10012),
+    ];
+
+    public static readonly Gardener[] Gardeners =
+    [
+        new(100, "Granny Dusk", 1, StatType.ProfitOffline, StatType.TimeSleep),
+        new(101, "Phial", 1, StatType.ProfitIdle, StatType.ProfitBattle),
+        new(102, "Rule", 1, StatType.CostUpgradeMachine, StatType.TimeUpgradeTier),
+        new(103, "Clover", 1, StatType.RatioStrangeGem, StatType.ProfitAds),
+        new(104, "Barley", 2, StatType.IncreaseProfitFarmer, StatType.ReduceCostUpgradeMachineFarm),
+        new(105, "Howl", 2, StatType.IncreaseProfitHunter, StatType.ReduceCostUpgradeMachineHunter),
+        new(106, "Pebble", 2, StatType.IncreaseProfitMiner, StatType.ReduceCostUpgradeMachineMiner),
+        new(107, "Aunt Crumb", 3, StatType.IncreaseFood, StatType.ReduceCostFood),
+        new(108, "Doze", 3, StatType.PhysicalReduce, StatType.ProfitOt),
+        new(109, "Velvet", 3, StatType.ProfitSkin, StatType.OfflineSkinBox),
+        new(110, "Jigsaw", 3, StatType.OfflinePuzzleBox, StatType.ProfitBattle),
+    ];
+
+    /// <summary>From the plainest to the worst; the last eight are bosses, one for each land.</summary>
+    public static readonly Foe[] Foes =
+    [
+        new(4001, "Frost Clerk", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 23),
+        new(4002, "Toll Goose", HeroBattleFaction.Sea, HeroBattleRole.Damage, 36),
+        new(4003, "Snow Bailiff", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 10),
+        new(4004, "Rent Rat", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 45),
+        new(4005, "Icicle Archer", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 8),
+        new(4006, "Ledger Owl", HeroBattleFaction.Jungle, HeroBattleRole.Support, 22),
+        new(4007, "Sergeant Seal", HeroBattleFaction.Sea, HeroBattleRole.Tank, 43),
+        new(4008, "Draught", HeroBattleFaction.Sea, HeroBattleRole.Support, 38),
+        new(4009, "Sleet Witch", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 15),
+        new(4010, "Frozen Knight", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 21),
+        new(4011, "Hail Thrower", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 1),
+        new(4012, "Cold Cook", HeroBattleFaction.Sea, HeroBattleRole.Tank, 7),
+        new(4013, "Wolf Usher", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 24),
+        new(4014, "Chill Nurse", HeroBattleFaction.Sea, HeroBattleRole.Support, 0),
+        new(4015, "Powder Imp", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 34),
+        new(4016, "Plough Ox", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 44),
+        new(4017, "Rime Fiddler", HeroBattleFaction.Jungle, HeroBattleRole.Support, 42),
+        new(4018, "Thin Ice", HeroBattleFaction.Sea, HeroBattleRole.Damage, 28),
+        new(4019, "Night Porter", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 16),
+        new(4020, "Lamp Snuffer", HeroBattleFaction.Sea, HeroBattleRole.Damage, 48),
+        new(4021, "Stamp Collector", HeroBattleFaction.Mountain, HeroBattleRole.Support, 25),
+        new(4022, "Anvil Twins", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 20),
+        new(4023, "Cellar Mole", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 41),
+        new(4024, "Court Poet", HeroBattleFaction.Sea, HeroBattleRole.Support, 42),
+        new(4101, "Ulm", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 10),
+        new(4102, "Toll Agatha", HeroBattleFaction.Sea, HeroBattleRole.Tank, 40),
+        new(4103, "Old Antlers", HeroBattleFaction.Jungle, HeroBattleRole.Support, 42),
+        new(4104, "The Archivist", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 25),
+        new(4105, "Miss Icicle", HeroBattleFaction.Sea, HeroBattleRole.Damage, 49),
+        new(4106, "Mother Avalanche", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 17),
+        new(4107, "The Auditor", HeroBattleFaction.Jungle, HeroBattleRole.Support, 23),
+        new(4108, "The Landlord", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 48),
+    ];
+
+    public const int Bosses = 8;
+}

@@ -1,0 +1,104 @@
+using Brindlemoor.Game;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>Turns the model of the villages along the road into rows.</summary>
+static class Rows
+{
+    public static void Write(List<Town> towns, Sheets sheets)
+    {
+        foreach (var town in towns)
+        {
+            WriteMap(town, sheets);
+            foreach (var building in town.Buildings) WriteBuilding(town.Plan, building, sheets);
+            foreach (var fuel in town.Fuel) sheets.Add("FurnaceSupply", town.Plan.Id, fuel);
+            WriteMissions(town, sheets);
+        }
+        WriteGoods(towns, sheets);
+    }
+
+    static void WriteMap(Town town, Sheets sheets)
+    {
+        var plan = town.Plan;
+        sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", 5,
+            plan.Start.Split('|').Select(good => "Material;" + good),
+            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5|Chest;Common;1", plan.Storms, "", "Normal", $"Village{plan.Id}");
+    }
+
+    static void WriteBuilding(Plan plan, Building building, Sheets sheets)
+    {
+        var (map, site) = (plan.Id, building.Site);
+        sheets.Add("Construction", map, site.Id, site.Type, "", Stats(site), site.Makes == "" ? "" : $"{site.Good};{building.Base:0.##}", site.Hero,
+            SlotLevels(plan, site), site.Works ? 1 : 0, site.Works ? 1 : 0);
+
+        var order = plan.Sites.OrderBy(s => !s.Fire).ToList().IndexOf(site);
+        var build = building.Build;
+        sheets.Add("BuildConstruction", map, site.Id, (int)Enum.Parse<ConstructionType>(site.Type), site.Slots, site.Slots + site.More,
+            List(build.Costs), build.Needs, build.Seconds, Honeycomb.Place(order));
+
+        foreach (var tier in building.Tiers)
+            sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds, tier.Bonus == null ? "" : $"Stat;{tier.Bonus}");
+
+        for (var machine = 0; machine < building.Machines.Count; machine++)
+            foreach (var level in building.Machines[machine])
+                sheets.Add("MachineConstruction", map, site.Id, machine, level.Tier, $"Material;{level.Cost}", level.Reward,
+                    level.Bonus.Select(gain => $"Stat;{gain}"), 10, "");
+
+        if (site.Type == "HuntingGround") sheets.Add("GroundHuntingConstruction", map, map * 2);
+        if (site.Works) sheets.Add("RewardMaterialMap", map, site.Id, 1, 1, "HighestBuilding");
+    }
+
+    static string List(IEnumerable<Cost> costs) => string.Join('|', costs);
+
+    static string Stats(Site site) => site.Type switch
+    {
+        "Generator" => "TimeWork;150|Physical;60",
+        "Canteen" => $"TimeWork;{site.Seconds}|TimeEat;10|Hungry;45|Physical;20",
+        "Hospital" => $"TimeWork;{site.Seconds}|Temperature;80",
+        "Tower" => "SpeedMove;1",
+        _ => site.Works ? $"TimeWork;{site.Seconds}" : "",
+    };
+
+    /// <summary>From the third village on, workshops open each further place to a better hero only.</summary>
+    static IEnumerable<int> SlotLevels(Plan plan, Site site) =>
+        plan.Id > 1 && site.Hero >= 0 && site.Works && site.From != "" ? Enumerable.Range(0, site.Slots + site.More).Select(slot => slot * 3) : [];
+
+    static void WriteMissions(Town town, Sheets sheets)
+    {
+        foreach (var mission in town.Missions)
+            sheets.Add("Mission", town.Plan.Id, mission.Goal, mission.Reward, mission.Pool);
+        for (var part = 1; part <= 5; part++)
+            sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5,
+                part < 5 ? $"Material;Gem;{10 * part + 10 * town.Plan.Id}|TimeTicket;{part}" : "Material;Gem;100|Chest;Common;2");
+    }
+
+    /// <summary>What a missing unit costs in gems: two gems buy a minute of the village's work.</summary>
+    static void WriteGoods(List<Town> towns, Sheets sheets)
+    {
+        var makers = towns.SelectMany(town => town.Plan.Sites.Where(site => site.Makes != "").Select(site => (Town: town, Site: site)));
+        foreach (var good in makers.GroupBy(maker => maker.Site.Good))
+            foreach (var (town, site) in good)
+                sheets.Add("Material", site == good.First().Site ? 0 : town.Plan.Id, good.Key, site.From, site.Kitchen ? "0.1" : GemPrice(town, site));
+    }
+
+    static string GemPrice(Town town, Site site)
+    {
+        var middle = Math.Max((site.Chapter + town.Plan.Last + 1) / 2.0, Math.Min(town.Plan.Arrival(site) + 0.5, town.Plan.Last + 0.95));
+        return (2 / 60.0 / Math.Max(0.01, Village.At(town, middle).Made(site.Good))).ToString("0.##########");
+    }
+}
+
+/// <summary>Places around the middle of a map, each as far from its neighbours as the next.</summary>
+static class Honeycomb
+{
+    static readonly (double X, double Y)[] Cells =
+    [
+        .. from q in Enumerable.Range(-3, 7)
+           from r in Enumerable.Range(-3, 7)
+           let ring = Math.Max(Math.Abs(q), Math.Max(Math.Abs(r), Math.Abs(q + r)))
+           orderby ring, q, r
+           select (7.5 * (q + r / 2.0), 5.5 * r),
+    ];
+
+    public static string Place(int index) => $"{Cells[index].X:0.##};{Cells[index].Y:0.##}";
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>The tables being written. What columns they have stands in the first line of each file.</summary>
+sealed class Sheets(string folder)
+{
+    readonly Dictionary<string, List<string>> _rows = [];
+
+    public void Add(string table, params object?[] cells)
+    {
+        if (!_rows.TryGetValue(table, out var rows)) _rows[table] = rows = [];
+        rows.Add($"{table}{rows.Count},{string.Join(',', cells.Select(Cell))}");
+    }
+
+    public void Save()
+    {
+        foreach (var (table, rows) in _rows)
+        {
+            var file = Path.Combine(folder, table + ".csv");
+            File.WriteAllLines(file, rows.Prepend(File.ReadLines(file).First()));
+        }
+    }
+
+    static string Cell(object? value)
+    {
+        var text = value switch
+        {
+            null => "",
+            bool flag => flag ? "true" : "false",
+            string whole => whole,
+            IEnumerable list => string.Join('|', list.Cast<object>()),
+            _ => FormattableString.Invariant($"{value}"),
+        };
+        return text.AsSpan().ContainsAny(",\"\n") ? $"\"{text.Replace("\"", "\"\"")}\"" : text;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>A map with all its numbers.</summary>
+sealed class Town
+{
+    public readonly Plan Plan;
+    public readonly List<Building> Buildings;
+    public readonly List<Cost> Fuel;
+    public readonly List<Mission> Missions;
+
+    public Town(Plan plan)
+    {
+        Plan = plan;
+        Buildings = [.. plan.Sites.Select(site => new Building(plan, site))];
+        Fuel = [.. Enumerable.Range(0, plan.Minutes.Length + 1).Select(tier => new Cost(Text.At(plan.Fuel, tier), Math.Min(tier + 0.05, plan.Last + 0.99)))];
+        SetCrafts();
+        foreach (var fuel in Fuel)
+            fuel.Amount = Text.Nice(Village.At(this, fuel.Stage).Made(fuel.Good) * 60 * 0.05);
+        SetPrices();
+        Missions = Mission.For(this);
+    }
+
+    /// <summary>At no stage does a workshop with all its places taken use more than a quarter of what others leave of a good.</summary>
+    void SetCrafts()
+    {
+        foreach (var shop in Buildings.Where(b => b.Site.Works && b.Site.From != ""))
+        {
+            double At(double stage)
+            {
+                shop.Base = 0;
+                var village = Village.At(this, stage);
+                var left = shop.Site.Recipe.Min(r => village.Left(r.Good) / r.Amount);
+                shop.Base = 1;
+                var post = village.Posts.First(p => p.Is == shop);
+                post.Workers = post.Slots;
+                return 0.25 * left / (post.Output * Day.Share * village.Heroes);
+            }
+            shop.Base = Text.Nice(Enumerable.Range(shop.Site.Chapter, Plan.Last - shop.Site.Chapter + 1).Min(chapter => Math.Min(At(chapter + 0.3), At(chapter + 0.99))));
+        }
+    }
+
+    /// <summary>Missions, strangers, warmth and night shifts add this much to plain work.</summary>
+    const double Extras = 1.35;
+
+    void SetPrices()
+    {
+        var costs = Buildings.SelectMany(b => b.Costs).ToList();
+        foreach (var group in costs.GroupBy(c => (c.Good, Chapter: (int)c.Stage)))
+        {
+            var opened = Plan.Sites.Where(s => s.Good == group.Key.Good).Min(Plan.Arrival);
+            var hunted = Plan.Sites.Any(s => s.Lodge && s.Good == group.Key.Good); // comes twice a day, so it must not be what is waited for
+            var minutes = Plan.Minutes[group.Key.Chapter] * Math.Min(hunted ? 0.6 : 1, group.Key.Chapter + 1 - opened);
+            var rest = Math.Max(0.4 * minutes, minutes - group.Sum(c => c.Minutes));
+            var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
+            var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
+            foreach (var cost in group)
+                cost.Amount = Text.Nice(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
+        }
+
+        foreach (var machine in Buildings.SelectMany(b => b.Machines))
+            for (var i = 1; i < machine.Count; i++)
+                if (machine[i].Cost.Good == machine[i - 1].Cost.Good)
+                    machine[i].Cost.Amount = Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>The villagers' day: 1440 minutes of half a second.</summary>
+static class Day
+{
+    public const double Length = 720;
+
+    /// <summary>How much of their time villagers with a work place really work at this minute.</summary>
+    public static double Working(int minute) => minute switch { < 360 => 0, < 720 => 0.97, < 780 => 0.1, < 900 => 0.85, < 1260 => 0.97, _ => 0 };
+
+    public static readonly double Share = Enumerable.Range(0, 1440).Average(Working);
+
+    /// <summary>A night shift yields half. Villagers bear it three nights in four, so the workshops take turns.</summary>
+    public static double NightShift(int minute, int day, Site site) =>
+        minute < 360 && !site.Lodge && (site.Id + day) % 4 > 0 ? 0.97 * 0.5 : 0;
+}
+
+/// <summary>A building in play.</summary>
+sealed class Post(Building building)
+{
+    readonly Dictionary<string, double> _extras = [];
+
+    public Building Is => building;
+    public Site Site => building.Site;
+    public readonly int[] Levels = new int[building.Machines.Count];
+    public bool Built = building.Site.Standing;
+    public int Tier, Workers, Slots = building.Site.Slots;
+    public double Ready = double.NaN;
+
+    public double Stat(string stat) => _extras.GetValueOrDefault(stat, 1);
+    public Level? Next(int machine) => Levels[machine] < building.Machines[machine].Count ? building.Machines[machine][Levels[machine]] : null;
+    public Step? Rising => Tier < building.Tiers.Count ? building.Tiers[Tier] : null;
+
+    public void Raise(int machine)
+    {
+        var level = Next(machine)!;
+        Levels[machine]++;
+        foreach (var gain in level.Bonus.Prepend(level.Reward))
+            Take(gain);
+    }
+
+    public void Rise()
+    {
+        if (building.Tiers[Tier++].Bonus is { } bonus)
+            Take(bonus);
+    }
+
+    void Take(Gain gain)
+    {
+        if (gain.Stat == "Slot")
+            Slots += (int)gain.Value;
+        else if (gain.Percent)
+            _extras[gain.Stat] = Stat(gain.Stat) + gain.Value / 100;
+    }
+
+    /// <summary>Units of one second of work; a hunt takes half a day whatever the clock says.</summary>
+    public double Output => Site.Lodge
+        ? Workers * building.Base * Stat("Profit") * 2 / Day.Length / Day.Share
+        : Workers * building.Base * Stat("Profit") / (Site.Seconds * Stat("TimeWork"));
+}
+
+/// <summary>All buildings of a map at one moment, with their workers.</summary>
+sealed class Village
+{
+    public readonly Town Town;
+    public readonly Post[] Posts;
+
+    public Village(Town town)
+    {
+        Town = town;
+        Posts = [.. town.Buildings.Select(b => new Post(b))];
+        Assign();
+    }
+
+    public Post Fire => Posts.First(p => p.Site.Fire);
+    public Post Kitchen => Posts.First(p => p.Site.Kitchen);
+    public int Villagers => Posts.Where(p => p.Built && p.Site.Home).Sum(p => p.Slots);
+    public double Heroes => 1 + Town.Plan.Heroes * Fire.Tier;
+
+    /// <summary>The village as the plan expects it: stage 2.5 is the middle of the third chapter.</summary>
+    public static Village At(Town town, double stage)
+    {
+        var village = new Village(town);
+        foreach (var post in village.Posts.Where(p => town.Plan.Arrival(p.Site) <= stage))
+        {
+            var age = stage - town.Plan.Arrival(post.Site);
+            post.Built = true;
+            while (post.Rising is { } step && (post.Site.Fire ? post.Tier + 1 : step.Level / 10) <= (int)age)
+                post.Rise();
+            for (var machine = 0; machine < post.Levels.Length; machine++)
+                while (post.Next(machine) != null && post.Levels[machine] < (int)(age * 10))
+                    post.Raise(machine);
+        }
+        village.Assign();
+        return village;
+    }
+
+    /// <summary>Food first, then every workshop in turn.</summary>
+    public void Assign()
+    {
+        foreach (var post in Posts)
+            post.Workers = 0;
+        var free = Villagers;
+        if (Kitchen.Built && free-- > 0)
+            Kitchen.Workers = 1;
+
+        var meal = Kitchen.Site.Recipe.First();
+        var farm = Posts.First(p => p.Site.Good == meal.Good);
+        while (farm.Built && free > 0 && farm.Workers < farm.Slots && farm.Output * Day.Share < Villagers * 2 * meal.Amount / Day.Length)
+            (farm.Workers, free) = (farm.Workers + 1, free - 1);
+
+        while (free-- > 0 && Posts.Where(p => p.Built && p.Site.Works && p.Workers < p.Slots).MinBy(p => (double)p.Workers / p.Slots) is { } post)
+            post.Workers++;
+    }
+
+    /// <summary>Units a second, over a whole day.</summary>
+    public double Made(string good) => Posts.Where(p => p.Built && p.Site.Works && p.Site.Good == good).Sum(p => p.Output) * Day.Share * Heroes;
+
+    /// <summary>What is left of it after workshops, meals and the furnace.</summary>
+    public double Left(string good)
+    {
+        var used = Posts.Where(p => p.Built && p.Site.Works)
+            .Sum(p => p.Output * Day.Share * Heroes * p.Site.Recipe.Where(r => r.Good == good).Sum(r => r.Amount));
+        if (Kitchen.Site.Recipe.First() is var meal && meal.Good == good)
+            used += Villagers * 2 * meal.Amount / Day.Length;
+        if (Town.Fuel[Fire.Tier] is var fuel && fuel.Good == good)
+            used += fuel.Amount / 60;
+        return Math.Max(0, Made(good) - used);
+    }
+
+    /// <summary>Degrees by day: the land, the fire and its tier, less two and a half for every newcomer.</summary>
+    public double Temperature(bool burning)
+    {
+        var founders = Posts.Where(p => p.Site is { Home: true, Standing: true }).Sum(p => p.Site.Slots);
+        return -40 + Town.Plan.Cold + (burning ? 30 + 10 * Fire.Tier : 0) - 2.5 * (Villagers - founders);
+    }
+}
