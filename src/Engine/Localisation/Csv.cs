@@ -73,7 +73,8 @@ public sealed class CsvReader(string text)
             else
             {
                 _at++;
-                return true;
+                // Letters behind it show that this quote opened a later cell, and the one before it never closed.
+                return _at >= text.Length || text[_at] is ',' or '\n' or '\r';
             }
         }
         return false;
