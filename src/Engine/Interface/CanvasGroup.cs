@@ -1,7 +1,7 @@
 namespace Brindlemoor.Engine;
 
 /// <summary>Fades or locks everything below its object at once.</summary>
-public sealed class CanvasGroup : Component
+public sealed class CanvasGroup : Component, IFaded
 {
     public float Alpha { get; set; } = 1;
     /// <summary>When off, taps go through to what lies behind.</summary>

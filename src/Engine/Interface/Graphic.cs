@@ -6,7 +6,7 @@ namespace Brindlemoor.Engine;
 /// Something seen in a rectangle of the interface: a picture, a text, a figure. The nearest canvas above draws it, in the
 /// order of the hierarchy.
 /// </summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IColored
 {
     Rect _reach;
     int _version = -1;

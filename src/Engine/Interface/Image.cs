@@ -12,7 +12,7 @@ public enum Fill { Line, Quarter, Half, Circle }
 public enum Edge { Bottom, Left, Top, Right }
 
 /// <summary>A sprite in a rectangle; without one, the plain colour.</summary>
-public sealed class Image : Graphic, ILayoutElement
+public sealed class Image : Graphic, ILayoutElement, IFilled
 {
     Sprite? _sprite;
 

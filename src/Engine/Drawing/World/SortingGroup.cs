@@ -6,7 +6,7 @@ namespace Brindlemoor.Engine;
 /// Draws everything below its object together, as one thing among others: a villager with his tool, a house with its sign.
 /// Inside, the order decides, then the hierarchy.
 /// </summary>
-public sealed class SortingGroup : Component, IDrawItem
+public sealed class SortingGroup : Component, IDrawItem, IColored
 {
     readonly List<IDrawItem> _parts = [];
     bool _isAlone, _stale = true;

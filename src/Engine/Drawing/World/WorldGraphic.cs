@@ -6,7 +6,7 @@ namespace Brindlemoor.Engine;
 /// Something seen in the world: a picture, a figure, snow. Alone it has a place of its own among everything that is drawn;
 /// below a <see cref="SortingGroup"/> it is a part of that.
 /// </summary>
-public abstract class WorldGraphic : Component, IDrawItem
+public abstract class WorldGraphic : Component, IDrawItem, IColored
 {
     static readonly Matrix3x2 Unit = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit);
 

@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>Something with a skeleton, in the world or in the interface.</summary>
+public interface IFigure
+{
+    /// <summary>Never none: without a rig it is an empty one that does nothing.</summary>
+    Skeleton Skeleton { get; }
+
+    /// <summary>From the space of the skeleton into the world; in the interface, into its canvas.</summary>
+    Matrix3x2 ToWorld { get; }
+
+    /// <summary>Replaces the skeleton by a new one, which nobody listens to yet.</summary>
+    void Load(string path);
+
+    /// <summary>Where a bone is; the figure's own place when it has no such bone.</summary>
+    public Vector2 BonePosition(string name)
+    {
+        var bone = Skeleton.FindBone(name);
+        return bone < 0 ? ToWorld.Translation : Vector2.Transform(Skeleton.BoneMatrix(bone).Translation, ToWorld);
+    }
+}
+
+/// <summary>A figure in the world, its origin at the object's place.</summary>
+public sealed class Figure : WorldGraphic, IFigure
+{
+    public Figure() { }
+    public Figure(string path) => Load(path);
+
+    public Skeleton Skeleton { get; private set; } = new(Rig.Empty);
+    public Matrix3x2 ToWorld => Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit) * Transform.Matrix;
+
+    public string Skin { get => Skeleton.SkinName; set => Skeleton.SetSkin(value); }
+    /// <summary>What it does all the time until it is told otherwise.</summary>
+    public string Animation { get => Skeleton.CurrentAnimation; set => Skeleton.SetAnimation(value, true); }
+    /// <summary>Moves on while the game stands still.</summary>
+    public bool IsRealTime { get; set; }
+
+    public void Load(string path) => Skeleton = new Skeleton(Rigs.Find(path));
+
+    protected override Rect Reach => Skeleton.Reach;
+    protected override void Draw(Painter painter) => Skeleton.Draw(painter, Color.White);
+    protected internal override void OnFrame() => Skeleton.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
+}
+
+/// <summary>A figure in the interface, its origin at the pivot of the rectangle.</summary>
+public sealed class FigureGraphic : Graphic, IFigure
+{
+    Rect _reach;
+
+    public FigureGraphic() { }
+    public FigureGraphic(string path) => Load(path);
+
+    public Skeleton Skeleton { get; private set; } = new(Rig.Empty);
+    public Matrix3x2 ToWorld => Transform.Matrix;
+
+    public string Skin { get => Skeleton.SkinName; set => Skeleton.SetSkin(value); }
+    /// <summary>What it does all the time until it is told otherwise.</summary>
+    public string Animation { get => Skeleton.CurrentAnimation; set => Skeleton.SetAnimation(value, true); }
+    /// <summary>Moves on while the game stands still.</summary>
+    public bool IsRealTime { get; set; }
+
+    public void Load(string path) => Skeleton = new Skeleton(Rigs.Find(path));
+
+    protected override Rect Reach => Skeleton.Reach;
+    protected internal override void Draw(Painter painter) => Skeleton.Draw(painter, Color.White);
+
+    protected internal override void OnFrame()
+    {
+        Skeleton.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
+        if (_reach == Skeleton.Reach) return;
+        _reach = Skeleton.Reach;
+        ReachChanged();
+    }
+}
+
+/// <summary>Keeps its object at a bone of a figure: a bubble above a head, a flame on a torch.</summary>
+public sealed class BoneFollower : Component
+{
+    Skeleton? _known;
+    int _bone;
+
+    /// <summary>Whose bone; by default that of the nearest figure at or above the object.</summary>
+    public IFigure? Figure { get; set; }
+    public string Bone { get; set; } = "";
+    /// <summary>Turns with the bone, too.</summary>
+    public bool FollowsTurn { get; set; }
+
+    protected internal override void OnEnabled() => Figure ??= GetInParent<IFigure>(true);
+    protected internal override void OnStarted() => OnLateFrame();
+
+    protected internal override void OnLateFrame()
+    {
+        if (!Figure.Exists()) return;
+        var skeleton = Figure.Skeleton;
+        if (_known != skeleton) (_known, _bone) = (skeleton, skeleton.FindBone(Bone));
+        if (_bone < 0) return;
+        var place = skeleton.BoneMatrix(_bone) * Figure.ToWorld;
+        Transform.Position = place.Translation.At(Transform.Position.Z);
+        if (FollowsTurn) Transform.Angle = MathF.Atan2(place.M12, place.M11) * (180 / MathF.PI);
+    }
+}

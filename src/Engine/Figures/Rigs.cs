@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>All kinds of figures by path ("Worker/0"), from the file that lies beside the pictures.</summary>
+public static class Rigs
+{
+    // What stands in a file doesn't change; only the rigs made of it belong to a run, as they hold its pictures.
+    static readonly ConcurrentDictionary<string, Dictionary<string, RigData>> Files = new();
+    static readonly RunStatic<Dictionary<string, Rig>> Made = new(() => []);
+
+    public static IReadOnlyCollection<string> Paths => File.Keys;
+    public static bool Has(string path) => Made.Value.TryGetValue(path, out var rig) ? !rig.IsEmpty : File.ContainsKey(path);
+
+    /// <summary>The rig of that path. A missing one is logged once, and an empty one stands in for it.</summary>
+    public static Rig Find(string path)
+    {
+        if (Made.Value.TryGetValue(path, out var known)) return known;
+        if (File.TryGetValue(path, out var data)) return Add(data);
+        Log.Error($"[Rigs] There is no figure \"{path}\".");
+        return Made.Value[path] = Rig.Empty;
+    }
+
+    /// <summary>Adds a rig that isn't in the file, or puts it in another's place.</summary>
+    public static Rig Add(RigData data) => Made.Value[data.Name] = new Rig(data, Sprites.Find);
+
+    static Dictionary<string, RigData> File => Files.GetOrAdd(Path.Combine(Sprites.Folder, "rigs.json"), Read);
+
+    static Dictionary<string, RigData> Read(string file)
+    {
+        try
+        {
+            using var text = System.IO.File.OpenRead(file);
+            return JsonSerializer.Deserialize(text, ArtFiles.Default.ListRigData)!.ToDictionary(rig => rig.Name);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException)
+        {
+            Log.Error($"[Rigs] {file} can't be read: {error.Message}");
+            return [];
+        }
+    }
+}
