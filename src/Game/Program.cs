@@ -1,1 +1,15 @@
-Console.WriteLine("Brindlemoor");
+return args switch
+{
+    [] => GameHost.Play(App.Name, Start.Run),
+    ["shot", .. var rest] => ShotCommand.Run(rest),
+    _ => Usage(),
+};
+
+static int Usage()
+{
+    Console.Error.WriteLine($"""
+        Start {App.Name} without arguments to play. For those who build it:
+          shot OUT.png [--scene S] [--view V] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
+        """);
+    return 2;
+}

@@ -89,7 +89,6 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         _gl.Viewport(0, 0, (uint)width, (uint)height);
         _gl.ClearColor(ambient.R, ambient.G, ambient.B, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
-        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
     }
 
     public override void EndLights()

@@ -77,8 +77,8 @@ public abstract class Painter
     }
 
     /// <summary>
-    /// Everything drawn from here to <see cref="EndLights"/> is light: it adds up, and then the picture so far is multiplied
-    /// with it. Ambient is what shines everywhere.
+    /// Everything drawn from here to <see cref="EndLights"/> goes into a map of light, and then the picture so far is
+    /// multiplied with that. Ambient is what shines everywhere.
     /// </summary>
     public abstract void BeginLights(Color ambient);
     public abstract void EndLights();

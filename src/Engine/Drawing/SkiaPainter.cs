@@ -44,14 +44,12 @@ public sealed class SkiaPainter : Painter, IDisposable
         _target = new SKCanvas(_lightMap);
         _targetScale = Scale * LightScale;
         _target.Clear(new SKColorF(ambient.R, ambient.G, ambient.B));
-        _paint.BlendMode = SKBlendMode.Plus;
     }
 
     public override void EndLights()
     {
         _target.Dispose();
         (_target, _targetScale) = (_canvas, Scale);
-        _paint.BlendMode = SKBlendMode.SrcOver;
         using (var image = SKImage.FromBitmap(_lightMap!))
         using (var multiply = new SKPaint { BlendMode = SKBlendMode.Multiply })
             _canvas.DrawImage(image, SKRect.Create(Picture.Width, Picture.Height), new SKSamplingOptions(SKFilterMode.Linear), multiply);

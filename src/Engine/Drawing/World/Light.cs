@@ -8,6 +8,9 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public sealed class Light : Component
 {
+    const float Slant = 0.8f;
+    static readonly Color Ember = new(0.85f, 0.66f, 0.88f);
+
     static readonly RunStatic<List<Light>> Shining = new(() => []);
 
     public bool IsGlobal { get; set; }
@@ -24,11 +27,13 @@ public sealed class Light : Component
     internal static void DrawAll(Painter painter)
     {
         var ambient = Ambient();
-        if (ambient is { R: >= 1, G: >= 1, B: >= 1 }) return;
+        // Lamps can't be told from the snow by day: they come out as it gets darker.
+        var dusk = Math.Clamp((1 - (ambient.R + ambient.G + ambient.B) / 3) * 2.2f, 0, 1);
+        if (dusk <= 0) return;
         var world = painter.Transform;
         painter.BeginLights(ambient);
         foreach (var light in Shining.Value)
-            if (!light.IsGlobal) light.Draw(painter, world);
+            if (!light.IsGlobal) light.Draw(painter, world, dusk);
         painter.EndLights();
     }
 
@@ -44,19 +49,28 @@ public sealed class Light : Component
         return any ? new Color(sum.X, sum.Y, sum.Z) : Color.White;
     }
 
-    void Draw(Painter painter, Matrix3x2 world)
+    void Draw(Painter painter, Matrix3x2 world, float dusk)
     {
-        if (OuterRadius <= 0) return;
-        painter.Transform = Transform.Matrix * world;
-        var area = new Rect(-OuterRadius, -OuterRadius, 2 * OuterRadius, 2 * OuterRadius);
-        if (!painter.Sees(area)) return;
-        var uv = Glow.Uv(InnerRadius / OuterRadius);
-        // A colour holds no more than 1, so what is stronger is laid on in several coats.
-        for (var rest = Intensity * Color.A; rest > 0; rest--)
-        {
-            var strength = MathF.Min(rest, 1);
-            painter.Quad(Glow.Shared.Texture, area, uv, new Color(Color.R * strength, Color.G * strength, Color.B * strength));
-        }
+        var strength = Intensity * Color.A * dusk;
+        if (OuterRadius <= 0 || strength <= 0) return;
+        // The ground is seen from above at a slant.
+        painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
+        if (!painter.Sees(new Rect(-OuterRadius, -OuterRadius, 2 * OuterRadius, 2 * OuterRadius))) return;
+        var inner = InnerRadius / OuterRadius;
+        // Embers at the rim, its own colour within, nearly white near the flame: a plain fade into blue night would be grey.
+        Lay(painter, OuterRadius, inner, Color * Ember, strength);
+        Lay(painter, OuterRadius * Mix(0.7f, inner), inner, Color, strength * 0.9f);
+        Lay(painter, OuterRadius * Mix(0.4f, inner), inner, Color.Lerp(Color, Color.White, 0.6f), strength * 0.8f);
+    }
+
+    static float Mix(float share, float inner) => share + (1 - share) * inner;
+
+    /// <summary>No coat is stronger than 1, so what shines more is laid on in several.</summary>
+    static void Lay(Painter painter, float radius, float inner, Color color, float strength)
+    {
+        var area = new Rect(-radius, -radius, 2 * radius, 2 * radius);
+        for (; strength > 0; strength--)
+            painter.Quad(Glow.Shared.Texture, area, Glow.Uv(inner), color.WithAlpha(MathF.Min(strength, 1)));
     }
 }
 
