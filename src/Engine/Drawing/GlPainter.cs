@@ -65,7 +65,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public void Begin(int width, int height, Rect box, Color surround)
     {
         (_box, Draws, QuadsDrawn) = (box, 0, 0);
-        Scale = box.Width / Width;
+        Density = box.Size / new Vector2(Width, Height);
         Restore(Matrix3x2.Identity);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)width, (uint)height);

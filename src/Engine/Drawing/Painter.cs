@@ -25,8 +25,12 @@ public abstract class Painter
     public Color Tint { get; set; } = Color.White;
     public Effect Effect { get; set; } = Effect.None;
 
-    /// <summary>Pixels of the finished picture for one unit: letters are drawn in this size to be sharp.</summary>
-    public float Scale { get; protected set; } = 1;
+    /// <summary>
+    /// Pixels of the finished picture for one unit, across and up: letters are drawn in this size to be sharp. A window has
+    /// whole pixels, so the two differ by a hair.
+    /// </summary>
+    public Vector2 Density { get; protected set; } = Vector2.One;
+    public float Scale => Density.X;
 
     /// <summary>The current clip in the play area, so that rows outside it can be skipped.</summary>
     public Rect Clip { get; private set; } = Everything;

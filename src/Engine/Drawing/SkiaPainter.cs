@@ -17,16 +17,16 @@ public sealed class SkiaPainter : Painter, IDisposable
     readonly SKPaint _paint = new() { IsAntialias = false };
     SKBitmap? _lightMap;
     SKCanvas _target;
-    float _targetScale;
+    Vector2 _targetDensity;
 
     /// <summary>Prepares a picture of the play area that is so many pixels wide.</summary>
     public SkiaPainter(int width = (int)Width)
     {
         if (SKGraphics.GetResourceCacheTotalByteLimit() < CacheBytes) SKGraphics.SetResourceCacheTotalByteLimit(CacheBytes);
-        Scale = width / Width;
-        Picture = new SKBitmap(Texture.Format(width, (int)MathF.Round(Height * Scale)));
+        Picture = new SKBitmap(Texture.Format(width, (int)MathF.Round(Height * width / Width)));
+        Density = new Vector2(width / Width, Picture.Height / Height);
         _target = _canvas = new SKCanvas(Picture);
-        _targetScale = Scale;
+        _targetDensity = Density;
         _canvas.Clear(SKColors.Black);
     }
 
@@ -42,14 +42,14 @@ public sealed class SkiaPainter : Painter, IDisposable
     {
         _lightMap = new SKBitmap(Texture.Format((int)(Picture.Width * LightScale), (int)(Picture.Height * LightScale)));
         _target = new SKCanvas(_lightMap);
-        _targetScale = Scale * LightScale;
+        _targetDensity = Density * LightScale;
         _target.Clear(new SKColorF(ambient.R, ambient.G, ambient.B));
     }
 
     public override void EndLights()
     {
         _target.Dispose();
-        (_target, _targetScale) = (_canvas, Scale);
+        (_target, _targetDensity) = (_canvas, Density);
         using (var image = SKImage.FromBitmap(_lightMap!))
         using (var multiply = new SKPaint { BlendMode = SKBlendMode.Multiply })
             _canvas.DrawImage(image, SKRect.Create(Picture.Width, Picture.Height), new SKSamplingOptions(SKFilterMode.Linear), multiply);
@@ -130,7 +130,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         _target.DrawPath(path, paint);
     }
 
-    Vector2 Device(Vector4 corner) => new(corner.X * _targetScale, (Height - corner.Y) * _targetScale);
+    Vector2 Device(Vector4 corner) => new Vector2(corner.X, Height - corner.Y) * _targetDensity;
 
     SKImage Image(Texture texture)
     {
