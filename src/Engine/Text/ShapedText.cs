@@ -14,6 +14,9 @@ readonly record struct ShapedRun(int Start, int End, byte Level, TextLook Look, 
 sealed class ShapedText
 {
     const int MostKept = 4096;
+    /// <summary>Height of a picture in a text, as a share of the letter size.</summary>
+    public const float PictureHeight = 1.15f;
+
     static readonly RunStatic<Dictionary<(string Source, bool Marks, string Script), ShapedText>> Known = new(() => []);
 
     readonly List<ShapedRun> _runs = [];
@@ -86,8 +89,8 @@ sealed class ShapedText
 
     void AddPicture(int at, TextLook look, string name)
     {
-        var sprite = TextPictures.Find(name);
-        var width = sprite is null ? 0 : sprite.Size.X / sprite.Size.Y * TextPictures.Height;
+        var sprite = Sprites.Find(name);
+        var width = sprite is null ? 0 : sprite.Size.X / sprite.Size.Y * PictureHeight;
         _runs.Add(new ShapedRun(at, at + 1, _levels[at], look, null, sprite, _glyphs.Count, 1));
         _glyphs.Add(new ShapedGlyph(0, at, width, 0, 0));
     }
@@ -110,16 +113,4 @@ sealed class ShapedText
         }
         _runs.Add(new ShapedRun(start, end, _levels[start], look, font, null, first, _glyphs.Count - first));
     }
-}
-
-/// <summary>The pictures that texts can hold, by the name that their marks give.</summary>
-public static class TextPictures
-{
-    /// <summary>Height of a picture as a share of the letter size.</summary>
-    internal const float Height = 1.15f;
-
-    /// <summary>Where pictures come from.</summary>
-    public static RunStatic<Func<string, Sprite?>> Source { get; } = new(() => static _ => null);
-
-    internal static Sprite? Find(string name) => Source.Value(name);
 }

@@ -293,7 +293,7 @@ public sealed class TextLayout
             AddSpot(glyph.Character, x, x + advance, line, piece.Level % 2 == 1);
             if (run.Sprite is { } sprite)
             {
-                var height = TextPictures.Height * size;
+                var height = ShapedText.PictureHeight * size;
                 _pictures.Add(new PlacedPicture(sprite, new Rect(x, y + 0.35f * size - height / 2, advance, height), run.Look, glyph.Character));
             }
             else if (run.Font is { } font)
