@@ -21,6 +21,7 @@ public sealed class GameLoop : IDisposable
         SynchronizationContext.SetSynchronizationContext(_thread);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture;
+        Engine.Input.Receiver = Taps.Shared;
     }
 
     public static GameLoop Current => Instance.Value ?? throw new InvalidOperationException("No game is running.");
@@ -49,6 +50,7 @@ public sealed class GameLoop : IDisposable
     {
         Time.Advance(seconds);
         Guard("input", Input);
+        Taps.Shared.RunFrame();
         Engine.Input.RunFrame();
         _thread.Run();
         Scenes.Apply();

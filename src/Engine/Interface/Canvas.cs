@@ -214,10 +214,15 @@ public sealed class Canvas : Component, IDrawItem
         return false;
     }
 
-    /// <summary>The topmost graphic that takes a tap at this point of the canvas's space.</summary>
+    /// <summary>The topmost graphic that takes a tap at this point of the play area.</summary>
     internal Graphic? Hit(Vector2 point)
     {
         if (!TakesTaps) return null;
+        if (IsInWorld)
+        {
+            if (!Matrix3x2.Invert(Camera.MainView, out var back)) return null;
+            point = Vector2.Transform(point, back);
+        }
         Refresh();
         return HitSteps(0, _steps.Count, point, CanvasGroup.Above(Rect).BlocksTaps);
     }

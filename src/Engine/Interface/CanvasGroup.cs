@@ -3,11 +3,23 @@ namespace Brindlemoor.Engine;
 /// <summary>Fades or locks everything below its object at once.</summary>
 public sealed class CanvasGroup : Component, IFaded
 {
+    bool _interactable = true;
+
     public float Alpha { get; set; } = 1;
     /// <summary>When off, taps go through to what lies behind.</summary>
     public bool BlocksTaps { get; set; } = true;
     /// <summary>When off, buttons below look and act as if they were switched off.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value) return;
+            _interactable = value;
+            RefreshControls();
+        }
+    }
+
     /// <summary>Groups further up have no say here.</summary>
     public bool IgnoresParents { get; set; }
 
@@ -17,12 +29,20 @@ public sealed class CanvasGroup : Component, IFaded
     {
         Object.Rect.Opacity = this;
         Canvas.ContentChanged(Object.Rect);
+        if (!_interactable) RefreshControls();
     }
 
     protected internal override void OnDisabled()
     {
         if (ReferenceEquals(Object.Rect.Opacity, this)) Object.Rect.Opacity = null;
         Canvas.ContentChanged(Object.Rect);
+        if (!_interactable) RefreshControls();
+    }
+
+    void RefreshControls()
+    {
+        if (!IsLive && !IsStarted) return;
+        foreach (var control in GetAllInChildren<Control>()) control.Refresh();
     }
 
     /// <summary>Whether all groups from this rectangle upwards let widgets act.</summary>

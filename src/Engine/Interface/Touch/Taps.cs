@@ -1,0 +1,222 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// Brings fingers, wheel and keys to the widgets. Only the topmost thing under a finger is hit; what lies behind it, the
+/// world too, hears nothing.
+/// </summary>
+public sealed class Taps : IInputReceiver
+{
+    /// <summary>A finger that moves further drags; one that moves less clicks.</summary>
+    public const float DragDistance = 12;
+    const double HoldSeconds = 0.5;
+
+    static readonly RunStatic<Taps> Instance = new(() => new Taps());
+    readonly List<Pointer> _pointers = [];
+    readonly HashSet<(Type, Type)> _reported = [];
+    SceneObject? _hovered;
+    IFocusable? _focus;
+
+    public static Taps Shared => Instance.Value;
+
+    /// <summary>When off, widgets hear nothing; they still keep taps from the world.</summary>
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>Lets a second finger press while a first one does.</summary>
+    public bool AllowsSeveral { get; set; }
+
+    /// <summary>Who gets keys and text.</summary>
+    public IFocusable? Focus
+    {
+        get => _focus.Exists() ? _focus : null;
+        set
+        {
+            var former = Focus;
+            if (ReferenceEquals(former, value)) return;
+            _focus = value;
+            former?.OnFocusChanged(false);
+            value?.OnFocusChanged(true);
+        }
+    }
+
+    /// <summary>The topmost thing of the interface that takes taps at this point of the play area.</summary>
+    public static SceneObject? At(Vector2 point)
+    {
+        var canvases = Canvases.Shared.InOrder();
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].Hit(point) is { } hit) return hit.Object;
+        return null;
+    }
+
+    public bool Covers(Vector2 point) => At(point) is not null;
+
+    public bool Take(in InputEvent input, Finger? finger)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.Down: Down(finger!); return false;
+            case InputKind.Move when finger is null: Hover(Enabled ? At(input.Position) : null); return false;
+            case InputKind.Move: Move(finger); return false;
+            case InputKind.Up: Up(finger!); return false;
+            case InputKind.Wheel: return Scroll(input);
+            default: return Enabled && (Focus?.OnInput(input) == true || input.Kind == InputKind.Key && input.Key == Key.Enter && Button.ClickDefault());
+        }
+    }
+
+    /// <summary>Looks at the fingers that rest: once a frame, before new events.</summary>
+    internal void RunFrame()
+    {
+        for (var i = 0; i < _pointers.Count; i++)
+        {
+            var pointer = _pointers[i];
+            if (pointer.WasHeld || pointer.IsDragging || pointer.Held is not { } held || Time.RealNow - pointer.Finger.StartedAt < HoldSeconds) continue;
+            pointer.WasHeld = true;
+            Tell<IHoldable>(held, pointer, static (h, p) => h.OnHold(p));
+        }
+    }
+
+    void Down(Finger finger)
+    {
+        Hover(null);
+        var over = At(finger.Position);
+        if (!Enabled) return;
+        Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
+        if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed is not null || p.IsDragging)) return;
+        var pointer = new Pointer(finger) { Over = over, Start = over, Last = finger.Position, IsInside = true };
+        _pointers.Add(pointer);
+        if (Catches(over, pointer)) return;
+        pointer.Pressed = Nearest<IPressable>(over);
+        pointer.Clicked = Nearest<IClickable>(over);
+        pointer.Held = Nearest<IHoldable>(over);
+        if (pointer.Pressed is { } pressed) Tell<IPressable>(pressed, pointer, static (t, p) => t.OnPress(p));
+    }
+
+    /// <summary>Whether a list that was still gliding only came to rest under the finger.</summary>
+    static bool Catches(SceneObject over, Pointer pointer)
+    {
+        var caught = false;
+        for (var o = over; o is not null; o = o.Parent)
+            foreach (var component in o.Components)
+                if (component.IsLive && component is IDraggable draggable) caught |= draggable.OnTouch(pointer);
+        return caught;
+    }
+
+    void Move(Finger finger)
+    {
+        if (Find(finger) is not { } pointer) return;
+        pointer.Delta = finger.Position - pointer.Last;
+        pointer.Last = finger.Position;
+        pointer.Over = At(finger.Position);
+        if (pointer.IsDragging)
+        {
+            Tell<IDraggable>(pointer.Dragged!, pointer, static (d, p) => d.OnDrag(p));
+            return;
+        }
+        if (Vector2.Distance(finger.Position, finger.StartPosition) > DragDistance && StartDrag(pointer)) return;
+        if (pointer.Pressed is not { } pressed) return;
+        var inside = ReferenceEquals(Nearest<IPressable>(pointer.Over), pressed);
+        if (inside == pointer.IsInside) return;
+        pointer.IsInside = inside;
+        Tell<IPressable>(pressed, pointer, static (t, p) => t.OnCross(p, p.IsInside));
+    }
+
+    bool StartDrag(Pointer pointer)
+    {
+        var way = pointer.Finger.Position - pointer.Finger.StartPosition;
+        for (var o = pointer.Start; o is not null; o = o.Parent)
+        {
+            if (!Wants(o, way)) continue;
+            // What is dragged isn't clicked; a slider, which is both pressed and dragged, stays pressed.
+            if (!ReferenceEquals(pointer.Pressed, o)) EndPress(pointer);
+            pointer.Clicked = null;
+            pointer.Dragged = o;
+            Tell<IDraggable>(o, pointer, static (d, p) => d.OnDragStart(p));
+            return true;
+        }
+        return false;
+    }
+
+    static bool Wants(SceneObject o, Vector2 way)
+    {
+        foreach (var component in o.Components)
+            if (component.IsLive && component is IDraggable draggable && draggable.WantsDrag(way)) return true;
+        return false;
+    }
+
+    void Up(Finger finger)
+    {
+        if (Find(finger) is not { } pointer) return;
+        _pointers.Remove(pointer);
+        pointer.Delta = finger.Position - pointer.Last;
+        pointer.Over = At(finger.Position);
+        if (pointer.Dragged is { } dragged)
+        {
+            Tell<IDraggable>(dragged, pointer, static (d, p) => d.OnDragEnd(p));
+            if (Nearest<IDropTarget>(pointer.Over) is { } target) Tell<IDropTarget>(target, pointer, static (t, p) => t.OnDrop(p, p.Dragged!));
+        }
+        var clicked = Enabled && !pointer.WasHeld && ReferenceEquals(Nearest<IClickable>(pointer.Over), pointer.Clicked) ? pointer.Clicked : null;
+        EndPress(pointer);
+        if (clicked is not null) Tell<IClickable>(clicked, pointer, static (c, p) => c.OnClick(p));
+    }
+
+    void EndPress(Pointer pointer)
+    {
+        if (pointer.Pressed is not { } pressed) return;
+        pointer.Pressed = null;
+        Tell<IPressable>(pressed, pointer, static (t, p) => t.OnRelease(p));
+    }
+
+    bool Scroll(in InputEvent input)
+    {
+        var over = At(input.Position);
+        if (over is null) return false;
+        if (!Enabled || Nearest<IScrollable>(over) is not { } target) return true;
+        foreach (var component in target.Components)
+            if (component.IsLive && component is IScrollable scrollable) scrollable.OnScroll(input.Amount);
+        return true;
+    }
+
+    void Hover(SceneObject? over)
+    {
+        var target = Nearest<IHoverable>(over);
+        if (ReferenceEquals(target, _hovered)) return;
+        var former = _hovered;
+        _hovered = target;
+        if (former is not null) Tell<IHoverable>(former, null!, static (h, _) => h.OnHover(false));
+        if (target is not null) Tell<IHoverable>(target, null!, static (h, _) => h.OnHover(true));
+    }
+
+    Pointer? Find(Finger finger)
+    {
+        foreach (var pointer in _pointers)
+            if (ReferenceEquals(pointer.Finger, finger)) return pointer;
+        return null;
+    }
+
+    /// <summary>The nearest object upwards with a running T.</summary>
+    static SceneObject? Nearest<T>(SceneObject? o) where T : class
+    {
+        for (; o is not null; o = o.Parent)
+            foreach (var component in o.Components)
+                if (component.IsLive && component is T) return o;
+        return null;
+    }
+
+    /// <summary>Tells every T of an object; an error of one doesn't keep it from the others.</summary>
+    void Tell<T>(SceneObject o, Pointer pointer, Action<T, Pointer> call) where T : class
+    {
+        foreach (var component in o.Components)
+        {
+            if (!component.IsLive || component is not T handler) continue;
+            try
+            {
+                call(handler, pointer);
+            }
+            catch (Exception error)
+            {
+                if (_reported.Add((component.GetType(), error.GetType()))) Log.Exception(error, $"[{component.GetType().Name}] a touch of \"{o.Name}\"");
+            }
+        }
+    }
+}
