@@ -31,7 +31,7 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
     public Cover Cover { get; set; }
     /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
     public bool KeepsAspect { get; set; }
-    /// <summary>Moves the pattern of a tiled picture.</summary>
+    /// <summary>Moves the pattern of a tiled picture, as a share of one tile.</summary>
     public Vector2 TileOffset { get; set; }
 
     public Fill Fill { get; set; }
@@ -70,9 +70,8 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
     void DrawWhole(Painter painter, Rect to)
     {
         if (_sprite is not { } sprite) painter.Fill(to, Color);
-        else if (Cover == Cover.Tile) DrawTiles(painter, sprite, to);
-        else if (sprite.Border == Vector4.Zero) painter.Quad(sprite.Texture, to, sprite.Uv, Color);
-        else NineSlice.Draw(painter, sprite, to, Color);
+        else if (Cover == Cover.Tile) painter.DrawTiled(sprite, to, Color, TileOffset);
+        else painter.DrawSliced(sprite, to, Color);
     }
 
     void DrawLine(Painter painter, Rect to)
@@ -84,6 +83,12 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
             Edge.Bottom => to with { Height = to.Height * FillAmount },
             _ => new Rect(to.X, to.Y + to.Height * (1 - FillAmount), to.Width, to.Height * FillAmount),
         };
+        if (_sprite is { } sprite && sprite.Border != Vector4.Zero && Cover == Cover.Stretch)
+        {
+            // A bar with round ends keeps them at any length.
+            painter.DrawSliced(sprite, shown, Color);
+            return;
+        }
         painter.BeginClip(shown);
         DrawWhole(painter, to);
         painter.EndClip();
@@ -156,24 +161,4 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
         var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
         return Vector2.Clamp(center + new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin)) * reach, Vector2.Zero, Vector2.One);
     }
-
-    void DrawTiles(Painter painter, Sprite sprite, Rect to)
-    {
-        var size = sprite.Size;
-        var first = new Vector2(Wrap(TileOffset.X, size.X), Wrap(TileOffset.Y, size.Y)) - size;
-        for (var y = first.Y; y < to.Height; y += size.Y)
-            for (var x = first.X; x < to.Width; x += size.X)
-                DrawTile(painter, sprite, new Rect(to.X + x, to.Y + y, size.X, size.Y), to);
-    }
-
-    void DrawTile(Painter painter, Sprite sprite, Rect tile, Rect inside)
-    {
-        var shown = tile.Overlap(inside);
-        if (shown.Width <= 0 || shown.Height <= 0) return;
-        var (uv, from, to) = (sprite.Uv, (shown.Min - tile.Min) / tile.Size, (shown.Max - tile.Min) / tile.Size);
-        var (width, height) = (uv.Z - uv.X, uv.W - uv.Y);
-        painter.Quad(sprite.Texture, shown, new Vector4(uv.X + width * from.X, uv.W - height * to.Y, uv.X + width * to.X, uv.W - height * from.Y), Color);
-    }
-
-    static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;
 }

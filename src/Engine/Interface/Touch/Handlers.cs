@@ -65,10 +65,10 @@ public interface IDropTarget
     void OnDrop(Pointer pointer, SceneObject dropped);
 }
 
-/// <summary>Hears the wheel, in notches; away from the player is positive.</summary>
+/// <summary>Hears the wheel, in notches; away from the player is positive. False: the next one upwards may have it.</summary>
 public interface IScrollable
 {
-    void OnScroll(float notches);
+    bool OnScroll(float notches);
 }
 
 /// <summary>Hears when the mouse, without a button held, is over it.</summary>

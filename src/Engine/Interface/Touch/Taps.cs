@@ -152,8 +152,8 @@ public sealed class Taps : IInputReceiver
         pointer.Over = At(finger.Position);
         if (pointer.Dragged is { } dragged)
         {
-            Tell<IDraggable>(dragged, pointer, static (d, p) => d.OnDragEnd(p));
             if (Nearest<IDropTarget>(pointer.Over) is { } target) Tell<IDropTarget>(target, pointer, static (t, p) => t.OnDrop(p, p.Dragged!));
+            Tell<IDraggable>(dragged, pointer, static (d, p) => d.OnDragEnd(p));
         }
         var clicked = Enabled && !pointer.WasHeld && ReferenceEquals(Nearest<IClickable>(pointer.Over), pointer.Clicked) ? pointer.Clicked : null;
         EndPress(pointer);
@@ -171,9 +171,9 @@ public sealed class Taps : IInputReceiver
     {
         var over = At(input.Position);
         if (over is null) return false;
-        if (!Enabled || Nearest<IScrollable>(over) is not { } target) return true;
-        foreach (var component in target.Components)
-            if (component.IsLive && component is IScrollable scrollable) scrollable.OnScroll(input.Amount);
+        for (var o = Enabled ? over : null; o is not null; o = o.Parent)
+            foreach (var component in o.Components)
+                if (component.IsLive && component is IScrollable scrollable && scrollable.OnScroll(input.Amount)) return true;
         return true;
     }
 

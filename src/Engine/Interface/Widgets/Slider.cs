@@ -10,6 +10,8 @@ public class Slider : Control, IDraggable
 
     public float Min { get => _min; set { _min = value; SetSilently(_value); } }
     public float Max { get => _max; set { _max = value; SetSilently(_value); } }
+    public Slider() => Feedback = Feedback.None;
+
     /// <summary>Only whole numbers.</summary>
     public bool IsWhole { get => _whole; set { _whole = value; SetSilently(_value); } }
     /// <summary>Runs from the bottom to the top.</summary>

@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine.Tests.Interface;
+
+[Collection("Game")]
+public sealed class TapTests : Screen
+{
+    readonly List<string> _heard = [];
+
+    Button Says(string text) => new() { Clicked = () => _heard.Add(text) };
+    string Heard()
+    {
+        var all = string.Join(' ', _heard);
+        _heard.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void Only_the_topmost_hears_a_tap()
+    {
+        Root.Children.Add(Box(0, 0, 300, 300, new Image(), Says("below")));
+        var panel = Box(100, 0, 100, 300, new Image());
+        Root.Children.Add(panel);
+        Tap(50, 50);
+        Tap(150, 50);
+        Assert.Equal("below", Heard());
+        panel.Get<Image>()!.TakesTaps = false;
+        Tap(150, 50);
+        Assert.Equal("below", Heard());
+        Assert.True(Taps.Shared.Covers(new(150, 50)));
+        Assert.False(Taps.Shared.Covers(new(500, 500)));
+    }
+
+    [Fact]
+    public void Canvases_are_hit_in_the_order_in_which_they_are_seen()
+    {
+        SceneObject Layer(string name, int order, bool overrides = true) => Box(0, 0, 100, 100, new Image(), Says(name), new Canvas { Order = order, OverridesOrder = overrides });
+        var (high, low, plain) = (Layer("high", 5), Layer("low", -1), Layer("plain", 99, overrides: false));
+        foreach (var layer in new[] { high, low, plain }) Root.Children.Add(layer);
+        Tap(50, 50);
+        high.Get<Canvas>()!.TakesTaps = false;
+        Tap(50, 50);
+        plain.Active = false;
+        Tap(50, 50);
+        low.Get<Canvas>()!.Order = 6;
+        high.Get<Canvas>()!.TakesTaps = true;
+        Tap(50, 50);
+        Assert.Equal("high plain low low", Heard());
+    }
+
+    [Fact]
+    public void A_click_needs_press_and_release_on_the_same_button()
+    {
+        Root.Children.Add(Box(0, 0, 100, 100, new Image(), Says("left")));
+        Root.Children.Add(Box(100, 0, 100, 100, new Image(), Says("right")));
+        Do(InputEvent.Down(new(50, 50)), InputEvent.Move(new(150, 50)), InputEvent.Up(new(150, 50)));
+        Assert.Equal("", Heard());
+        Do(InputEvent.Down(new(50, 50)), InputEvent.Move(new(150, 50)), InputEvent.Move(new(60, 50)), InputEvent.Up(new(60, 50)));
+        Assert.Equal("left", Heard());
+    }
+
+    [Fact]
+    public void A_second_finger_presses_nothing_unless_it_may()
+    {
+        Root.Children.Add(Box(0, 0, 100, 100, new Image(), Says("left")));
+        Root.Children.Add(Box(100, 0, 100, 100, new Image(), Says("right")));
+        void Both() => Do(InputEvent.Down(new(50, 50)), InputEvent.Down(new(150, 50), 1), InputEvent.Up(new(150, 50), 1), InputEvent.Up(new(50, 50)));
+        Both();
+        Assert.Equal("left", Heard());
+        Taps.Shared.AllowsSeveral = true;
+        Both();
+        Assert.Equal("right left", Heard());
+    }
+
+    [Fact]
+    public void Switched_off_buttons_swallow_taps_and_do_nothing()
+    {
+        var button = Box(0, 0, 100, 100, new Image(), Says("on"));
+        var group = new CanvasGroup { Interactable = false };
+        Root.Children.Add(Box(0, 0, 200, 200, new Image(), Says("below")));
+        Root.Children.Add(Box(0, 0, 200, 200, group));
+        Root.Children[1].Children.Add(button);
+        Tap(50, 50);
+        group.Interactable = true;
+        Tap(50, 50);
+        Taps.Shared.Enabled = false;
+        Tap(50, 50);
+        Taps.Shared.Enabled = true;
+        group.BlocksTaps = false;
+        Tap(50, 50);
+        Assert.Equal("on below", Heard());
+    }
+
+    [Fact]
+    public void A_button_may_end_itself_and_fail_without_harm()
+    {
+        var button = Box(0, 0, 100, 100, new Image());
+        button.AddComponent<Button>().Clicked = () => { button.Destroy(); throw new InvalidOperationException("Test"); };
+        Root.Children.Add(button);
+        Root.Children.Add(Box(100, 0, 100, 100, new Image(), Says("other")));
+        Tap(50, 50);
+        Tap(50, 50);
+        Tap(150, 50);
+        Assert.Equal("other", Heard());
+    }
+
+    [Fact]
+    public void Enter_answers_for_the_main_button_on_top()
+    {
+        var main = Box(0, 0, 100, 100, new Image(), Says("yes"));
+        main.Get<Button>()!.IsDefault = true;
+        Root.Children.Add(main);
+        Do(InputEvent.Press(Key.Enter));
+        Root.Children.Add(Box(0, 0, 200, 200, new Image()));
+        Do(InputEvent.Press(Key.Enter));
+        Assert.Equal("yes", Heard());
+    }
+
+    [Fact]
+    public void A_dragged_thing_lands_on_what_lies_below_it_or_goes_home()
+    {
+        var item = Box(0, 0, 50, 50, new Image(), new DragItem());
+        var target = Box(300, 0, 100, 100, new Image(), new Basket());
+        Root.Children.Add(item);
+        Root.Children.Add(target);
+        Drag(new(25, 25), new(200, 400));
+        Frames(20);
+        Assert.Equal(Vector2.Zero, item.Rect.AnchoredPosition);
+        Assert.Null(item.Get<Canvas>());
+        Drag(new(25, 25), new(350, 50));
+        Frames(20);
+        Assert.Same(target, item.Parent);
+        Assert.Equal(new Vector2(10, 20), item.Rect.AnchoredPosition);
+    }
+
+    sealed class Basket : Component, IDropTarget
+    {
+        public void OnDrop(Pointer pointer, SceneObject dropped)
+        {
+            dropped.SetParent(Object);
+            dropped.Rect.AnchoredPosition = new(10, 20);
+        }
+    }
+}
