@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
 using System.Text.Json;
 using Brindlemoor.Engine;
 using SkiaSharp;
@@ -66,17 +67,28 @@ static class Production
     static SpriteSheet Pages(string folder, Family[] families, Cut?[] cuts)
     {
         var drawings = families.SelectMany(f => f.Drawings.Select(d => (Drawing: d, f.Interface))).ToArray();
-        var boxes = drawings.Select((d, i) => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, d.Drawing.Atlas, d.Interface)).ToArray();
-        var (places, heights) = Packer.Pack(boxes);
+        int[] once = Once([.. drawings.Select((d, i) => (cuts[i]!.Pixels, d.Interface))]);
+        int[] own = [.. once.Distinct()];
+        var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, drawings[i].Drawing.Atlas, drawings[i].Interface))]);
+        var at = own.Zip(laid).ToDictionary(p => p.First, p => p.Second);
+        Packer.Place[] places = [.. once.Select(i => at[i])];
         SheetPage[] pages = [.. heights.Select((h, i) => new SheetPage($"sheet-{i}.png", Packer.Size, h))];
         Parallel.For(0, pages.Length, n =>
         {
             using var bmp = new SKBitmap(new SKImageInfo(pages[n].Width, pages[n].Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             bmp.Erase(SKColors.Transparent);
             for (int i = 0; i < places.Length; i++)
-                if (places[i].Page == n) Sheet.CopyInto(bmp, cuts[i]!.Pixels, places[i].X, places[i].Y);
+                if (places[i].Page == n && once[i] == i) Sheet.CopyInto(bmp, cuts[i]!.Pixels, places[i].X, places[i].Y);
             Sheet.Png(bmp, Path.Combine(folder, pages[n].File));
         });
         return new([.. pages], [.. drawings.Select((d, i) => d.Drawing.Entry(cuts[i]!, places[i]))]);
+    }
+
+    /// <summary>For each picture the first that has the same pixels: a picture with several names lies on the sheets once.</summary>
+    static int[] Once((SKBitmap Pixels, bool Interface)[] pictures)
+    {
+        var keys = pictures.AsParallel().AsOrdered().Select(p => (p.Interface, p.Pixels.Width, Convert.ToHexString(SHA256.HashData(p.Pixels.GetPixelSpan())))).ToArray();
+        var first = new Dictionary<(bool, int, string), int>();
+        return [.. keys.Select((key, i) => first.TryAdd(key, i) ? i : first[key])];
     }
 }
