@@ -6,7 +6,17 @@ public static partial class Studio
     [
         new("Materials", [.. Materials.Select(m => new Drawing("Material/" + m.Name, m.Make))], 12) { Apart = 8 },
         new("Themed", [.. Themed.Select(m => new Drawing("Material/" + m.Name, m.Make))], 8),
+        new("Machines", [.. Machines.All.SelectMany(m => m.Parts.Select((part, i) => new Drawing($"Upgrade/{m.Type}_{i}", () => part.Make().Done())))], 12),
+        new("Signboards", [.. Signboards.All.Select(c => new Drawing("ConstructionIcon/" + c.Type, () => Signboards.Board(c.Sign())))], 12),
+        new("Stats", [.. Stats.All.Select(t => new Drawing("Stat/" + t.Name, () => Stats.Tile(t.Tone, t.Glyph)))], 12),
+        new("States", [.. States.All.Select(s => new Drawing(s.Name, s.Make)), .. Needs.Select(n => new Drawing("ProgressBar/Bar_" + n.Name, () => Kit.Fill(32, 26, n.Tone)) { Whole = true, Border = (13, 12, 13, 12) })], 12),
+        new("Frames", [.. Rarities.SelectMany(r => new[] { new Drawing("Frame/" + r.Name, () => Kit.Card(128, 128, r.Tone)) { Whole = true }, new Drawing("Frame/Random" + r.Name, () => Kit.Card(128, 128, r.Tone).Add(Borrowed.Glyph("ph/question-mark", 84, r.Tone.Shade), 64, 58)) { Whole = true } })], 10),
     ];
+
+    /// <summary>Makes a good by its name: for signs of buildings and everything else that shows what it is about.</summary>
+    internal static Pic Good(string name) => Materials.First(m => m.Name == name).Make();
+
+    static readonly (string Name, Tone Tone)[] Needs = [("Hungry", Pal.Orange), ("Physical", Pal.Teal), ("Temperature", Pal.Red), ("Smile", Pal.Yellow)];
 
     static Pic Emoji(string name, double turn = 0, params (string From, string To)[] swap) => Borrowed.Emoji("fluent/" + name, 112, swap).Turned(turn).Done();
 

@@ -1,0 +1,87 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Small pictures that say how things stand: over heads and roofs, on the clock, in lists. Drawn in the size in which they are shown.</summary>
+public static class States
+{
+    static Pic E(string emoji, double size = 112) => Borrowed.Emoji("fluent/" + emoji, size).Done();
+    static Pic Small(Pic p, double scale = 0.56) => new Pic().Add(p, 0, 0, scale: scale);
+    static Pic Flame(Tone outer, double scale = 2.7) => new Pic().Add(Mark.Flame(outer.Base), 0, 0, scale: scale).Done();
+    static Pic Dot(Tone t, string glyph) => new Pic().Add(Kit.Dot(72, t), -36, -36).Add(Borrowed.Glyph("ph/" + glyph, 44), 0, -1);
+
+    /// <summary>A head in a cap: a place for a villager, taken, free or locked.</summary>
+    static Pic Villager(Tone coat, Tone hat, string skin, string? face = null)
+    {
+        var p = new Pic().Two(G.Round(0.8, new(-38, 50), new(-30, 22), new(0, 14), new(30, 22), new(38, 50)), coat, 6).Fill(G.Circle(0, -4, 27), skin).Two(G.Round(0.8, new(-30, -8), new(-24, -36), new(0, -46), new(24, -36), new(30, -8), new(0, -16)), hat, 5).Two(G.Rect(-32, -16, 64, 12, 6), Pal.White, 3).Two(G.Circle(0, -47, 9), Pal.White, 3);
+        return (face == null ? p.Fill(G.Circle(-10, 2, 3.6), Pal.Ink).Fill(G.Circle(10, 2, 3.6), Pal.Ink).Line(G.Curve(new(-6, 11), new(0, 14), new(6, 11)), Pal.Ink, 3.4) : p.Add(Borrowed.Glyph(face, 44, Kit.Dull.Deep), 0, 2)).Done();
+    }
+    static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
+    static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
+    static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
+
+    /// <summary>A bowl in three grades, as it is served.</summary>
+    static Pic Meal(int grade)
+    {
+        var p = new Pic();
+        if (grade > 0) p.Add(new Pic().Add(Icons.Meat(), 16, -16, -20, grade == 2 ? 0.62 : 0.45), 0, 0);
+        if (grade == 2) p.Add(Borrowed.Emoji("fluent/carrot", 52), -20, -18);
+        Tone t = grade switch { 0 => Pal.Wood, 1 => Pal.Blue, _ => Pal.Yellow };
+        return p.Two("M-46 -4H46C46 26 28 44 14 46V50H-14V46C-28 44 -46 26 -46 -4Z", t, 8).Fill(G.Ellipse(0, -4, 46, 12), t.Light).Fill(G.Ellipse(0, -3, 38, 8), grade == 0 ? Pal.Hide.Base : Pal.Orange.Base).Line(G.Curve(new(-34, 12), new(-26, 24), new(-15, 32)), t.Light, 6).Done();
+    }
+
+    static Pic Gauge(Tone t, int bars)
+    {
+        var p = new Pic();
+        for (int i = 0; i < 4; i++) p.Two(G.Rect(-42 + i * 22, 24 - i * 20, 17, 20 + i * 20, 5), i < bars ? t : Kit.Dull, 4);
+        return p.Done();
+    }
+
+    static Pic Chest(Tone body, Tone metal, bool open = false)
+    {
+        var p = new Pic();
+        if (open) p.Two(G.Round(0.5, new(-44, -20), new(-40, -50), new(40, -50), new(44, -20)), body, 6).Fill(G.Rect(-38, -24, 76, 16), Pal.DarkWood.Deep).Fill(G.Ellipse(0, -14, 34, 10), Pal.FireYellow);
+        else p.Two("M-46 -4V-12A30 30 0 0 1 -16 -42H16A30 30 0 0 1 46 -12V-4Z", body, 6);
+        p.Two(G.Rect(-46, -8, 92, 54, 8), body, 7).Line(G.Line(new(-40, 18), new(40, 18)), body.Deep, 4);
+        foreach (int x in new[] { -36, 22 }) p.Two(G.Rect(x, open ? -8 : -38, 14, open ? 54 : 84, 3), metal, 3);
+        return p.Two(G.Rect(-46, -12, 92, 11, 4), metal, 3).Two(G.Rect(-12, -16, 24, 28, 6), metal, 4).Fill(G.Circle(0, -3, 4.5), Pal.Ink).Done();
+    }
+    static readonly (string Name, Tone Body, Tone Metal)[] Chests = [("Wood", Pal.Wood, Pal.Hide), ("Common", Pal.Blue, Pal.Iron), ("Rare", Pal.Purple, Pal.Yellow), ("Epic", Pal.Pink, Pal.Yellow), ("Legendary", Pal.Yellow, Pal.Ice)];
+
+    /// <summary>What lies on a bed: flat when it is free, with somebody beneath when not. It gets better with the house.</summary>
+    static Pic Blanket(int skin, bool taken)
+    {
+        Tone t = skin switch { 1 => Pal.Hide, 2 => Pal.Blue, _ => Pal.Purple };
+        var p = new Pic().Box(Pal.Wood, -30, -15, 0, 60, 30, 7).Box(Pal.White, -28, -12, 7, 14, 24, 5).Box(t, -12, -15, 7, 42, 30, taken ? 6 : 3);
+        if (taken) p.Two(G.Ellipse(Iso.At(10, 0, 16).X, Iso.At(10, 0, 16).Y, 19, 11), t, 4).Fill(G.Circle(Iso.At(-20, 0, 16).X, Iso.At(-20, 0, 16).Y, 9), "#F5C9A0").Two(G.Ellipse(Iso.At(-24, 0, 21).X, Iso.At(-24, 0, 21).Y, 9, 6), Pal.Red, 2);
+        return new Pic().Add(p.Outline(3.2), 0, 0);
+    }
+
+    public static readonly (string Name, Func<Pic> Make)[] All =
+    [
+        // the clock's phases and what a villager is doing
+        ("StateIcon/Work", () => Small(Coins.Hammer(null))), ("StateIcon/Sleep", () => Small(E("crescent-moon"))), ("StateIcon/Eat", () => Small(Goods.Food())), ("StateIcon/Free", () => Small(E("sun"))), ("StateIcon/Idle", () => Small(E("hot-beverage"))),
+        ("StateIcon/Exhausted", () => Small(E("zzz"))), ("StateIcon/Die", () => Small(E("snowflake"))), ("StateIcon/None", () => Small(E("hourglass-not-done"))),
+        // in the bubble over a villager
+        ("Emoji/Hungry", () => Small(Icons.Meat())), ("Emoji/Physical", () => Small(E("zzz"))), ("Emoji/Temperature", () => Small(E("cold-face"))), ("Emoji/Smile", () => Small(E("smiling-face-with-smiling-eyes"))), ("Emoji/Sick", () => Small(E("face-with-thermometer"))), ("Emoji/Tired", () => Small(E("sleeping-face"))),
+        // in the bubble over a building
+        ("Bubble/New", () => Small(Icons.Star(Pal.Yellow), 0.6)), ("Bubble/NewWorker", () => Small(With(Worker(), Dot(Pal.Green, "user-plus"), 0.7), 0.6)), ("Bubble/AssignWorker", () => Small(Worker(), 0.6)), ("Bubble/NotEnoughResource", () => Small(With(E("package"), Dot(Pal.Red, "warning"), 0.7), 0.6)), ("Bubble/Ot", () => Small(With(Coins.Hammer(null), E("crescent-moon"), 0.55), 0.6)),
+        ("Bubble/Sick", () => Small(E("face-with-thermometer"), 0.6)), ("Bubble/Upgrade", () => Small(Up(), 0.6)), ("Bubble/WarningFurnace", () => Small(Flame(Pal.Red), 0.6)), ("Bubble/Time", () => Small(E("alarm-clock"), 0.6)),
+        ("Furnace/Off", () => Flame(Kit.Dull)), ("Furnace/Normal", () => Flame(Pal.Orange)), ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9).Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
+        ("Furnace/NormalItem", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, -12, scale: 2.3).Add(Goods.Firewood(), 0, 24, scale: 0.62)), ("Furnace/BoostItem", () => new Pic().Add(Mark.Flame(Pal.FireRed), 0, -8, scale: 2.8).Add(Goods.Charcoal(), 0, 28, scale: 0.62)),
+        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", () => Villager(Kit.Dull, Kit.Dull, "#FFFFFF", "ph/plus")), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", "ph/lock-simple")), ("CommonIcon/NotWorking", () => Dot(Pal.Red, "prohibit")), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
+        ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Dot(Pal.Orange, "bowl-steam")), ("CommonIcon/Physical", () => Dot(Pal.Teal, "moon-stars")), ("CommonIcon/Temperature", () => Dot(Pal.Blue, "snowflake")), ("CommonIcon/Exhausted", () => Dot(Pal.Red, "smiley-sad")),
+        ("CommonIcon/LevelUpAnyHero", () => With(Icons.Star(Pal.Yellow), Up())), ("CommonIcon/StarUpAnyHero", () => With(Icons.Star(Pal.Red), Up())), ("CommonIcon/BuildOrUpgradeAnyConstruction", () => With(E("construction"), Up())), ("CommonIcon/UpgradeDoneAnyConstruction", () => With(Signboards.Board(Coins.Hammer(null)), Up())),
+        ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))), ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint), ("CommonIcon/Ads", () => Dot(Pal.Purple, "film-slate")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),
+        ("GoodsStatus/Good", () => Gauge(Pal.Green, 4)), ("GoodsStatus/Normal", () => Gauge(Pal.Yellow, 3)), ("GoodsStatus/Poor", () => Gauge(Pal.Orange, 2)), ("GoodsStatus/VeryPoor", () => Gauge(Pal.Red, 1)),
+        ("ProductionChain/Normal", () => Kit.Arrow(Pal.Green, 0)), ("ProductionChain/NotEnough", () => Kit.Arrow(Pal.Red, 0)), ("ProductionChain/Lock", () => Kit.Arrow(Kit.Dull, 0)),
+        ("Food/0", () => Meal(0)), ("Food/1", () => Meal(1)), ("Food/2", () => Meal(2)),
+        ("MealServedStatus/-1", () => Dot(Pal.Green, "star")), ("MealServedStatus/0", () => Dot(Pal.Orange, "fork-knife")), ("MealServedStatus/1", () => Dot(Kit.Dull, "clock")),
+        .. from skin in new[] { 1, 2, 3 } from taken in new[] { false, true } select ($"Generator/Blank{skin}-{(taken ? 2 : 1)}", (Func<Pic>)(() => Blanket(skin, taken))),
+        // goals and machines whose kind a small mark shows
+        ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
+        .. Chests.Select(c => ("Chest/" + c.Name, (Func<Pic>)(() => Chest(c.Body, c.Metal)))), .. Chests.Select(c => ($"Chest/{c.Name}_Open", (Func<Pic>)(() => Chest(c.Body, c.Metal, true)))),
+        ("TimeMachine/0", () => E("stopwatch")), ("TimeMachine/1", () => E("alarm-clock")), ("TimeMachine/2", () => E("hourglass-not-done")), ("TimeMachine/3", () => With(E("hourglass-not-done"), Icons.Star(Pal.Yellow))),
+        ("TimeTicket/0", () => E("ticket")), ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
+    ];
+
+    static Pic Ticket(Tone t, string glyph) => new Pic().Two("M-50 -30H50V-10A10 10 0 0 0 50 10V30H-50V10A10 10 0 0 0 -50 -10Z", t, 6).Line(G.Line(new(22, -22), new(22, 22)), t.Light, 4).Add(Borrowed.Glyph("ph/" + glyph, 50), -12, 0).Turned(-12).Done();
+}
