@@ -80,8 +80,10 @@ public class Label : Graphic, ILayoutElement
     /// <summary>The name of the link at a point of the play area, or none.</summary>
     public string? LinkAt(Vector2 point) => Layout.LinkAt(Transform.ToLocal(point) - Rect.Rect.Min);
 
-    protected internal override void Draw(Painter painter) =>
-        _picture.Draw(painter, Layout, Rect.Rect.Min, new TextPaint { Color = Color, Outline = Outline, OutlineColor = OutlineColor, Drop = Drop }, ShownCharacters);
+    protected internal override void Draw(Painter painter) => DrawText(painter, Vector2.Zero, Color);
+
+    private protected void DrawText(Painter painter, Vector2 moved, Color color) =>
+        _picture.Draw(painter, Layout, Rect.Rect.Min + moved, new TextPaint { Color = color, Outline = Outline, OutlineColor = OutlineColor, Drop = Drop }, ShownCharacters);
 
     /// <summary>A text may be larger than its rectangle.</summary>
     protected override Rect Reach

@@ -344,6 +344,20 @@ public sealed class TextLayout
         return best;
     }
 
+    /// <summary>Adds the rectangles that cover a stretch of characters.</summary>
+    internal void Cover(int from, int to, List<Rect> into)
+    {
+        var (up, down) = Reach;
+        for (var i = from; i < to; i++)
+        {
+            var spot = _spots[i];
+            if (spot.Line < 0) continue;
+            var height = (up + down) * _lines[spot.Line].Size;
+            var left = Math.Min(spot.From, spot.To);
+            into.Add(new Rect(left, Middle(spot.Line) - height / 2, Math.Max(spot.From, spot.To) - left, height));
+        }
+    }
+
     /// <summary>The name of the link at a point, or none.</summary>
     public string? LinkAt(Vector2 point)
     {
