@@ -11,8 +11,8 @@ static class Battles
     const double Growth = 1.035;
     const int FoeLevels = 120;
     const int SkillLevels = 10;
-    public const int Lands = 8;
-    public const int Fights = 20;
+    const int Lands = 8;
+    const int Fights = 20;
 
     public static void Write(Sheets sheets)
     {
@@ -20,7 +20,10 @@ static class Battles
         foreach (var foe in Roster.Foes) AddFoe(sheets, foe);
         foreach (var hero in Roster.Fighters) AddSkill(sheets, hero);
         foreach (var troop in Troops) AddTroop(sheets, troop);
-        foreach (var land in Enumerable.Range(0, Lands)) AddLand(sheets, land);
+        for (var land = 0; land < Lands; land++) AddLand(sheets, land);
+        for (var raid = 0; raid < Raids; raid++) AddRaid(sheets, raid);
+        foreach (var (difficulty, from, to) in Runs)
+            for (var stage = 0; stage < Stages; stage++) AddStage(sheets, difficulty, stage, from + (to - from) * stage / (Stages - 1));
     }
 
     /// <summary>Blows, health, walking speed, reach and the pause between two blows.</summary>
@@ -117,14 +120,14 @@ static class Battles
             var gold = Text.Nice(20 * Math.Pow(1.03, step));
             string[] reward = [$"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5", boss ? "Chest;Rare;1" : elite ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
             sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Path(fight), boss ? "Boss" : elite ? "Elite" : "Normal");
-            AddEnemies(sheets, "BattleMapSetup", land, fight, boss);
+            AddEnemies(sheets, land, fight, boss);
         }
     }
 
     /// <summary>The buttons wind their way up the picture of a land.</summary>
     static string Path(int fight) => $"{320 * Math.Sin(fight * 0.9):0};{-760 + fight * 80}";
 
-    static void AddEnemies(Sheets sheets, string table, int land, int fight, bool boss)
+    static void AddEnemies(Sheets sheets, int land, int fight, bool boss)
     {
         var progress = Progress(land, fight);
         var count = Math.Min(5, 1 + (land * Fights + fight) / 3);
@@ -132,16 +135,46 @@ static class Battles
         {
             var leads = boss && slot == 0;
             var foe = leads ? Boss(land) : Crowd(land * Fights + fight + slot * 7, progress);
-            sheets.Add(table, land, fight, slot, foe.Id, LevelAt(progress), land == 0 && fight < 5 ? 0 : Math.Min(4, 1 + land / 2), (int)(progress * (SkillLevels - 1)), (int)(progress * 8), (int)(progress * 8));
+            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelAt(progress), land == 0 && fight < 5 ? 0 : Math.Min(4, 1 + land / 2), (int)(progress * (SkillLevels - 1)), (int)(progress * 8), (int)(progress * 8));
         }
     }
 
-    public static int LevelAt(double progress) => (int)(progress * 95);
+    const int Raids = 20;
+    const int Faces = 3; // folks, which take turns in being helped and hindered
 
-    public static Foe Boss(int land) => Roster.Foes[^(Roster.Bosses - land % Roster.Bosses)];
+    /// <summary>A raid is some waves of the Court's worst, with a boss in the last.</summary>
+    static void AddRaid(Sheets sheets, int raid)
+    {
+        var progress = 0.15 + 0.85 * raid / (Raids - 1);
+        var waves = Math.Min(5, 3 + raid / 5);
+        int[] help = [raid % Faces, Faces + (raid + 1) % Faces, 3 * Faces + (raid + 2) % Faces];
+        for (var wave = 0; wave < waves; wave++)
+            for (var slot = 0; slot < Math.Min(5, 2 + wave + raid / 6); slot++)
+            {
+                var foe = wave == waves - 1 && slot == 0 ? Boss(raid) : Crowd(raid * 5 + wave * 3 + slot, progress);
+                sheets.Add("BossRaidEnemyWave", raid, wave, slot, foe.Id, LevelAt(progress), 0, 0, help, (int)(progress * 8));
+            }
+        sheets.Add("BossRaidReward", raid, (string[])[$"Material;YellowStar;{Text.Nice(100 * Math.Pow(1.25, raid))}", $"Material;RedStar;{5 + raid}", $"Material;GearCoin;{40 + 15 * raid}", raid % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"]);
+    }
+
+    const int Stages = 15;
+    static readonly (string Difficulty, double From, double To)[] Runs = [("Easy", 0.03, 0.3), ("Normal", 0.25, 0.6), ("Hard", 0.5, 1)];
+
+    static void AddStage(Sheets sheets, string difficulty, int stage, double progress)
+    {
+        for (var slot = 0; slot < Math.Min(5, 2 + stage / 3); slot++)
+        {
+            var foe = stage % 5 == 4 && slot == 0 ? Boss(stage / 5) : Crowd(stage * 4 + slot, progress);
+            sheets.Add("AdventureSpawnEnemy", stage, slot, foe.Id, difficulty, LevelAt(progress), (int)(progress * (SkillLevels - 1)), (int)(progress * 8));
+        }
+    }
+
+    static int LevelAt(double progress) => (int)(progress * 95);
+
+    static Foe Boss(int land) => Roster.Foes[^(Roster.Bosses - land % Roster.Bosses)];
 
     /// <summary>New faces join the Court's columns all along the road.</summary>
-    public static Foe Crowd(int number, double progress)
+    static Foe Crowd(int number, double progress)
     {
         var known = Math.Min(Roster.Foes.Length - Roster.Bosses, 4 + (int)(progress * 24));
         return Roster.Foes[number % known];

@@ -14,6 +14,7 @@ var sheets = new Sheets(Path.Combine(Here(), "../../content/tables"));
 Rows.Write(towns, sheets);
 Heroes.Write(sheets);
 Battles.Write(sheets);
+Gears.Write(sheets);
 sheets.Save();
 var faults = towns.SelectMany(Check.Faults).ToList();
 faults.ForEach(Console.WriteLine);

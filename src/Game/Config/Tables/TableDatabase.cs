@@ -19,7 +19,7 @@ public static partial class TableDatabase
 
     public static TableEvents Events { get; } = new();
 
-    public static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "content", "tables");
+    public static string Folder { get; } = ContentFolder.Path("tables");
 
     /// <summary>While set, faults are gathered here and the walk through the rows goes on, so that one check finds all.</summary>
     public static RunStatic<List<TableFault>?> Gathered { get; } = new();

@@ -20,17 +20,17 @@ public sealed class TableMeta(string name, string header, Func<TableRow> makeRow
         if (!firstLine.SequenceEqual(header)) return [new(Name, 1, "", $"the columns must be {header}")];
 
         var faults = new List<TableFault>();
-        var csv = new CsvReader(text);
-        csv.NextRow();
-        while (csv.NextRow())
+        var cells = new TableScanner(text);
+        cells.NextRow();
+        while (cells.NextRow())
         {
             foreach (var column in columns)
             {
-                var cell = csv.NextCell();
-                if (!column.Append(cell)) faults.Add(new(Name, csv.Line, column.Name, $"\"{cell}\" can't be read"));
+                var cell = cells.NextCell();
+                if (!column.Append(cell)) faults.Add(new(Name, cells.Line, column.Name, $"\"{cell}\" can't be read"));
             }
-            if (csv.HasCell) faults.Add(new(Name, csv.Line, "", $"there are more cells than the {columns.Length} columns"));
-            _lines.Add(csv.Line);
+            if (cells.HasCell) faults.Add(new(Name, cells.Line, "", $"there are more cells than the {columns.Length} columns"));
+            _lines.Add(cells.Line);
             AddRow(new Guid(_rows.Count, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
         }
         return faults;

@@ -1,10 +1,10 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Walks once through a text of comma-separated values without copying it. A cell that holds a comma or a quote stands
-/// in quotes, with its own quotes doubled.
+/// Walks once through a table's file without making a text of each cell, as most cells are numbers or repeat the one
+/// above. Quotes work as for <see cref="Engine.CsvReader"/>.
 /// </summary>
-public ref struct CsvReader(ReadOnlySpan<char> text)
+ref struct TableScanner(ReadOnlySpan<char> text)
 {
     ReadOnlySpan<char> _rest = text;
     int _nextLine = 1;
