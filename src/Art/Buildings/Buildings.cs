@@ -9,21 +9,27 @@ public static partial class Buildings
 {
     public const int Tiers = 3, FurnaceTiers = 13;
 
-    public static readonly (string Name, Func<int, Pic> Make)[] All =
+    /// <summary>A construction: its type name, its look by tier, and the ware by which its site is known before it stands.</summary>
+    public sealed record Construction(string Name, Func<int, Pic> Make, Func<Pic> Ware);
+
+    public static readonly Construction[] All =
     [
         // Kindle
-        ("Generator", Cottage), ("WoodCutter", Sawmill), ("Canteen", Canteen), ("Hunting", HuntingLodge), ("HuntingGround", HuntingGround),
-        ("ChopWood", Woodshed), ("StoneDigging", StonePit), ("ArrowMaking", Fletcher), ("ChickenCop", ChickenCoop),
+        new("Generator", Cottage, Wares.Bed), new("WoodCutter", Sawmill, () => Part.SawBlade(48)), new("Canteen", Canteen, Wares.Meal), new("Hunting", HuntingLodge, Wares.Leather),
+        new("HuntingGround", HuntingGround, Wares.Meat), new("ChopWood", Woodshed, Wares.Firewood), new("StoneDigging", StonePit, Wares.Stone), new("ArrowMaking", Fletcher, Wares.Arrow),
+        new("ChickenCop", ChickenCoop, Wares.Rooster),
         // Haymoor
-        ("GrassCutter", HayMeadow), ("Hospital", Hospital), ("RopeMaking", RopeWalk), ("StoneAxeMaking", AxeMaker), ("Garden", HiddenGarden),
-        ("BeeHiveMaking", HiveMaker), ("BowMaking", Bowyer), ("HoneyMaking", HoneyHouse),
+        new("GrassCutter", HayMeadow, Wares.Hay), new("Hospital", Hospital, Wares.Heart), new("RopeMaking", RopeWalk, Wares.Rope), new("StoneAxeMaking", AxeMaker, Wares.StoneAxe),
+        new("Garden", HiddenGarden, Wares.Apple), new("BeeHiveMaking", HiveMaker, () => Wares.Hive()), new("BowMaking", Bowyer, Wares.Bow), new("HoneyMaking", HoneyHouse, Wares.Honey),
         // Quarrel
-        ("WoodenPlankMaking", PlankYard), ("FlyingDinosaur", Roost), ("LeatherMaking", Tannery), ("Tower", Watchtower), ("ChiselMaking", ChiselSmith),
-        ("TroughMaking", TroughMaker), ("NeedleMaking", NeedleMaker), ("GarmentMaking", Tailor), ("RollerMaking", RollerWorks), ("ScissorMaking", ScissorSmith),
+        new("WoodenPlankMaking", PlankYard, Wares.Plank), new("FlyingDinosaur", Roost, Wares.Egg), new("LeatherMaking", Tannery, Wares.Leather), new("Tower", Watchtower, Wares.Flag),
+        new("ChiselMaking", ChiselSmith, Wares.Chisel), new("TroughMaking", TroughMaker, Wares.Trough), new("NeedleMaking", NeedleMaker, Wares.Needle), new("GarmentMaking", Tailor, Wares.Coat),
+        new("RollerMaking", RollerWorks, Wares.Roller), new("ScissorMaking", ScissorSmith, Wares.Scissors),
         // Warmwater
-        ("GrowPotato", PotatoField), ("ClayMine", ClayPit), ("ClayPotMaking", Potter), ("HerbGarden", HerbGarden), ("MedicineMaker", Apothecary),
-        ("GrowGrape", Vineyard), ("WoodenBarrelMaking", Cooper), ("WineBarrelMaking", WineCellar), ("WoolMaking", SheepPen), ("ClothMaking", Weaver),
-        ("PineResinHarvesting", ResinGrove), ("PineGlueMaking", GlueKitchen), ("PillowMaking", PillowShop),
+        new("GrowPotato", PotatoField, Wares.Potato), new("ClayMine", ClayPit, Wares.Clod), new("ClayPotMaking", Potter, () => Wares.Pot()), new("HerbGarden", HerbGarden, Wares.Herb),
+        new("MedicineMaker", Apothecary, Wares.Medicine), new("GrowGrape", Vineyard, Wares.Grape), new("WoodenBarrelMaking", Cooper, Wares.Barrel), new("WineBarrelMaking", WineCellar, Wares.Wine),
+        new("WoolMaking", SheepPen, Wares.Wool), new("ClothMaking", Weaver, Wares.Cloth), new("PineResinHarvesting", ResinGrove, Wares.Resin), new("PineGlueMaking", GlueKitchen, Wares.Glue),
+        new("PillowMaking", PillowShop, Wares.Pillow),
     ];
 
     /// <summary>The shadow below, the outlined body on it. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>

@@ -68,10 +68,9 @@ public static partial class Buildings
     }
 
     public static Pic StonePit(int tier) => Pit(tier, Pal.Stone, Wares.Stone(), Wares.Stone(), 116 + 10 * tier);
-    public static Pic ClayPit(int tier) => Pit(tier, Pal.Clay, Bucket(), Clod(), 110 + 10 * tier);
+    public static Pic ClayPit(int tier) => Pit(tier, Pal.Clay, Bucket(), Wares.Clod(), 110 + 10 * tier);
 
     static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6).Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5).Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
-    static Pic Clod() => new Pic().Two(G.Blob(new(-40, -10), new(-30, -40), new(0, -52), new(32, -38), new(42, -10), new(0, 2)), Pal.Clay, 8).Outline(4);
 
     public static Pic ChickenCoop(int tier)
     {

@@ -75,7 +75,7 @@ public static partial class Buildings
         if (tier > 1) b.Chimney(x + w * 0.84, 0, z + h + rise * 0.55, 44, Pal.White, 24);
         // the heart beats on the ridge, where the road can see it
         P top = Iso.At(x + w * 0.42, 0, z + h + rise);
-        b.Add(new Pic().Two("M0 8C-66 -36 -52 -92 -24 -92C-8 -92 0 -80 0 -70C0 -80 8 -92 24 -92C52 -92 66 -36 0 8Z", Pal.Red, 8).Line(G.Curve(new(-32, -58), new(-32, -72), new(-23, -80)), "#FFFFFF", 7, 0.9).Outline(4), top.X, top.Y + 8, scale: 0.78 + 0.06 * tier);
+        b.Add(Wares.Heart(), top.X, top.Y + 8, scale: 0.78 + 0.06 * tier);
         if (tier > 1) b.Lamp(x - 8, y - 40).Lamp(x + w * 0.8, y - 52);
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]);
@@ -173,7 +173,7 @@ public static partial class Buildings
     public static Pic Furnace(int tier)
     {
         var b = new Pic();
-        double k = 0.86 + 0.05 * Math.Min(tier, 10), r = 62 * k, h = 78 * k + 4 * Math.Min(tier, 8), z = 18, pot = 44 + 3 * Math.Min(tier, 6);
+        double k = 1.06 + 0.045 * Math.Min(tier, 10), r = 62 * k, h = 78 * k + 4 * Math.Min(tier, 8), z = 18, pot = 44 + 3 * Math.Min(tier, 6);
         Tone body = tier < 4 ? Pal.Iron : Pal.Mix(Pal.Iron, tier < 6 ? Pal.Blue : tier < 8 ? Pal.Teal : tier < 10 ? Pal.Purple : tier < 12 ? Pal.Red : Pal.Pink, 0.42 + tier % 2 * 0.16);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) b.Drum(Pal.Stone, 0, 0, 0, r + 34, 10).Drum(Pal.Stone, 0, 0, 10, r + 22, z - 6);

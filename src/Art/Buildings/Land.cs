@@ -1,9 +1,29 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What lies and grows between the houses.</summary>
+/// <summary>What lies and grows between the houses. Each piece stands at (0, 0), with its own shadow.</summary>
 public static class Land
 {
     static readonly Tone Pine1 = new("#5FB08C", "#33836F", "#235F62", "#193F50"), Pine2 = new("#58A79B", "#2F7577", "#22566A", "#193F50");
+    static readonly Tone Larch = new("#F2C166", "#D9963F", "#A96A35", "#6B4030");
+
+    public static readonly (string Name, Func<Pic> Make)[] All =
+    [
+        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
+        ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
+        ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
+        ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
+        ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Logs", Logs), ("Grass", Grass), ("Reeds", Reeds),
+        ("Fence0", () => Fence(false)), ("Fence1", () => Fence(true)), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92), 16)), ("Signpost", Signpost), ("Snowman", Snowman), ("Sledge", Sledge),
+        ("Well", Well), ("Haycart", Haycart), ("Ruin", Ruin), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9), 40)),
+        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32), 46)), ("Campfire", Campfire), ("Spring", Spring),
+    ];
+
+    /// <summary>An outlined thing on its round shadow.</summary>
+    static Pic Still(Pic body, double wide, P? shadow = null)
+    {
+        P at = shadow ?? new(wide * 0.4, 2);
+        return new Pic().Fill(G.Ellipse(at.X, at.Y, wide, wide * 0.32), "#5B7FC0", 0.33).Add(body.Outline(4), 0, 0);
+    }
 
     /// <summary>One skirt of a pine with its snow.</summary>
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t)
@@ -12,11 +32,32 @@ public static class Land
         return p.Fill(G.Round(0.8, new(0, y - h - 2), new(w * 0.42, y - h * 0.46), new(w * 0.24, y - h * 0.40), new(w * 0.06, y - h * 0.24), new(-w * 0.18, y - h * 0.38), new(-w * 0.42, y - h * 0.16), new(-w * 0.66, y - h * 0.30)), Pal.Snow.Light);
     }
 
-    public static Pic Pine(int kind = 0)
+    /// <summary>Two green pines, or a larch that kept its gold.</summary>
+    public static Pic Pine(int kind, double s = 1)
     {
         var p = new Pic().Two(G.Rect(-9, -26, 18, 28, 4), Pal.DarkWood, 4);
-        foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind % 2 == 0 ? Pine1 : Pine2);
-        return new Pic().Fill(G.Ellipse(22, 2, 50, 15), "#5B7FC0", 0.33).Add(p.Outline(4), 0, 0);
+        foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, _ => Larch });
+        return new Pic().Fill(G.Ellipse(22 * s, 2, 50 * s, 15 * s), "#5B7FC0", 0.33).Add(new Pic().Add(p, 0, 0, scale: s).Outline(4), 0, 0);
+    }
+
+    /// <summary>A group of six, as one picture: a whole forest is then a few dozen.</summary>
+    static Pic Wood(params Pic[] six)
+    {
+        P[] places = [new(-58, -58), new(34, -70), new(-104, -14), new(-14, -18), new(78, -22), new(30, 22)];
+        var p = new Pic();
+        foreach (var (tree, at) in six.Zip(places).OrderBy(t => t.Second.Y)) p.Add(tree, at.X, at.Y);
+        return p;
+    }
+
+    static Pic DeadTree()
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-13, 2), new(-8, -46), new(-12, -84), new(-4, -120), new(4, -118), new(6, -80), new(12, -46), new(15, 2)), Pal.DarkWood, 5);
+        foreach (var (a, b, w) in new[] { (new P(-6, -60), new P(-42, -96), 9.0), (new P(-30, -84), new P(-34, -112), 6), (new P(6, -74), new P(40, -104), 9), (new P(26, -92), new P(50, -92), 6), (new P(0, -112), new P(14, -142), 7) })
+        {
+            p.Rod(a, b, w, Pal.DarkWood);
+            p.Line(G.Line(P.Mix(a, b, 0.25) - new P(0, w * 0.5), b - new P(0, w * 0.5)), Pal.Snow.Light, 5);
+        }
+        return Still(p, 34);
     }
 
     public static Pic Bush(bool berries = false)
@@ -24,6 +65,120 @@ public static class Land
         var p = new Pic().Two(G.Blob(new(-40, -4), new(-36, -32), new(-10, -46), new(22, -42), new(42, -20), new(36, 0), new(0, 6)), Pine1, 8);
         p.Fill(G.Blob(new(-34, -30), new(-10, -52), new(24, -46), new(38, -26), new(20, -30), new(6, -24), new(-8, -32), new(-22, -22)), Pal.Snow.Light);
         if (berries) foreach (var (x, y) in new[] { (-20.0, -12.0), (4, -10), (24, -14) }) p.Fill(G.Circle(x, y, 5.4), Pal.Red.Base);
-        return p;
+        return Still(p, 42);
+    }
+
+    static Pic Boulder(double s) => Still(new Pic().Rock(0, 0, s), 44 * s, new(14 * s, 4));
+
+    static Pic Crag()
+    {
+        var p = new Pic().Rock(34, 10, 0.9);
+        p.Fill(G.Poly(new(-58, 4), new(-50, -66), new(-24, -118), new(10, -104), new(30, -40), new(36, 10), new(-10, 18)), Pal.Stone.Base);
+        p.Fill(G.Poly(new(-50, -66), new(-24, -118), new(-16, -60), new(-30, 0), new(-58, 4)), Pal.Stone.Light).Fill(G.Poly(new(10, -104), new(30, -40), new(36, 10), new(-10, 18), new(2, -50)), Pal.Stone.Shade);
+        return Still(p.Fill(G.Blob(new(-44, -84), new(-26, -126), new(14, -110), new(18, -84), new(2, -92), new(-10, -78), new(-26, -92)), Pal.Snow.Light), 66);
+    }
+
+    static Pic IceSpikes()
+    {
+        var p = new Pic();
+        foreach (var (x, h, w, r) in new[] { (-22.0, 66.0, 15.0, -14.0), (22, 58, 14, 16), (0, 92, 18, 2) })
+            p.Add(new Pic().Fill(G.Poly(new(-w, 0), new(-w * 0.5, -h * 0.8), new(0, -h), new(w, -h * 0.3), new(w, 4)), Pal.Ice.Base).Fill(G.Poly(new(0, -h), new(w, -h * 0.3), new(w, 4), new(2, 4)), Pal.Ice.Shade).Fill(G.Poly(new(-w * 0.6, -8), new(-w * 0.4, -h * 0.7), new(-2, -h * 0.84), new(-4, -12)), Pal.Ice.Light), x, 0, r);
+        return Still(p.Two(G.Blob(new(-46, 2), new(-20, -13), new(8, -9), new(44, -4), new(30, 10), new(-26, 11)), Pal.Snow, 4), 44);
+    }
+
+    static Pic Stump() => Still(new Pic().Two(G.Round(0.4, new(-22, -26), new(22, -26), new(28, 2), new(10, 6), new(-12, 6), new(-30, 2)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 22, 10), Pal.Hide.Light).Line(G.Ellipse(0, -27, 11, 5), Pal.Wood.Base, 3).Fill(G.Blob(new(-24, -30), new(-8, -40), new(6, -36), new(-4, -27)), Pal.Snow.Light), 28);
+
+    static Pic Logs() => Still(new Pic().LogPile(-40, 0, 76, 3), 66, new(22, 8));
+
+    static Pic Grass()
+    {
+        var p = new Pic();
+        foreach (var (x, h) in new[] { (-20.0, 32.0), (18, 34), (-9, 48), (8, 44), (0, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.6, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), Pal.Straw, 3);
+        return Still(p.Fill(G.Blob(new(-24, 2), new(-10, -9), new(10, -8), new(24, 2), new(0, 8)), Pal.Snow.Light), 24);
+    }
+
+    static Pic Reeds()
+    {
+        var p = new Pic();
+        foreach (var (x, h, head) in new[] { (-16.0, 54.0, true), (-4, 76, true), (10, 62, true), (20, 40, false), (-26, 38, false) })
+        {
+            p.Line(G.Line(new(x * 0.4, 0), new(x, -h)), Pal.Ink, 10).Line(G.Line(new(x * 0.4, 0), new(x, -h)), Pal.Green.Shade, 4.4);
+            if (head) p.Two(G.Rect(x - 5.5, -h - 16, 11, 24, 5.5), Pal.Wood, 3);
+        }
+        return Still(p, 22);
+    }
+
+    static Pic Fence(bool away) => Still(away ? new Pic().Rail(0, -70, 0, 70) : new Pic().Rail(-70, 0, 70, 0), 8);
+
+    static Pic Signpost()
+    {
+        var p = new Pic().Rod(new(0, 2), new(0, -96), 10, Pal.DarkWood);
+        p.Two(G.Round(0.2, new(-52, -80), new(-40, -93), new(14, -93), new(14, -67), new(-40, -67)), Pal.Wood, 4).Two(G.Round(0.2, new(48, -50), new(36, -62), new(-12, -62), new(-12, -38), new(36, -38)), Pal.Hide, 4);
+        return Still(p.Fill(G.Blob(new(-42, -94), new(-10, -103), new(16, -94), new(0, -90)), Pal.Snow.Light), 18);
+    }
+
+    static Pic Snowman()
+    {
+        Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
+        var p = new Pic().Two(G.Circle(0, -24, 30), white, 8).Two(G.Circle(0, -66, 22), white, 6);
+        p.Rod(new(20, -40), new(50, -62), 5, Pal.DarkWood).Rod(new(-20, -40), new(-48, -58), 5, Pal.DarkWood).Two(G.Rect(-20, -54, 40, 11, 5), Pal.Red, 3).Two(G.Rect(6, -50, 11, 28, 4), Pal.Red, 3);
+        p.Two(G.Round(0.3, new(-19, -84), new(18, -86), new(16, -108), new(-16, -106)), Pal.Iron, 4).Rod(new(-26, -84), new(25, -86), 7, Pal.Iron);
+        p.Fill(G.Circle(-11, -71, 3.4), Pal.Ink).Fill(G.Circle(4, -71, 3.4), Pal.Ink).Fill(G.Poly(new(-6, -66), new(-30, -61), new(-5, -59)), Pal.Orange.Base);
+        return Still(p, 34);
+    }
+
+    static Pic Sledge()
+    {
+        var p = new Pic().Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Ink, 13).Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Red.Base, 6);
+        p.Box(Pal.Wood, -46, -18, 8, 92, 40, 9).Two(G.Blob(new(-26, -20), new(-22, -48), new(4, -58), new(26, -38), new(28, -8), new(0, -4)), Pal.Hide, 6).Rod(new(-12, -54), new(8, -48), 6, Pal.Red);
+        return Still(p, 50, new(10, 14));
+    }
+
+    static Pic Well()
+    {
+        var p = new Pic().Drum(Pal.Stone, 0, 0, 0, 34, 32).Fill(G.Ellipse(0, -26, 25, 14), Pal.Blue.Deep);
+        p.Rod(new(-29, -18), new(-29, -94), 8, Pal.Wood).Rod(new(29, -18), new(29, -94), 8, Pal.Wood).Rod(new(-32, -74), new(34, -74), 6, Pal.DarkWood);
+        p.Two(G.Round(0.3, new(-48, -86), new(0, -126), new(48, -86), new(40, -78), new(0, -108), new(-40, -78)) , Pal.Red, 5);
+        return Still(p.Fill(G.Blob(new(-40, -94), new(-20, -116), new(0, -132), new(22, -114), new(36, -96), new(18, -104), new(0, -114), new(-18, -102)), Pal.Snow.Light).Two(G.Round(0.3, new(-9, -62), new(9, -62), new(7, -44), new(-7, -44)), Pal.Wood, 3), 40);
+    }
+
+    static Pic Haycart()
+    {
+        var p = new Pic().Rod(new(-86, 4), new(-30, -22), 7, Pal.Wood).Add(Wares.Hay(), 6, -26, scale: 0.92);
+        p.Box(Pal.Wood, -46, -20, 18, 100, 40, 18);
+        P hub = Iso.At(8, -22, 16);
+        p.Fill(G.Circle(hub.X, hub.Y, 23), Pal.DarkWood.Shade).Fill(G.Circle(hub.X, hub.Y, 16), Pal.Hide.Base);
+        for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047), Math.Sin(i * 1.047)) * 17; p.Line(G.Line(hub - u, hub + u), Pal.DarkWood.Base, 5); }
+        return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base), 62, new(14, 14));
+    }
+
+    /// <summary>What is left of the wall that two families fought for.</summary>
+    static Pic Ruin()
+    {
+        var p = new Pic();
+        foreach (var (x, h) in new[] { (-78.0, 74.0), (-42, 56), (-6, 34), (30, 48), (66, 22) }) p.Walls(Wall.Stone, Pal.Stone, x, -14, 0, 37, 28, h);
+        foreach (var (x, h) in new[] { (-78.0, 74.0), (-42, 56), (-6, 34), (30, 48), (66, 22) }) Part.SnowBand(p, [Iso.At(x + 3, 0, h), Iso.At(x + 18, 0, h + 2), Iso.At(x + 34, 0, h)], 8);
+        return Still(p.Rock(98, -30, 0.4), 86, new(24, 16));
+    }
+
+    static Pic Campfire()
+    {
+        var p = new Pic();
+        for (int i = 0; i < 8; i++) { double a = Math.Tau * i / 8; p.Two(G.Ellipse(Math.Cos(a) * 31, Math.Sin(a) * 18 - 4, 10, 8), Pal.Stone, 3); }
+        p.Rod(new(-20, 2), new(16, -14), 9, Pal.Wood).Rod(new(20, 2), new(-16, -14), 9, Pal.Wood).Add(Part.Flame(0.8), 0, -2);
+        var whole = Still(p, 38, new(0, 2));
+        whole.Points["Fire"] = new(0, -4);
+        return whole;
+    }
+
+    /// <summary>A hot spring: the reason why anybody settled here.</summary>
+    static Pic Spring()
+    {
+        string Pool(double k) => G.Blob(new(-88 * k, -2 * k), new(-54 * k, -34 * k), new(6 * k, -42 * k), new(64 * k, -32 * k), new(90 * k, 4 * k), new(50 * k, 34 * k), new(-10 * k, 40 * k), new(-62 * k, 28 * k));
+        var p = new Pic().Two(Pool(1.12), Pal.Clay, 7).Fill(Pool(0.96), Pal.Teal.Shade).Fill(Pool(0.86), Pal.Teal.Base).Shifted(Pool(0.86), 6, 12, Pal.Teal.Light);
+        foreach (var (x, y, r) in new[] { (-30.0, 2.0, 6.0), (20, -10, 8), (38, 14, 5), (-4, 18, 4) }) p.Line(G.Ellipse(x, y, r, r * 0.6), "#FFFFFF", 3);
+        var whole = new Pic().Add(p.Outline(4), 0, 0);
+        whole.Points["Smoke"] = new(0, -6);
+        return whole;
     }
 }

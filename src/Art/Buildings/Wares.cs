@@ -280,5 +280,29 @@ public static class Wares
         return p.Line(G.Curve(new(-54, -36), new(0, -26), new(54, -36)), Pal.Red.Base, 7).Outline(Line);
     }
 
+    public static Pic Heart() => new Pic().Two("M0 8C-66 -36 -52 -92 -24 -92C-8 -92 0 -80 0 -70C0 -80 8 -92 24 -92C52 -92 66 -36 0 8Z", Pal.Red, 8).Line(G.Curve(new(-32, -58), new(-32, -72), new(-23, -80)), "#FFFFFF", 7, 0.9).Outline(Line);
+
+    public static Pic Bed()
+    {
+        var p = new Pic().Rod(new(-56, 4), new(-56, -64), 11, Pal.Wood).Rod(new(56, 4), new(56, -40), 11, Pal.Wood);
+        p.Two(G.Rect(-56, -36, 112, 28, 8), Pal.Wood, 5).Two(G.Rect(-50, -54, 40, 24, 11), Pal.White, 4);
+        return p.Two(G.Round(0.5, new(-18, -50), new(52, -50), new(56, -14), new(-22, -14)), Pal.Blue, 6).Two(G.Rect(-24, -52, 18, 40, 7), Pal.Ice, 3).Outline(Line);
+    }
+
+    public static Pic Apple()
+    {
+        var p = new Pic().Rod(new(0, -70), new(6, -98), 7, Pal.Wood).Two(G.Blob(new(8, -84), new(28, -102), new(46, -92), new(30, -78)), Pal.Green, 4);
+        p.Two(G.Blob(new(0, -74), new(26, -84), new(48, -60), new(40, -20), new(14, 0), new(0, -5), new(-14, 0), new(-40, -20), new(-48, -60), new(-26, -84)), Pal.Red, 9);
+        return p.Line(G.Curve(new(-34, -46), new(-32, -62), new(-20, -70)), "#FFFFFF", 7, 0.9).Outline(Line);
+    }
+
+    public static Pic Flag()
+    {
+        var p = new Pic().Rod(new(-24, 4), new(-24, -112), 9, Pal.Wood).Fill(G.Circle(-24, -116, 8), Pal.Yellow.Base);
+        return p.Two(G.Round(0.4, new(-20, -106), new(54, -96), new(34, -76), new(54, -52), new(-20, -58)), Pal.Teal, 7).Outline(Line);
+    }
+
+    public static Pic Clod() => new Pic().Two(G.Blob(new(-48, -10), new(-38, -46), new(-4, -64), new(38, -46), new(50, -12), new(0, 4)), Pal.Clay, 9).Line(G.Curve(new(-28, -34), new(-12, -42), new(4, -40)), Pal.Clay.Light, 6).Outline(Line);
+
     public static Pic Meat() => new Pic().Add(Icons.Meat(), 0, -44, scale: 0.95);
 }

@@ -188,7 +188,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         double scale = size / Math.Max(At(3), At(4));
         string body = svg[(open.Index + open.Length)..svg.LastIndexOf("</svg>", StringComparison.Ordinal)];
         // names of gradients must not meet those of another imported picture
-        string own = "f" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(body)))[..8];
+        string own = "x" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(body)))[..8];
         body = Regex.Replace(body, @"(\bid=[""']|url\(#|href=[""']#)", "$1" + own);
         string bare = Regex.Replace(body, @"\s(fill(?!-rule)|stroke|stroke-width|opacity|fill-opacity)=(""(?!none)[^""]*""|'(?!none)[^']*')", "");
         _nodes.Add(new Foreign(body, bare, $"translate({G.N(x)} {G.N(y)})scale({scale.ToString("0.#####", CultureInfo.InvariantCulture)})translate({G.N(-At(1) - At(3) / 2)} {G.N(-At(2) - At(4) / 2)})", scale));

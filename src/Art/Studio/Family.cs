@@ -12,15 +12,18 @@ public sealed record Drawing(string Name, Func<Pic> Make)
     /// <summary>Sheet pixels for one pixel of the reference screen. Soft things (light, drifts) need less than 1.</summary>
     public float Scale { get; init; } = 1;
 
+    /// <summary>Changes the colours of the finished text: another land's snow, a faded plan.</summary>
+    public Func<string, string>? Recolour { get; init; }
+
     /// <summary>The part of the name before the first slash: what the game loads together.</summary>
     public string Atlas => Name.Split('/')[0];
 
     public Cut Draw()
     {
         var pic = Make();
-        if (!Whole) return Sheet.Trim(Name, pic, Scale) with { Points = pic.Points };
+        if (!Whole) return Sheet.Trim(Name, pic, Scale, Recolour) with { Points = pic.Points };
         P middle = new(pic.W / 2, pic.H / 2);
-        return Sheet.Whole(Name, pic, Scale) with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - middle) };
+        return Sheet.Whole(Name, pic, Scale, Recolour) with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - middle) };
     }
 
     /// <summary>What the sheet says about this picture, all in sheet pixels.</summary>

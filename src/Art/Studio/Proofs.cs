@@ -27,18 +27,35 @@ static class Proofs
         return string.Join(", ", near.Take(shown).Select(p => $"{p.A}~{p.B} {p.Apart:0.0}{(p.Apart < limit ? " TOO ALIKE" : "")}"));
     }
 
+    /// <summary>The screen that a player sees first, by day and night, and each whole village from above with its houses at all stages.</summary>
     public static void Village(string folder)
     {
         Lettering();
+        const float scale = 720 / 1080f;
+        var first = Houses(0).Select((h, i) => (h.Type, h.At, h.Type == "Furnace" ? 3 : i < 7 ? 1 + i % 3 : i == 8 ? -1 : 0)).ToArray();
         foreach (bool night in new[] { false, true })
         {
-            const float scale = 720 / 1080f;
-            using var screen = Sheet.Draw(Scene.Village().Svg(), 720, 1280, scale);
+            using var screen = Sheet.Draw(Scene.Village(0, first, 1080, 1920, new P(0, 160)).Svg(), 720, 1280, scale);
             using var canvas = new SKCanvas(screen);
-            if (night) Sheet.Over(canvas, Scene.Lights(), scale, SKBlendMode.Multiply);
+            if (night) Sheet.Over(canvas, Scene.Lights(0, first, 1080, 1920, new P(0, 160)), scale, SKBlendMode.Multiply);
             Sheet.Over(canvas, Scene.Interface(), scale);
             Sheet.Png(screen, Path.Combine(folder, night ? "village-night.png" : "village.png"));
         }
+        Parallel.For(0, Ground.Lands.Length, map =>
+        {
+            var houses = Houses(map).Select((h, i) => (h.Type, h.At, h.Type == "Furnace" ? 4 + 3 * map : 1 + i % 3)).ToArray();
+            using var all = Sheet.Draw(Scene.Village(map, houses, 4800, 3900, people: false).Svg(), 1600, 1300, 1 / 3f);
+            Sheet.Png(all, Path.Combine(folder, $"village-{map}.png"));
+        });
+    }
+
+    /// <summary>Types and places of a map's buildings, from the tables of this checkout.</summary>
+    static IEnumerable<(string Type, P At)> Houses(int map)
+    {
+        string[][] rows = [.. File.ReadLines(Path.Combine("content", "tables", "Construction.csv")).Select(l => l.Split(','))];
+        int At(string column) => Array.FindIndex(rows[0], c => c.StartsWith(column + ":", StringComparison.Ordinal));
+        var types = rows.Skip(1).Where(r => r[At("MapId")] == map.ToString()).ToDictionary(r => int.Parse(r[At("ConstructionId")]), r => r[At("Type")]);
+        return Ground.Places(map).Select(p => (types[p.Id], p.At));
     }
 
     /// <summary>Letters for labels: the game's own font when it is there, else one of this machine.</summary>

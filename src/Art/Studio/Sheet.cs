@@ -36,10 +36,10 @@ public static class Sheet
     }
 
     /// <summary>Draws a part around its (0, 0), cuts the empty border away and keeps where (0, 0) went.</summary>
-    public static Cut Trim(string name, Pic pic, float scale = 1)
+    public static Cut Trim(string name, Pic pic, float scale = 1, Func<string, string>? recolour = null)
     {
         int n = (int)(Room * scale);
-        using var bmp = Draw(new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65).Svg(), n, n, scale);
+        using var bmp = Draw(Text(new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65), recolour), n, n, scale);
         var box = Drawn(bmp);
         if (box.IsEmpty) throw new InvalidOperationException("nothing was drawn");
         if (box.Left == 0 || box.Top == 0 || box.Right == n || box.Bottom == n) throw new InvalidOperationException($"larger than {Room} pixels");
@@ -51,12 +51,14 @@ public static class Sheet
         return new(name, cut, new(n / 2f - box.Left, n * 0.65f - box.Top));
     }
 
+    static string Text(Pic pic, Func<string, string>? recolour) => recolour == null ? pic.Svg() : recolour(pic.Svg());
+
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
-    public static Cut Whole(string name, Pic pic, float scale = 1)
+    public static Cut Whole(string name, Pic pic, float scale = 1, Func<string, string>? recolour = null)
     {
         int w = (int)Math.Round(pic.W * scale), h = (int)Math.Round(pic.H * scale);
         if (w < 1 || h < 1) throw new InvalidOperationException("a whole picture needs a width and a height");
-        var bmp = Draw(pic.Svg(), w, h, scale);
+        var bmp = Draw(Text(pic, recolour), w, h, scale);
         if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
         return new(name, bmp, new(w / 2f, h / 2f));
     }

@@ -1,0 +1,189 @@
+using System.Globalization;
+
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// The ground of a village, drawn for the places of its buildings: drifts and hollows, a plaza around the furnace, streets
+/// before the doors. Its points say what stands on it: "Pine0 17" is a Land/Pine0.
+/// </summary>
+public sealed class Ground
+{
+    /// <summary>Pixels of a world unit.</summary>
+    const double Unit = 80;
+    /// <summary>Land beyond the outermost houses, so that the camera never sees the end.</summary>
+    const double Margin = 900;
+    /// <summary>From the middle of a house to the street before it.</summary>
+    const double Front = 128;
+
+    /// <summary>What gives each land its own face.</summary>
+    /// <param name="Trees">Pieces that grow at the edges and behind houses.</param>
+    /// <param name="Woods">Whole groups, for the land around.</param>
+    /// <param name="Finds">Pieces that stand alone here and there.</param>
+    public sealed record Land(string Plain, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds);
+
+    public static readonly Land[] Lands =
+    [
+        new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Pine1"]),
+        new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"]),
+        new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"]),
+        new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"]),
+    ];
+
+    readonly P[] _houses;
+    readonly List<P[]> _streets = [];
+    readonly Land _land;
+    readonly double _w, _h;
+    readonly int _map;
+
+    Ground(int map, P[] houses)
+    {
+        (_map, _houses, _land) = (map, houses, Lands[map]);
+        _w = 2 * (houses.Max(p => Math.Abs(p.X)) + Margin);
+        _h = 2 * (houses.Max(p => Math.Abs(p.Y)) + Margin);
+        Streets();
+    }
+
+    /// <summary>The places of a map's buildings with their ids, in pixels from the middle, y down.</summary>
+    public static IEnumerable<(int Id, P At)> Places(int map)
+    {
+        using var stream = typeof(Ground).Assembly.GetManifestResourceStream("Tables/BuildConstruction.csv") ?? throw new InvalidOperationException("The table of places is missing.");
+        using var text = new StreamReader(stream);
+        string[] head = [.. text.ReadLine()!.Split(',').Select(c => c.Split(':')[0])];
+        int Column(string name) => Array.IndexOf(head, name);
+        while (text.ReadLine() is { Length: > 0 } line)
+        {
+            string[] cells = line.Split(',');
+            if (cells[Column("MapId")] != map.ToString(CultureInfo.InvariantCulture)) continue;
+            double[] at = [.. cells[Column("Position")].Split(';').Select(v => double.Parse(v, CultureInfo.InvariantCulture))];
+            yield return (int.Parse(cells[Column("ConstructionId")], CultureInfo.InvariantCulture), new P(at[0] * Unit, -at[1] * Unit));
+        }
+    }
+
+    public static Pic Draw(int map) => new Ground(map, [.. Places(map).Select(p => p.At)]).Draw();
+
+    double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
+
+    /// <summary>
+    /// Paths from door to door. They pass before the houses and through the gaps between them; which of all possible ways
+    /// people wore is chance, but everybody reaches everybody.
+    /// </summary>
+    void Streets()
+    {
+        P[] doors = [.. _houses.Select(h => h + new P(-24, Front))];
+        List<(double Weight, int A, int B, P[] Way)> ways = [];
+        for (int a = 0; a < doors.Length; a++)
+            for (int b = 0; b < doors.Length; b++)
+            {
+                P d = doors[b] - doors[a];
+                // to the next house of the row, with a bend where the row leaves room
+                if (Math.Abs(d.Y) < 60 && d.X is > 0 and < 700) ways.Add((0.4 + Chance(a * 31 + b), a, b, [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26), P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]]));
+                // down the gap, then aside to the next row
+                if (d.Y is > 300 and < 560 && Math.Abs(d.X) is > 100 and < 420)
+                {
+                    double lane = (Chance(a * 13 + b) - 0.5) * 50;
+                    ways.Add((0.5 + Chance(a * 17 + b * 3), a, b, [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]]));
+                }
+            }
+        int[] part = [.. Enumerable.Range(0, doors.Length)];
+        foreach (var (weight, a, b, way) in ways.OrderBy(w => w.Weight))
+        {
+            int from = part[a], to = part[b];
+            if (from == to && weight > 0.56) continue;
+            _streets.Add(way);
+            for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
+        }
+    }
+
+    Pic Draw()
+    {
+        P mid = new(_w / 2, _h / 2);
+        var p = new Pic(_w, _h);
+        // the snow in between fades out before the border: there the land is one plain colour, as far as anybody looks
+        int patches = (int)(_w * _h / 420_000);
+        for (int i = 0; i < patches; i++)
+        {
+            double rx = 240 + 300 * Chance(i * 5 + 1), ry = rx * (0.28 + 0.14 * Chance(i * 5 + 2)), x = rx * 1.2 + (_w - rx * 2.4) * Chance(i * 5 + 3), y = ry * 1.3 + (_h - ry * 2.6) * Chance(i * 5 + 4);
+            string patch = G.Blob(new(x - rx, y), new(x - rx * 0.5, y - ry), new(x + rx * 0.2, y - ry * 0.8), new(x + rx, y - ry * 0.2), new(x + rx * 0.6, y + ry * 0.8), new(x - rx * 0.3, y + ry));
+            p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, i % 3 == 0 ? 0.7 : 0.9);
+        }
+        P Put(P q) => q + mid;
+        var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
+        foreach (string way in ways) p.Line(way, _land.PathEdge, 72);
+        p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
+        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 60);
+        P inner = new(0, 5);
+        foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 58);
+        p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
+        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 46);
+        // hoof prints, cart ruts, stones: worn where most feet go
+        int k = 0;
+        foreach (var s in _streets)
+            for (double t = 0.1; t < 1; t += 0.13)
+            {
+                int at = Math.Min(s.Length - 2, (int)(t * (s.Length - 1)));
+                P q = Put(P.Mix(s[at], s[at + 1], t * (s.Length - 1) - at)) + new P((Chance(k * 3) - 0.5) * 40, (Chance(k * 3 + 1) - 0.5) * 30);
+                p.Fill(G.Ellipse(q.X, q.Y, 10 + 8 * Chance(k * 3 + 2), 5 + 3 * Chance(k * 3 + 2)), _land.PathEdge, 0.65);
+                k++;
+            }
+        // the snow melts around the furnace
+        p.Fill(G.Ellipse(mid.X, mid.Y + 24, 190, 116), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
+        foreach (var (name, place) in Scatter()) p.Points[name] = place + mid;
+        return p;
+    }
+
+    /// <summary>Free ground: away from houses, their yards and the streets.</summary>
+    bool Free(P q, double room)
+    {
+        if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -190 - room && d.Y < 150 + room; })) return false;
+        return !OnPlaza(q) && Clear(q, 58 + room);
+    }
+
+    static bool OnPlaza(P q) => Math.Pow(q.X / 330, 2) + Math.Pow((q.Y - 10) / 290, 2) < 1;
+
+    /// <summary>No path within the distance.</summary>
+    bool Clear(P q, double distance) => !_streets.Any(s => Enumerable.Range(0, s.Length - 1).Any(i => Distance(q, s[i], s[i + 1]) < distance));
+
+    static double Distance(P q, P a, P b)
+    {
+        P ab = b - a, aq = q - a;
+        double t = Math.Clamp((aq.X * ab.X + aq.Y * ab.Y) / Math.Max(1, ab.X * ab.X + ab.Y * ab.Y), 0, 1);
+        return (q - P.Mix(a, b, t)).Length;
+    }
+
+    IEnumerable<(string, P)> Scatter()
+    {
+        List<P> taken = [];
+        int n = 0;
+        // a lamp at every other way down, a tree or a bush behind most houses
+        foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
+        {
+            P q = way[1] + new P(58, 10);
+            if (taken.All(t => (t - q).Length > 420) && Free(q, -14)) yield return Take("Lamp", q);
+        }
+        foreach (var h in _houses.Where(h => h.Length > 10))
+            foreach (int side in new[] { -1, 1 })
+            {
+                P q = h + new P(side * (186 + 30 * Chance(n + 3)), -96 - 60 * Chance(n + 9));
+                if (Chance(n * 3 + side) < 0.55 && taken.All(t => (t - q).Length > 130) && Clear(q, 40) && !OnPlaza(q)) yield return Take(_land.Trees[(int)(Chance(n * 7 + 5) * _land.Trees.Length)], q);
+            }
+        double edgeX = _w / 2 - Margin * 0.7, edgeY = _h / 2 - Margin * 0.74;
+        for (int i = 0; i < 5000; i++)
+        {
+            P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
+            // woods close in on the village from outside, in bays and capes; inside there are only single finds
+            double bay = 90 * Math.Sin(q.X / 310 + _map) + 90 * Math.Sin(q.Y / 260 + 2 * _map);
+            double outside = Math.Max(Math.Abs(q.X) - edgeX, Math.Abs(q.Y) - edgeY) + bay;
+            bool deep = outside > 190, tree = outside > 0;
+            double gap = deep ? 250 : tree ? 120 + 50 * Chance(i * 4 + 4) : 330;
+            if (!Free(q, deep ? 110 : tree ? 10 : 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.6, 2) < gap * gap)) continue;
+            string[] kinds = deep ? _land.Woods : tree ? _land.Trees : _land.Finds;
+            yield return Take(kinds[(int)(Chance(n * 7 + 5) * kinds.Length)], q);
+        }
+
+        (string, P) Take(string kind, P at)
+        {
+            taken.Add(at);
+            return ($"{kind} {n++}", at);
+        }
+    }
+}
