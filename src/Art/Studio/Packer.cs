@@ -61,8 +61,8 @@ static class Packer
     public readonly record struct Place(int Page, int X, int Y);
 
     /// <summary>
-    /// Pictures of one group stay on one page unless they need more than a whole one. The interface comes first, so it has
-    /// the first page, in whose free rows the game then keeps its letters.
+    /// Pictures of one group stay on one page unless they need more than a whole one. The first page is the interface's, and
+    /// in its free rows the game keeps its letters.
     /// </summary>
     public static (Place[] Places, int[] Heights) Pack(IReadOnlyList<(int W, int H, string Group, bool Interface)> boxes)
     {
@@ -70,13 +70,14 @@ static class Packer
         List<Page> pages = [];
         var groups = Enumerable.Range(0, boxes.Count).GroupBy(i => (boxes[i].Interface, boxes[i].Group))
             .OrderByDescending(g => g.Key.Interface).ThenByDescending(g => g.Sum(i => (long)boxes[i].W * boxes[i].H)).ThenBy(g => g.Key.Group, StringComparer.Ordinal);
-        foreach (var group in groups) Put([.. group]);
+        foreach (var group in groups) Put([.. group], group.Key.Interface ? 0 : 1);
         return (places, [.. pages.Select(p => Math.Max(1, p.Used - Gap))]);
 
-        void Put(int[] items)
+        void Put(int[] items, int first)
         {
             var sizes = items.Select(i => (boxes[i].W + Gap, boxes[i].H + Gap)).ToArray();
-            for (int n = 0; n <= pages.Count; n++)
+            while (pages.Count < first) pages.Add(new(Size + Gap, Size + Gap));
+            for (int n = first; n <= pages.Count; n++)
             {
                 var page = n < pages.Count ? pages[n] : new Page(Size + Gap, Size + Gap);
                 if (page.PlaceAll(sizes) is not { } at) continue;
@@ -85,8 +86,8 @@ static class Packer
                 return;
             }
             if (items.Length == 1) throw new InvalidOperationException($"larger than a page of {Size} pixels");
-            Put(items[..(items.Length / 2)]);
-            Put(items[(items.Length / 2)..]);
+            Put(items[..(items.Length / 2)], first);
+            Put(items[(items.Length / 2)..], first);
         }
     }
 }

@@ -66,7 +66,9 @@ static class Production
 
     static SpriteSheet Pages(string folder, Family[] families, Cut?[] cuts)
     {
-        var drawings = families.SelectMany(f => f.Drawings.Select(d => (Drawing: d, f.Interface))).ToArray();
+        // a picture as large as a screen is a batch by itself; the first page has no room for it
+        var drawings = families.SelectMany(f => f.Drawings.Select(d => (Drawing: d, f.Interface)))
+            .Select((d, i) => d with { Interface = d.Interface && cuts[i]!.Pixels.Width * cuts[i]!.Pixels.Height < 500 * 500 }).ToArray();
         int[] once = Once([.. drawings.Select((d, i) => (cuts[i]!.Pixels, d.Interface))]);
         int[] own = [.. once.Distinct()];
         var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, drawings[i].Drawing.Atlas, drawings[i].Interface))]);
