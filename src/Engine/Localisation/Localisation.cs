@@ -1,9 +1,14 @@
 using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Brindlemoor.Engine;
 
 /// <summary>A language of the game: its English name, its code and the script it is written in (ISO 15924).</summary>
-public sealed record Language(string Name, string Code, string Script);
+public sealed record Language(string Name, string Code, string Script)
+{
+    public bool IsRightToLeft => Script == "Arab";
+}
 
 /// <summary>
 /// The game's texts by key, in the player's language. What a language lacks is read in English; what English lacks is
@@ -22,6 +27,7 @@ public static class Localisation
         public readonly HashSet<string> Reported = [];
     }
 
+    static readonly Regex ArgumentPattern = new(@"\{(\d+)");
     static readonly RunStatic<State> Run = new(() => new State());
 
     /// <summary>Told after each setting of the language, also of the same one.</summary>
@@ -90,11 +96,32 @@ public static class Localisation
         }
     }
 
-    /// <summary>Reads the texts of all languages, so that each fault in them is logged.</summary>
-    public static void LoadAll()
+    /// <summary>
+    /// Looks through the texts of all languages: broken rows, arguments that differ from the English text, keys that English
+    /// lacks, characters that no font has. A line for each, with file and row.
+    /// </summary>
+    public static IEnumerable<string> FindFaults()
     {
-        foreach (var language in Languages) Table(language.Code);
+        var english = Table(Fallback);
+        foreach (var language in Languages)
+        {
+            var table = Table(language.Code);
+            foreach (var fault in table.Faults) yield return fault;
+            foreach (var (key, entry) in table.Entries)
+                if (FaultOf(key, entry.Text, english) is { } fault) yield return $"{entry.File}, row {entry.Row}: {fault}";
+        }
     }
+
+    static string? FaultOf(string key, string text, TextTable english)
+    {
+        if (english.Find(key) is not { } original) return $"English has no \"{key}\".";
+        if (!ArgumentsOf(text).SetEquals(ArgumentsOf(original))) return $"\"{key}\" has other arguments than in English.";
+        foreach (var letter in text.EnumerateRunes())
+            if (!Rune.IsControl(letter) && !Fonts.CanDraw(letter.Value)) return $"\"{key}\": no font has {letter} (U+{letter.Value:X4}).";
+        return null;
+    }
+
+    static HashSet<string> ArgumentsOf(string text) => [.. ArgumentPattern.Matches(text).Select(m => m.Groups[1].Value)];
 
     static string? Look(Language language, string key) => Table(language.Code).Find(key) ?? (language.Code == Fallback ? null : Table(Fallback).Find(key));
 
@@ -102,7 +129,9 @@ public static class Localisation
     {
         var tables = Run.Value.Tables;
         if (tables.TryGetValue(code, out var table)) return table;
-        return tables[code] = TextTable.Read(Path.Combine(Run.Value.Folder, code));
+        table = tables[code] = new TextTable(Path.Combine(Run.Value.Folder, code));
+        foreach (var fault in table.Faults) Log.Error($"[Localisation] {fault}");
+        return table;
     }
 
     static Language? OfSystem()
@@ -127,42 +156,43 @@ public static class Localisation
     }
 }
 
-/// <summary>All texts of one language. Faults in its files are logged with file and row and cost nothing else.</summary>
+/// <summary>All texts of one language. A fault in a file costs its own row only.</summary>
 sealed class TextTable
 {
-    readonly Dictionary<string, string> _texts = [];
+    public readonly record struct Entry(string Text, string File, int Row);
 
-    /// <summary>The text, or none where it is missing or still empty.</summary>
-    public string? Find(string key) => _texts.GetValueOrDefault(key);
-
-    public static TextTable Read(string folder)
+    public TextTable(string folder)
     {
-        var table = new TextTable();
-        if (!Directory.Exists(folder)) return table;
+        if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.GetFiles(folder, "*.csv", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(Path.GetDirectoryName(folder)!, file);
             try
             {
-                table.Add(name, new CsvReader(File.ReadAllText(file)));
+                Add(name, new CsvReader(File.ReadAllText(file)));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Log.Error($"[Localisation] {name} can't be read: {error.Message}");
+                Faults.Add($"{name} can't be read: {error.Message}");
             }
         }
-        return table;
     }
+
+    public Dictionary<string, Entry> Entries { get; } = [];
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The text, or none where it is missing or still empty.</summary>
+    public string? Find(string key) => Entries.TryGetValue(key, out var entry) ? entry.Text : null;
 
     void Add(string file, CsvReader rows)
     {
         if (!rows.Read()) return;
         var columns = rows.Cells.Count;
-        if (columns < 2) Log.Error($"[Localisation] {file}: the first row must name the columns key and text.");
+        if (columns < 2) Faults.Add($"{file}: the first row must name the columns key and text.");
         while (rows.Read())
         {
-            if (Fault(rows, columns) is { } fault) Log.Error($"[Localisation] {file}, row {rows.Line}: {fault}");
-            else if (rows[1].Length > 0) _texts[rows[0]] = rows[1];
+            if (Fault(rows, columns) is { } fault) Faults.Add($"{file}, row {rows.Line}: {fault}");
+            else if (rows[1].Length > 0) Entries[rows[0]] = new Entry(rows[1], file, rows.Line);
         }
     }
 
@@ -171,7 +201,7 @@ sealed class TextTable
         { IsBroken: true } => "a quote never ends.",
         _ when row.Cells.Count > columns => "a text with a comma needs quotes.",
         _ when row[0].Length == 0 => "the key is missing.",
-        _ when _texts.ContainsKey(row[0]) => $"\"{row[0]}\" is there already.",
+        _ when Entries.ContainsKey(row[0]) => $"\"{row[0]}\" is there already.",
         _ => null,
     };
 }

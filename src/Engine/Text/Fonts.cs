@@ -75,6 +75,8 @@ static class Fonts
         return known[(Script.Value, character)] = Choose(character, ScriptOf(character), Script.Value);
     }
 
+    public static bool CanDraw(int character) => For(character, null) is { } font && font.Has(character);
+
     static FontFace? Choose(int character, string script, string own)
     {
         return First(character, f => script == "Hani" && f.Scripts.Contains(own) && IsEastAsian(own))

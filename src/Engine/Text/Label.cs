@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Brindlemoor.Engine;
@@ -57,8 +58,15 @@ public class Label : Graphic, ILayoutElement
 
     /// <summary>Only so many characters are shown; the others keep their places. For texts that write themselves.</summary>
     public int ShownCharacters { get; set; } = int.MaxValue;
-    /// <summary>How many there are to be shown, without marks.</summary>
-    public int CharacterCount => Layout.ShownText.Length;
+
+    /// <summary>Lets the text write itself, one letter after another; for a task of the scheduler.</summary>
+    public IEnumerator<Wait> WriteOut(float secondsALetter)
+    {
+        var text = Layout.ShownText;
+        for (ShownCharacters = 0; ShownCharacters < text.Length; ShownCharacters += StringInfo.GetNextTextElementLength(text, ShownCharacters))
+            yield return Wait.For(secondsALetter);
+        ShownCharacters = int.MaxValue;
+    }
 
     /// <summary>The text as it is set into the rectangle now.</summary>
     public TextLayout Layout

@@ -17,7 +17,8 @@ public sealed class TextLayout
 {
     const char Points = '…';
 
-    record struct Line(int Start, int End, float Width, float Size, bool IsCut);
+    /// <summary>Y: the height of the line of writing.</summary>
+    record struct Line(int Start, int End, float Width, float Size, bool IsCut = false, float Y = 0);
     record struct Piece(int Run, int Start, int End, byte Level);
     /// <summary>The stretch of a line that a character covers, from its beginning to its end in reading direction.</summary>
     record struct Spot(float From, float To, int Line);
@@ -158,7 +159,7 @@ public sealed class TextLayout
         if (_text.Looks.Length > 1)
             foreach (var run in CollectionsMarshal.AsSpan(_text.Runs))
                 if (run.Start < end && run.End > start && run.Look.Rise == 0) size = Math.Max(size, SizeOf(run.Look));
-        _lines.Add(new Line(start, end, width, size > 0 ? size : _size, false));
+        _lines.Add(new Line(start, end, width, size > 0 ? size : _size));
     }
 
     static (float Up, float Down) Reach => Fonts.Main is { } font ? font.Reach : (1, 0.35f);
@@ -226,8 +227,9 @@ public sealed class TextLayout
         for (var i = 0; i < _lines.Count; i++)
         {
             if (i > 0) y -= Step(_lines[i - 1], _lines[i]);
+            _lines[i] = _lines[i] with { Y = y };
             widest = Math.Max(widest, _lines[i].Width);
-            PlaceLine(i, y);
+            PlaceLine(i);
         }
         Extent = new Vector2(widest, height);
     }
@@ -241,15 +243,15 @@ public sealed class TextLayout
         _ => 0,
     };
 
-    void PlaceLine(int index, float y)
+    void PlaceLine(int index)
     {
         var line = _lines[index];
         var x = float.IsFinite(_box.X) ? LineStart(line) : 0;
         OrderPieces(line);
         foreach (var piece in _pieces)
         {
-            if (piece.Run < 0) PlacePoints(ref x, y, line);
-            else PlacePiece(piece, ref x, y, index);
+            if (piece.Run < 0) PlacePoints(ref x, line);
+            else PlacePiece(piece, ref x, index);
         }
     }
 
@@ -280,11 +282,11 @@ public sealed class TextLayout
             }
     }
 
-    void PlacePiece(in Piece piece, ref float x, float y, int line)
+    void PlacePiece(in Piece piece, ref float x, int line)
     {
         var run = _text.Runs[piece.Run];
         var size = SizeOf(run.Look);
-        y += run.Look.Rise * _size;
+        var y = _lines[line].Y + run.Look.Rise * _size;
         for (var g = run.FirstGlyph; g < run.FirstGlyph + run.GlyphCount; g++)
         {
             var glyph = _text.Glyphs[g];
@@ -302,11 +304,11 @@ public sealed class TextLayout
         }
     }
 
-    void PlacePoints(ref float x, float y, in Line line)
+    void PlacePoints(ref float x, in Line line)
     {
         if (PointsText.Glyphs.Count == 0) return;
         var last = Math.Max(0, line.End - 1);
-        _glyphs.Add(new PlacedGlyph(PointsText.Runs[0].Font!, PointsText.Glyphs[0].Id, new Vector2(x, y), _size, TextLook.Plain, last));
+        _glyphs.Add(new PlacedGlyph(PointsText.Runs[0].Font!, PointsText.Glyphs[0].Id, new Vector2(x, line.Y), _size, TextLook.Plain, last));
         x += PointsWidth;
     }
 
@@ -385,11 +387,7 @@ public sealed class TextLayout
     float Middle(int line)
     {
         var (up, down) = Reach;
-        var height = Height(_lines.Count);
-        var top = _style.Vertical switch { TextVertical.Top => _box.Y, TextVertical.Bottom => height, _ => (_box.Y + height) / 2 };
-        var y = top - up * _lines[0].Size;
-        for (var i = 1; i <= line; i++) y -= Step(_lines[i - 1], _lines[i]);
-        return y + (up - down) / 2 * _lines[line].Size;
+        return _lines[line].Y + (up - down) / 2 * _lines[line].Size;
     }
 
     float CaretX(int index, int line)

@@ -94,4 +94,28 @@ public sealed class LabelTests
         Assert.True(label.Rect.Size.X > small.X * 3, $"{small} became {label.Rect.Size}");
         Assert.Equal(small.Y, label.Rect.Size.Y);
     }
+
+    [Fact]
+    public void A_text_writes_itself_letter_by_letter_and_no_letter_moves()
+    {
+        using var game = new GameLoop();
+        var label = AddLabel(l => l.Text = "<b>Go</b> ดี");
+        var recorder = new Recorder { Transform = Matrix3x2.CreateTranslation(500, 500) };
+        label.Draw(recorder);
+        var all = recorder.Quads.Select(q => q.Corner).ToList();
+
+        var steps = new List<int>();
+        Scheduler.Shared.Start(label.WriteOut(0.1f));
+        for (var i = 0; i < 60; i++)
+        {
+            recorder.Quads.Clear();
+            label.Draw(recorder);
+            Assert.Equal(all.Take(recorder.Quads.Count), recorder.Quads.Select(q => q.Corner));
+            if (steps is [] || steps[^1] != recorder.Quads.Count) steps.Add(recorder.Quads.Count);
+            game.Frame(0.02);
+        }
+
+        // The Thai mark comes with its letter.
+        Assert.Equal([0, 1, 2, 4], steps);
+    }
 }

@@ -82,4 +82,19 @@ public sealed class LocalisationTests : IDisposable
         Localisation.Folder = _folder.Path;
         Assert.Equal("German", Localisation.Current.Name);
     }
+
+    [Fact]
+    public void All_languages_are_searched_for_faults()
+    {
+        Write("de/faults.csv", "key,text\nNobody,Niemand\nHot,{0} heiß\n");
+        Write("en/letters.csv", "key,text\nStar,A \u2605 star\nHot,Hot\nFurnace,Twice\n");
+
+        Assert.Equal(
+            [
+                $"{Path.Combine("en", "village.csv")}, row 2: \"Furnace\" is there already.",
+                $"{Path.Combine("en", "letters.csv")}, row 2: \"Star\": no font has \u2605 (U+2605).",
+                $"{Path.Combine("de", "faults.csv")}, row 2: English has no \"Nobody\".",
+                $"{Path.Combine("de", "faults.csv")}, row 3: \"Hot\" has other arguments than in English.",
+            ], Localisation.FindFaults());
+    }
 }
