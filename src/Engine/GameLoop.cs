@@ -79,7 +79,11 @@ public sealed class GameLoop : IDisposable
     public void Focus(bool focused) => Lifecycle.Focus(focused);
 
     /// <summary>The window was minimised or restored. A shown advertisement reports the same.</summary>
-    public void Pause(bool paused) => Lifecycle.Pause(paused);
+    public void Pause(bool paused)
+    {
+        Audio.PauseShared(paused);
+        Lifecycle.Pause(paused);
+    }
 
     /// <summary>Ends the run in order: quit callbacks, scenes, shared state.</summary>
     public void Dispose()

@@ -21,6 +21,7 @@ public static class GameHost
             window.FocusChanged += loop.Focus;
             loop.Input += () => window.Collect();
             loop.Present += window.Show;
+            Audio.Shared.OpenDevice();
             start();
             Run(loop, window);
             return 0;
