@@ -8,7 +8,7 @@ namespace Brindlemoor.Engine;
 /// All drawn pictures by name ("Material/Wood"), from the folder art/ beside the program. A sheet's pixels are fetched on
 /// another thread when one of its pictures is first wanted or drawn.
 /// </summary>
-public sealed class Sprites
+public sealed class Sprites : IDisposable
 {
     static readonly RunStatic<string> ArtFolder = new(() => Path.Combine(AppContext.BaseDirectory, "art"));
     static readonly RunStatic<Sprites> Instance = new(() => new Sprites(ArtFolder.Value));
@@ -58,6 +58,12 @@ public sealed class Sprites
     public static void Preload()
     {
         foreach (var page in Instance.Value._pages) page.StartLoading();
+    }
+
+    /// <summary>The end of the run: sheets are large.</summary>
+    void IDisposable.Dispose()
+    {
+        foreach (var page in _pages) page.Dispose();
     }
 
     static Sprite Make(SheetSprite entry, Texture texture, SheetPage page)

@@ -11,7 +11,7 @@ namespace Brindlemoor.Engine;
 public sealed class NoScreenException(string message) : Exception(message);
 
 /// <summary>The game's window: shows what is drawn and turns what the player does in it into <see cref="Input"/>.</summary>
-public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
+public sealed unsafe class GameWindow : IDisposable
 {
     /// <summary>The dusk around the play area.</summary>
     static readonly Color Surround = Color.Hex("#23264A");
@@ -22,15 +22,17 @@ public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
     PlayArea _area;
     bool _mouseIsDown;
 
-    public GameWindow(string title)
+    /// <summary>Opens the window; with a size it is one that nobody sees, for measuring and comparing.</summary>
+    public GameWindow(string title, (int Width, int Height)? unseen = null)
     {
+        if (unseen is not null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoScreenException($"{title} needs a screen, and there is none here ({SDL_GetError()}).");
         try
         {
-            _window = Open(title);
+            _window = Open(title, unseen ?? StartSize());
             _context = SDL_GL_CreateContext(_window);
             if (_context is null) throw new NoScreenException($"{title} needs a graphics driver with OpenGL 3.3, and this one has none ({SDL_GetError()}).");
             var gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
@@ -44,7 +46,7 @@ public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
         }
         SDL_GL_SetSwapInterval(1);
         Measure();
-        Clipboard.System.Value = this;
+        Clipboard.System.Value = new SystemClipboard();
     }
 
     public GlPainter Painter { get; }
@@ -53,12 +55,6 @@ public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
 
     /// <summary>The window gained or lost the keyboard.</summary>
     public event Action<bool>? FocusChanged;
-
-    string Clipboard.ISystem.Text
-    {
-        get => SDL_GetClipboardText() ?? "";
-        set => SDL_SetClipboardText(value);
-    }
 
     /// <summary>Draws the game as it is now and shows it.</summary>
     public void Show()
@@ -93,14 +89,13 @@ public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
         FollowTextArea();
     }
 
-    static SDL_Window* Open(string title)
+    static SDL_Window* Open(string title, (int Width, int Height) size)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        var (width, height) = StartSize();
-        var window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new NoScreenException($"{title} can't open its window: is a graphics driver with OpenGL 3.3 installed? ({SDL_GetError()})");
         SDL_SetWindowMinimumSize(window, 270, 480);
         return window;
@@ -256,5 +251,14 @@ public sealed unsafe class GameWindow : Clipboard.ISystem, IDisposable
     {
         Painter.Dispose();
         Close();
+    }
+
+    sealed class SystemClipboard : Clipboard.ISystem
+    {
+        public string Text
+        {
+            get => SDL_GetClipboardText() ?? "";
+            set => SDL_SetClipboardText(value);
+        }
     }
 }

@@ -16,7 +16,10 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     public Color Color { get; set; } = Color.White;
     public Effect Effect { get; set; } = Effect.None;
 
-    public DrawBand Band => DrawBand.World;
+    /// <summary>Shines by itself: it is drawn after the light, above the world. Not within a group.</summary>
+    public bool Glows { get; set; }
+
+    public DrawBand Band => Glows ? DrawBand.WorldLabels : DrawBand.World;
     public virtual float Depth => Transform.Position.Y;
 
     /// <summary>Whether it stands in the common order by itself.</summary>

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>The living particles of one emitter, around its origin. World and interface show it alike.</summary>
+public sealed class Cloud(Emitter emitter)
+{
+    const float Turn = MathF.PI / 180;
+
+    struct Particle
+    {
+        public Vector2 At, Speed;
+        public float Age, Life, Size, Angle, Spin, Phase;
+    }
+
+    readonly Particle[] _particles = new Particle[emitter.Most];
+    // Its own numbers, so that a picture taken twice is the same and the game's dice are left alone.
+    readonly Random _random = new(1);
+    Sprite? _sprite;
+    Vector2 _area = emitter.Area;
+    float _due, _age;
+
+    public int Count { get; private set; }
+    public bool IsThrowing { get; private set; }
+    public Emitter Emitter => emitter;
+
+    /// <summary>All that its particles can touch, as far as they are now.</summary>
+    public Rect Reach { get; private set; }
+
+    /// <summary>Begins to throw; what flies already goes on.</summary>
+    public void Play()
+    {
+        (IsThrowing, _age, _due) = (true, 0, 0);
+        _sprite ??= emitter.Picture.Length == 0 ? Glow.Shared.Disc : Sprites.Find(emitter.Picture);
+        for (var i = 0; i < emitter.Burst; i++) Throw(emitter.FillsView ? _random.NextSingle() : 0);
+        Measure();
+    }
+
+    /// <summary>Throws no more; what flies lives to its end.</summary>
+    public void Stop() => IsThrowing = false;
+
+    /// <summary>Removes every particle at once.</summary>
+    public void Clear()
+    {
+        Count = 0;
+        Reach = default;
+    }
+
+    /// <summary>Moves everything back by as much as the emitter has moved on.</summary>
+    public void LeaveBehind(Vector2 by)
+    {
+        for (var i = 0; i < Count; i++) _particles[i].At -= by;
+    }
+
+    /// <summary>The area that is filled when it isn't the emitter's own.</summary>
+    public void Fill(Vector2 area) => _area = area;
+
+    public void Advance(float seconds)
+    {
+        if (seconds <= 0) return;
+        if (IsThrowing) ThrowMore(seconds);
+        for (var i = Count - 1; i >= 0; i--)
+        {
+            ref var p = ref _particles[i];
+            p.Age += seconds;
+            if (p.Age >= p.Life)
+            {
+                p = _particles[--Count];
+                continue;
+            }
+            p.Speed += emitter.Pull * seconds;
+            p.At += p.Speed * seconds;
+            p.Angle += p.Spin * seconds;
+            if (emitter.FillsView) p.At = new Vector2(Wrap(p.At.X, _area.X), Wrap(p.At.Y, _area.Y));
+        }
+        Measure();
+    }
+
+    public void Draw(Painter painter)
+    {
+        if (_sprite is not { } sprite) return;
+        var shape = new Vector2(1, sprite.Size.Y / sprite.Size.X) / 2;
+        foreach (ref readonly var p in _particles.AsSpan(0, Count))
+        {
+            var way = p.Age / p.Life;
+            var half = shape * (p.Size * (1 + (emitter.Growth - 1) * way));
+            var at = p.At + new Vector2(emitter.Sway * MathF.Sin(p.Phase + p.Age * 2), 0);
+            var (sin, cos) = p.Angle == 0 ? (0, 1) : MathF.SinCos(p.Angle);
+            var (right, up) = (new Vector2(cos, sin) * half.X, new Vector2(-sin, cos) * half.Y);
+            painter.Quad(sprite.Texture, at - right - up, at + right - up, at + right + up, at - right + up, sprite.Uv, emitter.Colors.At(way));
+        }
+    }
+
+    void ThrowMore(float seconds)
+    {
+        _age += seconds;
+        _due += emitter.Rate * seconds;
+        for (; _due >= 1; _due--) Throw(0);
+        if (emitter.Lasts > 0 && _age >= emitter.Lasts) IsThrowing = false;
+    }
+
+    void Throw(float lived)
+    {
+        if (Count == _particles.Length) return;
+        var (sin, cos) = MathF.SinCos(emitter.Direction.Pick(_random) * Turn);
+        var life = emitter.Life.Pick(_random);
+        var spins = emitter.Spin != 0;
+        _particles[Count++] = new Particle
+        {
+            At = new Vector2(_random.NextSingle() - 0.5f, _random.NextSingle() - 0.5f) * _area,
+            Speed = new Vector2(cos, sin) * emitter.Speed.Pick(_random),
+            Life = life,
+            Age = life * lived,
+            Size = emitter.Size.Pick(_random),
+            Angle = spins ? _random.NextSingle() * MathF.Tau : 0,
+            Spin = spins ? emitter.Spin.Pick(_random) * Turn : 0,
+            Phase = _random.NextSingle() * MathF.Tau,
+        };
+    }
+
+    void Measure()
+    {
+        if (Count == 0)
+        {
+            Reach = default;
+            return;
+        }
+        Vector2 min = _particles[0].At, max = min;
+        foreach (ref readonly var p in _particles.AsSpan(1, Count - 1)) (min, max) = (Vector2.Min(min, p.At), Vector2.Max(max, p.At));
+        var margin = new Vector2(emitter.Size.Most * MathF.Max(1, emitter.Growth) + emitter.Sway);
+        Reach = Rect.Between(min - margin, max + margin);
+    }
+
+    static float Wrap(float x, float width) => width <= 0 ? x : x - width * MathF.Floor(x / width + 0.5f);
+}

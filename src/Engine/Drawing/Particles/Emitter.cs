@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine;
+
+/// <summary>A value that is drawn anew for each particle.</summary>
+public readonly record struct Spread(float Least, float Most)
+{
+    public static implicit operator Spread(float value) => new(value, value);
+    internal float Pick(Random random) => Least + (Most - Least) * random.NextSingle();
+}
+
+/// <summary>What an effect of many small pictures is like. Lengths are in the units of sprites, y up.</summary>
+public sealed record Emitter
+{
+    /// <summary>Name of the picture; none: a soft white spot.</summary>
+    public string Picture { get; init; } = "";
+    /// <summary>How many come at once when it starts, and then each second while it lasts.</summary>
+    public int Burst { get; init; }
+    public float Rate { get; init; }
+    /// <summary>Seconds for which it throws; 0: until it is stopped.</summary>
+    public float Lasts { get; init; }
+    /// <summary>Seconds that a particle lives.</summary>
+    public Spread Life { get; init; } = 1;
+    /// <summary>Particles begin in a box of this size around the object.</summary>
+    public Vector2 Area { get; init; }
+    /// <summary>Where they fly: degrees, counter-clockwise from the right, and units a second.</summary>
+    public Spread Direction { get; init; } = 90;
+    public Spread Speed { get; init; }
+    /// <summary>How their speed changes each second: weight, wind.</summary>
+    public Vector2 Pull { get; init; }
+    /// <summary>Units by which they swing to both sides on their way.</summary>
+    public float Sway { get; init; }
+    /// <summary>Width, and how many times as wide they are at the end of their life.</summary>
+    public Spread Size { get; init; } = 20;
+    public float Growth { get; init; } = 1;
+    /// <summary>Degrees a second; any other than 0 begins at any angle.</summary>
+    public Spread Spin { get; init; }
+    /// <summary>Over a particle's life.</summary>
+    public Gradient Colors { get; init; } = Gradient.White;
+    /// <summary>They stay where they are when their object moves on, as smoke does.</summary>
+    public bool StaysBehind { get; init; }
+    /// <summary>Fills the whole view wherever the camera looks: who leaves on one side comes back on the other.</summary>
+    public bool FillsView { get; init; }
+    /// <summary>No more than this live at a time.</summary>
+    public int Most { get; init; } = 100;
+}
+
+/// <summary>The effects that everybody needs.</summary>
+public static class Emitters
+{
+    static readonly Gradient FadingWhite = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear));
+
+    public static readonly Emitter Snow = new()
+    {
+        FillsView = true, Burst = 90, Rate = 9, Life = new(8, 12), Direction = new(250, 275), Speed = new(60, 130), Sway = 18,
+        Size = new(7, 17), Colors = FadingWhite, Most = 110,
+    };
+
+    public static readonly Emitter SnowStorm = Snow with
+    {
+        Burst = 260, Rate = 60, Life = new(3, 5), Direction = new(196, 214), Speed = new(700, 1200), Size = new(8, 26), Sway = 30, Most = 320,
+    };
+
+    public static readonly Emitter Smoke = new()
+    {
+        StaysBehind = true, Rate = 1.6f, Life = new(2.4f, 3.2f), Area = new(8, 0), Direction = new(80, 100), Speed = new(38, 52), Pull = new(5, 0),
+        Size = new(26, 34), Growth = 2.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.15f, Color.Hex("#FFFFFFB0")), (1, Color.Hex("#E2EEFB00"))), Most = 12,
+    };
+
+    public static readonly Emitter Sparks = new()
+    {
+        Burst = 4, Rate = 7, Life = new(0.6f, 1.2f), Area = new(30, 8), Direction = new(60, 120), Speed = new(90, 190), Pull = new(0, -60), Sway = 5,
+        Size = new(6, 11), Growth = 0.3f, Colors = new((0, Color.Hex("#FFF6C2")), (0.4f, Color.Hex("#FFD24A")), (1, Color.Hex("#F2502C00"))), Most = 20,
+    };
+}
