@@ -12,21 +12,9 @@ public enum Fill { Line, Quarter, Half, Circle }
 public enum Edge { Bottom, Left, Top, Right }
 
 /// <summary>A sprite in a rectangle; without one, the plain colour.</summary>
-public sealed class Image : Graphic, ILayoutElement, IFilled
+public sealed class Image : Graphic, IFilled
 {
-    Sprite? _sprite;
-
-    public Sprite? Sprite
-    {
-        get => _sprite;
-        set
-        {
-            if (ReferenceEquals(_sprite, value)) return;
-            var former = _sprite?.Size;
-            _sprite = value;
-            if (IsLive && former != value?.Size) Rect.LayoutChanged();
-        }
-    }
+    public Sprite? Sprite { get; set; }
 
     public Cover Cover { get; set; }
     /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
@@ -43,11 +31,8 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
     /// <summary>Makes the rectangle as large as the sprite was drawn.</summary>
     public void SetNativeSize()
     {
-        if (_sprite is { } sprite) Rect.Size = sprite.Size;
+        if (Sprite is { } sprite) Rect.Size = sprite.Size;
     }
-
-    public LayoutSize Measure(Axis axis) =>
-        _sprite is not { } sprite ? LayoutSize.None : new LayoutSize(-1, axis == Axis.Horizontal ? sprite.Size.X : sprite.Size.Y);
 
     protected internal override void Draw(Painter painter)
     {
@@ -55,21 +40,21 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
         var to = Area();
         if (to.Width <= 0 || to.Height <= 0) return;
         if (FillAmount >= 1) DrawWhole(painter, to);
-        else if (Fill == Fill.Line || _sprite is null) DrawLine(painter, to);
-        else DrawFan(painter, _sprite, to);
+        else if (Fill == Fill.Line || Sprite is null) DrawLine(painter, to);
+        else DrawFan(painter, Sprite, to);
     }
 
     Rect Area()
     {
         var room = Rect.Rect;
-        if (!KeepsAspect || _sprite is not { } sprite) return room;
+        if (!KeepsAspect || Sprite is not { } sprite) return room;
         var size = sprite.Size * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y);
         return new Rect(room.Center.X - size.X / 2, room.Center.Y - size.Y / 2, size.X, size.Y);
     }
 
     void DrawWhole(Painter painter, Rect to)
     {
-        if (_sprite is not { } sprite) painter.Fill(to, Color);
+        if (Sprite is not { } sprite) painter.Fill(to, Color);
         else if (Cover == Cover.Tile) painter.DrawTiled(sprite, to, Color, TileOffset);
         else painter.DrawSliced(sprite, to, Color);
     }
@@ -83,7 +68,7 @@ public sealed class Image : Graphic, ILayoutElement, IFilled
             Edge.Bottom => to with { Height = to.Height * FillAmount },
             _ => new Rect(to.X, to.Y + to.Height * (1 - FillAmount), to.Width, to.Height * FillAmount),
         };
-        if (_sprite is { } sprite && sprite.Border != Vector4.Zero && Cover == Cover.Stretch)
+        if (Sprite is { } sprite && sprite.Border != Vector4.Zero && Cover == Cover.Stretch)
         {
             // A bar with round ends keeps them at any length.
             painter.DrawSliced(sprite, shown, Color);

@@ -43,7 +43,7 @@ public static class Ui
     public static SceneObject Button(string color, string term, Action? clicked = null, float width = 260)
     {
         var label = Term(term, 38).Fill(16, 14, 16, 6);
-        label.Get<Label>()!.MinSize = 20;
+        label.Set<Label>(l => (l.MinSize, l.Wrap) = (20, true));
         return Button(color, label, clicked, width);
     }
 
@@ -113,19 +113,28 @@ public static class Ui
             .With(new Slider { Min = min, Max = max, Value = min, Changed = changed, Fill = fill.Get<Image>(), Knob = knob.Rect });
     }
 
-    /// <summary>A switch, or with "Check" a box to tick.</summary>
-    public static SceneObject Toggle(bool on, Action<bool>? changed = null, string look = "Switch") =>
-        Picture($"Kit/{look}_{(on ? "On" : "Off")}", look).With(new Toggle
-        {
-            IsOn = on,
-            Changed = changed,
-            OnSprite = Sprites.Find($"Kit/{look}_On"),
-            OffSprite = Sprites.Find($"Kit/{look}_Off"),
-        });
+    /// <summary>A switch whose knob slides.</summary>
+    public static SceneObject Switch(bool on, Action<bool>? changed = null)
+    {
+        var knob = Picture("Kit/Knob");
+        return Toggle("Switch", on, changed).With(knob).Set<Toggle>(t => t.Knob = knob.Rect);
+    }
 
-    /// <summary>Puts the object's own corner, edge or middle on that of its parent, so far to the right and up.</summary>
+    /// <summary>A box to tick.</summary>
+    public static SceneObject Check(bool on, Action<bool>? changed = null) => Toggle("Check", on, changed);
+
+    static SceneObject Toggle(string look, bool on, Action<bool>? changed) => Picture($"Kit/{look}_On", look).With(new Toggle
+    {
+        IsOn = on,
+        Changed = changed,
+        OnSprite = Sprites.Find($"Kit/{look}_On"),
+        OffSprite = Sprites.Find($"Kit/{look}_Off"),
+    });
+
+    /// <summary>Puts the object's own corner, edge or middle on that of its parent, so far to the right and up. A text lines up with that side.</summary>
     public static SceneObject At(this SceneObject o, Align place, float x = 0, float y = 0)
     {
+        if (o.Get<Label>() is { } label) label.Align = ((int)place % 3) switch { 0 => TextAlign.Left, 1 => TextAlign.Center, _ => TextAlign.Right };
         var share = new Vector2((int)place % 3, 2 - (int)place / 3) / 2;
         (o.Rect.Anchor, o.Rect.Pivot, o.Rect.AnchoredPosition) = (share, share, new Vector2(x, y));
         return o;
@@ -178,6 +187,14 @@ public static class Ui
     {
         part = typeof(T) == typeof(SceneObject) ? (T)(object)o : typeof(T) == typeof(RectTransform) ? (T)(object)o.Rect
             : o.GetInChildren<T>(inactive: true) ?? throw new InvalidOperationException($"\"{o.Name}\" has no {typeof(T).Name}.");
+        return o;
+    }
+
+    /// <summary>Changes the first T of the object or below it.</summary>
+    public static SceneObject Set<T>(this SceneObject o, Action<T> change) where T : class
+    {
+        o.Keep(out T part);
+        change(part);
         return o;
     }
 

@@ -20,6 +20,7 @@ public sealed class SizeFitter : LayoutController
         var fit = axis == Axis.Horizontal ? _width : _height;
         if (fit == Fit.Free) return;
         var wish = Rect.Wish(axis);
+        if (wish == LayoutSize.None) return;
         var length = fit == Fit.Min ? wish.Min : wish.Preferred;
         Rect.Size = axis == Axis.Horizontal ? Rect.Size with { X = length } : Rect.Size with { Y = length };
     }

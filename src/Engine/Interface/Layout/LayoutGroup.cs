@@ -169,8 +169,15 @@ public abstract class LineLayout(Axis line) : LayoutGroup
 
     LayoutSize WishOf(RectTransform item, Axis axis)
     {
-        var wish = Sets(axis) ? item.Wish(axis) : new LayoutSize(Along(item.Size, axis), Along(item.Size, axis), 0);
-        return (axis == Axis.Horizontal ? _expandsWidth : _expandsHeight) ? wish with { Flexible = Math.Max(1, wish.Flexible) } : wish;
+        var expands = axis == Axis.Horizontal ? _expandsWidth : _expandsHeight;
+        var wish = Sets(axis) ? item.Wish(axis) : LayoutSize.None;
+        if (wish == LayoutSize.None)
+        {
+            // What has no opinion keeps its size, unless this group itself decides about it.
+            var size = Sets(axis) && expands ? 0 : Along(item.Size, axis);
+            wish = new LayoutSize(size, size, 0);
+        }
+        return expands ? wish with { Flexible = Math.Max(1, wish.Flexible) } : wish;
     }
 }
 

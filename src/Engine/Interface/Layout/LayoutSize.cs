@@ -11,7 +11,10 @@ public readonly record struct LayoutSize(float Min = -1, float Preferred = -1, f
 {
     public static readonly LayoutSize None = new(-1, -1, -1);
 
-    /// <summary>The wishes of all enabled components of an object. A higher priority wins, among equals the larger one.</summary>
+    /// <summary>
+    /// The wishes of all enabled components of an object. A higher priority wins, among equals the larger one. Where nobody
+    /// has an opinion it is <see cref="None"/>, and the object keeps the size that it has.
+    /// </summary>
     internal static LayoutSize Of(SceneObject o, Axis axis)
     {
         var sum = None;
@@ -28,6 +31,7 @@ public readonly record struct LayoutSize(float Min = -1, float Preferred = -1, f
                 Stronger(sum.Flexible, wish.Flexible, ref flexible, priority));
             if (component is LayoutElement limits) most = Math.Min(most, limits.Most(axis));
         }
+        if (sum == None && float.IsInfinity(most)) return None;
         var least = Math.Max(0, sum.Min);
         return new LayoutSize(Math.Min(least, most), Math.Min(Math.Max(least, sum.Preferred), most), Math.Max(0, sum.Flexible));
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// Brings fingers, wheel and keys to the widgets. Only the topmost thing under a finger is hit; what lies behind it, the
-/// world too, hears nothing.
+/// Brings fingers, wheel and keys to the widgets, and fingers to things of the world that have a collider and a component
+/// which listens. Only the topmost thing under a finger is hit; what lies behind it hears nothing.
 /// </summary>
 public sealed class Taps : IInputReceiver
 {
@@ -15,6 +15,7 @@ public sealed class Taps : IInputReceiver
     static readonly RunStatic<Taps> Instance = new(() => new Taps());
     readonly List<Pointer> _pointers = [];
     readonly HashSet<(Type, Type)> _reported = [];
+    readonly Collider[] _colliders = new Collider[16];
     SceneObject? _hovered;
     IFocusable? _focus;
 
@@ -25,6 +26,9 @@ public sealed class Taps : IInputReceiver
 
     /// <summary>Lets a second finger press while a first one does.</summary>
     public bool AllowsSeveral { get; set; }
+
+    /// <summary>Layers of the world whose colliders are hit.</summary>
+    public int WorldLayers { get; set; } = Layers.All;
 
     /// <summary>Who gets keys and text.</summary>
     public IFocusable? Focus
@@ -47,6 +51,25 @@ public sealed class Taps : IInputReceiver
         for (var i = canvases.Count - 1; i >= 0; i--)
             if (canvases[i].Hit(point) is { } hit) return hit.Object;
         return null;
+    }
+
+    /// <summary>The same, or the thing of the world that is there: the smallest depth first.</summary>
+    SceneObject? Hit(Vector2 point)
+    {
+        if (At(point) is { } hit) return hit;
+        if (Camera.Main is not { } camera) return null;
+        SceneObject? nearest = null;
+        foreach (var collider in _colliders.AsSpan(0, Physics.FindAt(camera.ScreenToWorld(point), _colliders, WorldLayers)))
+            if (Listens(collider.Object) && (nearest is null || collider.Transform.Position.Z < nearest.Transform.Position.Z)) nearest = collider.Object;
+        return nearest;
+    }
+
+    static bool Listens(SceneObject? o)
+    {
+        for (; o is not null; o = o.Parent)
+            foreach (var component in o.Components)
+                if (component.IsLive && component is IClickable or IPressable or IDraggable or IHoldable or IDropTarget) return true;
+        return false;
     }
 
     public bool Covers(Vector2 point) => At(point) is not null;
@@ -79,8 +102,8 @@ public sealed class Taps : IInputReceiver
     void Down(Finger finger)
     {
         Hover(null);
-        var over = At(finger.Position);
         if (!Enabled) return;
+        var over = Hit(finger.Position);
         Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
         if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed is not null || p.IsDragging)) return;
         var pointer = new Pointer(finger) { Over = over, Start = over, Last = finger.Position, IsInside = true };
@@ -107,13 +130,19 @@ public sealed class Taps : IInputReceiver
         if (Find(finger) is not { } pointer) return;
         pointer.Delta = finger.Position - pointer.Last;
         pointer.Last = finger.Position;
-        pointer.Over = At(finger.Position);
+        pointer.Over = Hit(finger.Position);
         if (pointer.IsDragging)
         {
             Tell<IDraggable>(pointer.Dragged!, pointer, static (d, p) => d.OnDrag(p));
             return;
         }
-        if (Vector2.Distance(finger.Position, finger.StartPosition) > DragDistance && StartDrag(pointer)) return;
+        if (Vector2.Distance(finger.Position, finger.StartPosition) > DragDistance)
+        {
+            if (StartDrag(pointer)) return;
+            // The finger moves the map now.
+            if (!finger.StartedOverInterface) pointer.Clicked = null;
+            pointer.Held = null;
+        }
         if (pointer.Pressed is not { } pressed) return;
         var inside = ReferenceEquals(Nearest<IPressable>(pointer.Over), pressed);
         if (inside == pointer.IsInside) return;
@@ -149,7 +178,7 @@ public sealed class Taps : IInputReceiver
         if (Find(finger) is not { } pointer) return;
         _pointers.Remove(pointer);
         pointer.Delta = finger.Position - pointer.Last;
-        pointer.Over = At(finger.Position);
+        pointer.Over = Hit(finger.Position);
         if (pointer.Dragged is { } dragged)
         {
             if (Nearest<IDropTarget>(pointer.Over) is { } target) Tell<IDropTarget>(target, pointer, static (t, p) => t.OnDrop(p, p.Dragged!));

@@ -96,7 +96,8 @@ public sealed class Carousel : Component, IDraggable
         DragEnded?.Invoke();
     }
 
-    float Pitch => Object.Rect.Size.X + Spacing;
+    /// <summary>All children are as wide as the first.</summary>
+    float Pitch => (_elements.Count > 0 ? _elements[0].Rect.Size.X : Object.Rect.Size.X) + Spacing;
 
     void Place()
     {

@@ -3,6 +3,8 @@ namespace Brindlemoor.Engine;
 /// <summary>Goes on and off with each tap.</summary>
 public class Toggle : Control, IClickable
 {
+    const float KnobSeconds = 0.12f;
+
     bool _isOn;
     ToggleGroup? _group;
 
@@ -34,6 +36,9 @@ public class Toggle : Control, IClickable
     /// <summary>Pictures of the target for both states.</summary>
     public Sprite? OnSprite { get; set; }
     public Sprite? OffSprite { get; set; }
+    /// <summary>Slides to the right while it is on, to the left while it is off, so far from the middle.</summary>
+    public RectTransform? Knob { get; set; }
+    public float KnobWay { get; set; } = 26;
     /// <summary>Shown only while it is on, or only while it is off.</summary>
     public SceneObject? OnObject { get; set; }
     public SceneObject? OffObject { get; set; }
@@ -59,6 +64,12 @@ public class Toggle : Control, IClickable
     void ShowState()
     {
         if ((_isOn ? OnSprite : OffSprite) is { } sprite && Target is Image image) image.Sprite = sprite;
+        if (Knob is { } knob)
+        {
+            var to = _isOn ? KnobWay : -KnobWay;
+            if (IsLive) knob.TweenAnchoredX(to, KnobSeconds).SetRealTime();
+            else knob.AnchoredPosition = knob.AnchoredPosition with { X = to };
+        }
         if (OnObject is { } on) on.Active = _isOn;
         if (OffObject is { } off) off.Active = !_isOn;
     }
