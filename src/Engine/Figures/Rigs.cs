@@ -7,7 +7,7 @@ namespace Brindlemoor.Engine;
 public static class Rigs
 {
     // What stands in a file doesn't change; only the rigs made of it belong to a run, as they hold its pictures.
-    static readonly ConcurrentDictionary<string, Dictionary<string, RigData>> Files = new();
+    static readonly ConcurrentDictionary<string, Lazy<Dictionary<string, RigData>>> Files = new();
     static readonly RunStatic<Dictionary<string, Rig>> Made = new(() => []);
 
     public static IReadOnlyCollection<string> Paths => File.Keys;
@@ -25,7 +25,17 @@ public static class Rigs
     /// <summary>Adds a rig that isn't in the file, or puts it in another's place.</summary>
     public static Rig Add(RigData data) => Made.Value[data.Name] = new Rig(data, Sprites.Find);
 
-    static Dictionary<string, RigData> File => Files.GetOrAdd(Path.Combine(Sprites.Folder, "rigs.json"), Read);
+    /// <summary>Begins to read the file on another thread.</summary>
+    public static void Preload()
+    {
+        var file = FileOf(Sprites.Folder);
+        Task.Run(() => file.Value);
+    }
+
+    static Dictionary<string, RigData> File => FileOf(Sprites.Folder).Value;
+
+    static Lazy<Dictionary<string, RigData>> FileOf(string folder) =>
+        Files.GetOrAdd(folder, static f => new Lazy<Dictionary<string, RigData>>(() => Read(Path.Combine(f, "rigs.json"))));
 
     static Dictionary<string, RigData> Read(string file)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Brindlemoor.Engine;
 
@@ -35,7 +36,8 @@ public static class Physics
     sealed class State
     {
         public readonly List<Collider> All = [];
-        public readonly List<Collider> Telling = [];
+        /// <summary>Who is where at the beginning of a step, so that each is looked up once and not by each who listens.</summary>
+        public readonly List<(Collider Collider, Rect Area, int Layer)> Present = [];
         public Hit[] Way = new Hit[32];
 
         public State(GameLoop game) => game.Physics += Step;
@@ -111,20 +113,21 @@ public static class Physics
     static void Step()
     {
         var state = Current.Value;
-        foreach (var collider in state.All)
-            if (collider.HasListeners) state.Telling.Add(collider);
-        foreach (var collider in state.Telling)
+        state.Present.Clear();
+        foreach (var collider in state.All) state.Present.Add((collider, collider.Bounds, 1 << collider.Object.Layer));
+        for (var i = 0; i < state.Present.Count; i++)
         {
+            var collider = state.Present[i].Collider;
+            if (!collider.HasListeners || !collider.IsLive) continue;
             try
             {
-                if (collider.IsLive) Notice(state, collider);
+                Notice(state, collider);
             }
             catch (Exception error)
             {
                 Log.Exception(error, $"[Physics] a contact of \"{collider.Name}\"");
             }
         }
-        state.Telling.Clear();
     }
 
     static void Notice(State state, Collider collider)
@@ -132,9 +135,9 @@ public static class Physics
         var (old, now) = (collider.Touching, collider.TouchingNext);
         now.Clear();
         if (collider.IsFast) NoticeWay(state, collider, now);
-        var bounds = collider.Bounds;
-        foreach (var other in state.All)
-            if (IsNoticed(collider, other) && other.Bounds.Overlaps(bounds) && !now.Contains(other) && collider.Touches(other)) now.Add(other);
+        var (bounds, notices) = (collider.Bounds, collider.Notices);
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(state.Present))
+            if ((other.Layer & notices) != 0 && other.Area.Overlaps(bounds) && IsMet(collider, other.Collider, now)) now.Add(other.Collider);
         (collider.Touching, collider.TouchingNext) = (now, old);
         // Whoever is told may end the collider itself, which empties both lists.
         for (var i = 0; i < now.Count; i++)
@@ -147,6 +150,9 @@ public static class Physics
             if (!now.Contains(old[i])) collider.TellExited(old[i]);
     }
 
+    static bool IsMet(Collider collider, Collider other, List<Collider> known) =>
+        !ReferenceEquals(collider, other) && other.IsLive && !known.Contains(other) && collider.Touches(other);
+
     /// <summary>Adds what a circle around the collider would have met since the last step, the nearest first.</summary>
     static void NoticeWay(State state, Collider collider, List<Collider> into)
     {
@@ -157,9 +163,6 @@ public static class Physics
         var radius = MathF.Min(collider.Bounds.Width, collider.Bounds.Height) / 2;
         var count = FindAlong(before, here - before, Vector2.Distance(before, here), radius, state.Way, collider.Notices);
         foreach (var hit in state.Way.AsSpan(0, count))
-            if (IsNoticed(collider, hit.Collider)) into.Add(hit.Collider);
+            if (!ReferenceEquals(hit.Collider, collider)) into.Add(hit.Collider);
     }
-
-    static bool IsNoticed(Collider collider, Collider other) =>
-        !ReferenceEquals(collider, other) && other.IsOn(collider.Notices);
 }

@@ -8,6 +8,7 @@ static class Start
     public static void Run()
     {
         Sprites.Preload();
+        Rigs.Preload();
         Scenes.Load(FirstScene);
     }
 }
