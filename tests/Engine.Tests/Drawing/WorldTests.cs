@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace Brindlemoor.Engine.Tests.Drawing;
+
+[Collection("Game")]
+public sealed class WorldTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly SkiaPainter _painter = new(270);
+    static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1);
+
+    public void Dispose() => _loop.Dispose();
+
+    /// <summary>A plain square, 2 world units wide, whose pivot is the middle of its lower edge.</summary>
+    static SceneObject Square(Color color, float x = 0, float y = 0, int order = 0)
+    {
+        var texture = new Texture(1, 1);
+        texture.Update(0, 0, 1, 1, [255, 255, 255, 255]);
+        var sprite = new Sprite { Name = "Square", Texture = texture, Uv = new Vector4(0, 0, 1, 1), Size = new Vector2(160), Pivot = new Vector2(0.5f, 0) };
+        return new SceneObject(color.ToString())
+        {
+            Transform = { LocalPosition = new Vector3(x, y, 0) },
+            Components = { new SpriteRenderer { Sprite = sprite, Color = color, Order = order } },
+        };
+    }
+
+    /// <summary>The colour that the player sees at a place of the world, with the camera at its start.</summary>
+    Color Seen(float x, float y)
+    {
+        _painter.Fill(new Rect(0, 0, Painter.Width, Painter.Height), Color.Black);
+        Screen.Draw(_painter);
+        return _painter.At(540 + x * 80, 960 + y * 80);
+    }
+
+    [Fact]
+    public void Who_stands_lower_stands_in_front_unless_the_order_says_otherwise()
+    {
+        var red = Scenes.Active.Add(Square(Red));
+        Scenes.Active.Add(Square(Green, 0, -1));
+        TestArt.Same(Green, Seen(0, 0.5f));
+        red.Transform.LocalPosition = new Vector3(0, -1.2f, 0);
+        TestArt.Same(Red, Seen(0, 0.5f));
+        red.Get<SpriteRenderer>()!.Order = -1;
+        TestArt.Same(Green, Seen(0, 0.5f));
+    }
+
+    [Fact]
+    public void A_group_stands_as_one_wherever_its_parts_are()
+    {
+        var hat = Square(Red, 0, 1.5f);
+        Scenes.Active.Add(new SceneObject("Villager") { Components = { new SortingGroup() }, Children = { hat, Square(Blue) } });
+        Scenes.Active.Add(Square(Green, 0, 0.5f));
+        // The hat's own pivot is the highest of all, yet it belongs to the one in front.
+        TestArt.Same(Red, Seen(0, 2.2f));
+        hat.SetParent(null);
+        TestArt.Same(Green, Seen(0, 2.2f));
+        Assert.Equal(3, DrawList.Shared.Count);
+    }
+
+    [Fact]
+    public void Groups_may_come_go_and_stand_in_groups()
+    {
+        var part = Square(Red, 0, 0.5f, order: 5);
+        var inner = new SceneObject("Inner") { Transform = { LocalPosition = new Vector3(0, 0.5f, 0) }, Children = { part } };
+        var outer = Scenes.Active.Add(new SceneObject("Outer") { Children = { inner, Square(Green) } });
+        TestArt.Same(Red, Seen(0, 1.5f));
+        var innerGroup = inner.AddComponent<SortingGroup>();
+        TestArt.Same(Green, Seen(0, 1.5f));
+        var outerGroup = outer.AddComponent<SortingGroup>();
+        Assert.Equal(1, DrawList.Shared.Count);
+        innerGroup.Enabled = false;
+        TestArt.Same(Red, Seen(0, 1.5f));
+        outerGroup.Enabled = false;
+        Assert.Equal(2, DrawList.Shared.Count);
+        outer.Active = false;
+        Assert.Equal(0, DrawList.Shared.Count);
+        TestArt.Same(Color.Black, Seen(0, 1.5f));
+    }
+
+    [Fact]
+    public void Night_falls_on_the_world_but_not_on_what_glows_or_was_lifted_above_the_interface()
+    {
+        Scenes.Active.Add(new SceneObject("Moon") { Components = { new Light { IsGlobal = true, Color = new Color(0.5f, 0.5f, 0.5f) } } });
+        Scenes.Active.Add(Square(Red, -2));
+        Scenes.Active.Add(Square(Green, 2)).Get<SpriteRenderer>()!.Glows = true;
+        Scenes.Active.Add(Square(Blue, 0, 0, order: 301));
+        TestArt.Same(new Color(0.5f, 0, 0), Seen(-2, 1));
+        TestArt.Same(Green, Seen(2, 1));
+        TestArt.Same(Blue, Seen(0, 1));
+    }
+
+    [Fact]
+    public void The_camera_leads_from_world_to_screen_and_back()
+    {
+        var camera = new Camera { Size = 6 };
+        Scenes.Active.Add(new SceneObject("Camera") { Transform = { LocalPosition = new Vector3(10, 5, -9) }, Components = { camera } });
+        Assert.Same(camera, Camera.Main);
+        Assert.Equal(new Vector2(540, 960), camera.WorldToScreen(new Vector2(10, 5)));
+        Assert.Equal(new Vector2(540, 1920), camera.WorldToScreen(new Vector2(10, 11)));
+        Assert.Equal(new Vector2(10, 11), camera.ScreenToWorld(new Vector2(540, 1920)));
+        Assert.Equal(new Vector2(1, 0.5f), camera.WorldToViewport(new Vector2(10 + 6 * Camera.Aspect, 5)));
+        Assert.Equal(new Rect(10 - 3.375f, -1, 6.75f, 12), camera.VisibleArea);
+        Assert.True(camera.Sees(new Rect(13, 0, 2, 2)));
+        Assert.False(camera.Sees(new Rect(14, 0, 2, 2)));
+        camera.Enabled = false;
+        Assert.Null(Camera.Main);
+    }
+
+    [Fact]
+    public void One_thing_that_fails_to_draw_is_reported_once_and_leaves_the_others_alone()
+    {
+        var lines = new List<LogLine>();
+        using var heard = Log.Listen(lines.Add);
+        Scenes.Active.Add(new SceneObject("Broken") { Components = { new Broken { Order = -1 } } });
+        Scenes.Active.Add(Square(Red));
+        TestArt.Same(Red, Seen(0, 1));
+        TestArt.Same(Red, Seen(0, 1));
+        Assert.Contains("Broken", Assert.Single(lines).Text);
+    }
+
+    [Fact]
+    public void Particles_come_live_their_time_and_end()
+    {
+        var puff = new Particles { Emitter = new Emitter { Burst = 3, Rate = 10, Lasts = 0.5f, Life = 1, Speed = 80, StaysBehind = true } };
+        var o = Scenes.Active.Add(new SceneObject("Puff") { Components = { puff } });
+        Assert.Equal((3, 1.5f), (puff.Count, puff.Duration));
+        GameHost.Run(_loop, 0.7);
+        Assert.InRange(puff.Count, 7, 8);
+        var before = puff.Bounds.Center;
+        o.Transform.Position = new Vector3(100, 0, 0);
+        GameHost.Run(_loop, 1 / 60.0);
+        Assert.InRange(Vector2.Distance(before, puff.Bounds.Center), 0, 0.2f);
+        GameHost.Run(_loop, 1);
+        Assert.False(puff.IsPlaying);
+        puff.Play();
+        puff.Clear();
+        Assert.Equal(0, puff.Count);
+    }
+
+    sealed class Broken : WorldGraphic
+    {
+        protected override Rect Reach => new(-100, -100, 200, 200);
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Tint = Color.Clear;
+            painter.BeginClip(default);
+            throw new InvalidOperationException("meant");
+        }
+    }
+}
