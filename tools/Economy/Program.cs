@@ -15,6 +15,13 @@ Rows.Write(towns, sheets);
 Heroes.Write(sheets);
 Battles.Write(sheets);
 Gears.Write(sheets);
+foreach (var village in SideVillage.All)
+{
+    var town = new SideTown(village, sheets);
+    town.Write();
+    SideFeatures.Write(village, town, sheets);
+}
+Sources.Write(sheets);
 sheets.Save();
 var faults = towns.SelectMany(Check.Faults).ToList();
 faults.ForEach(Console.WriteLine);

@@ -15,7 +15,17 @@ static class Rows
             WriteMissions(town, sheets);
         }
         WriteGoods(towns, sheets);
+        foreach (var (money, price) in Money) sheets.Add("Material", 0, money, "", price);
     }
+
+    /// <summary>What a missing unit of each currency costs in gems.</summary>
+    static readonly (MaterialType Money, double Gems)[] Money =
+    [
+        (MaterialType.Gem, 1), (MaterialType.YellowStar, 0.05), (MaterialType.RedStar, 1), (MaterialType.GearCoin, 0.1), (MaterialType.ArenaCoin, 0.2),
+        (MaterialType.WeeklyPoint, 1), (MaterialType.SevenDay, 1), (MaterialType.MagicOrb, 1), (MaterialType.OrangeElixir, 0.2), (MaterialType.Cash, 0.01),
+        (MaterialType.Dollar, 0.01), (MaterialType.Skill, 10), (MaterialType.Certificate, 15), (MaterialType.Crystal, 10), (MaterialType.Reset, 10),
+        (MaterialType.Hammer, 1), (MaterialType.Exchange, 1),
+    ];
 
     static void WriteMap(Town town, Sheets sheets)
     {

@@ -13,13 +13,19 @@ sealed class Sheets(string folder)
         rows.Add($"{table}{rows.Count},{string.Join(',', cells.Select(Cell))}");
     }
 
+    /// <summary>What has been written into a column so far; only for cells without commas.</summary>
+    public IEnumerable<string> Column(string table, string column)
+    {
+        var index = Header(table).Split(',').ToList().FindIndex(name => name.StartsWith(column + ":"));
+        return _rows[table].Select(row => row.Split(',')[index]);
+    }
+
+    string Header(string table) => File.ReadLines(Path.Combine(folder, table + ".csv")).First();
+
     public void Save()
     {
         foreach (var (table, rows) in _rows)
-        {
-            var file = Path.Combine(folder, table + ".csv");
-            File.WriteAllLines(file, rows.Prepend(File.ReadLines(file).First()));
-        }
+            File.WriteAllLines(Path.Combine(folder, table + ".csv"), rows.Prepend(Header(table)));
     }
 
     static string Cell(object? value)
