@@ -35,6 +35,7 @@ public sealed class TextLayout
     TextStyle _style;
     Vector2 _box;
     float _size;
+    bool _isTorn;
 
     /// <summary>Counts up whenever the letters have moved.</summary>
     public int Version { get; private set; }
@@ -90,7 +91,7 @@ public sealed class TextLayout
     bool Fits(float size)
     {
         BreakLines(size);
-        if (Height(_lines.Count) > _box.Y + 0.5f && _lines.Count > 1) return false;
+        if (_isTorn || Height(_lines.Count) > _box.Y + 0.5f && _lines.Count > 1) return false;
         foreach (var line in _lines)
             if (line.Width > _box.X + 0.5f) return false;
         return true;
@@ -101,6 +102,7 @@ public sealed class TextLayout
         _size = size;
         MeasureCharacters();
         _lines.Clear();
+        _isTorn = false;
         var text = _text.Text;
         int start = 0, lastBreak = 0;
         var width = 0f;
@@ -119,6 +121,7 @@ public sealed class TextLayout
                 if (end > 0)
                 {
                     AddLine(start, end);
+                    _isTorn |= lastBreak <= start;
                     (start, lastBreak, width, i) = (end, end, 0, end - 1);
                     continue;
                 }
@@ -285,8 +288,9 @@ public sealed class TextLayout
     void PlacePiece(in Piece piece, ref float x, int line)
     {
         var run = _text.Runs[piece.Run];
-        var size = SizeOf(run.Look);
-        var y = _lines[line].Y + run.Look.Rise * _size;
+        var look = _style.Bold ? run.Look with { Bold = true } : run.Look;
+        var size = SizeOf(look);
+        var y = _lines[line].Y + look.Rise * _size;
         for (var g = run.FirstGlyph; g < run.FirstGlyph + run.GlyphCount; g++)
         {
             var glyph = _text.Glyphs[g];
@@ -296,10 +300,10 @@ public sealed class TextLayout
             if (run.Sprite is { } sprite)
             {
                 var height = ShapedText.PictureHeight * size;
-                _pictures.Add(new PlacedPicture(sprite, new Rect(x, y + 0.35f * size - height / 2, advance, height), run.Look, glyph.Character));
+                _pictures.Add(new PlacedPicture(sprite, new Rect(x, y + 0.35f * size - height / 2, advance, height), look, glyph.Character));
             }
             else if (run.Font is { } font)
-                _glyphs.Add(new PlacedGlyph(font, glyph.Id, new Vector2(x + glyph.X * size, y + glyph.Y * size), size, run.Look, glyph.Character));
+                _glyphs.Add(new PlacedGlyph(font, glyph.Id, new Vector2(x + glyph.X * size, y + glyph.Y * size), size, look, glyph.Character));
             x += advance;
         }
     }

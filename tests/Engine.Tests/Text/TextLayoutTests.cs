@@ -56,6 +56,10 @@ public sealed class TextLayoutTests
         Assert.False(layout.IsCut);
         Assert.True(layout.Extent is { X: <= 301, Y: <= 71 }, $"{layout.Extent}");
 
+        // A word shrinks before it is torn.
+        layout.Set("Upgrade", style, new Vector2(110, 200));
+        Assert.Equal(1, layout.LineCount);
+
         layout.Set("The furnace is out. Add Wood.", style, new Vector2(90, 30));
         Assert.Equal(20, layout.Size);
         Assert.True(layout.IsCut);
