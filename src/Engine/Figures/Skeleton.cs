@@ -140,6 +140,13 @@ public sealed class Skeleton
         _stale = true;
     }
 
+    /// <summary>Ends everything that plays and returns to rest.</summary>
+    public void Reset()
+    {
+        for (var i = 0; i < _tracks.Count; i++) Clear(i);
+        ResetSlots();
+    }
+
     /// <summary>Puts on a skin and lets all slots show again what they show at rest. An unknown one is logged and changes nothing.</summary>
     public void SetSkin(string name) => Wear(Rig.FindOutfit(name, [name]));
 
