@@ -251,8 +251,8 @@ public sealed class Skeleton
             seconds -= end - playing.Time;
             playing.Time = end;
             if (!Tell(track, playing)) return;
-            // A hair of tolerance, as time is a sum of frames. A looping pose without length has no turns to tell of.
-            if (end < playing.Seconds - 1e-5f || playing.IsLoop && playing.Seconds <= 0) return;
+            // A hair of tolerance, as time is a sum of frames. A looping pose that hardly lasts has no turns to tell of.
+            if (end < playing.Seconds - 1e-5f || playing.IsLoop && playing.Seconds < 0.001f) return;
             if (playing.IsLoop) (playing.Time, playing.Before) = (0, -1);
             else playing.IsComplete = true;
             Completed?.Invoke(playing);
