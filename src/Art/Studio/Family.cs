@@ -41,8 +41,16 @@ public sealed record Family(string Name, IReadOnlyList<Drawing> Drawings, int Co
 {
     /// <summary>Pictures that differ less than this at a glance are too alike; 0 where tiers and poses may be close.</summary>
     public double Apart { get; init; }
-    /// <summary>Shown inside the interface, so it shares the first page with buttons and letters: a screen is then one batch.</summary>
-    public bool Interface { get; init; }
+    /// <summary>
+    /// Families with the same value are drawn between each other, so they share pages and with that their batches. Without one,
+    /// the pictures of an atlas stay together.
+    /// </summary>
+    public string? Page { get; init; }
+
+    /// <summary>Buttons, icons, portraits: the first page, where the game adds the letters.</summary>
+    public const string Interface = "Interface";
+    /// <summary>Houses, trees and villagers hide each other.</summary>
+    public const string Village = "Village";
 }
 
 /// <summary>Everything that the studio draws, poses and sounds. Each family stands in the folder of its subject.</summary>
@@ -51,7 +59,7 @@ public static partial class Studio
     public static IEnumerable<Family> Families => 
         [.. BuildingFamilies, .. PeopleFamilies, .. Interface(KitFamilies), .. Interface(IconFamilies)];
 
-    static IEnumerable<Family> Interface(IEnumerable<Family> families) => families.Select(f => f with { Interface = true });
+    static IEnumerable<Family> Interface(IEnumerable<Family> families) => families.Select(f => f with { Page = Family.Interface });
 
     /// <summary>Figures: their parts are drawings of the families, their movements are keys.</summary>
     public static IEnumerable<RigData> Rigs => [.. PeopleRigs, .. BuildingRigs, .. KitRigs];

@@ -64,13 +64,13 @@ static class Packer
     /// Pictures of one group stay on one page unless they need more than a whole one. The first page is the interface's, and
     /// in its free rows the game keeps its letters.
     /// </summary>
-    public static (Place[] Places, int[] Heights) Pack(IReadOnlyList<(int W, int H, string Group, bool Interface)> boxes)
+    public static (Place[] Places, int[] Heights) Pack(IReadOnlyList<(int W, int H, string Group)> boxes)
     {
         var places = new Place[boxes.Count];
         List<Page> pages = [];
-        var groups = Enumerable.Range(0, boxes.Count).GroupBy(i => (boxes[i].Interface, boxes[i].Group))
-            .OrderByDescending(g => g.Key.Interface).ThenByDescending(g => g.Sum(i => (long)boxes[i].W * boxes[i].H)).ThenBy(g => g.Key.Group, StringComparer.Ordinal);
-        foreach (var group in groups) Put([.. group], group.Key.Interface ? 0 : 1);
+        var groups = Enumerable.Range(0, boxes.Count).GroupBy(i => boxes[i].Group)
+            .OrderByDescending(g => g.Key == Family.Interface).ThenByDescending(g => g.Sum(i => (long)boxes[i].W * boxes[i].H)).ThenBy(g => g.Key, StringComparer.Ordinal);
+        foreach (var group in groups) Put([.. group], group.Key == Family.Interface ? 0 : 1);
         return (places, [.. pages.Select(p => Math.Max(1, p.Used - Gap))]);
 
         void Put(int[] items, int first)

@@ -66,12 +66,11 @@ static class Production
 
     static SpriteSheet Pages(string folder, Family[] families, Cut?[] cuts)
     {
-        // a picture as large as a screen is a batch by itself; the first page has no room for it
-        var drawings = families.SelectMany(f => f.Drawings.Select(d => (Drawing: d, f.Interface)))
-            .Select((d, i) => d with { Interface = d.Interface && cuts[i]!.Pixels.Width * cuts[i]!.Pixels.Height < 500 * 500 }).ToArray();
-        int[] once = Once([.. drawings.Select((d, i) => (cuts[i]!.Pixels, d.Interface))]);
+        var drawings = families.SelectMany(f => f.Drawings.Select(d => (Drawing: d, f.Page))).ToArray();
+        string[] groups = [.. drawings.Select((d, i) => Group(d.Drawing, d.Page, cuts[i]!.Pixels))];
+        int[] once = Once([.. groups.Select((g, i) => (cuts[i]!.Pixels, g))]);
         int[] own = [.. once.Distinct()];
-        var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, drawings[i].Drawing.Atlas, drawings[i].Interface))]);
+        var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, groups[i]))]);
         var at = own.Zip(laid).ToDictionary(p => p.First, p => p.Second);
         Packer.Place[] places = [.. once.Select(i => at[i])];
         SheetPage[] pages = [.. heights.Select((h, i) => new SheetPage($"sheet-{i}.png", Packer.Size, h))];
@@ -86,11 +85,14 @@ static class Production
         return new([.. pages], [.. drawings.Select((d, i) => d.Drawing.Entry(cuts[i]!, places[i]))]);
     }
 
+    /// <summary>A picture as large as a screen is a batch by itself, and the first page has no room for it.</summary>
+    static string Group(Drawing drawing, string? page, SKBitmap pixels) => page == null || pixels.Width * pixels.Height > 500 * 500 ? drawing.Atlas : page;
+
     /// <summary>For each picture the first that has the same pixels: a picture with several names lies on the sheets once.</summary>
-    static int[] Once((SKBitmap Pixels, bool Interface)[] pictures)
+    static int[] Once((SKBitmap Pixels, string Group)[] pictures)
     {
-        var keys = pictures.AsParallel().AsOrdered().Select(p => (p.Interface, p.Pixels.Width, Convert.ToHexString(SHA256.HashData(p.Pixels.GetPixelSpan())))).ToArray();
-        var first = new Dictionary<(bool, int, string), int>();
+        var keys = pictures.AsParallel().AsOrdered().Select(p => (p.Group, p.Pixels.Width, Convert.ToHexString(SHA256.HashData(p.Pixels.GetPixelSpan())))).ToArray();
+        var first = new Dictionary<(string, int, string), int>();
         return [.. keys.Select((key, i) => first.TryAdd(key, i) ? i : first[key])];
     }
 }
