@@ -2,6 +2,7 @@ return args switch
 {
     [] => GameHost.Play(App.Name, Start.Run),
     ["shot", .. var rest] => ShotCommand.Run(rest),
+    ["bench", .. var rest] => BenchCommand.Run(rest),
     _ => Usage(),
 };
 
@@ -10,6 +11,7 @@ static int Usage()
     Console.Error.WriteLine($"""
         Start {App.Name} without arguments to play. For those who build it:
           shot OUT.png [--scene S] [--view V] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
+          bench [NAME]
         """);
     return 2;
 }

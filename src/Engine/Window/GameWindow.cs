@@ -57,10 +57,13 @@ public sealed unsafe class GameWindow : IDisposable
     public event Action<bool>? FocusChanged;
 
     /// <summary>Draws the game as it is now and shows it.</summary>
-    public void Show()
+    public void Show() => Show(Screen.Draw);
+
+    /// <summary>Shows whatever is drawn.</summary>
+    public void Show(Action<Painter> draw)
     {
         Painter.Begin(_area.Width, _area.Height, _area.Box, Surround);
-        Screen.Draw(Painter);
+        draw(Painter);
         Painter.End();
         SDL_GL_SwapWindow(_window);
     }

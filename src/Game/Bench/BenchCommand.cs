@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Brindlemoor.Game;
+
+/// <summary>A measured promise: a ratio to a baseline of the same run, or a count. It holds up to the limit.</summary>
+readonly record struct Figure(string Name, double Value, double Limit)
+{
+    public bool Holds => Value <= Limit;
+}
+
+/// <summary>Measures what the game promises and prints a line for each figure.</summary>
+static class BenchCommand
+{
+    static readonly (string Name, Func<IEnumerable<Figure>> Measure)[] All =
+    [
+        ("drawing", DrawingBench.Measure),
+    ];
+
+    public static int Run(string[] args)
+    {
+        var chosen = All.Where(bench => args.Length == 0 || args.Contains(bench.Name)).ToArray();
+        if (chosen.Length == 0)
+        {
+            Console.Error.WriteLine($"There is no such bench. There are: {string.Join(", ", All.Select(bench => bench.Name))}.");
+            return 2;
+        }
+        var holds = true;
+        foreach (var figure in chosen.SelectMany(bench => bench.Measure()))
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-44} {figure.Value,10:0.##} {figure.Limit,8:0.##} {(figure.Holds ? "ok" : "over")}"));
+            holds &= figure.Holds;
+        }
+        return holds ? 0 : 1;
+    }
+}
