@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brindlemoor.Game;
 
 /// <summary>A measured promise: a ratio to a baseline of the same run, or a count. It holds up to the limit.</summary>
-readonly record struct Figure(string Name, double Value, double Limit)
+readonly record struct Measured(string Name, double Value, double Limit)
 {
     public bool Holds => Value <= Limit;
 }
@@ -11,7 +11,7 @@ readonly record struct Figure(string Name, double Value, double Limit)
 /// <summary>Measures what the game promises and prints a line for each figure.</summary>
 static class BenchCommand
 {
-    static readonly (string Name, Func<IEnumerable<Figure>> Measure)[] All =
+    static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
         ("drawing", DrawingBench.Measure),
     ];

@@ -11,7 +11,7 @@ static partial class DrawingBench
 {
     const int Rounds = 150, SteadyFrames = 600;
 
-    public static IEnumerable<Figure> Measure()
+    public static IEnumerable<Measured> Measure()
     {
         if (OperatingSystem.IsLinux()) SetEnvironment("LP_NO_RAST", "true", 1);
         using var loop = new GameLoop();
@@ -28,14 +28,14 @@ static partial class DrawingBench
             scene[i] = Seconds(() => loop.Frame(GameHost.OffscreenFrame));
             bare[i] = Seconds(() => window.Show(quads.Replay));
         }
-        yield return new Figure("drawing: objects to bare quads", Median(scene) / Median(bare), 1.5);
+        yield return new Measured("drawing: objects to bare quads", Median(scene) / Median(bare), 1.5);
 
         loop.Frame(GameHost.OffscreenFrame);
-        yield return new Figure("drawing: draws a frame", window.Painter.Draws, 40);
+        yield return new Measured("drawing: draws a frame", window.Painter.Draws, 40);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < SteadyFrames; i++) loop.Frame(GameHost.OffscreenFrame);
-        yield return new Figure("drawing: bytes allocated a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)SteadyFrames, 0);
+        yield return new Measured("drawing: bytes allocated a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)SteadyFrames, 0);
     }
 
     [Scene("Bench")]
