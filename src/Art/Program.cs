@@ -6,6 +6,7 @@ const string Usage = """
     contact OUT [FAMILY ...]   a contact sheet for each family; prints the pictures that are most alike
     village OUT   the village screen by day and by night
     poses OUT [RIG]   strips of all movements of the rigs whose names begin so, as the game plays them
+    music OUT     the pieces of music as WAV; content/music holds them packed
     """;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -31,6 +32,9 @@ try
             return 0;
         case "poses":
             Poses.Draw(folder, args.ElementAtOrDefault(2) ?? "");
+            return 0;
+        case "music":
+            Parallel.ForEach(Music.All, p => Sounds.Wav(Path.Combine(folder, p.Name + ".wav"), Music.Render(p), 2));
             return 0;
         default:
             Console.Error.WriteLine(Usage);
