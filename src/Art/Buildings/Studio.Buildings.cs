@@ -16,8 +16,9 @@ public static partial class Studio
         new("Sites", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8) { Page = Family.Village },
+        new("WorkPlaces", [.. WorkPlaces.Drawings], 12) { Page = Family.Village },
         new("Ground", [.. from map in Enumerable.Range(0, Ground.Lands.Length) select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = 0.3f }], 4),
     ];
 
-    static IEnumerable<RigData> BuildingRigs => [];
+    static IEnumerable<RigData> BuildingRigs => WorkPlaces.Rigs;
 }

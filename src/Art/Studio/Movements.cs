@@ -10,6 +10,8 @@ static class Movements
     [
         ("Worker/", "Idle", []), ("Worker/", "Walk", []), ("Worker/", "Run", []), ("Worker/", "Sleep", []),
         ("Worker/", "BoCui", ["attack", "attackMax"]), ("Worker/", "VeBanDo", ["attack", "attackMax"]), ("Worker/", "PhiGiao", ["attack"]),
+        ("Work/ChopWood", "Spawn", []), ("Work/ChopWood", "Attack_1", []), ("Work/ChopWood", "Attack_2", []),
+        ("Work/Canteen", "Idle", []), ("Work/Canteen", "Idle_NoCook", []), ("Work/Canteen", "Idle_NoFire", []),
         ("Intro", "Start", ["attack", "Start_FX", "End_FX", "sound1", "sound3", "sound4"]),
     ];
 
