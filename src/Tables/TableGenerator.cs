@@ -76,7 +76,8 @@ public sealed class TableGenerator : IIncrementalGenerator
         if (columns[0][0] != "name") return "the first column must be name:text";
         foreach (var column in columns)
         {
-            if (column.Length != 2 || !Kinds.ContainsKey(column[1])) return $"\"{string.Join(":", column)}\" isn't a name with a kind, as in MapId:int";
+            if (column.Length != 2 || !Kinds.ContainsKey(column[1]))
+                return $"\"{string.Join(":", column)}\" isn't a name with a kind, as in MapId:int";
             if (!SyntaxFacts.IsValidIdentifier(column[0])) return $"\"{column[0]}\" is no name for a column";
         }
         return columns.Select(column => column[0]).Distinct().Count() < columns.Count ? "a column stands there twice" : null;

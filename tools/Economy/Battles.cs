@@ -40,7 +40,8 @@ static class Battles
 
         public Build Times(double factor) => this with { Damage = Damage * factor, MaxHp = MaxHp * factor };
 
-        public IEnumerable<string> Stats => [$"Damage;{Damage:0.##}", $"MaxHp;{MaxHp:0.##}", $"MoveSpeed;{MoveSpeed:0.##}", $"AttackRange;{Range:0.##}", $"AttackSpeed;{Pause:0.##}"];
+        public IEnumerable<string> Stats => [$"Damage;{Damage:0.##}", $"MaxHp;{MaxHp:0.##}", $"MoveSpeed;{MoveSpeed:0.##}",
+            $"AttackRange;{Range:0.##}", $"AttackSpeed;{Pause:0.##}"];
 
         /// <summary>What the step from this level to the next adds.</summary>
         public string[] Step(int level)
@@ -57,7 +58,8 @@ static class Battles
     static void AddHero(Sheets sheets, Fighter hero)
     {
         var build = Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity));
-        sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop, hero.Role == HeroBattleRole.Tank ? 3 : 2,
+        sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop,
+            hero.Role == HeroBattleRole.Tank ? 3 : 2,
             "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 4);
         for (var level = 0; level < Heroes.Levels - 1; level++) sheets.Add("HeroBattleUpgrade", hero.Id, build.Step(level));
         for (var star = 0; star < Heroes.Stars - 1; star++) sheets.Add("HeroBattleStarUp", hero.Id, build.Star);
@@ -87,9 +89,12 @@ static class Battles
 
     static readonly (int Id, HeroBattleRole Role, bool Shoots)[] Troops =
     [
-        (10001, HeroBattleRole.Damage, true), (10002, HeroBattleRole.Tank, false), (10003, HeroBattleRole.Damage, false), (10004, HeroBattleRole.Damage, false),
-        (10005, HeroBattleRole.Damage, true), (10006, HeroBattleRole.Tank, false), (10007, HeroBattleRole.Support, true), (10008, HeroBattleRole.Damage, true),
-        (10009, HeroBattleRole.Tank, false), (10010, HeroBattleRole.Support, true), (10011, HeroBattleRole.Support, false), (10012, HeroBattleRole.Damage, true),
+        (10001, HeroBattleRole.Damage, true), (10002, HeroBattleRole.Tank, false), (10003, HeroBattleRole.Damage, false),
+        (10004, HeroBattleRole.Damage, false),
+        (10005, HeroBattleRole.Damage, true), (10006, HeroBattleRole.Tank, false), (10007, HeroBattleRole.Support, true),
+        (10008, HeroBattleRole.Damage, true),
+        (10009, HeroBattleRole.Tank, false), (10010, HeroBattleRole.Support, true), (10011, HeroBattleRole.Support, false),
+        (10012, HeroBattleRole.Damage, true),
     ];
 
     static void AddTroop(Sheets sheets, (int Id, HeroBattleRole Role, bool Shoots) troop)
@@ -118,8 +123,10 @@ static class Battles
             var elite = fight % 5 == 4;
             var step = land * Fights + fight;
             var gold = Text.Nice(20 * Math.Pow(1.03, step));
-            string[] reward = [$"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5", boss ? "Chest;Rare;1" : elite ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
-            sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Path(fight), boss ? "Boss" : elite ? "Elite" : "Normal");
+            string[] reward = [$"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5",
+                boss ? "Chest;Rare;1" : elite ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
+            sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Path(fight),
+                boss ? "Boss" : elite ? "Elite" : "Normal");
             AddEnemies(sheets, land, fight, boss);
         }
     }
@@ -135,7 +142,8 @@ static class Battles
         {
             var leads = boss && slot == 0;
             var foe = leads ? Boss(land) : Crowd(land * Fights + fight + slot * 7, progress);
-            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelAt(progress), land == 0 && fight < 5 ? 0 : Math.Min(4, 1 + land / 2), (int)(progress * (SkillLevels - 1)), (int)(progress * 8), (int)(progress * 8));
+            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelAt(progress), land == 0 && fight < 5 ? 0 : Math.Min(4, 1 + land / 2),
+                (int)(progress * (SkillLevels - 1)), (int)(progress * 8), (int)(progress * 8));
         }
     }
 
@@ -154,7 +162,8 @@ static class Battles
                 var foe = wave == waves - 1 && slot == 0 ? Boss(raid) : Crowd(raid * 5 + wave * 3 + slot, progress);
                 sheets.Add("BossRaidEnemyWave", raid, wave, slot, foe.Id, LevelAt(progress), 0, 0, help, (int)(progress * 8));
             }
-        sheets.Add("BossRaidReward", raid, (string[])[$"Material;YellowStar;{Text.Nice(100 * Math.Pow(1.25, raid))}", $"Material;RedStar;{5 + raid}", $"Material;GearCoin;{40 + 15 * raid}", raid % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"]);
+        sheets.Add("BossRaidReward", raid, (string[])[$"Material;YellowStar;{Text.Nice(100 * Math.Pow(1.25, raid))}",
+            $"Material;RedStar;{5 + raid}", $"Material;GearCoin;{40 + 15 * raid}", raid % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"]);
     }
 
     const int Stages = 15;
@@ -165,7 +174,8 @@ static class Battles
         for (var slot = 0; slot < Math.Min(5, 2 + stage / 3); slot++)
         {
             var foe = stage % 5 == 4 && slot == 0 ? Boss(stage / 5) : Crowd(stage * 4 + slot, progress);
-            sheets.Add("AdventureSpawnEnemy", stage, slot, foe.Id, difficulty, LevelAt(progress), (int)(progress * (SkillLevels - 1)), (int)(progress * 8));
+            sheets.Add("AdventureSpawnEnemy", stage, slot, foe.Id, difficulty, LevelAt(progress), (int)(progress * (SkillLevels - 1)),
+                (int)(progress * 8));
         }
     }
 

@@ -21,7 +21,8 @@ static class Heroes
         // Whoever makes outfits count for more comes first: the gifts after that one are worked out with it.
         foreach (var hero in Roster.Gardeners.OrderBy(hero => hero.Skill != StatType.ProfitSkin))
         {
-            Add(sheets, "None", hero.Id, hero.Map, Rarity.Legend, Job.Garden, $"{hero.Skill};{Garden.Start(hero.Skill)}", $"{hero.Passive};{Garden.Start(hero.Passive)}", Garden.PassiveLevel, 30);
+            Add(sheets, "None", hero.Id, hero.Map, Rarity.Legend, Job.Garden, $"{hero.Skill};{Garden.Start(hero.Skill)}",
+                $"{hero.Passive};{Garden.Start(hero.Passive)}", Garden.PassiveLevel, 30);
             AddStarBonus(sheets, hero.Id, [hero.Skill, hero.Passive]);
         }
 
@@ -29,7 +30,8 @@ static class Heroes
         WriteStars(sheets);
     }
 
-    public static void Add(Sheets sheets, string theme, int id, int map, Rarity rarity, Job job, string skill, string passive, int passiveLevel, int craft) =>
+    public static void Add(Sheets sheets, string theme, int id, int map, Rarity rarity, Job job, string skill, string passive,
+        int passiveLevel, int craft) =>
         sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, "1;1;1", 0, craft);
 
     /// <summary>What each trade is good at; 100 changes nothing.</summary>
@@ -59,7 +61,8 @@ static class Heroes
             }
     }
 
-    static double Price(Rarity rarity, int level) => Text.Nice((rarity == Rarity.Common ? 10 : rarity == Rarity.Epic ? 14 : 20) * Math.Pow(1.075, level));
+    static double Price(Rarity rarity, int level) =>
+        Text.Nice((rarity == Rarity.Common ? 10 : rarity == Rarity.Epic ? 14 : 20) * Math.Pow(1.075, level));
 
     /// <summary>The whole bonus at a level, for every trade: each hero takes what fits.</summary>
     static IEnumerable<string> TradeBonus(int level)
@@ -80,7 +83,8 @@ static class Heroes
         int[] fragments = [10, 20, 30, 50, 80, 120, 180, 260, 380, 500];
         foreach (var rarity in Rarities)
             for (var star = 0; star < Stars; star++)
-                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{5 * (star + 1) * (1 + (int)rarity / 2)}", rarity == Rarity.Legend ? fragments[star] / 2 : fragments[star]);
+                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{5 * (star + 1) * (1 + (int)rarity / 2)}",
+                    rarity == Rarity.Legend ? fragments[star] / 2 : fragments[star]);
     }
 
     /// <summary>Each star is worth four parts in a hundred, in whatever direction helps.</summary>
@@ -97,7 +101,8 @@ static class Garden
 {
     public const int PassiveLevel = 10;
 
-    public static bool Falls(StatType stat) => stat is StatType.TimeWork or StatType.ReduceCost or StatType.TimeSleep or StatType.CostUpgradeMachine or StatType.TimeUpgradeTier
+    public static bool Falls(StatType stat) =>
+        stat is StatType.TimeWork or StatType.ReduceCost or StatType.TimeSleep or StatType.CostUpgradeMachine or StatType.TimeUpgradeTier
         or StatType.PhysicalReduce or StatType.ReduceCostUpgradeMachineFarm or StatType.ReduceCostUpgradeMachineHunter or StatType.ReduceCostUpgradeMachineMiner
         or StatType.ReduceCostFood || IsWait(stat);
 

@@ -21,8 +21,10 @@ static class Rows
     /// <summary>What a missing unit of each currency costs in gems.</summary>
     static readonly (MaterialType Money, double Gems)[] Money =
     [
-        (MaterialType.Gem, 1), (MaterialType.YellowStar, 0.05), (MaterialType.RedStar, 1), (MaterialType.GearCoin, 0.1), (MaterialType.ArenaCoin, 0.2),
-        (MaterialType.WeeklyPoint, 1), (MaterialType.SevenDay, 1), (MaterialType.MagicOrb, 1), (MaterialType.OrangeElixir, 0.2), (MaterialType.Cash, 0.01),
+        (MaterialType.Gem, 1), (MaterialType.YellowStar, 0.05), (MaterialType.RedStar, 1), (MaterialType.GearCoin, 0.1),
+        (MaterialType.ArenaCoin, 0.2),
+        (MaterialType.WeeklyPoint, 1), (MaterialType.SevenDay, 1), (MaterialType.MagicOrb, 1), (MaterialType.OrangeElixir, 0.2),
+        (MaterialType.Cash, 0.01),
         (MaterialType.Dollar, 0.01), (MaterialType.Skill, 10), (MaterialType.Certificate, 15), (MaterialType.Crystal, 10), (MaterialType.Reset, 10),
         (MaterialType.Hammer, 1), (MaterialType.Exchange, 1),
     ];
@@ -47,7 +49,8 @@ static class Rows
             List(build.Costs), build.Needs, build.Seconds, Honeycomb.Place(order));
 
         foreach (var tier in building.Tiers)
-            sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds, tier.Bonus == null ? "" : $"Stat;{tier.Bonus}");
+            sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds,
+                tier.Bonus == null ? "" : $"Stat;{tier.Bonus}");
 
         for (var machine = 0; machine < building.Machines.Count; machine++)
             foreach (var level in building.Machines[machine])
@@ -88,7 +91,8 @@ static class Rows
         var makers = towns.SelectMany(town => town.Plan.Sites.Where(site => site.Makes != "").Select(site => (Town: town, Site: site)));
         foreach (var good in makers.GroupBy(maker => maker.Site.Good))
             foreach (var (town, site) in good)
-                sheets.Add("Material", site == good.First().Site ? 0 : town.Plan.Id, good.Key, site.From, site.Kitchen ? "0.1" : GemPrice(town, site));
+                sheets.Add("Material", site == good.First().Site ? 0 : town.Plan.Id, good.Key, site.From,
+                    site.Kitchen ? "0.1" : GemPrice(town, site));
     }
 
     static string GemPrice(Town town, Site site)

@@ -57,7 +57,8 @@ sealed class SideTown
         return Math.Max(1, Text.Nice(0.25 * inputs * Seconds(shop) / 60 / Place));
     }
 
-    public double Made(MaterialType good, double stage) => Enumerable.Range(0, _base.Length).Where(shop => _village.Shops[shop].Good == good).Sum(shop => Output(shop, stage));
+    public double Made(MaterialType good, double stage) =>
+        Enumerable.Range(0, _base.Length).Where(shop => _village.Shops[shop].Good == good).Sum(shop => Output(shop, stage));
 
     public void Write()
     {
@@ -84,7 +85,10 @@ sealed class SideTown
             var minutes = Minutes(group.Key.Chapter);
             var weight = Math.Max(10, group.Sum(price => price.Weight));
             foreach (var price in group)
-                price.Amount = Text.Nice((price.Good == MaterialType.Cash && !_village.IsAutomatic ? Income(price.Stage) : Made(price.Good, price.Stage)) * minutes * price.Weight / weight);
+            {
+                var fromAll = price.Good == MaterialType.Cash && !_village.IsAutomatic;
+                price.Amount = Text.Nice((fromAll ? Income(price.Stage) : Made(price.Good, price.Stage)) * minutes * price.Weight / weight);
+            }
         }
     }
 
@@ -93,14 +97,16 @@ sealed class SideTown
         var made = _village.Shops[shop];
         var id = IdOf(shop);
         var product = $"{made.Good};{_base[shop]:0}";
-        _rows.Add(() => _sheets.Add("Construction", Map, id, made.Type, Source(made.Type), $"TimeWork;{Seconds(shop)}", product, made.Hero, "", 1, 1));
+        _rows.Add(() => _sheets.Add("Construction", Map, id, made.Type, Source(made.Type), $"TimeWork;{Seconds(shop)}", product,
+            made.Hero, "", 1, 1));
         if (_village.HasCertificates || _village.Theme == RemoteEventType.SkyIsland)
             _rows.Add(() => _sheets.Add("ProductBonusConstruction", Map, id, $"Cash;{Text.Nice(Income(shop) * Seconds(shop) / 60 / Place)}"));
         if (!_village.IsAutomatic)
             _rows.Add(() => _sheets.Add("Material", Map, made.Good, made.From, 2 / Math.Max(1, Made(made.Good, Math.Min(shop + 1, Last)))));
 
         Price[] build = shop == 0 ? [] : [Ask(GoodFor(shop, shop), shop, 4)];
-        _rows.Add(() => _sheets.Add("BuildConstruction", Map, id, Template(made.Type), Place, Place + 2, build, shop == 0 ? "" : $"{IdOf(shop - 1)};0",
+        _rows.Add(() => _sheets.Add("BuildConstruction", Map, id, Template(made.Type), Place, Place + 2, build,
+            shop == 0 ? "" : $"{IdOf(shop - 1)};0",
             shop == 0 ? 5 : Text.Seconds(Math.Min(1200, 20 * Math.Pow(1.8, shop))), Honeycomb.Place(shop + 1)));
 
         var levels = Math.Min(Last - shop + 2, 5) * Ten;
@@ -108,9 +114,11 @@ sealed class SideTown
         for (var tier = 1; tier <= tiers; tier++)
         {
             var stage = shop + (double)tier * levels / Ten / (tiers + 1);
-            Price[] costs = [Ask(GoodFor(shop, Math.Min((int)stage, Last)), stage, 3), .. _village.HasCertificates ? new[] { Ask(MaterialType.Cash, stage, 3) } : []];
+            Price[] costs = [Ask(GoodFor(shop, Math.Min((int)stage, Last)), stage, 3),
+                .. _village.HasCertificates ? new[] { Ask(MaterialType.Cash, stage, 3) } : []];
             var (needed, fragments) = (tier * levels / (tiers + 1), _village.IsAutomatic ? $"{id};{5 * tier}" : "");
-            _rows.Add(() => _sheets.Add("TierConstruction", Map, id, costs, fragments, "", needed, Text.Seconds(Math.Min(1200, 30 * Math.Pow(1.6, stage))), "Stat;Profit;Percent;50"));
+            _rows.Add(() => _sheets.Add("TierConstruction", Map, id, costs, fragments, "", needed,
+                Text.Seconds(Math.Min(1200, 30 * Math.Pow(1.6, stage))), "Stat;Profit;Percent;50"));
         }
 
         for (var level = 0; level < levels; level++)
@@ -162,7 +170,8 @@ sealed class SideTown
         _rows.Add(() =>
         {
             _sheets.Add("Construction", Map, id, type, Source(type), "", "", hero, "", 0, 0);
-            _sheets.Add("BuildConstruction", Map, id, Template(type), Math.Min(1, places), places, "", chapter == 0 ? "" : $"{IdOf(chapter)};0", chapter == 0 ? 0 : 10, Honeycomb.Place(id + 1));
+            _sheets.Add("BuildConstruction", Map, id, Template(type), Math.Min(1, places), places, "", chapter == 0 ? "" : $"{IdOf(chapter)};0",
+                chapter == 0 ? 0 : 10, Honeycomb.Place(id + 1));
         });
     }
 
@@ -177,7 +186,8 @@ sealed class SideTown
             _rows.Add(() =>
             {
                 _sheets.Add("Construction", Map, id, ConstructionType.Generator, "", "TimeWork;150|Physical;60", "", -1, "", 0, 0);
-                _sheets.Add("BuildConstruction", Map, id, Template(ConstructionType.Generator), standing ? 3 : 2, 4, cost.Select(c => c.ToString()).Concat(papers),
+                _sheets.Add("BuildConstruction", Map, id, Template(ConstructionType.Generator), standing ? 3 : 2, 4,
+                    cost.Select(c => c.ToString()).Concat(papers),
                     standing ? "" : $"{IdOf(chapter)};0", standing ? 0 : 30 * number, Honeycomb.Place(id + 1));
             });
             for (var level = 0; level < 2 * Ten; level++)
@@ -207,7 +217,8 @@ sealed class SideTown
     }
 
     /// <summary>Buildings that look or work differently in each side village have a name of their own in each.</summary>
-    static bool IsOwn(ConstructionType type) => type is ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.GrowPotato or ConstructionType.WoodCutter;
+    static bool IsOwn(ConstructionType type) =>
+        type is ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.GrowPotato or ConstructionType.WoodCutter;
 
     string Source(ConstructionType type) => IsOwn(type) ? $"{type}{_village.Theme}" : "";
     int Template(ConstructionType type) => IsOwn(type) ? Map * 10 + (int)type : (int)type;

@@ -6,9 +6,15 @@ static class Sources
     /// <summary>A row for every building that stands in any village.</summary>
     public static void Write(Sheets sheets)
     {
-        foreach (var source in sheets.Column("Construction", "Source").Zip(sheets.Column("Construction", "Type"), (source, type) => source == "" ? type : source).Distinct())
+        var types = sheets.Column("Construction", "Type");
+        var sources = sheets.Column("Construction", "Source").Zip(types, (source, type) => source == "" ? type : source);
+        foreach (var source in sources.Distinct())
             sheets.Add("SourceConstruction", source, Panel(source), "Normal", source == "Furnace" ? "Furnace" : "Normal");
     }
 
-    static string Panel(string source) => source is "Furnace" or "Generator" or "Canteen" or "Hospital" or "Tower" || source.StartsWith("Market") ? source : "Normal";
+    static string Panel(string source)
+    {
+        var isOwn = source is "Furnace" or "Generator" or "Canteen" or "Hospital" or "Tower" || source.StartsWith("Market");
+        return isOwn ? source : "Normal";
+    }
 }

@@ -14,7 +14,8 @@ static class Wheels
 
         var stars = village.Theme == RemoteEventType.Wish ? 6 : 3;
         for (var star = 0; star < stars; star++)
-            foreach (var (symbols, reward, share) in Prizes(village, star)) sheets.Add("RewardSlotMachine", village.Map, symbols, reward, share, star);
+            foreach (var (symbols, reward, share) in Prizes(village, star))
+                sheets.Add("RewardSlotMachine", village.Map, symbols, reward, share, star);
         if (ring) sheets.Add("GuaranteeSlotMachine", village.Map, 0, 30);
 
         var tiers = stars * (stars == 6 ? 2 : 3);
@@ -23,7 +24,8 @@ static class Wheels
             var stage = tier * (village.Shops.Length - 1) / (double)tiers;
             var good = village.Shops[(int)stage].Good;
             var needs = village.Theme == RemoteEventType.Wish && tier % 2 == 1 ? $"Build;{SideTown.IdOf((int)stage)}" : "";
-            sheets.Add("UpgradeSlotMachine", village.Map, tier == 0 ? "" : $"{good};{Text.Nice(town.Made(good, stage) * 10):0}", $"OrangeElixir;{Text.Nice(2 * Math.Pow(1.35, tier))}", needs, tier * stars / tiers);
+            sheets.Add("UpgradeSlotMachine", village.Map, tier == 0 ? "" : $"{good};{Text.Nice(town.Made(good, stage) * 10):0}",
+                $"OrangeElixir;{Text.Nice(2 * Math.Pow(1.35, tier))}", needs, tier * stars / tiers);
         }
     }
 
@@ -37,15 +39,18 @@ static class Wheels
             return
             [
                 // The first is what the wheel owes to whoever has waited long enough.
-                ("", page, 4), ("", "Material;Certificate;1", 6), ("", Some("Material;OrangeElixir", 40), 10), ("", Some("RandomMaterialMinute", 10), 14),
-                ("", Some("Material;MagicOrb", 5), 12), ("", Some("MaterialMinute;Cash", 10), 12), ("", Some("Material;OrangeElixir", 15), 14), ("", Some("RandomMaterialMinute", 5), 12),
+                ("", page, 4), ("", "Material;Certificate;1", 6), ("", Some("Material;OrangeElixir", 40), 10),
+                ("", Some("RandomMaterialMinute", 10), 14),
+                ("", Some("Material;MagicOrb", 5), 12), ("", Some("MaterialMinute;Cash", 10), 12), ("", Some("Material;OrangeElixir", 15), 14),
+                ("", Some("RandomMaterialMinute", 5), 12),
                 ("", "Material;Gem;5", 6), ("", Some("Material;MagicOrb", 20), 4), ("", "TimeTicket;1", 4), ("", Some("RandomMaterialMinute", 40), 2),
             ];
 
         if (village.Theme == RemoteEventType.SkyIsland)
             return
             [
-                ("", page, 12), ("", "Material;Crystal;1", 8), ("", Some("Material;OrangeElixir", 30), 20), ("", Some("RandomMaterialMinute", 10), 24),
+                ("", page, 12), ("", "Material;Crystal;1", 8), ("", Some("Material;OrangeElixir", 30), 20),
+                ("", Some("RandomMaterialMinute", 10), 24),
                 ("", Some("MaterialMinute;Dollar", 10), 20), ("", Some("Material;MagicOrb", 8), 10), ("", "Material;Gem;10", 6),
             ];
 
@@ -59,7 +64,8 @@ static class Wheels
         (string Symbol, string Prize, double Three, double Two, double One)[] kinds =
         [
             ("Material;Cash;1", money, 6, 14, 12), ("Material;OrangeElixir;1", some("Material;OrangeElixir", 12), 5, 12, 10),
-            ("RandomMaterialMinute;1", some("RandomMaterialMinute", 5), 5, 10, 8), ("Material;MagicOrb;1", some("Material;MagicOrb", 4), 3, 6, 0), (page, page, 3, 6, 0),
+            ("RandomMaterialMinute;1", some("RandomMaterialMinute", 5), 5, 10, 8), ("Material;MagicOrb;1", some("Material;MagicOrb", 4), 3, 6, 0),
+            (page, page, 3, 6, 0),
         ];
         foreach (var (symbol, prize, three, two, one) in kinds)
         {

@@ -13,7 +13,8 @@ public class TableRunTimeTests
     sealed class SampleRow : TableRow;
 
     List<TableFault> Read(string rows) =>
-        new TableMeta("Sample", Header, () => new SampleRow(), new TableColumn<string>("name", Cells.Text), _count, _costs, _place).Read(Header + "\n" + rows);
+        new TableMeta("Sample", Header, () => new SampleRow(), new TableColumn<string>("name", Cells.Text), _count, _costs, _place)
+            .Read(Header + "\n" + rows);
 
     [Fact]
     public void Cells_are_read_by_their_kind()
