@@ -38,7 +38,7 @@ static class Production
         return
         [
             .. names.CountBy(n => n).Where(n => n.Value > 1).Select(n => $"{n.Key}: drawn {n.Value} times"),
-            .. rigs.CountBy(r => r.Name).Where(r => r.Value > 1).Select(r => $"{r.Key}: a figure declared {r.Value} times"),
+            .. rigs.SelectMany(r => r.Also.Prepend(r.Name)).CountBy(n => n).Where(r => r.Value > 1).Select(r => $"{r.Key}: a figure declared {r.Value} times"),
             .. from rig in rigs
                from skin in rig.Skins
                from part in skin.Attachments

@@ -4,7 +4,11 @@ namespace Brindlemoor.Engine;
 /// A figure as the studio describes it: bones, slots in painting order, skins that combine, and movements.
 /// Pixels and degrees, y down, turns clockwise; loading turns them into units, y up.
 /// </summary>
-public sealed record RigData(string Name, List<RigBone> Bones, List<RigSlot> Slots, List<RigSkin> Skins, List<RigAnimation> Animations);
+public sealed record RigData(string Name, List<RigBone> Bones, List<RigSlot> Slots, List<RigSkin> Skins, List<RigAnimation> Animations)
+{
+    /// <summary>Other paths under which the game asks for the same figure.</summary>
+    public List<string> Also { get; init; } = [];
+}
 
 /// <summary>A bone in its rest pose, relative to its parent. Parents stand before their children.</summary>
 public sealed record RigBone(string Name, string? Parent, float X, float Y, float Turn = 0, float ScaleX = 1, float ScaleY = 1);

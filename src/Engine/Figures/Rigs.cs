@@ -23,7 +23,12 @@ public static class Rigs
     }
 
     /// <summary>Adds a rig that isn't in the file, or puts it in another's place.</summary>
-    public static Rig Add(RigData data) => Made.Value[data.Name] = new Rig(data, Sprites.Find);
+    public static Rig Add(RigData data)
+    {
+        var rig = new Rig(data, Sprites.Find);
+        foreach (string path in data.Also.Prepend(data.Name)) Made.Value[path] = rig;
+        return rig;
+    }
 
     /// <summary>Begins to read the file on another thread.</summary>
     public static void Preload()
@@ -42,7 +47,7 @@ public static class Rigs
         try
         {
             using var text = System.IO.File.OpenRead(file);
-            return JsonSerializer.Deserialize(text, ArtFiles.Default.ListRigData)!.ToDictionary(rig => rig.Name);
+            return JsonSerializer.Deserialize(text, ArtFiles.Default.ListRigData)!.SelectMany(rig => rig.Also.Prepend(rig.Name), (rig, path) => (path, rig)).ToDictionary();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException)
         {

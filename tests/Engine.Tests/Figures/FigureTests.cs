@@ -25,7 +25,7 @@ public sealed class FigureTests : IDisposable
             new("Idle", 0.5f, []),
             new("Cry", 1, []) { Slots = [new("Face") { Attachments = [new(0, "Sad"), new(0.5f, null)] }] },
             new("Nod", 1, [new("Head") { Turn = [new(0, 30)] }]),
-        ]);
+        ]) { Also = ["Puppet"] };
 
     public FigureTests()
     {
@@ -52,6 +52,9 @@ public sealed class FigureTests : IDisposable
         var at = ((IFigure)_figure).BonePosition("Head");
         return new Vector2(MathF.Round(at.X, 3), MathF.Round(at.Y, 3));
     }
+
+    [Fact]
+    public void A_figure_is_found_under_its_other_names() => Assert.Same(Rigs.Find("Doll"), Rigs.Find("Puppet"));
 
     [Fact]
     public void A_movement_turns_and_moves_bones_in_the_world()
