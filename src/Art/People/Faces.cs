@@ -7,8 +7,9 @@ public static class Faces
 
     static void Brows(Pic p, Person k, double tilt, double width)
     {
-        foreach (double x in new[] { Left, Right })
-            p.Line(G.Curve(new(x - 12, -21 - (x < 0 ? -tilt : tilt)), new(x, -27), new(x + 12, -21 + (x < 0 ? -tilt : tilt))), k.Hair.Deep, width);
+        // a positive tilt lowers the inner ends: a frown
+        foreach (var (x, low) in new[] { (Left, tilt), (Right, -tilt) })
+            p.Line(G.Curve(new(x - 12, -21 - low), new(x, -27), new(x + 12, -21 + low)), k.Hair.Deep, width);
     }
 
     static void Lashes(Pic p, Person k, double x, double r)
@@ -65,6 +66,23 @@ public static class Faces
         Brows(p, k, 6, 6);
     }
 
+    /// <summary>Closed to happy arcs.</summary>
+    public static void Gentle(Pic p, Person k)
+    {
+        foreach (double x in new[] { Left, Right }) p.Line(G.Curve(new(x - 11, 8), new(x, -4), new(x + 11, 8)), Pal.Ink, 6);
+        Brows(p, k, -6, 6);
+    }
+
+    /// <summary>Nearly all colour: eyes that are the only thing one sees.</summary>
+    public static void Vivid(Pic p, Person k)
+    {
+        foreach (var (x, r) in new[] { (Left, 13.0), (Right, 14.0) })
+        {
+            p.Fill(G.Ellipse(x, 0, r, r * 1.12), Pal.Ink).Fill(G.Ellipse(x, 1, r - 3, r * 1.12 - 3), k.Iris).Fill(G.Ellipse(x, 0, 4.4, 7), Pal.Ink).Fill(G.Circle(x - 4, -5, 4), "#FFFFFF");
+            Lashes(p, k, x, r);
+        }
+    }
+
     public static void Shut(Pic p, Person k)
     {
         foreach (double x in new[] { Left, Right }) p.Line(G.Curve(new(x - 10, 3), new(x, 10), new(x + 10, 3)), Pal.Ink, 5.4);
@@ -95,9 +113,10 @@ public static class Faces
     static void Chatter(Pic p, Person k) => p.Line("M-20 38L-13 33L-6 38L1 33L8 38", Pal.Ink, 4.6);
 
     /// <summary>The face in one mood. Whoever wears something over the eyes keeps it on.</summary>
-    public static Pic Make(Person k, string mood)
+    public static Pic Make(Person k, string mood) => Heads.Each(k, one => Of(one, mood));
+
+    static Pic Of(Person k, string mood)
     {
-        if (k.Twins) return new Pic().Add(Make(k with { Twins = false }, mood), Heads.Twin.X, Heads.Twin.Y, scale: Heads.TwinScale).Add(Make(k with { Twins = false }, mood), -Heads.Twin.X, -Heads.Twin.Y, scale: Heads.TwinScale);
         var p = new Pic();
         Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" => Squeezed, "Sleep" => Shut, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" => Chatter, "Sleep" => Open, _ => k.Mouth };
         eyes(p, k);

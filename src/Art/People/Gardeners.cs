@@ -10,7 +10,7 @@ static class Gardeners
         p.Two(G.Blob(new(-58, -28), new(-44, -76), new(4, -96), new(56, -84), new(92, -52), new(104, -8), new(88, -6), new(64, -34), new(4, -36)), Night, 9);
         foreach (var (x, y) in new[] { (-24.0, -64.0), (14, -78), (46, -62), (76, -40) }) p.Fill(Seafolk.Star(x, y, 8), Pal.Yellow.Light);
         p.Two(G.Round(0.9, new(-62, -36), new(4, -52), new(66, -34), new(68, -14), new(4, -30), new(-62, -14)), Pal.White, 5);
-        p.Fill("M96 -14A32 32 0 1 0 118 40A26 26 0 1 1 96 -14Z", Pal.FireYellow).Fill("M92 -6A26 26 0 0 0 84 34A32 32 0 0 1 92 -6Z", Pal.FireWhite);
+        p.Fill("M92 -18A34 34 0 1 0 112 36A27 27 0 1 1 92 -18Z", Pal.FireYellow).Fill("M74 -8A27 27 0 0 0 72 36A40 40 0 0 1 74 -8Z", Pal.FireWhite);
     }
 
     static void FlaskHat(Pic p, Person k)
@@ -22,14 +22,15 @@ static class Gardeners
 
     static void RulerCrown(Pic p, Person k)
     {
-        P[] zig = [new(-68, -26), new(-52, -106), new(-22, -46), new(4, -118), new(30, -46), new(62, -106), new(76, -24)];
-        for (int i = 0; i < 6; i++)
+        // one long ruler, folded up and down: every second piece lies in shade
+        P[] top = [new(-76, -96), new(-36, -54), new(4, -118), new(44, -54), new(86, -96)];
+        P[] foot = [new(-64, -22), new(-32, -32), new(4, -36), new(40, -32), new(72, -20)];
+        for (int i = 0; i < 4; i++)
         {
-            P a = zig[i], b = zig[i + 1], u = b - a, n = new P(-u.Y, u.X) * (9 / u.Length);
-            p.Fill(G.Poly(a + n, b + n, b - n, a - n), i % 2 == 0 ? Pal.Yellow.Base : Pal.Yellow.Shade);
-            for (int j = 1; j < 6; j++) { P m = P.Mix(a, b, j / 6.0); p.Line(G.Line(m + n, m + n * (j % 2 == 0 ? -0.3 : 0.2)), Pal.Ink, 3); }
+            p.Fill(G.Poly(top[i], top[i + 1], foot[i + 1], foot[i]), i % 2 == 0 ? Pal.Yellow.Base : Pal.Yellow.Shade);
+            for (int j = 1; j < 4; j++) { P m = P.Mix(top[i], top[i + 1], j / 4.0), f = P.Mix(foot[i], foot[i + 1], j / 4.0); p.Line(G.Line(m, P.Mix(m, f, j == 2 ? 0.4 : 0.26)), Pal.Ink, 3.4); }
         }
-        foreach (var z in zig) p.Fill(G.Circle(z.X, z.Y, 9), Pal.Yellow.Base).Fill(G.Circle(z.X, z.Y, 3.4), Pal.Ink);
+        for (int i = 1; i < 4; i++) p.Line(G.Line(top[i], foot[i]), Pal.Yellow.Deep, 4);
     }
 
     static void CloverBowler(Pic p, Person k)
@@ -52,8 +53,9 @@ static class Gardeners
     static void ScarecrowFace(Pic p, Person k)
     {
         p.Line(G.Line(new(-8, 8), new(-16, 22), new(-2, 22), new(-8, 8)), Pal.Brick.Base, 5);
-        p.Line(G.Curve(new(-36, 34), new(-8, 48), new(28, 34)), Pal.Ink, 5);
-        foreach (double x in new[] { -26.0, -8, 12 }) p.Line(G.Line(new(x, 36), new(x + 1, 50)), Pal.Ink, 4);
+        p.Line(G.Curve(new(-36, 34), new(-8, 46), new(28, 34)), Pal.Brick.Deep, 4.4);
+        foreach (double x in new[] { -26.0, -8, 12 }) p.Line(G.Line(new(x, 38), new(x + 1, 47)), Pal.Brick.Deep, 3.4);
+        p.Fill(G.Circle(-44, 26, 9), Pal.Red.Base, 0.7).Fill(G.Circle(36, 26, 10), Pal.Red.Base, 0.7);
     }
 
     static void Buttons(Pic p, Person k)
@@ -122,12 +124,10 @@ static class Gardeners
     static void WoodenFace(Pic p, Person k)
     {
         string face = G.Round(0.8, new(0, -66), new(42, -56), new(60, -14), new(56, 26), new(34, 54), new(-4, 62), new(-42, 54), new(-60, 26), new(-60, -14), new(-42, -56));
-        p.Two(G.Ellipse(60, 6, 13, 17), Pal.Wood, 5).Two(face, Pal.Wood, 9);
-        p.Line(G.Curve(new(-44, -38), new(0, -50), new(44, -38)), Pal.Wood.Shade, 4).Line(G.Curve(new(-30, 44), new(0, 52), new(30, 44)), Pal.Wood.Shade, 4);
-        p.Inside(face, G.Line(new(-4, -70), new(-4, -42)), Pal.Wood.Deep);
-        // the hole where a piece should be
-        p.Fill("M22 12H33C30 4 34 -2 40 -2C46 -2 50 4 47 12H58V23C66 20 70 26 68 31L50 46H22V35C14 38 9 33 9 28C9 22 14 18 22 22Z", "#2A1B30").Fill("M22 12H33C30 4 34 -2 40 -2C46 -2 50 4 47 12H50V16H26V44H22V35C14 38 9 33 9 28C9 22 14 18 22 22Z", Pal.Wood.Deep);
-        p.Line("M-8 -66V-50C-20 -54 -20 -36 -8 -40V-24M-62 -20H-44", Pal.Wood.Deep, 4, 0.8);
+        p.Two(G.Ellipse(60, 6, 13, 17), Pal.Hide, 5).Two(face, Pal.Hide, 9);
+        // the seams of the puzzle, and the hole where a piece should be
+        p.Inside(face, "M-64 -31H-26C-32 -42 -8 -42 -14 -31H70V-27H-14C-8 -38 -32 -38 -26 -27H-64Z", Pal.Wood.Deep).Inside(face, "M-4 -70H0V-31H-4Z", Pal.Wood.Deep).Inside(face, "M-64 27H-20V31H-64Z", Pal.Wood.Deep);
+        p.Inside(face, "M10 12H26C21 0 43 0 38 12H70V60H36C41 48 19 48 24 60H10V42C-3 47 -3 25 10 30Z", Pal.Ink).Inside(face, "M14 16H30C26 5 39 5 35 16H70V56H41C42 42 17 42 20 56H14V37C2 41 2 31 14 34Z", "#7A4530");
     }
 
     static readonly Tone Sackcloth = new("#F1DDB0", "#DDBE84", "#B18E58", "#775A38");
@@ -144,6 +144,6 @@ static class Gardeners
         new(107, Hero.Legend, new() { Skin = Folk.Pale, Hair = Crust, Shape = Heads.Chubby, Cut = Hair.Swept, Mark = BreadBuns, Iris = "#B0703A", Lashes = true, Cloth = Pal.White, Trim = Pal.Red, Garment = Garments.Apron, Wide = 1.2 }, "Roller") { Drop = 12, Zoom = 0.95 },
         new(108, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Black, Hat = BadgerHair, Behind = PillowCollar, Eyes = Faces.Sleepy, Iris = "#5FB548", Cloth = Pal.Teal, Trim = Pal.White, Garment = Garments.Stripes }, "Staff", Style.Cast),
         new(109, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Black, Behind = HighCollar, Mark = FoxMask, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Purple, Trim = Pal.Yellow, Garment = Garments.Robe }, "Fan", Style.Cast) { Drop = 12, Zoom = 0.94 },
-        new(110, Hero.Legend, new() { Skin = Pal.Wood, Hair = Folk.Chestnut, Shape = WoodenFace, Cut = Hair.Crop, Iris = "#5FB548", Cloth = Pal.Blue, Trim = Pal.Yellow, Garment = Garments.Suit }, "Mallet"),
+        new(110, Hero.Legend, new() { Skin = Pal.Wood, Hair = Folk.Black, Shape = WoodenFace, Cut = Hair.Crop, Iris = "#5FB548", Cloth = Pal.Blue, Trim = Pal.Yellow, Garment = Garments.Suit }, "Mallet"),
     ];
 }

@@ -7,7 +7,7 @@ static class Hillfolk
         .Add(new Pic().Line(G.Curve(new(-12, -30), new(0, -42), new(12, -30)), Pal.Iron.Base, 6).Fill(G.Rect(-19, -28, 38, 48, 9), Pal.Orange.Base).Fill(G.Ellipse(0, -3, 12, 17), Pal.FireYellow).Fill(G.Ellipse(0, 1, 6, 10), Pal.FireWhite).Two(G.Rect(-23, -32, 46, 11, 4), Pal.Iron, 4).Two(G.Rect(-23, 16, 46, 11, 4), Pal.Iron, 4).Outline(5), 86, 74);
 
     static void NurseCap(Pic p, Person k) => p
-        .Two(G.Round(0.5, new(-30, -58), new(-38, -92), new(4, -98), new(44, -92), new(36, -56), new(4, -62)), Pal.White, 6).Fill("M4 -66C-8 -76 -12 -88 -3 -89C1 -89 3 -86 4 -84C5 -86 7 -89 11 -89C20 -88 16 -76 4 -66Z", Pal.Red.Base);
+        .Add(new Pic().Two(G.Round(0.5, new(-26, 0), new(-34, -30), new(0, -36), new(34, -30), new(26, 0), new(0, -5)), Pal.White, 6).Fill("M0 -8C-12 -18 -16 -29 -7 -30C-3 -30 -1 -27 0 -25C1 -27 3 -30 7 -30C16 -29 12 -18 0 -8Z", Pal.Red.Base).Outline(5), 16, -56, 10);
 
     static void HugeGoggles(Pic p, Person k)
     {
@@ -110,12 +110,12 @@ static class Hillfolk
                 (2, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Swept, Behind = Hats.HoodBack, Hat = DragonHood, HatTone = Pal.Green, HatTrim = Pal.Green, Mark = ShoulderLantern, Iris = "#37A6E8", Lashes = true, Cloth = Pal.Green, Trim = Pal.Orange, Garment = Garments.Armour }),
             ],
         },
-        new(3, Hero.Common, new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Shape = Heads.Square, Hat = NurseCap, Eyes = Faces.Bright, Iris = "#5FB548", Wide = 1.3, Size = 1.08, Cloth = Pal.White, Trim = Pal.Pink, Scarf = Pal.Pink }, "Club"),
+        new(3, Hero.Common, new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Shape = Heads.Chubby, Cut = Hair.Sides, Hat = NurseCap, Eyes = Faces.Gentle, Wide = 1.3, Size = 1.08, Cloth = Pal.White, Trim = Pal.Pink, Scarf = Pal.Pink }, "Club"),
         new(6, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Black, Cut = Hair.Fringe, Behind = Hair.Pigtails, Mark = Soot, Glasses = HugeGoggles, Mouth = Faces.Grin, Iris = "#5FB548", Size = 0.88, Cloth = Pal.Orange, Trim = Pal.DarkWood, Garment = Garments.Apron }, "Hammer")
         {
             Outfits = [(1, new() { Skin = Folk.Pale, Hair = Folk.Black, Cut = Hair.Fringe, Behind = Hair.Pigtails, Hat = Seafolk.SailorHat, Mark = Soot, Glasses = HugeGoggles, Mouth = Faces.Grin, Size = 0.88, Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Yellow, Garment = Garments.Stripes, Legs = Pal.Blue })],
         },
-        new(9, Hero.Epic, new() { Skin = Folk.Dark, Hair = Folk.Black, Mark = SootMask, Eyes = Faces.Stern, Iris = "#FF8F2B", Lashes = true, Cloth = Pal.DarkWood, Trim = Pal.Orange, Scarf = new(Pal.FireWhite, Pal.FireYellow, Pal.FireOrange, Pal.FireRed) }, "Shovel"),
+        new(9, Hero.Epic, new() { Skin = Folk.Brown, Hair = Folk.Black, Mark = SootMask, Eyes = Faces.Stern, Iris = "#FF8F2B", Lashes = true, Cloth = Pal.DarkWood, Trim = Pal.Orange, Scarf = new(Pal.FireWhite, Pal.FireYellow, Pal.FireOrange, Pal.FireRed) }, "Shovel"),
         new(10, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Grey, Shape = Heads.Square, Beard = Beards.Flat, Hat = Hats.Helmet, HatTone = Pal.Yellow, Mouth = Faces.Hidden, Eyes = Faces.Narrow, Iris = "#57AEE0", Wide = 1.2, Cloth = Pal.Brick, Trim = Pal.DarkWood }, "Pick"),
         new(16, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Ginger, Shape = Heads.BigEars, Hat = Candle, Eyes = Faces.Wide, Mouth = Faces.Grin, Cloth = Pal.Hide, Trim = Pal.Iron, Garment = Garments.Vest, Size = 0.95 }, "Pick") { Drop = 12, Zoom = 0.94 },
         new(17, Hero.Epic, new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Smoke, Eyes = Faces.Narrow, Iris = "#F2502C", Mouth = Faces.Frown, Lashes = true, Cloth = Folk.Black, Trim = Pal.Iron, Garment = Garments.Shawl }, "Staff", Style.Cast) { Drop = 12, Zoom = 0.95 },

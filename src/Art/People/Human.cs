@@ -34,9 +34,16 @@ public static class Human
     public static RigData Rig(string name, Wardrobe sprites, IReadOnlyList<Movement> movements, IEnumerable<(string Skin, Person Look)> looks, string? weapon = null)
     {
         var all = looks.ToList();
-        var held = movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold }).Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, held))], [.. movements.Select(m => m.Build())]);
+        var held = movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).Append(weapon).OfType<string>().ToHashSet();
+        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held)], [.. movements.Select(m => m.Build())]);
     }
+
+    /// <summary>What anybody may hold; the game wears this skin below all others.</summary>
+    static RigSkin Equipment(Wardrobe sprites, HashSet<string> held) => new("default",
+    [
+        .. from tool in Tools.All where held.Contains(tool.Name) from slot in new[] { "Tool", "ToolFar" } select new RigAttachment(slot, tool.Name, sprites.Add(tool.Name, tool.Make()), Turn: (float)tool.Turn),
+        .. from load in Tools.Loads where held.Contains(load.Name) from slot in new[] { "Pack", "Load", "Hold" } select new RigAttachment(slot, load.Name, sprites.Add(load.Name, load.Make()), (float)load.At.X, (float)load.At.Y),
+    ]);
 
     /// <summary>Somebody standing still, as one picture: for proofs of a whole scene.</summary>
     public static Pic Still(Person k, Pose? pose = null, string? tool = null, string mood = "Normal")
@@ -48,11 +55,10 @@ public static class Human
         return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), 4.5, -22, q.LegFar).Add(Limbs.Leg(k), -4.5, -22, q.LegNear).Add(upper, 0, -22, q.Body);
     }
 
-    static RigSkin Dress(string skin, Person k, Wardrobe sprites, HashSet<string> held)
+    static RigSkin Dress(string skin, Person k, Wardrobe sprites)
     {
         var worn = new List<RigAttachment>();
-        void Put(string slot, string name, string part, Pic pic, double turn = 0, double wide = 1, P at = default) =>
-            worn.Add(new(slot, name, sprites.Add(part, pic), (float)at.X, (float)at.Y, (float)turn, (float)wide));
+        void Put(string slot, string name, string part, Pic pic, double wide = 1) => worn.Add(new(slot, name, sprites.Add(part, pic), ScaleX: (float)wide));
         Put("Shadow", "Shadow", "Shadow", Limbs.Shadow(), wide: k.Wide);
         if (k.Pack != null) Put("Pack", "Pack", "Pack", Limbs.Pack(k));
         if (k.Back != null) Put("Hair", "Hair", "Hair", Limbs.BackHair(k));
@@ -64,10 +70,6 @@ public static class Human
         // behind a bucket there is no face to show
         if (k.Eyes != Art.Faces.None || k.Glasses != null)
             foreach (var (attachment, mood) in Faces) Put("Face_Normal", attachment, "Face", Limbs.Face(k, mood));
-        foreach (var tool in Tools.All.Where(t => held.Contains(t.Name)))
-            foreach (string slot in new[] { "Tool", "ToolFar" }) Put(slot, tool.Name, tool.Name, tool.Make(), tool.Turn);
-        foreach (var load in Tools.Loads.Where(t => held.Contains(t.Name)))
-            foreach (string slot in new[] { "Load", "Hold" }) Put(slot, load.Name, load.Name, load.Make(), at: load.At);
         return new(skin, worn);
     }
 }

@@ -59,15 +59,16 @@ public static class Portraits
     /// <summary>Everything on the neck but the face, in the order in which it lies.</summary>
     public static Pic Skull(Person k)
     {
-        if (k.Twins)
-        {
-            var one = Skull(k with { Twins = false, Mark = null });
-            var both = new Pic().Add(one, -Heads.Twin.X, -Heads.Twin.Y, scale: Heads.TwinScale).Add(one, Heads.Twin.X, Heads.Twin.Y, scale: Heads.TwinScale);
-            k.Mark?.Invoke(both, k);
-            return both;
-        }
+        if (k.Twin == null) return Worn(k, k.Behind, k.Shape, k.Beard, k.Cut, k.Hat, k.Mark);
+        var both = Heads.Each(k with { Mark = null }, Skull);
+        k.Mark?.Invoke(both, k);
+        return both;
+    }
+
+    static Pic Worn(Person k, params Feature?[] features)
+    {
         var p = new Pic();
-        foreach (var part in new[] { k.Behind, k.Shape, k.Beard, k.Cut, k.Hat, k.Mark }) part?.Invoke(p, k);
+        foreach (var feature in features) feature?.Invoke(p, k);
         return p;
     }
 

@@ -44,6 +44,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     public string? ToolFar { get; init; }
     public string? Load { get; init; }
     public string? Hold { get; init; }
+    public string? Pack { get; init; }
     public string? Face { get; init; }
     /// <summary>When the tool leaves the hand, as a part of the movement.</summary>
     public double? Thrown { get; init; }
@@ -70,13 +71,13 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         RigBoneKeys Of(string bone) => bones.TryGetValue(bone, out var b) ? b : bones[bone] = new(bone);
         foreach (var (bone, value) in Turns)
             if (Keys.Any(k => value(k.Pose) != value(Pose.Rest)))
-                Of(bone).Turn.AddRange(Keys.Select(k => new RigKey(At(k.At), (float)(value(k.Pose) - value(Pose.Rest)), Curve)));
+                Of(bone).Turn.AddRange(Keys.Select(k => new RigKey(At(k.At), Short(value(k.Pose) - value(Pose.Rest)), Curve)));
         foreach (var (bone, value) in Moves)
             if (Keys.Any(k => value(k.Pose) != default))
-                Of(bone).Move.AddRange(Keys.Select(k => new RigKey2(At(k.At), (float)value(k.Pose).X, (float)value(k.Pose).Y, Curve)));
+                Of(bone).Move.AddRange(Keys.Select(k => new RigKey2(At(k.At), Short(value(k.Pose).X), Short(value(k.Pose).Y), Curve)));
         foreach (var (bone, value) in Scales)
             if (Keys.Any(k => value(k.Pose) != new P(1, 1)))
-                Of(bone).Scale.AddRange(Keys.Select(k => new RigKey2(At(k.At), (float)value(k.Pose).X, (float)value(k.Pose).Y, Curve)));
+                Of(bone).Scale.AddRange(Keys.Select(k => new RigKey2(At(k.At), Short(value(k.Pose).X), Short(value(k.Pose).Y), Curve)));
         return new(Name, (float)Seconds, [.. bones.Values])
         {
             Slots = [.. Shown()],
@@ -84,11 +85,14 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         };
     }
 
-    float At(double part) => (float)Math.Round(part * Seconds, 4);
+    /// <summary>Finer than anybody sees, and half as long in the file.</summary>
+    public static float Short(double value) => (float)Math.Round(value, 2);
+
+    float At(double part) => (float)Math.Round(part * Seconds, 3);
 
     IEnumerable<RigSlotKeys> Shown()
     {
-        foreach (var (slot, name) in new[] { ("Tool", Tool), ("ToolFar", ToolFar), ("Load", Load), ("Hold", Hold), ("Face_Normal", Face) })
+        foreach (var (slot, name) in new[] { ("Tool", Tool), ("ToolFar", ToolFar), ("Load", Load), ("Hold", Hold), ("Pack", Pack), ("Face_Normal", Face) })
             if (name != null) yield return new(slot) { Attachments = slot == "Tool" && Thrown is { } gone ? [new(0, name), new(At(gone), null)] : [new(0, name)] };
     }
 
@@ -102,13 +106,14 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     public static Movement Gait(string name, double seconds, double stride, double ground, double lift, double bob, double lean, Func<double, Pose, Pose>? arms = null)
     {
         const int steps = 16;
+        const double Leg = 22;
         var keys = new (double, Pose)[steps + 1];
         for (int i = 0; i <= steps; i++)
         {
             double t = (double)i / steps, s = Math.Sin(Math.Tau * (t - ground / 2)), up = Math.Cos(2 * Math.Tau * (t - ground / 2));
             double hip = -bob * (0.5 + 0.5 * up);
-            var (near, nearStep) = Foot(t, stride, ground, lift, hip);
-            var (far, farStep) = Foot((t + 0.5) % 1, stride, ground, lift, hip);
+            var (near, nearStep) = Foot(t, Leg, stride, ground, lift, hip);
+            var (far, farStep) = Foot((t + 0.5) % 1, Leg, stride, ground, lift, hip);
             var pose = new Pose { LegNear = near, StepNear = nearStep, LegFar = far, StepFar = farStep, Y = hip, Body = lean + 1.2 * s, Head = -lean * 0.6 - 1.4 * s, Nod = 0.8 * up, Near = 6 + 24 * s, Far = -6 - 24 * s, Pack = 3 * up };
             keys[i] = (t, arms?.Invoke(t, pose) ?? pose);
         }
@@ -116,9 +121,8 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     }
 
     /// <summary>Where a foot is at a moment of its cycle: half by turning the leg, the rest by moving it, so that the sole stays nearly flat.</summary>
-    static (double Turn, P Step) Foot(double t, double stride, double ground, double lift, double hip)
+    public static (double Turn, P Step) Foot(double t, double leg, double stride, double ground, double lift, double hip, double share = 0.7)
     {
-        const double leg = 22, share = 0.7;
         double x, y = 0;
         if (t < ground) x = -stride / 2 + stride * t / ground;
         else

@@ -1,20 +1,42 @@
+using Brindlemoor.Engine;
+
 namespace Brindlemoor.Art;
 
 public static partial class Studio
 {
-    static readonly Lazy<(IReadOnlyList<Family> Families, IReadOnlyList<Engine.RigData> Rigs)> People = new(() =>
-    {
-        var folk = new Wardrobe("Folk");
-        // one body for everybody who works; the game asks for it by gender
-        var worker = Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.All.Select((v, i) => ($"{i}", v)));
-        Hero[] heroes = [.. Heroes.All.OrderBy(h => h.Id)];
-        var figures = heroes.Select(h => Human.Rig($"Hero/{h.Id}", folk, BattleMoves.Of(h.Style), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon));
-        return ([new("Hero", [.. heroes.SelectMany(Portraits)], 10) { Apart = 3, Page = Family.Interface }, new("Folk", folk.Drawings, 12) { Page = Family.Village }], [worker, worker with { Name = "Worker/1" }, .. figures]);
-    });
-
-    static IEnumerable<Drawing> Portraits(Hero h) => h.Outfits.Prepend((Skin: 0, h.Look))
-        .Select(o => new Drawing(o.Skin == 0 ? $"Hero/{h.Id}" : $"Hero/{h.Id}_{o.Skin}", () => h.Portrait(o.Look)) { Whole = true });
+    static readonly Lazy<(Family[] Families, RigData[] Rigs)> People = new(Gather);
 
     static IEnumerable<Family> PeopleFamilies => People.Value.Families;
-    static IEnumerable<Engine.RigData> PeopleRigs => People.Value.Rigs;
+    static IEnumerable<RigData> PeopleRigs => People.Value.Rigs;
+
+    /// <summary>Everybody's figures; dressing them fills the wardrobes, from which the pictures come.</summary>
+    static (Family[], RigData[]) Gather()
+    {
+        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f);
+        Hero[] heroes = [.. Heroes.All.OrderBy(h => h.Id)];
+        RigData[] rigs =
+        [
+            // one body for everybody who works; the game asks for it by gender
+            Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.All.Select((v, i) => ($"{i}", v))) with { Also = ["Worker/1"] },
+            .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
+            .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
+            .. Beasts.Prey.Select(b => Beasts.Rig($"Monster/{b.Name}", b, beasts)),
+            .. Beasts.Tame.Select(b => Beasts.Rig($"Animal/{b.Name}", b, beasts)),
+            .. Visitors.Rigs(folk, beasts),
+        ];
+        return (
+        [
+            new("Hero", [.. heroes.SelectMany(Portraits)], 10) { Apart = 3, Page = Family.Interface },
+            new("BattleHeroAvatar", [.. heroes.Select(h => Portrait($"BattleHeroAvatar/{h.Id}", h))], 10) { Page = Family.Interface },
+            new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3, Page = Family.Interface },
+            new("Folk", folk.Drawings, 12) { Page = Family.Village }, new("Beast", beasts.Drawings, 12) { Page = Family.Village },
+            new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
+        ], rigs);
+    }
+
+    static RigData Fighter(string name, Hero h, Wardrobe sprites) =>
+        Human.Rig(name, sprites, BattleMoves.Of(h.Style), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon);
+
+    static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
+    static IEnumerable<Drawing> Portraits(Hero h) => [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look))];
 }

@@ -66,6 +66,7 @@ public static class VillageMoves
     [
         Movement.Gait("Carry", 0.58, 28, 0.56, 5, 2, -5, (t, q) => q with { Near = 152 + 3 * Math.Sin(2 * Math.Tau * t), Far = -146, NearLong = 0.74, FarLong = 0.74 }) with { Load = "Log" },
         Movement.Gait("Carry_Crate", 0.58, 28, 0.56, 5, 2, 4, (t, q) => q with { Near = 36, Far = 30, FarLong = 0.9 }) with { Hold = "Crate" },
+        Movement.Gait("Carry_Pack", 0.56, 29, 0.54, 5, 2, -11, (t, q) => q with { Near = 30 + 5 * Math.Sin(Math.Tau * t), Far = 20 - 5 * Math.Sin(Math.Tau * t) }) with { Pack = "Backpack" },
         Movement.Gait("Carry_Bucket", 0.54, 29, 0.54, 5, 2, -2, (t, q) => q with { Near = 8 + 6 * Math.Sin(Math.Tau * t), Far = -20, Hand = -8 - 10 * Math.Sin(Math.Tau * t) }) with { Tool = "Bucket" },
         Movement.Gait("Walk_Spear", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Spear" },
         Loop("Idle_Spear", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Spear" },
@@ -104,6 +105,9 @@ public static class VillageMoves
         Loop("Pour", 1.8, (0, new() { Near = 60, Far = 60, Hand = -40 }), (0.4, new() { Near = 92, Far = 88, Hand = 24, Body = -6 }), (0.7, new() { Near = 96, Far = 92, Hand = 36, Body = -7 })) with { Tool = "Bucket", Events = [(0.5, "attack")] },
         Loop("Read", 2.4, (0, new() { Near = 46, Far = 40, NearLong = 0.84, FarLong = 0.84, Head = -5, Nod = 1 }), (0.5, new() { Near = 48, Far = 42, NearLong = 0.84, FarLong = 0.84, Head = -2, Nod = 2 })) with { Hold = "Map" },
     ];
+
+    /// <summary>What people do who only come by.</summary>
+    public static readonly Movement[] Visiting = [Idle, Walk, Run, .. Life.Where(m => m.Name is "Wave" or "Cheer" or "Look" or "Warm" or "Shiver")];
 
     public static readonly Movement[] All = [Idle, Walk, Run, .. Life, .. Carrying, .. Trades];
 }

@@ -3,8 +3,11 @@ using System.Text;
 
 namespace Brindlemoor.Art;
 
-/// <summary>The sprites of all figures. Parts that look alike are one sprite, however many people wear them.</summary>
-public sealed class Wardrobe(string atlas)
+/// <summary>
+/// The sprites of all figures. Parts that look alike are one sprite, however many people wear them. `sharp`: sheet pixels for
+/// one of the figure, for those who are shown large.
+/// </summary>
+public sealed class Wardrobe(string atlas, float sharp = 1)
 {
     readonly Dictionary<string, string> _names = [];
     readonly List<Drawing> _drawings = [];
@@ -18,7 +21,7 @@ public sealed class Wardrobe(string atlas)
         if (_names.TryGetValue(text, out string? name)) return name;
         name = $"{atlas}/{part}-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..6].ToLowerInvariant()}";
         _names.Add(text, name);
-        _drawings.Add(new(name, () => pic));
+        _drawings.Add(new(name, () => pic) { Scale = sharp });
         return name;
     }
 }

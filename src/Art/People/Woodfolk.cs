@@ -45,8 +45,8 @@ static class Woodfolk
 
     static void HighCape(Pic p, Person k)
     {
-        p.Two(G.Blob(new(-88, 110), new(-100, 40), new(-62, 20), new(-40, 60), new(0, 82), new(44, 60), new(66, 18), new(104, 40), new(96, 110)), Pal.Red, 9);
-        p.Line(G.Line(new(8, -34), new(26, 30)), k.Skin.Light, 6);
+        p.Two(G.Round(0.8, new(-106, 130), new(-104, 58), new(-84, 4), new(-50, 52), new(0, 78), new(54, 52), new(90, 2), new(110, 58), new(112, 130)), Pal.Red, 10);
+        p.Fill(G.Round(0.8, new(-80, 20), new(-50, 60), new(0, 86), new(54, 60), new(86, 18), new(70, 78), new(0, 108), new(-64, 78)), Pal.Red.Deep).Fill(G.Circle(0, 100, 10), Pal.Yellow.Base).Fill(G.Circle(-3, 97, 4), "#FFFFFF");
     }
 
     static void SharedScarf(Pic p, Person k)
@@ -58,9 +58,9 @@ static class Woodfolk
 
     static void YarnBall(Pic p, Person k)
     {
-        p.Rod(new(-58, -122), new(60, -54), 8, Pal.Wood).Rod(new(64, -124), new(-50, -56), 8, Pal.Wood).Fill(G.Circle(-58, -122, 8), Pal.Yellow.Base).Fill(G.Circle(64, -124, 8), Pal.Yellow.Base);
-        p.Two(G.Circle(4, -86, 42), Pal.Red, 9);
-        foreach (var (a, b, c) in new[] { (new P(-30, -104), new P(-4, -92), new P(16, -48)), (new P(-18, -120), new P(14, -102), new P(36, -62)), (new P(-34, -76), new P(0, -74), new P(42, -100)) }) p.Line(G.Curve(a, b, c), Pal.Red.Deep, 4);
+        p.Rod(new(-74, -150), new(74, -66), 9, Pal.Wood).Rod(new(82, -150), new(-66, -66), 9, Pal.Wood).Fill(G.Circle(-74, -150, 9), Pal.Yellow.Base).Fill(G.Circle(82, -150, 9), Pal.Yellow.Base);
+        p.Two(G.Circle(4, -104, 54), Pal.Red, 10);
+        foreach (var (a, b, c) in new[] { (new P(-38, -128), new P(-4, -114), new P(22, -56)), (new P(-24, -148), new P(16, -124), new P(46, -74)), (new P(-44, -94), new P(0, -88), new P(54, -118)), (new P(-2, -154), new P(34, -136), new P(56, -100)) }) p.Line(G.Curve(a, b, c), Pal.Red.Deep, 5);
     }
 
     static void BearCub(Pic p, Person k)
@@ -72,8 +72,9 @@ static class Woodfolk
 
     static void HornRound(Pic p, Person k)
     {
-        string horn = "M60 44C110 10 104 -74 40 -96C-8 -112 -66 -96 -84 -54L-122 -76L-114 -16L-74 -32C-58 -66 -14 -80 30 -68C74 -54 74 4 44 26Z";
-        p.Two(horn, Pal.Orange, 8).Fill(G.Ellipse(-117, -46, 10, 30), Pal.Orange.Deep).Line(G.Curve(new(-30, -88), new(10, -94), new(44, -80)), Pal.Orange.Light, 6);
+        string tube = "M52 66C112 40 122 -30 92 -74C62 -112 -2 -122 -46 -98";
+        p.Line(tube, Pal.Ink, 34).Line(tube, Pal.Orange.Shade, 24).Line("M52 62C104 38 114 -30 86 -70C58 -104 0 -114 -44 -92", Pal.Orange.Base, 14).Line("M84 -66C62 -98 8 -108 -30 -96", Pal.Orange.Light, 5);
+        p.Two(G.Round(0.7, new(-36, -116), new(-70, -108), new(-118, -92), new(-96, -32), new(-62, -62), new(-34, -80)), Pal.Orange, 8).Fill(G.Round(0.9, new(-118, -92), new(-120, -60), new(-96, -32), new(-98, -64)), Pal.Orange.Deep);
     }
 
     static void Piglet(Pic p, Person k) => p
@@ -82,7 +83,7 @@ static class Woodfolk
 
     static void RabbitEar(Pic p, Person k)
     {
-        p.Two(G.Blob(new(10, -66), new(2, -104), new(18, -126), new(38, -112), new(38, -66)), Folk.Fur, 6).Fill(G.Blob(new(17, -72), new(14, -102), new(21, -114), new(29, -104), new(29, -72)), Pal.Pink.Light);
+        p.Two(G.Blob(new(8, -66), new(-8, -120), new(14, -162), new(42, -138), new(42, -66)), Folk.Fur, 7).Fill(G.Blob(new(17, -76), new(7, -120), new(17, -144), new(30, -128), new(31, -76)), Pal.Pink.Base);
         p.Line(G.Curve(new(-30, -64), new(-52, -80), new(-70, -66)), Pal.Ink, 20).Line(G.Curve(new(-30, -64), new(-52, -80), new(-70, -66)), Folk.Fur.Base, 11);
         Hats.Cap(p, k);
     }
@@ -93,6 +94,8 @@ static class Woodfolk
         p.Line("M-54 -66L-40 -78L-26 -66L-12 -78L2 -66L16 -78L30 -66L44 -78L58 -66", Pal.Hide.Light, 6);
         foreach (var (x, y, r) in new[] { (-44.0, 16.0, 6.0), (-36, 28, 4), (34, 20, 6), (26, 32, 4), (40, 4, 3.6) }) p.Fill(G.Circle(x, y, r), Pal.Brick.Base);
     }
+
+    static readonly Person Ix = new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Wild, Mouth = Faces.Grin, Iris = "#5FB548" };
 
     public static readonly Hero[] All =
     [
@@ -116,12 +119,12 @@ static class Woodfolk
         },
         new(22, Hero.Epic, new() { Skin = Folk.Dark, Hair = Folk.Black, Shape = Heads.Long, Hat = Hats.Wrap, HatTone = Pal.Blue, Mark = Sparrow, Iris = "#B0703A", Lashes = true, Mouth = Faces.Lips, Cloth = Pal.Yellow, Trim = Pal.Blue, Garment = Garments.Shawl }, "Staff", Style.Cast) { Drop = 14, Zoom = 0.94 },
         new(27, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Behind = HighCape, Mark = (p, k) => p.Line(G.Line(new(6, -34), new(28, 34)), k.Skin.Light, 6).Line(G.Line(new(10, -34), new(32, 34)), k.Skin.Shade, 3), Eyes = Faces.Stern, Mouth = Faces.Frown, Iris = "#57AEE0", Lashes = true, Cloth = Pal.Iron, Trim = Pal.Stone, Garment = Garments.Armour, Pack = Villagers.Cape, Scarf = Pal.Red, OneArm = true }, "Sword"),
-        new(30, Hero.Epic, new() { Twins = true, Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Wild, Mark = SharedScarf, Mouth = Faces.Grin, Iris = "#5FB548", Cloth = Pal.Green, Trim = Pal.Hide, Garment = Garments.Vest, Wide = 1.1 }, "Bow", Style.Shoot),
-        new(35, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Grey, Shape = Heads.Chubby, Cut = Hair.Swept, Behind = YarnBall, Iris = "#37A6E8", Lashes = true, Cloth = Pal.Purple, Trim = Pal.Pink, Garment = Garments.Shawl, Wide = 1.1 }, "Needle", Style.Cast) { Drop = 14, Zoom = 0.92 },
+        new(30, Hero.Epic, Ix with { Twin = Ix, Mark = SharedScarf, Cloth = Pal.Green, Trim = Pal.Hide, Garment = Garments.Vest, Wide = 1.1 }, "Bow", Style.Shoot),
+        new(35, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Grey, Shape = Heads.Chubby, Cut = Hair.Swept, Behind = YarnBall, Iris = "#37A6E8", Lashes = true, Cloth = Pal.Purple, Trim = Pal.Pink, Garment = Garments.Shawl, Wide = 1.1 }, "Needle", Style.Cast) { Drop = 30, Zoom = 0.84 },
         new(39, Hero.Legend, new() { Skin = Folk.Tan, Hair = Moss, Shape = Heads.Square, Beard = Beards.Full, Cut = Hair.Sides, Mark = BearCub, Mouth = Faces.Hidden, Eyes = Faces.Sleepy, Iris = "#B0703A", Cloth = Pal.DarkWood, Trim = Moss, Wide = 1.3, Size = 1.16 }, "Club") { Drop = 12, Zoom = 0.95 },
-        new(42, Hero.Epic, new() { Skin = Folk.Pale, Hair = Copper, Cut = Hair.Curls, Back = HornRound, Iris = "#5FB548", Lashes = true, Mouth = Faces.Grin, Cloth = Pal.Green, Trim = Folk.Fur }, "Horn", Style.Cast) { Drop = 4 },
+        new(42, Hero.Epic, new() { Skin = Folk.Pale, Hair = Copper, Cut = Hair.Curls, Behind = HornRound, Iris = "#5FB548", Lashes = true, Mouth = Faces.Grin, Cloth = Pal.Green, Trim = Folk.Fur }, "Horn", Style.Cast) { Drop = 12, Zoom = 0.9 },
         new(44, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Chestnut, Cut = Hair.Fringe, Hat = Hats.Straw, HatTone = Pal.Green, Mark = Piglet, Mouth = Faces.Grin, Iris = "#37A6E8", Cloth = Pal.Brick, Trim = Pal.Hide, Garment = Garments.Checks }, "Shovel"),
-        new(46, Hero.Common, new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Cut = Hair.Fringe, Hat = RabbitEar, HatTone = Pal.Brick, HatTrim = Pal.Brick, Mouth = Faces.BuckTeeth, Eyes = Faces.Wide, Cloth = Pal.Green, Trim = Pal.Orange, Scarf = Pal.Orange }, "Carrot", Style.Cast) { Drop = 14, Zoom = 0.95 },
+        new(46, Hero.Common, new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Cut = Hair.Fringe, Hat = RabbitEar, HatTone = Pal.Brick, HatTrim = Pal.Brick, Mouth = Faces.BuckTeeth, Eyes = Faces.Wide, Cloth = Pal.Green, Trim = Pal.Orange, Scarf = Pal.Orange }, "Carrot", Style.Cast) { Drop = 32, Zoom = 0.86 },
         new(47, Hero.Common, new() { Skin = Folk.Tan, Hair = Copper, Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = ClayPot, Eyes = Faces.Sleepy, Iris = "#5FB548", Lashes = true, Cloth = Pal.Teal, Trim = Pal.Hide, Garment = Garments.Apron }, "Pestle", Style.Cast) { Drop = 10, Zoom = 0.95 },
     ];
 }

@@ -1,0 +1,278 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The Cold Court: clerks of ice in blue and white, each with one warm thing that was somebody's.</summary>
+static class Court
+{
+    static readonly Tone Foe = new("#B9C6E6", "#8796C6", "#56649C", "#343F70"), Boss = new("#F2A08C", "#CF5A5A", "#8E3450", "#56203C");
+    static readonly Tone Paper = new("#FFFFFF", "#EAF1FD", "#B9CBEA", "#7488B8"), Slate = new("#8FA3D0", "#6276AE", "#43528A", "#2A3460"), Grey = new("#D3D8E6", "#A6AEC6", "#757D9E", "#4B5275"), Navy = new("#5F78D0", "#34489C", "#232F6E", "#151D48");
+
+    /// <summary>Long noses, beaks and snouts look to the left, like everybody.</summary>
+    static void Cheeks(Pic p) => p.Fill(G.Ellipse(-42, 24, 12, 7), "#7FB4F2", 0.7).Fill(G.Ellipse(30, 24, 13, 7), "#7FB4F2", 0.7);
+    static void Icicles(Pic p, double y, params (double X, double Length)[] at)
+    {
+        foreach (var (x, l) in at) p.Fill(G.Poly(new(x - 9, y), new(x + 9, y), new(x, y + l)), Pal.Ice.Base).Fill(G.Poly(new(x, y), new(x + 9, y), new(x, y + l)), Pal.Ice.Shade);
+    }
+
+    static void Visor(Pic p, Person k) => p.Two(G.Round(0.8, new(-60, -40), new(4, -56), new(62, -38), new(60, -22), new(4, -36), new(-58, -24)), Pal.Yellow, 4).Fill(G.Blob(new(-84, -12), new(-56, -34), new(-8, -40), new(-12, -24), new(-46, -16)), Pal.Green.Base);
+
+    static void Goose(Pic p, Person k) => p
+        .Two(G.Round(0.9, new(-26, 96), new(-30, 40), new(-48, 10), new(-46, -34), new(-8, -62), new(36, -48), new(48, -8), new(36, 36), new(34, 96)), k.Skin, 9)
+        .Two(G.Round(0.8, new(-40, 6), new(-76, 16), new(-108, 30), new(-84, 44), new(-44, 42)), Pal.Orange, 6).Line(G.Line(new(-44, 28), new(-94, 32)), Pal.Orange.Deep, 4);
+
+    static void CoalFace(Pic p, Person k)
+    {
+        p.Two(G.Circle(2, 0, 64), k.Skin, 11).Add(new Pic().Two(G.Blob(new(0, -10), new(-30, -8), new(-64, 4), new(-30, 10), new(0, 12)), Pal.Orange, 5).Outline(4.5), -2, 16);
+        foreach (var (x, y) in new[] { (-30.0, 36.0), (-16, 43), (0, 45), (16, 42), (29, 34) }) p.Fill(G.Circle(x, y, 5), Pal.Ink);
+    }
+
+    static void Rat(Pic p, Person k)
+    {
+        foreach (double x in new[] { -46.0, 52 }) p.Two(G.Circle(x, -50, 30), k.Skin, 6).Fill(G.Circle(x, -50, 18), Pal.Pink.Base);
+        p.Two(G.Blob(new(0, -58), new(42, -46), new(56, -8), new(44, 32), new(10, 46), new(-40, 50), new(-76, 40), new(-66, 18), new(-52, -14), new(-36, -48)), k.Skin, 9).Fill(G.Circle(-76, 34, 10), Pal.Pink.Base).Fill(G.Rect(-50, 46, 9, 14, 2), "#FFFFFF").Fill(G.Rect(-41, 46, 9, 14, 2), "#FFFFFF");
+        foreach (double y in new[] { 24.0, 34 }) p.Line(G.Line(new(-30, y), new(8, y - 6)), k.Skin.Deep, 3);
+    }
+
+    static void Owl(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-62, -30), new(-70, -84), new(-30, -62), new(4, -66), new(38, -62), new(78, -84), new(68, -28), new(66, 28), new(30, 58), new(0, 62), new(-34, 56), new(-62, 26)), k.Skin, 9);
+        foreach (double x in new[] { -30.0, 24 }) p.Fill(G.Circle(x, 2, 28), Pal.White.Light).Line(G.Circle(x, 2, 28), Pal.Yellow.Shade, 6);
+        p.Two(G.Poly(new(-14, 14), new(6, 14), new(-6, 38)), Pal.Orange, 3);
+        foreach (var (x, y) in new[] { (-20.0, -46.0), (4, -50), (28, -46) }) p.Line(G.Curve(new(x - 6, y), new(x, y + 6), new(x + 6, y)), k.Skin.Deep, 4);
+    }
+
+    static void Seal(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(0, -64), new(44, -48), new(58, 0), new(56, 40), new(10, 62), new(-40, 56), new(-64, 24), new(-54, -24), new(-34, -54)), k.Skin, 10);
+        p.Two(G.Ellipse(-30, 28, 26, 20), k.Skin, 5).Two(G.Ellipse(10, 28, 26, 20), k.Skin, 5).Fill(G.Ellipse(-12, 14, 12, 8), Pal.Ink);
+        foreach (double y in new[] { 24.0, 33 }) p.Line(G.Line(new(-40, y), new(-82, y + (y - 28) * 1.6)), "#FFFFFF", 3.6).Line(G.Line(new(22, y), new(66, y + (y - 28) * 1.6)), "#FFFFFF", 3.6);
+    }
+
+    static void Whirl(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-10, -104), new(28, -92), new(64, -56), new(74, 0), new(56, 46), new(4, 64), new(-46, 48), new(-68, 6), new(-58, -40), new(-20, -62), new(-26, -84)), k.Skin, 9).Line(G.Curve(new(-34, -32), new(0, -50), new(36, -36), new(48, -6)), k.Skin.Shade, 7).Line(G.Curve(new(-8, -96), new(16, -78), new(14, -62)), k.Skin.Shade, 6);
+        p.Two(G.Circle(-46, 24, 22), Pal.Ice, 5).Two(G.Circle(34, 26, 23), Pal.Ice, 5).Fill(G.Ellipse(-7, 32, 8, 9), Pal.Ink);
+    }
+
+    static void BentHat(Pic p, Person k)
+    {
+        Icicles(p, -20, (-64, 30), (-40, 44), (60, 40), (84, 28));
+        p.Two(G.Round(0.85, new(-48, -34), new(-40, -80), new(-4, -104), new(44, -116), new(84, -92), new(94, -60), new(66, -82), new(42, -70), new(54, -32)), Grey, 9).Two(G.Blob(new(-94, -22), new(-50, -40), new(4, -44), new(62, -38), new(100, -18), new(54, -16), new(4, -24), new(-46, -16)), Grey, 6);
+        p.Add(new Pic().Two(G.Blob(new(2, -8), new(-24, -2), new(-58, 14), new(-62, 26), new(-34, 22), new(4, 12)), k.Skin, 5).Fill(G.Circle(-40, 10, 4), k.Skin.Deep).Outline(4.5), -10, 10);
+    }
+
+    static void IceHelm(Pic p, Person k)
+    {
+        p.Two(G.Round(0.7, new(-62, 52), new(-66, -20), new(-44, -74), new(4, -90), new(52, -74), new(74, -20), new(70, 52), new(4, 66)), Pal.Iron, 11);
+        p.Fill(G.Round(0.7, new(-50, -26), new(4, -36), new(58, -26), new(56, 22), new(4, 34), new(-48, 22)), Pal.Ice.Shade).Fill(G.Poly(new(-46, -22), new(-10, -30), new(-30, 26), new(-44, 20)), Pal.Ice.Light).Fill(G.Poly(new(20, -30), new(40, -28), new(26, 28), new(8, 31)), Pal.Ice.Light, 0.8);
+        p.Fill(G.Circle(-24, -2, 12), "#FFFFFF").Fill(G.Circle(-26, -1, 6), Pal.Ink).Line(G.Curve(new(12, 2), new(24, 8), new(36, 2)), Pal.Ink, 6);
+        Icicles(p, 54, (-44, 30), (-18, 42), (12, 34), (42, 44));
+        p.Line(G.Curve(new(4, -88), new(8, -118), new(44, -112)), Pal.Red.Base, 15);
+    }
+
+    static void ChefHat(Pic p, Person k) => p.Two(string.Concat(new[] { (-34.0, -86.0, 30.0), (4, -100, 34), (42, -86, 30) }.Select(c => G.Circle(c.Item1, c.Item2, c.Item3))) + G.Rect(-46, -84, 98, 50, 8), Paper, 8).Two(G.Round(0.8, new(-54, -50), new(4, -60), new(62, -48), new(60, -26), new(4, -38), new(-52, -28)), Pal.Blue, 4);
+
+    static void Wolf(Pic p, Person k)
+    {
+        p.Two(G.Poly(new(-56, -36), new(-62, -106), new(-10, -64)), k.Skin, 7).Two(G.Poly(new(14, -66), new(70, -106), new(64, -34)), k.Skin, 7).Fill(G.Poly(new(-50, -56), new(-53, -86), new(-26, -66)), Pal.Pink.Shade).Fill(G.Poly(new(32, -68), new(60, -86), new(56, -54)), Pal.Pink.Shade);
+        p.Two(G.Round(0.7, new(0, -66), new(46, -48), new(64, 2), new(78, 22), new(54, 30), new(50, 48), new(10, 54), new(-34, 56), new(-76, 44), new(-72, 20), new(-54, -12), new(-38, -50)), k.Skin, 9);
+        p.Two(G.Blob(new(-30, 8), new(8, 20), new(2, 46), new(-36, 52), new(-72, 42), new(-70, 22)), Paper, 5).Fill(G.Ellipse(-70, 24, 11, 8), Pal.Ink).Line(G.Curve(new(-62, 40), new(-38, 44), new(-12, 36)), Pal.Ink, 4).Fill(G.Poly(new(-44, 43), new(-34, 42), new(-38, 54)), "#FFFFFF");
+    }
+
+    static void NurseIce(Pic p, Person k)
+    {
+        p.Two(G.Round(0.5, new(-34, -56), new(-42, -94), new(4, -102), new(48, -94), new(40, -54), new(4, -62)), Pal.Ice, 6).Fill("M4 -66C-8 -76 -12 -88 -3 -89C1 -89 3 -86 4 -84C5 -86 7 -89 11 -89C20 -88 16 -76 4 -66Z", Pal.Blue.Base);
+        Cheeks(p);
+    }
+
+    static void Imp(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-40, -50), new(-66, -92), new(-20, -66)), Pal.Orange, 4).Two(G.Blob(new(24, -66), new(72, -92), new(48, -48)), Pal.Orange, 4);
+        p.Two(G.Blob(new(46, -6), new(96, -30), new(76, 20), new(48, 20)), k.Skin, 5).Two(G.Blob(new(-46, -6), new(-92, -28), new(-74, 20), new(-46, 20)), k.Skin, 5);
+        Heads.Round(p, k);
+        p.Two(string.Concat(new[] { (-34.0, -52.0, 16.0), (-8, -62, 19), (20, -60, 18), (42, -44, 15) }.Select(c => G.Circle(c.Item1, c.Item2, c.Item3))), Pal.Snow, 5);
+    }
+    static void WideGrin(Pic p, Person k) => p.Fill(G.Round(0.9, new(-42, 24), new(-8, 34), new(30, 24), new(22, 46), new(-8, 54), new(-34, 46)), "#35235A").Fill("M-38 27L-30 38L-20 30L-10 40L0 31L10 39L18 29L27 26L-8 34Z", "#FFFFFF");
+
+    static void Ox(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-50, -34), new(-84, -26), new(-78, -4), new(-48, -10)), k.Skin, 4).Two(G.Blob(new(52, -34), new(90, -26), new(84, -4), new(50, -10)), k.Skin, 4);
+        p.Two(G.Round(0.8, new(0, -66), new(46, -54), new(56, -10), new(46, 30), new(40, 54), new(-6, 66), new(-52, 54), new(-54, 30), new(-56, -10), new(-42, -54)), k.Skin, 9);
+        p.Two(G.Blob(new(-44, 24), new(-6, 16), new(36, 24), new(38, 50), new(-6, 64), new(-50, 50)), Pal.Pink, 6).Fill(G.Ellipse(-24, 36, 5, 7), Pal.Pink.Deep).Fill(G.Ellipse(12, 36, 5, 7), Pal.Pink.Deep).Line(G.Circle(-6, 52, 9), Pal.Yellow.Base, 5);
+    }
+    static void Plough(Pic p, Person k)
+    {
+        foreach (double s in new[] { -1.0, 1 }) p.Two(G.Blob(new(s * 30 + 2, -58), new(s * 62, -62), new(s * 78, -92), new(s * 58, -84), new(s * 24, -78)), Folk.Fur, 5);
+        // two blades that meet in an edge and push the snow aside
+        p.Fill(G.Poly(new(-116, -112), new(4, -92), new(4, -50), new(-104, -64)), Pal.Yellow.Base).Fill(G.Poly(new(4, -92), new(122, -112), new(110, -64), new(4, -50)), Pal.Yellow.Shade);
+        foreach (double x in new[] { -88.0, -52, -16 }) p.Fill(G.Poly(new(x, -100), new(x + 15, -98), new(x + 3, -60), new(x - 11, -62)), Pal.Ink);
+        foreach (double x in new[] { 34.0, 70, 104 }) p.Fill(G.Poly(new(x - 15, -97), new(x, -100), new(x + 8, -62), new(x - 6, -60)), Pal.Ink);
+    }
+
+    static void Cricket(Pic p, Person k)
+    {
+        foreach (double s in new[] { -1.0, 1 }) p.Line(G.Curve(new(s * 18, -56), new(s * 40, -104), new(s * 84, -96)), Pal.Ink, 12).Line(G.Curve(new(s * 18, -56), new(s * 40, -104), new(s * 84, -96)), k.Skin.Base, 5).Fill(G.Circle(s * 84, -96, 9), Pal.Orange.Base);
+        p.Two(G.Blob(new(0, -66), new(38, -56), new(54, -10), new(38, 38), new(0, 72), new(-12, 72), new(-44, 38), new(-56, -10), new(-38, -56)), k.Skin, 8).Line(G.Curve(new(-24, 50), new(-8, 56), new(12, 50)), k.Skin.Deep, 4.6);
+    }
+
+    static void Pane(Pic p, Person k)
+    {
+        string glass = G.Poly(new(-54, -58), new(10, -76), new(62, -50), new(54, 20), new(64, 56), new(-20, 66), new(-62, 40), new(-52, -6));
+        p.Fill(glass, Pal.Ice.Base).Inside(glass, G.Poly(new(-60, -20), new(20, -90), new(50, -90), new(-60, 14)), Pal.Ice.Light).Inside(glass, G.Poly(new(-30, 70), new(70, -30), new(70, -8), new(-8, 70)), Pal.Ice.Light);
+        p.Line(G.Line(new(16, -72), new(28, -44), new(18, -30), new(40, -12)), "#FFFFFF", 5).Line(G.Line(new(28, -44), new(48, -44)), "#FFFFFF", 4).Line("M-30 34L-18 42L-6 36L6 43L22 34", Pal.Blue.Deep, 5);
+    }
+
+    static void NoFace(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(0, -66), new(40, -54), new(57, -14), new(50, 22), new(28, 48), new(-4, 58), new(-36, 46), new(-54, 18), new(-57, -16), new(-40, -54)), Folk.Black, 8);
+        p.Two(G.Round(0.7, new(-50, -38), new(-54, -84), new(4, -94), new(60, -84), new(56, -36), new(4, -46)), Navy, 8).Line(G.Curve(new(-50, -48), new(4, -58), new(56, -46)), Pal.Yellow.Base, 7).Two(G.Blob(new(-76, -26), new(-50, -42), new(4, -48), new(8, -36), new(-40, -26)), Folk.Black, 4);
+        p.Fill(G.Circle(4, -70, 10), Pal.Yellow.Base);
+    }
+
+    static void SnufferHelm(Pic p, Person k)
+    {
+        p.Two(G.Round(0.5, new(-60, 26), new(-26, -100), new(4, -124), new(34, -100), new(70, 26), new(4, 42)), Pal.Yellow, 11).Line(G.Curve(new(-54, 4), new(4, 18), new(64, 4)), Pal.Yellow.Deep, 5).Line(G.Curve(new(34, -104), new(74, -124), new(92, -92)), Pal.Ink, 20).Line(G.Curve(new(34, -104), new(74, -124), new(92, -92)), Pal.Yellow.Shade, 11);
+        p.Fill(G.Rect(-44, -26, 92, 18, 9), Pal.Ink).Fill(G.Ellipse(-22, -17, 8, 6), Pal.Ice.Light).Fill(G.Ellipse(20, -17, 8, 6), Pal.Ice.Light);
+    }
+
+    static void Stamps(Pic p, Person k)
+    {
+        foreach (var (x, y, turn, t) in new[] { (-44.0, -46.0, -28.0, Pal.Red), (4, -64, 4, Pal.Green), (52, -44, 32, Pal.Purple) })
+            p.Add(new Pic().Fill(string.Concat(Enumerable.Range(0, 5).Select(i => G.Circle(-20 + i * 10, -25, 5) + G.Circle(-20 + i * 10, 25, 5))) + G.Rect(-25, -26, 50, 52), Pal.White.Light).Fill(G.Rect(-17, -18, 34, 36), t.Base).Fill(G.Circle(0, -4, 8), t.Light).Fill(G.Rect(-11, 6, 22, 8, 4), t.Light).Outline(4.5), x, y, turn);
+        foreach (var (x, y) in new[] { (60.0, 10.0), (50, 44) }) p.Fill(G.Poly(new(x - 9, y + 8), new(x + 9, y + 8), new(x + 12, y + 36), new(x, y + 28), new(x - 12, y + 36)), Pal.Yellow.Base).Two(G.Circle(x, y, 17), Pal.Red, 5).Line(G.Circle(x, y, 9), Pal.Red.Deep, 3);
+        Cheeks(p);
+    }
+
+    static void WhiteMole(Pic p, Person k)
+    {
+        p.Line(G.Curve(new(-58, -30), new(0, -46), new(60, -28)), Pal.DarkWood.Base, 13).Fill(G.Circle(-6, -46, 23), Pal.Iron.Base).Fill(G.Circle(-8, -46, 17), Pal.Blue.Light).Fill(G.Circle(-10, -48, 8), "#FFFFFF");
+        p.Two(G.Blob(new(-6, 10), new(-34, 6), new(-60, 22), new(-54, 40), new(-24, 40)), k.Skin, 5).Fill(G.Circle(-60, 28, 12), Pal.Pink.Base).Fill(G.Circle(-63, 25, 4), Pal.Pink.Light);
+        foreach (double y in new[] { 28.0, 36 }) p.Line(G.Line(new(-30, y), new(4, y - 3)), k.Skin.Deep, 3.2);
+    }
+
+    static void FrozenRuff(Pic p, Person k)
+    {
+        List<P> star = [];
+        for (int i = 0; i < 32; i++) { double a = i * Math.Tau / 32, r = i % 2 == 0 ? 1.0 : 0.76; star.Add(new(2 + Math.Cos(a) * 104 * r, 58 + Math.Sin(a) * 46 * r)); }
+        p.Two(G.Poly([.. star]), Pal.Ice, 6);
+    }
+    static void Laurel(Pic p, Person k)
+    {
+        for (int i = 0; i < 8; i++) { double a = Math.PI * (1.08 + i * 0.12); p.Add(new Pic().Two(G.Blob(new(0, 4), new(8, -10), new(0, -24), new(-8, -10)), Pal.Orange, 3), 2 + Math.Cos(a) * 60, -6 + Math.Sin(a) * 62, i * 21 - 74); }
+    }
+
+    static void HailSack(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(44, 110), new(36, 20), new(50, -30), new(100, -34), new(120, 20), new(118, 110)), Pal.Hide, 8);
+        foreach (var (x, y) in new[] { (54.0, -34.0), (78, -46), (100, -32), (68, -60), (90, -62) }) p.Two(G.Circle(x, y, 16), Pal.Ice, 5).Fill(G.Circle(x - 5, y - 6, 4), "#FFFFFF");
+    }
+
+    // the bosses
+
+    static readonly Tone YetiFur = new("#FFFFFF", "#DCEBFB", "#9DBEE6", "#5B7FBE"), YetiSkin = new("#7FA6E8", "#4D70C4", "#34509A", "#22346B"), Troll = new("#A9D0C0", "#74A596", "#4E7A76", "#305257");
+
+    static string Tufts(double r, double depth, int n, double x = 0, double y = 0) => G.Round(0.5, [.. Enumerable.Range(0, n * 2).Select(i => { double a = i * Math.PI / n, q = i % 2 == 0 ? r : r - depth; return new P(x + Math.Cos(a) * q, y + Math.Sin(a) * q); })]);
+
+    static void Yeti(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-46, -54), new(-84, -64), new(-96, -110), new(-68, -92), new(-30, -76)), Pal.Ice, 6).Two(G.Blob(new(46, -56), new(90, -64), new(104, -108), new(74, -92), new(32, -78)), Pal.Ice, 6);
+        p.Two(Tufts(80, 12, 15), YetiFur, 9).Two(G.Blob(new(-56, -20), new(-32, -40), new(-8, -30), new(20, -40), new(46, -20), new(46, 22), new(20, 44), new(-8, 48), new(-38, 42), new(-56, 20)), YetiSkin, 6);
+    }
+    static void Fangs(Pic p, Person k) => p.Fill(G.Round(0.8, new(-38, 18), new(-6, 24), new(28, 18), new(20, 38), new(-6, 44), new(-32, 38)), "#2A1440").Fill(G.Poly(new(-30, 38), new(-20, 40), new(-26, 18)), "#FFFFFF").Fill(G.Poly(new(10, 40), new(20, 37), new(16, 18)), "#FFFFFF");
+    static void Sash(Pic p, Person k) { p.Two(G.Poly(new(-17, -38), new(-8, -41), new(23, -4), new(20, 6)), Pal.Red, 3).Fill(G.Circle(4, -17, 5), Pal.Yellow.Base); }
+
+    static void TrollHead(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(46, -14), new(86, -40), new(80, 2), new(52, 18)), k.Skin, 5).Two(G.Blob(new(-46, -14), new(-82, -38), new(-78, 2), new(-50, 18)), k.Skin, 5);
+        p.Two(G.Round(0.9, new(0, -60), new(48, -46), new(60, -4), new(58, 36), new(26, 64), new(-30, 64), new(-62, 36), new(-62, -4), new(-46, -46)), k.Skin, 10).Two(G.Blob(new(-20, 2), new(2, 4), new(8, 24), new(-10, 34), new(-32, 24)), k.Skin, 5);
+        p.Line(G.Curve(new(-40, 46), new(-8, 40), new(28, 46)), k.Skin.Deep, 5).Fill(G.Poly(new(-36, 46), new(-24, 44), new(-32, 24)), Folk.Fur.Base).Fill(G.Poly(new(14, 43), new(26, 45), new(22, 22)), Folk.Fur.Base);
+        p.Two(G.Blob(new(-52, -34), new(-40, -66), new(-8, -74), new(10, -92), new(24, -72), new(52, -60), new(60, -28), new(30, -44), new(-20, -44)), Pal.Green, 7);
+    }
+    static void Turnstile(Pic p, Person k) { p.Fill(G.Rect(-24, -12, 48, 8, 3), Pal.Iron.Base).Fill(G.Circle(-3, -8, 8), Pal.Yellow.Base); foreach (double a in new[] { -90.0, 30, 150 }) p.Add(new Pic().Rod(new(0, 0), new(0, 24), 5, Pal.Yellow).Outline(2.6), -3, -8, a); }
+
+    static void ElkJudge(Pic p, Person k)
+    {
+        foreach (double s in new[] { -1.0, 1 })
+            foreach (var (w, c) in new[] { (20.0, Pal.Ink), (11.0, Folk.Fur.Base) }) p.Line(G.Curve(new(s * 30, -60), new(s * 60, -88), new(s * 64, -124)), c, w).Line(G.Line(new(s * 56, -84), new(s * 96, -92)), c, w).Line(G.Line(new(s * 94, -92), new(s * 102, -116)), c, w);
+        p.Two(G.Round(0.8, new(0, -66), new(42, -50), new(50, 0), new(36, 50), new(-6, 72), new(-46, 54), new(-52, 0), new(-40, -50)), k.Skin, 9).Two(G.Blob(new(-38, 32), new(-8, 24), new(24, 32), new(24, 58), new(-8, 72), new(-40, 58)), Pal.DarkWood, 5).Fill(G.Ellipse(-10, 38, 12, 7), Pal.Ink);
+        foreach (var (x, y) in new[] { (-60.0, -16.0), (-66, 10), (-66, 36), (-60, 60), (62, -16), (68, 10), (68, 36), (62, 60), (-44, -44), (-16, -60), (16, -60), (46, -44) }) p.Two(G.Ellipse(x, y, 19, 15), Pal.White, 5).Line(G.Ellipse(x, y, 8, 5), Pal.White.Deep, 3);
+    }
+
+    static void PolarBear(Pic p, Person k)
+    {
+        foreach (double x in new[] { -42.0, 48 }) p.Two(G.Circle(x, -52, 20), k.Skin, 6).Fill(G.Circle(x, -50, 10), Pal.Pink.Light);
+        p.Two(G.Blob(new(0, -62), new(46, -48), new(64, 0), new(52, 42), new(0, 62), new(-50, 46), new(-64, 4), new(-44, -48)), k.Skin, 10).Two(G.Blob(new(-34, 18), new(-10, 8), new(14, 18), new(16, 42), new(-10, 52), new(-38, 42)), Paper, 5).Fill(G.Ellipse(-12, 18, 14, 9), Pal.Ink).Line(G.Curve(new(-26, 38), new(-11, 44), new(4, 38)), Pal.Ink, 4);
+    }
+    static void HalfMoons(Pic p, Person k) { foreach (double x in new[] { -34.0, 18 }) p.Fill($"M{x - 18} 10H{x + 18}C{x + 18} 34 {x - 18} 34 {x - 18} 10Z", "#FFFFFF", 0.45).Line($"M{x - 18} 10H{x + 18}C{x + 18} 34 {x - 18} 34 {x - 18} 10Z", Pal.Yellow.Shade, 5); p.Line(G.Line(new(-16, 11), new(0, 11)), Pal.Yellow.Shade, 5); }
+
+    static void IcicleHead(Pic p, Person k)
+    {
+        p.Fill(G.Poly(new(-40, -40), new(4, -160), new(46, -40)), Pal.Ice.Base).Fill(G.Poly(new(4, -160), new(46, -40), new(10, -40)), Pal.Ice.Shade).Fill(G.Poly(new(-58, -30), new(-44, -108), new(-22, -40)), Pal.Ice.Light).Fill(G.Poly(new(30, -40), new(54, -112), new(66, -28)), Pal.Ice.Base);
+        Heads.Long(p, k);
+        p.Fill(G.Round(0.6, new(-56, -8), new(-48, -50), new(4, -66), new(54, -50), new(60, -8), new(40, -34), new(4, -40), new(-34, -34)), Pal.Ice.Base).Line(G.Curve(new(-38, -46), new(-16, -56), new(4, -57)), "#FFFFFF", 5);
+    }
+
+    static void Avalanche(Pic p, Person k)
+    {
+        p.Two(G.Blob(new(-104, 70), new(-86, 10), new(-58, -30), new(-30, -84), new(10, -122), new(40, -84), new(66, -42), new(96, 0), new(114, 70), new(0, 84)), Pal.Snow, 13);
+        foreach (var (x, y, s) in new[] { (-54.0, -52.0, 0.8), (66, -58, 1.0), (88, -12, 0.7) }) p.Add(new Pic().Rod(new(0, -4), new(0, 8), 8, Pal.DarkWood).Two(G.Poly(new(-19, 0), new(0, -44), new(19, 0)), Pal.Green, 4).Outline(4.5), x, y, x < 0 ? -16 : 18, s);
+        p.Line(G.Curve(new(-74, 40), new(-60, 52), new(-44, 46)), Pal.Snow.Shade, 6).Line(G.Curve(new(46, 44), new(64, 54), new(82, 42)), Pal.Snow.Shade, 6);
+        Cheeks(p);
+    }
+
+    static void Auditor(Pic p, Person k)
+    {
+        Heads.Long(p, k);
+        p.Two(G.Round(0.6, new(-56, -36), new(-48, -72), new(4, -84), new(54, -72), new(62, -34), new(4, -46)), Grey, 8).Two(G.Blob(new(-84, -24), new(-50, -40), new(4, -46), new(60, -40), new(90, -22), new(50, -20), new(4, -30), new(-46, -20)), Grey, 5).Fill(G.Round(0.8, new(-55, -46), new(4, -58), new(60, -45), new(61, -35), new(4, -47), new(-55, -36)), Pal.Red.Base);
+    }
+
+    static void Landlord(Pic p, Person k)
+    {
+        p.Two(Tufts(108, 14, 18, 2, 62), Folk.Fur, 9);
+        Heads.Square(p, k);
+        p.Two(G.Round(0.4, new(-64, -4), new(-44, 18), new(-6, 24), new(40, 18), new(62, -6), new(70, 30), new(56, 82), new(40, 58), new(26, 106), new(8, 70), new(-8, 122), new(-24, 70), new(-40, 106), new(-52, 58), new(-66, 82), new(-72, 30)), Pal.Ice, 9);
+        // a crown of icicles that point the wrong way
+        p.Two(G.Poly(new(-60, -30), new(-70, -96), new(-38, -58), new(-22, -118), new(4, -64), new(30, -122), new(44, -58), new(78, -96), new(66, -28), new(4, -42)), Pal.Ice, 9).Fill(G.Circle(4, -56, 9), Pal.Red.Base);
+    }
+
+    static Hero Enemy(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Foe, look, weapon, style);
+    static Hero Chief(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Boss, look with { Size = look.Size * 1.55 }, weapon, style);
+
+    static readonly Person Smith = new() { Skin = Folk.Frost, Hair = Navy, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Eyes = Faces.Stern, Iris = "#FFC93C" };
+
+    public static readonly Hero[] All =
+    [
+        Enemy(4001, new() { Skin = Folk.Frost, Hair = Folk.White, Shape = Heads.Long, Cut = Hair.Sides, Hat = Visor, Eyes = Faces.Narrow, Iris = "#2C5FBB", Mouth = Faces.Frown, Cloth = Slate, Trim = Paper, Garment = Garments.Suit, Wide = 0.9 }, "GreatQuill"),
+        Enemy(4002, new() { Skin = Folk.White, Hair = Navy, Shape = Goose, Hat = Hats.Cap, HatTone = Pal.Blue, HatTrim = Navy, Eyes = Faces.Stern, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Folk.White, Sleeves = Folk.White, Hands = Folk.White, Boots = Pal.Orange, Legs = Pal.Orange, Garment = Garments.Vest }, "Pouch"),
+        Enemy(4003, new() { Skin = Pal.Snow, Hair = Folk.Black, Shape = CoalFace, Hat = Hats.TopHat, HatTone = Folk.Black, HatTrim = Pal.Red, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Folk.White, Trim = Folk.White, Legs = Folk.White, Boots = Folk.White, Garment = Garments.Plain, Scarf = Pal.Red, Wide = 1.45 }, "Door") with { Drop = 22, Zoom = 0.86 },
+        Enemy(4004, new() { Skin = Grey, Hair = Folk.Black, Shape = Rat, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Red, Trim = Pal.Yellow, Sleeves = Grey, Hands = Pal.Pink, Boots = Pal.Pink, Legs = Grey, Garment = Garments.Suit }, "Pouch"),
+        Enemy(4005, new() { Skin = Folk.Frost, Hair = Folk.White, Mark = (p, k) => { Hats.Cowl(p, k); p.Two(G.Blob(new(-20, -86), new(30, -124), new(76, -114), new(46, -72)), k.HatTone, 6); }, HatTone = Folk.White, Eyes = Faces.Vivid, Iris = "#57AEE0", Mouth = Faces.Frown, Cloth = Folk.White, Trim = Pal.Ice, Scarf = Pal.Orange }, "Bow", Style.Shoot),
+        Enemy(4006, new() { Skin = Folk.White, Hair = Slate, Shape = Owl, Eyes = Faces.Vivid, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Folk.White, Trim = Slate, Hands = Folk.White, Boots = Pal.Orange, Garment = Garments.Plain }, "Book", Style.Cast),
+        Enemy(4007, new() { Skin = Grey, Hair = Folk.Black, Shape = Seal, Hat = Hats.Cap, HatTone = Navy, HatTrim = Pal.Yellow, Eyes = Faces.Stern, Iris = "#57AEE0", Mouth = Faces.None, Cloth = Navy, Trim = Pal.Yellow, Hands = Grey, Boots = Grey, Garment = Garments.Suit, Wide = 1.3 }, "StampHammer"),
+        Enemy(4008, new() { Skin = Folk.White, Hair = Slate, Shape = Whirl, Eyes = Faces.Narrow, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Folk.White, Legs = Pal.Ice, Boots = Folk.White, Scarf = Pal.Orange, Garment = Garments.Plain, Size = 0.84 }, "Icicle", Style.Cast) with { Drop = 8 },
+        Enemy(4009, new() { Skin = Folk.Frost, Hair = Folk.White, Cut = Hair.Bob, Mark = BentHat, Eyes = Faces.Sleepy, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Slate, Trim = Pal.Purple, Garment = Garments.Shawl }, "Staff", Style.Cast) with { Drop = 10, Zoom = 0.94 },
+        Enemy(4010, new() { Skin = Pal.Iron, Hair = Folk.Black, Shape = IceHelm, Eyes = Faces.None, Mouth = Faces.None, Cloth = Pal.Iron, Trim = Pal.Ice, Hands = Pal.Iron, Garment = Garments.Armour, Wide = 1.2 }, "Sword") with { Drop = 8, Zoom = 0.94 },
+        Enemy(4011, new() { Skin = Folk.Frost, Hair = Folk.White, Shape = Heads.Square, Cut = Hair.Sides, Back = HailSack, Beard = Beards.Short, Hat = Hats.FurCap, HatTone = Pal.Brick, HatTrim = Grey, Eyes = Faces.Stern, Iris = "#2C5FBB", Mouth = Faces.Hidden, Cloth = Slate, Trim = Grey, Garment = Garments.Vest, Wide = 1.25, Size = 0.95 }, "Snowball", Style.Cast),
+        Enemy(4012, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Beard = Beards.Curled, Hat = ChefHat, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Folk.White, Trim = Pal.Blue, Scarf = Pal.Red, Garment = Garments.Apron, Wide = 1.25 }, "Fish") with { Drop = 18, Zoom = 0.9 },
+        Enemy(4013, new() { Skin = Grey, Hair = Folk.Black, Shape = Wolf, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Folk.Black, Trim = Pal.Red, Hands = Folk.White, Garment = Garments.Suit, Mark = (p, k) => p.Add(new Pic().Two(G.Poly(new(-30, -16), new(-30, 16), new(0, 3), new(30, 16), new(30, -16), new(0, -3)), Pal.Red, 4).Fill(G.Circle(0, 0, 8), Pal.Red.Light).Outline(4.5), 0, 84) }, "Torch") with { Drop = 10 },
+        Enemy(4014, new() { Skin = Folk.Frost, Hair = Folk.White, Cut = Hair.Bob, Hat = NurseIce, Eyes = Faces.Sleepy, Iris = "#57AEE0", Lashes = true, Mouth = (p, k) => p.Fill(G.Blob(new(-18, 38), new(-10, 33), new(-5, 36), new(0, 33), new(8, 38), new(-5, 46)), Pal.Blue.Base), Cloth = Folk.White, Trim = Pal.Blue, Garment = Garments.Apron }, "FrostLantern", Style.Cast) with { Drop = 8 },
+        Enemy(4015, new() { Skin = Paper, Hair = Slate, Shape = Imp, Eyes = Faces.Wide, Mouth = WideGrin, Cloth = Slate, Trim = Folk.White, Hands = Paper, Garment = Garments.Vest, Size = 0.74 }, "Bomb", Style.Cast),
+        Enemy(4016, new() { Skin = Pal.Blue, Hair = Navy, Shape = Ox, Mark = Plough, Eyes = Faces.Stern, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Pal.Ice, Hands = Navy, Boots = Navy, Garment = Garments.Plain, Wide = 1.4, Size = 1.1 }, "Club") with { Drop = 12, Zoom = 0.92 },
+        Enemy(4017, new() { Skin = Pal.Ice, Hair = Navy, Shape = Cricket, Eyes = Faces.Vivid, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Navy, Trim = Pal.Ice, Hands = Pal.Ice, Garment = Garments.Suit, Wide = 0.86 }, "Violin", Style.Cast) with { Drop = 8 },
+        Enemy(4018, new() { Skin = Pal.Ice, Hair = Pal.Ice, Shape = Pane, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Pal.Ice, Legs = Pal.Ice, Boots = Pal.Ice, Scarf = Pal.Yellow, Garment = Garments.Armour, Wide = 0.84 }, "Icicle"),
+        Enemy(4019, new() { Skin = Folk.Black, Hair = Folk.Black, Shape = NoFace, Eyes = Faces.None, Mouth = Faces.None, Cloth = Folk.Black, Trim = Navy, Hands = Folk.White, Garment = Garments.Robe, Scarf = Pal.Brick }, "Keys"),
+        Enemy(4020, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Long, Mark = SnufferHelm, Eyes = Faces.None, Mouth = Faces.Frown, Cloth = Navy, Trim = Pal.Yellow, Garment = Garments.Robe, Size = 1.1 }, "Snuffer", Style.Cast) with { Drop = 16, Zoom = 0.9 },
+        Enemy(4021, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Mark = Stamps, Eyes = Faces.Wide, Mouth = Faces.Smile, Cloth = Paper, Trim = Pal.Red, Garment = Garments.Shawl, Wide = 1.4 }, "StampHammer", Style.Cast),
+        Enemy(4022, Smith with { Twin = Smith with { Skin = Folk.White, Hair = Folk.White, Eyes = Faces.Sleepy }, Cloth = Slate, Trim = Pal.DarkWood, Sleeves = Folk.Frost, Hands = Pal.DarkWood, Garment = Garments.Apron, Wide = 1.35 }, "Hammer"),
+        Enemy(4023, new() { Skin = Paper, Hair = Slate, Shape = Heads.Chubby, Mark = WhiteMole, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Slate, Trim = Pal.Yellow, Hands = Pal.Pink, Boots = Pal.Pink, Garment = Garments.Apron, Size = 0.88 }, "Pick"),
+        Enemy(4024, new() { Skin = Folk.Frost, Hair = Pal.Ice, Cut = Hair.Curls, Behind = FrozenRuff, Mark = Laurel, Beard = Beards.Thin, Eyes = Faces.Sleepy, Iris = "#8E5BE0", Mouth = Faces.Smile, Cloth = Pal.Purple, Trim = Pal.Ice, Garment = Garments.Suit }, "Harp", Style.Cast),
+
+        Chief(4101, new() { Skin = YetiFur, Hair = YetiSkin, Shape = Yeti, Eyes = Faces.Stern, Iris = "#FFD24A", Mouth = Fangs, Cloth = YetiFur, Trim = YetiSkin, Hands = YetiSkin, Legs = YetiFur, Boots = YetiSkin, Garment = new(Garments.Plain.Bust, (p, k) => { Garments.Plain.Torso(p, k); Sash(p, k); }), Wide = 1.45 }, "Club") with { Drop = 10 },
+        Chief(4102, new() { Skin = Troll, Hair = Pal.Green, Shape = TrollHead, Eyes = Faces.Sleepy, Iris = "#FFC93C", Lashes = true, Mouth = Faces.None, Cloth = Slate, Trim = Pal.Hide, Hands = Troll, Sleeves = Troll, Garment = new(Garments.Vest.Bust, (p, k) => { Garments.Vest.Torso(p, k); Turnstile(p, k); }), Wide = 1.5 }, "Club") with { Drop = 4 },
+        Chief(4103, new() { Skin = Folk.Chestnut, Hair = Folk.Black, Shape = ElkJudge, Eyes = Faces.Stern, Iris = "#57AEE0", Mouth = Faces.None, Cloth = Folk.Black, Trim = Paper, Hands = Folk.Chestnut, Garment = Garments.Robe, Wide = 1.1 }, "Gavel") with { Drop = 26, Zoom = 0.82 },
+        Chief(4104, new() { Skin = Folk.White, Hair = Slate, Shape = PolarBear, Glasses = HalfMoons, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Pal.Brick, Trim = Pal.Yellow, Hands = Folk.White, Boots = Folk.White, Legs = Folk.White, Garment = Garments.Vest, Wide = 1.4 }, "Scroll"),
+        Chief(4105, new() { Skin = Pal.Ice, Hair = Pal.Ice, Mark = IcicleHead, Eyes = Faces.Narrow, Iris = "#2C5FBB", Lashes = true, Mouth = Faces.Lips, Cloth = Pal.Ice, Trim = Folk.White, Hands = Pal.Ice, Garment = Garments.Robe, Wide = 0.84 }, "Icicle") with { Drop = 42, Zoom = 0.78 },
+        Chief(4106, new() { Skin = Pal.Snow, Hair = Slate, Shape = Avalanche, Eyes = Faces.Stern, Iris = "#E8503F", Mouth = Faces.Frown, Cloth = Pal.Snow, Trim = Pal.Red, Hands = Pal.Snow, Garment = Garments.Apron, Wide = 1.6 }, "Roller") with { Drop = 18, Zoom = 0.86 },
+        Chief(4107, new() { Skin = Grey, Hair = Folk.Black, Mark = Auditor, Eyes = Faces.Narrow, Iris = "#57AEE0", Mouth = Faces.Hidden, Cloth = Grey, Trim = Pal.Red, Garment = Garments.Suit }, "Abacus", Style.Cast),
+        Chief(4108, new() { Skin = Folk.Frost, Hair = Folk.White, Mark = Landlord, Eyes = Faces.Sleepy, Iris = "#2C5FBB", Mouth = Faces.Hidden, Cloth = Navy, Trim = Folk.Fur, Hands = Folk.Frost, Boots = Pal.Red, Garment = Garments.Robe, Wide = 1.45, Size = 1.1 }, "Staff") with { Drop = 18, Zoom = 0.86 },
+    ];
+}
