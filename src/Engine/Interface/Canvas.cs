@@ -93,6 +93,12 @@ public sealed class Canvas : Component, IDrawItem
         Canvases.Shared.RanksChanged();
     }
 
+    /// <summary>The object hangs below another one now.</summary>
+    internal void ParentChanged()
+    {
+        if (IsLive) Enter();
+    }
+
     void Enter()
     {
         Leave();
@@ -185,11 +191,11 @@ public sealed class Canvas : Component, IDrawItem
             {
                 case Graphic graphic:
                     if (!graphic.WorldReach.Overlaps(view) || graphic.Color.A <= 0) break;
-                    painter.Transform = graphic.Transform.Matrix * pass.Outer;
+                    painter.Transform = pass.IsPlain ? graphic.Transform.Matrix : graphic.Transform.Matrix * pass.Outer;
                     // A shine crosses the graphic as a whole, not each of its parts.
-                    painter.Effect = graphic.Effect.Shine < 0 ? graphic.Effect : graphic.Effect with { ShineOver = graphic.Rect.Rect };
+                    if (graphic.HasEffect) painter.Effect = graphic.Effect with { ShineOver = graphic.Rect.Rect };
                     graphic.Draw(painter);
-                    painter.Effect = Effect.None;
+                    if (graphic.HasEffect) painter.Effect = Effect.None;
                     break;
                 case CanvasGroup group:
                     var inner = group.Alpha * (group.IgnoresParents ? 1 : alpha);
@@ -253,8 +259,11 @@ public sealed class Canvas : Component, IDrawItem
     /// <summary>One drawing of a canvas: where it leads to and how it is tinted.</summary>
     readonly record struct Pass(Painter Painter, Matrix3x2 Outer, Color Tint)
     {
+        /// <summary>A canvas of the screen has the play area's own space.</summary>
+        public readonly bool IsPlain = Outer.IsIdentity;
+
         /// <summary>What can be seen now, in the space of the canvas.</summary>
-        public Rect View => Outer.IsIdentity ? Painter.Clip
+        public Rect View => IsPlain ? Painter.Clip
             : Matrix3x2.Invert(Outer, out var back) ? Painter.Clip.Through(back) : default;
     }
 }

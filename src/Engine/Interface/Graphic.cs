@@ -10,11 +10,17 @@ public abstract class Graphic : Component, IColored
 {
     Rect _reach;
     int _version = -1;
+    Effect _effect = Effect.None;
 
     /// <summary>Multiplied into everything it draws.</summary>
     public Color Color { get; set; } = Color.White;
     /// <summary>Greyed, flashed or run over by a shine.</summary>
-    public Effect Effect { get; set; } = Effect.None;
+    public Effect Effect
+    {
+        get => _effect;
+        set => (_effect, HasEffect) = (value, !value.IsNone);
+    }
+
     /// <summary>Taps end here, and a button above in the hierarchy gets them. Without it they go through to what lies behind.</summary>
     public bool TakesTaps { get; set; } = true;
 
@@ -32,6 +38,8 @@ public abstract class Graphic : Component, IColored
 
     /// <summary>Whether a tap at this point of its space hits it.</summary>
     protected internal virtual bool Covers(Vector2 point) => Rect.Rect.Contains(point);
+
+    internal bool HasEffect { get; private set; }
 
     /// <summary><see cref="Reach"/> in the space of the canvas.</summary>
     internal Rect WorldReach

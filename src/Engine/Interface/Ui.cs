@@ -42,7 +42,7 @@ public static class Ui
     /// </summary>
     public static SceneObject Button(string color, string term, Action? clicked = null, float width = 260)
     {
-        var label = Term(term, 38).Fill(16, 14, 16, 6);
+        var label = Term(term, SizeOf(color) switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Fill(16, 14, 16, 6);
         label.Set<Label>(l => (l.MinSize, l.Wrap) = (20, true));
         return Button(color, label, clicked, width);
     }
@@ -50,13 +50,12 @@ public static class Ui
     /// <summary>A button with anything on it, which goes down with it when it is pressed.</summary>
     public static SceneObject Button(string color, SceneObject content, Action? clicked = null, float width = 260)
     {
-        var size = color.EndsWith("_Small", StringComparison.Ordinal) ? "_Small" : color.EndsWith("_Large", StringComparison.Ordinal) ? "_Large" : "";
         var button = Picture("Kit/Button_" + color, "Button").With(content).With(new Button
         {
             Clicked = clicked,
             Feedback = Feedback.Sprite,
             PressedSprite = Sprites.Find($"Kit/Button_{color}_Pressed"),
-            DisabledSprite = Sprites.Find("Kit/Button_Disabled" + size),
+            DisabledSprite = Sprites.Find("Kit/Button_Disabled" + SizeOf(color)),
             Content = content.Rect,
         });
         return button.Size(width, button.Rect.Size.Y);
@@ -94,6 +93,24 @@ public static class Ui
     public static SceneObject List(Template row, float spacing = 0) =>
         Scroll(new SceneObject("Content")).With(new ListView { Row = row, Spacing = spacing });
 
+    /// <summary>A panel with pages, of which one shows, and their names above it.</summary>
+    public static SceneObject Tabs(params ReadOnlySpan<(string Term, SceneObject Page)> pages)
+    {
+        var tabs = new Tabs();
+        var heads = Row(6);
+        var panel = Picture("Kit/Panel");
+        foreach (var (term, page) in pages)
+        {
+            heads.With(Picture("Kit/Tab").Size(210, 84).With(Term(term, 34).Fill(14, 12, 14, 8))
+                .With(new Toggle { Feedback = Feedback.None, OnSprite = Sprites.Find("Kit/Tab_On"), OffSprite = Sprites.Find("Kit/Tab") }).Keep(out Toggle head));
+            tabs.Heads.Add(head);
+            tabs.Pages.Add(page);
+            panel.With(page);
+        }
+        // The chosen head covers the rim of the panel.
+        return Box("Tabs", tabs).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 36));
+    }
+
     /// <summary>A bar that fills from the left. Colours as for buttons, and Orange.</summary>
     public static SceneObject Bar(string color, float width, bool small = false)
     {
@@ -112,6 +129,10 @@ public static class Ui
         return Picture("Kit/Bar", "Slider").Size(width, 44).With(fill, way)
             .With(new Slider { Min = min, Max = max, Value = min, Changed = changed, Fill = fill.Get<Image>(), Knob = knob.Rect });
     }
+
+    /// <summary>A line to type into.</summary>
+    public static SceneObject Input(float width, string hint = "", Action<string>? submitted = null) =>
+        Picture("Kit/Input").Size(width, 72).With(new SceneObject("Field") { Components = { new InputField { Size = 36, Color = Ink, Placeholder = hint, Submitted = submitted } } }.Fill(22, 6, 22, 6));
 
     /// <summary>A switch whose knob slides.</summary>
     public static SceneObject Switch(bool on, Action<bool>? changed = null)
@@ -197,6 +218,8 @@ public static class Ui
         change(part);
         return o;
     }
+
+    static string SizeOf(string color) => color.IndexOf('_') is var cut and >= 0 ? color[cut..] : "";
 
     static SceneObject Letters(Label label, string name, float size, bool ink)
     {

@@ -134,6 +134,11 @@ public sealed class RectTransform : Transform
         LayoutChanged(Axis.Vertical);
     }
 
+    /// <summary>
+    /// Settles all layout that is due, so that sizes can be read now. Nobody needs it for the picture: that is always laid out.
+    /// </summary>
+    public void LayOut() => LayoutQueue.Shared.Run();
+
     /// <summary>The enabled layout components of the object, kept here so that every change finds them at once.</summary>
     internal LayoutGroup? Group;
     internal LayoutController? Fitter;
@@ -171,6 +176,7 @@ public sealed class RectTransform : Transform
     {
         Resize();
         Touch();
+        Canvas?.ParentChanged();
     }
 
     protected internal override void ChildrenChanged()

@@ -22,11 +22,20 @@ static class ShotCommand
             Console.Error.WriteLine(fault);
             return 2;
         }
+        // The player's own data stay untouched, and a game that runs doesn't matter.
+        var folder = options.Save ?? Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        Draw(options, folder);
+        if (options.Save is null) Directory.Delete(folder, true);
+        return 0;
+    }
+
+    static void Draw(Options options, string folder)
+    {
         using var loop = new GameLoop();
+        App.DataFolder = folder;
         Scenes.Load(options.Scene);
         GameHost.Run(loop, options.After);
         Screen.Save(options.File);
-        return 0;
     }
 
     static Options? Read(string[] args, out string fault)

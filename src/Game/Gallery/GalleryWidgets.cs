@@ -31,10 +31,10 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Lists()
     {
         var list = Ui.List(new Template("Gallery/Row", GalleryRow.Build), 12).Set<ListView>(l => l.Build(500));
-        var things = Ui.Scroll(Ui.Column(20, [.. Enumerable.Range(1, 12).Select(i => Ui.Row(20, Ui.Picture("Kit/Well").Size(760, 60 + i % 3 * 40)))]));
+        var things = Ui.Scroll(Ui.Column(20, [.. Enumerable.Range(1, 12).Select(i => Ui.Picture("Kit/Well").Size(760, 60 + i % 3 * 40))]));
         return Page("Lists",
             Ui.Picture("Kit/Well_Deep").With(list.Fill(12, 12, 12, 12)).At(Align.UpperCenter, 0, -20).Size(860, 700),
-            Ui.Picture("Kit/Well_Deep").With(things.Fill(12, 12, 12, 12)).At(Align.UpperCenter, 0, -750).Size(860, 420));
+            Ui.Tabs(("Gallery/Pictures", things.Fill(24, 24, 24, 24)), ("Gallery/Texts", Ui.Text("Another page", 50, ink: true))).At(Align.UpperCenter, 0, -750).Size(860, 470));
     }
 
     [Scene("Gallery.Layout")]
@@ -71,6 +71,26 @@ static partial class GalleryWidgets
             basket, Ui.Picture("Material/Wood").With(new DragItem()).At(Align.LowerCenter, -220, 100));
     }
 
+    [Scene("Gallery.Texts")]
+    static IEnumerable<SceneObject> Texts() => Page("Texts",
+        Ui.Column(30,
+            Ui.Text("White with a rim", 54), Ui.Text("Ink on paper", 54, ink: true),
+            Ui.Text("<b>Wood</b> <sprite name=Material/Wood> <color=#2C7A45>1.2k</color>/900 · 10<sup>6</sup>", 42, ink: true),
+            Ui.Text("Добрый вечер · Καλησπέρα · Chào buổi tối", 34, ink: true), Ui.Text("สวัสดีตอนเย็น · مساء الخير · こんばんは · 안녕하세요 · 晚上好", 34, ink: true),
+            Ui.Input(700, "What is your village called?"),
+            Shrinking(700), Shrinking(420), Shrinking(200)));
+
+    [Scene("Gallery.Figures")]
+    static IEnumerable<SceneObject> Figures()
+    {
+        string[] moves = ["Idle", "Walk", "Run", "Carry", "Chop", "Mine", "Cook", "Eat", "Sleep", "Shiver", "Cheer", "Wave"];
+        return Page("Figures", new SceneObject("Figures").With(new GridLayout { Cell = new(210, 280), Spacing = new(10, 10), Columns = 4, Align = Align.MiddleCenter })
+            .With([.. moves.Select((move, i) => Ui.Picture("Kit/Well").With(
+                new SceneObject("Figure") { Components = { new FigureGraphic($"Worker/{i % 2}") { Skin = $"{i}", Animation = move } } }.At(Align.LowerCenter, 0, 70),
+                Ui.Text(move, 28, ink: true).At(Align.LowerCenter, 0, 8)))]).Fill());
+    }
+
+    static readonly string[] Pages = ["Buttons", "Controls", "Lists", "Layout", "Pictures", "Cards", "Texts", "Figures"];
     static readonly string[] Colors = ["Green", "Yellow", "Red", "Blue", "Purple"];
     static readonly string[] Rarities = ["None", "Common", "Rare", "Epic", "Legend"];
     static readonly string[] Icons = ["Sign/Gift", "Sign/Star", "Sign/Heart", "Sign/Crown", "Sign/Sword", "Sign/Shield", "Sign/Fire", "Sign/Snow", "Sign/Map", "Sign/Bell"];
@@ -78,8 +98,17 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Page(string name, params SceneObject[] content)
     {
         var window = Ui.Window("Gallery/" + name, 960, 1400, () => Scenes.Load("Gallery")).At(Align.MiddleCenter);
-        return [Ground(), Ui.Box("Interface", new Canvas()).With(window.With(Ui.Box("Content").Fill(20, 30, 20, 100).With(content)))];
+        var page = Array.IndexOf(Pages, name);
+        void Turn(int by) => Scenes.Load("Gallery." + Pages[(page + by + Pages.Length) % Pages.Length]);
+        return
+        [
+            Ground(),
+            Ui.Box("Interface", new Canvas()).With(window.With(Ui.Box("Content").Fill(20, 30, 20, 100).With(content)),
+                Ui.Row(60, Ui.IconButton("Kit/Arrow_Left", () => Turn(-1)), Ui.Text($"{page + 1}/{Pages.Length}", 44), Ui.IconButton("Kit/Arrow_Right", () => Turn(1))).At(Align.LowerCenter, 0, 120)),
+        ];
     }
+
+    static SceneObject Shrinking(float width) => Ui.Picture("Kit/Well").Size(width, 80).With(Ui.Text("Shrinks until it fits", 44, ink: true).Fill(12, 6, 12, 6).Set<Label>(l => l.MinSize = 12));
 
     static SceneObject Ground() => new("Camera") { Components = { new Camera { Background = Color.Hex("#DCEBFA") } } };
 

@@ -84,8 +84,12 @@ static class GalleryWorld
         return new SceneObject("Villager")
         {
             Transform = { LocalPosition = from.At(0) },
-            Components = { new Figure(rig) { Skin = skin, Animation = "Walk" }, villager, new BoxCollider { Size = new(1, 1.6f), Offset = new(0, 0.8f) } },
-            Children = { new SceneObject("Above") { Transform = { LocalPosition = new(0, 2.1f, 0) }, Children = { bubble } } },
+            Components = { villager, new BoxCollider { Size = new(1, 1.6f), Offset = new(0, 0.8f) } },
+            Children =
+            {
+                new SceneObject("Body") { Components = { new Figure(rig) { Skin = skin, Animation = "Walk" } } }.Keep(out villager._figure),
+                new SceneObject("Above") { Transform = { LocalPosition = new(0, 2.1f, 0) }, Children = { bubble } },
+            },
         };
     }
 
@@ -104,6 +108,7 @@ sealed class GalleryVillager : Component, IClickable
     internal Vector2 From, To;
     internal SceneObject Bubble = null!;
     internal Label _txtBubble = null!;
+    internal Figure _figure = null!;
     int _greeting;
     float _rest;
 
@@ -114,7 +119,7 @@ sealed class GalleryVillager : Component, IClickable
         _txtBubble.Text = Greetings[_greeting++ % Greetings.Length];
         _rest = 2.5f;
         Bubble.Active = true;
-        Get<Figure>()!.Skeleton.SetAnimation("Wave", true);
+        _figure.Skeleton.SetAnimation("Wave", true);
     }
 
     protected override void OnFrame()
@@ -124,12 +129,12 @@ sealed class GalleryVillager : Component, IClickable
             _rest -= Time.Delta;
             if (_rest > 0) return;
             Bubble.Active = false;
-            Get<Figure>()!.Skeleton.SetAnimation("Walk", true);
+            _figure.Skeleton.SetAnimation("Walk", true);
         }
         var way = To - Transform.Position.XY();
         var step = Speed * Time.Delta;
         if (way.Length() <= step) (From, To) = (To, From);
         else Transform.Position += (Vector2.Normalize(way) * step).At(0);
-        Transform.LocalScale = new(way.X < 0 ? -1 : 1, 1, 1);
+        _figure.Transform.LocalScale = new(way.X < 0 ? -1 : 1, 1, 1);
     }
 }
