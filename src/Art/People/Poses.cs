@@ -11,7 +11,7 @@ sealed class Poses
     readonly Dictionary<string, Cut> _sprites;
 
     Poses(IEnumerable<Drawing> drawings) =>
-        _sprites = drawings.AsParallel().Select(d => Sheet.Trim(d.Name, d.Make(), Sharp)).ToDictionary(c => c.Name);
+        _sprites = drawings.AsParallel().Select(d => (d with { Scale = Sharp }).Draw()).ToDictionary(c => c.Name);
 
     /// <summary>The developer's command: strips of every rig whose name begins so, and all their skins side by side.</summary>
     public static void Draw(string folder, string name)

@@ -59,7 +59,7 @@ public static partial class Studio
     public static IEnumerable<Family> Families => 
         [.. BuildingFamilies, .. PeopleFamilies, .. Interface(KitFamilies), .. Interface(IconFamilies)];
 
-    static IEnumerable<Family> Interface(IEnumerable<Family> families) => families.Select(f => f with { Page = Family.Interface });
+    static IEnumerable<Family> Interface(IEnumerable<Family> families) => families.Select(f => f with { Page = f.Page ?? Family.Interface });
 
     /// <summary>Figures: their parts are drawings of the families, their movements are keys.</summary>
     public static IEnumerable<RigData> Rigs => [.. PeopleRigs, .. BuildingRigs, .. KitRigs];
