@@ -15,6 +15,11 @@ public static class LoadingArt
         new("UILoadingChristmas", "#16324F", "#4FA39B", "#2F6D78", "#245563", "#D3E9EE", p => { Stars(p); Moon(p, 250, 330, 70, "#FFF6D8"); }),
     ];
 
+    static readonly P Furnace = new(540, 1430);
+    const double Near = 1.8;
+    /// <summary>The furnace's mouth, from the middle of the screen.</summary>
+    public static P Fire => Furnace + Buildings.Furnace(2).Points["Fire"] * Near - new P(540, 960);
+
     public static Pic Screen(Sky s)
     {
         var p = new Pic(1080, 1920).Fill(G.Rect(0, 0, 1080, 1920), Defs.Down((0, s.Top, 1), (0.62, s.Low, 1), (1, s.Low, 1)));
@@ -28,7 +33,7 @@ public static class LoadingArt
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         p.Add(Land.Pine(1, 1.5), 120, 1440).Add(Land.Pine(0, 1.7), 960, 1460).Add(Land.Pine(0, 1.15), 250, 1330).Add(Land.Pine(1, 1.1), 850, 1340);
-        p.Add(Buildings.Furnace(2), 540, 1430, scale: 1.8);
+        p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
         for (int i = 0; i < 3; i++)
             foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * (190 + i * 70), 1520 + i * 130, scale: 1.2 + i * 0.5);
         for (int i = 0; i < 70; i++) p.Fill(G.Circle(i * 0.7549 % 1 * 1080, i * 0.5698 % 1 * 1900, 3 + i % 4 * 2), "#FFFFFF", 0.85);

@@ -10,7 +10,7 @@ public static partial class Studio
     static IEnumerable<Family> KitFamilies =>
     [
         new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
-        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4),
+        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4) { Page = "Loading" }, new("Moving", [.. Art.KitRigs.Drawings], 10) { Page = "Loading" },
     ];
 
     static Drawing Slice(string name, double w, double h, double left, double top, double right, double bottom, Func<double, double, Pic> make) =>
@@ -113,10 +113,10 @@ public static partial class Studio
 
     static IEnumerable<Drawing> LoadingScreens =>
     [
-        .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l)) { Whole = true, Scale = 0.5f }),     // 1080 x 1920, behind bar, tip and logo
+        .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l)) { Whole = true, Scale = 0.75f }),     // 1080 x 1920, behind bar, tip and logo
         Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
         Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256
     ];
 
-    static IEnumerable<Engine.RigData> KitRigs => [];
+    static IEnumerable<Engine.RigData> KitRigs => Art.KitRigs.All;
 }

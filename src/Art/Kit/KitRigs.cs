@@ -1,0 +1,159 @@
+using Brindlemoor.Engine;
+
+namespace Brindlemoor.Art;
+
+/// <summary>Things of the interface that move: the pointing hand, bubbles, chests and boxes, cards, and the first scene of all.</summary>
+static class KitRigs
+{
+    public static IEnumerable<RigData> All => [Hand(), Bubble(), Boxes("Chest", Chests), Boxes("GearBox", GearBoxes), Boxes("SkinBox", SkinBoxes), Card(), Intro()];
+
+    static RigBoneKeys Turns(string bone, params (double T, double Value)[] keys) => new(bone) { Turn = [.. keys.Select(k => new RigKey((float)k.T, (float)k.Value))] };
+    static RigBoneKeys Moves(string bone, params (double T, double X, double Y)[] keys) => new(bone) { Move = [.. keys.Select(k => new RigKey2((float)k.T, (float)k.X, (float)k.Y))] };
+    static RigBoneKeys Scales(string bone, params (double T, double X, double Y)[] keys) => new(bone) { Scale = [.. keys.Select(k => new RigKey2((float)k.T, (float)k.X, (float)k.Y))] };
+    static RigAnimation Move(string name, double seconds, RigBoneKeys[] bones, params (double T, string Name)[] events) =>
+        new(name, (float)seconds, Merge(bones)) { Events = [.. events.Select(e => new RigEvent((float)e.T, e.Name))] };
+
+    /// <summary>Turns, moves and scales of one bone are one row of keys.</summary>
+    static List<RigBoneKeys> Merge(RigBoneKeys[] keys) =>
+        [.. keys.GroupBy(k => k.Bone).Select(g => new RigBoneKeys(g.Key) { Turn = [.. g.SelectMany(k => k.Turn)], Move = [.. g.SelectMany(k => k.Move)], Scale = [.. g.SelectMany(k => k.Scale)] })];
+
+    /// <summary>(0, 0) is the place that it points at.</summary>
+    static RigData Hand() => new("Kit/Hand", [new("Root", null, 0, 0), new("Ring", "Root", 0, 0), new("Hand", "Root", 6, 6)],
+        [new("Ring", "Ring"), new("Hand", "Hand", "Hand")],
+        [new("default", [new("Hand", "Hand", "Kit/Hand"), new("Ring", "Ring", "Kit/Ring_Fill")])],
+        [
+            Move("idle", 1, [Moves("Hand", (0, 0, 0), (0.5, 12, 12), (1, 0, 0))]),
+            Move("Click", 1, [Moves("Hand", (0, 22, 22), (0.3, 0, 0), (0.45, 0, 0), (1, 22, 22)), Scales("Hand", (0, 1, 1), (0.3, 0.9, 0.9), (0.45, 0.9, 0.9), (1, 1, 1)), Scales("Ring", (0, 0.3, 0.3), (0.3, 0.3, 0.3), (0.7, 1.2, 1.2), (1, 1.2, 1.2))]) with { Slots = [new("Ring") { Attachments = [new(0, "Ring")], Colors = [new(0, "#FFFFFF00"), new(0.3f, "#FFFFFFFF"), new(0.7f, "#FFFFFF00"), new(1, "#FFFFFF00")] }] },
+        ]);
+
+    /// <summary>(0, 0) is its tip. What it shows is put into it by the game.</summary>
+    static RigData Bubble() => new("Kit/Bubble", [new("Root", null, 0, 0), new("Bubble", "Root", 0, 0)], [new("Bubble", "Bubble", "Bubble")],
+        [.. new[] { ("default", "Kit/Bubble"), ("Upgrade", "Kit/Bubble_Green"), ("WarningFurnace", "Kit/Bubble_Red") }.Select(s => new RigSkin(s.Item1, [new("Bubble", "Bubble", s.Item2, 0, -52)]))],
+        [
+            Move("Idle", 1.6, [Moves("Bubble", (0, 0, 0), (0.8, 0, -7), (1.6, 0, 0))]),
+            Move("Atk_Loop", 0.7, [Turns("Bubble", (0, 0), (0.1, -13), (0.25, 12), (0.4, -8), (0.55, 5), (0.7, 0)), Scales("Bubble", (0, 1, 1), (0.1, 1.1, 1.1), (0.7, 1, 1))]),
+        ]);
+
+    public static readonly (string Name, Tone Body, Tone Metal)[] Chests = [("Wood", Pal.Wood, Pal.Hide), ("Common", Pal.Blue, Pal.Iron), ("Rare", Pal.Purple, Pal.Yellow), ("Epic", Pal.Pink, Pal.Yellow), ("Legendary", Pal.Yellow, Pal.Ice)];
+    public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Orange), ("Rare", Pal.Iron, Pal.Blue), ("Epic", Pal.Iron, Pal.Purple)];
+    public static readonly (string Name, Tone Body, Tone Metal)[] SkinBoxes = [("SuperManager", Pal.Red, Pal.Yellow), .. Coins.Themes.Select(t => (t.Name, t.Tone, t.Second))];
+
+    /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
+    static RigData Boxes(string kind, (string Name, Tone Body, Tone Metal)[] looks)
+    {
+        const double open = -74;
+        var skins = looks.Select(l => new RigSkin(l.Name, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{l.Name}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{l.Name}_Lid", 0, 0)])).ToList();
+        skins.Add(skins[0] with { Name = "None" });
+        skins.Add(skins[0] with { Name = "default" });
+        RigBoneKeys Lid(params (double T, double Lift)[] keys) => Moves("Lid", [.. keys.Select(k => (k.T, 0.0, k.Lift))]);
+        RigBoneKeys[] hop = [Moves("Box", (0, 0, -900), (0.32, 0, 0), (0.46, 0, -46), (0.6, 0, 0)), Scales("Box", (0, 0.9, 1.12), (0.3, 0.92, 1.1), (0.36, 1.16, 0.82), (0.46, 0.97, 1.04), (0.64, 1.05, 0.95), (0.75, 1, 1))];
+        RigBoneKeys[] shake = [Turns("Box", (0, 0), (0.08, -4), (0.2, 4), (0.32, -3), (0.42, 2), (0.5, 0)), Lid((0, 0), (0.1, -10), (0.24, 0), (0.34, -6), (0.5, 0), (1.4, 0))];
+        RigBoneKeys[] burst(double from) => [Scales("Box", (0, 1, 1), (0.16, 1.14, 0.8), (0.28, 0.92, 1.14), (0.42, 1.04, 0.96), (0.55, 1, 1)), Lid((0, from), (0.16, from * 0.6), (0.28, open - 40), (0.42, open), (0.8, open))];
+        return new(kind, [new("Root", null, 0, 0), new("Box", "Root", 0, 0), new("Lid", "Box", 0, -112)],
+            [new("Inside", "Box", "Inside"), new("Body", "Box", "Body"), new("Lid", "Lid", "Lid")], skins,
+            [
+                Move("Close", 1, []), Move("Open", 1, [Lid((0, open), (1, open))]), Move("Half", 1.6, [Lid((0, -20), (0.8, -27), (1.6, -20))]),
+                Move("Spawn_Close", 0.8, hop, (0.32, "attack")), Move("Spawn_Half", 0.9, [.. hop, Lid((0, 0), (0.6, 0), (0.75, -30), (0.9, -20))], (0.32, "attack")),
+                Move("Shake", 1.4, shake), Move("Shake_Max", 0.9, [Turns("Box", (0, 0), (0.08, -8), (0.2, 8), (0.32, -7), (0.44, 6), (0.56, -3), (0.66, 0), (0.9, 0)), Moves("Box", (0, 0, 0), (0.2, 0, -24), (0.44, 0, -16), (0.66, 0, 0), (0.9, 0, 0)), Lid((0, 0), (0.12, -16), (0.3, 0), (0.42, -12), (0.66, 0))]),
+                .. new[] { "Attack", "Attack_Common" }.SelectMany(n => new[] { Move(n, 0.8, burst(0), (0.05, "AudioOpenChest"), (0.28, "attack")), Move(n + "_Open", 0.8, burst(open), (0.05, "AudioOpenChest"), (0.28, "attack")) }),
+            ]);
+    }
+
+    /// <summary>The cards that fly out: their colour says how rare the gift is.</summary>
+    public static readonly (string Skin, Tone Tone)[] Cards =
+    [
+        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Stone), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Green), ("Skin_6", Pal.Blue),
+        ("Skin_7", Pal.Purple), ("Skin_8", Pal.Yellow), ("Skin_9", Pal.Stone), ("Skin_10", Pal.Red), ("Skin_11", Pal.Teal),
+    ];
+
+    /// <summary>A card rises out of the chest with its back to the player, turns, and shows its colour. (0, 0) is its middle when it has come to rest.</summary>
+    static RigData Card()
+    {
+        RigAnimation Spawn(string name, double k, double top) => Move(name, 0.9 * k,
+            [Moves("Card", (0, 0, 420), (0.3 * k, 0, top), (0.5 * k, 0, 0)), Scales("Card", (0, 0.2, 0.2), (0.3 * k, 0.9, 0.9), (0.38 * k, 0.02, 1), (0.5 * k, 1.1, 1.1), (0.62 * k, 1, 1)), Turns("Card", (0, -30), (0.3 * k, 6), (0.5 * k, 0)), Scales("Shine", (0, 0, 0), (0.4 * k, 0, 0), (0.6 * k, 1.2, 1.2), (0.9 * k, 1, 1)), Turns("Shine", (0, 0), (0.9 * k, 30))],
+            (0, "End_Text_Old"), (0.4 * k, "Start_card"), (0.44 * k, "text_Card"), (0.6 * k, "text")) with
+            { Slots = [new("Card") { Attachments = [new(0, "Back"), new((float)(0.38 * k), "Card")] }] };
+        return new("Card", [new("Root", null, 0, 0), new("Shine", "Root", 0, 0), new("Card", "Root", 0, 0)], [new("Shine", "Shine", "Shine"), new("Card", "Card", "Card")],
+            [.. Cards.Select(c => new RigSkin(c.Skin, [new("Shine", "Shine", "Kit/Shine"), new("Card", "Back", "Card/Back"), new("Card", "Card", "Card/" + ColorOf(c.Tone))]))],
+            [Move("Idle", 2, [Moves("Card", (0, 0, 0), (1, 0, -8), (2, 0, 0)), Turns("Shine", (0, 0), (2, 30))]), Spawn("Spawn", 1, -60), Spawn("Spawn_Epic", 1.9, -160)]);
+    }
+
+    static readonly Dictionary<Tone, string> Names = new() { [Pal.Blue] = "Blue", [Pal.Purple] = "Purple", [Pal.Yellow] = "Yellow", [Pal.Green] = "Green", [Pal.Red] = "Red", [Pal.Teal] = "Teal", [Pal.Stone] = "Stone", [Kit.Dull] = "Dull" };
+    static string ColorOf(Tone t) => Names[t];
+
+    const string Night = "#4A5AA6FF", Dusk = "#8A93D6FF", Warm = "#FFFFFFFF";
+    static readonly int[] Steps = [0, 4, 8, 12];
+
+    /// <summary>A cold road at night, somebody with cold hands, a dead furnace; then it burns. (0, 0) is the middle of the screen.</summary>
+    static RigData Intro()
+    {
+        const double walk = 5, seconds = 11;
+        List<RigAttachmentKey> feet = [.. Enumerable.Range(0, (int)(walk / 0.14)).Select(i => new RigAttachmentKey(i * 0.14f, $"Step{i % Steps.Length}")), new((float)walk, "Stand"), new(7.4f, "Cheer")];
+        RigColorKey[] light = [new(0, Night), new(7, Night), new(7.8f, Dusk), new(9, Warm)];
+        return new("Intro", [new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y), new("Glow", "Mouth", 0, -60, ScaleX: 1.6f, ScaleY: 1.6f), new("Walker", "Camera", 150, 780, ScaleX: 2, ScaleY: 2), new("Snow", "Root", 0, 0)],
+            [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Walker", "Walker", "Step0"), new("Snow", "Snow", "Snow")],
+            [new("default", [new("Land", "Land", "Loading/UILoadingFirst"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Snow", "Snow", "Intro/Snow"), .. Frames.Select(f => new RigAttachment("Walker", f.Name, "Intro/" + f.Name))])],
+            [
+                Move("Start", seconds,
+                    [
+                        Moves("Walker", (0, 560, 70), (walk, 0, 0)), Scales("Camera", (0, 1.35, 1.35), (walk, 1.2, 1.2), (7, 1.2, 1.2), (seconds, 1, 1)), Moves("Camera", (0, -120, -260), (walk, -40, -170), (7, -40, -170), (seconds, 0, 0)),
+                        Scales("Glow", (0, 0.2, 0.2), (7, 0.2, 0.2), (7.6, 1, 1), (8.8, 1.5, 1.5)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
+                    ],
+                    (0.1, "sound1"), (0.6, "attack"), (5.1, "sound4"), (7, "Start_FX"), (7.2, "sound3"), (seconds - 0.1, "End_FX")) with
+                {
+                    Slots =
+                    [
+                        new("Walker") { Attachments = feet, Colors = [.. light] },
+                        new("Land") { Colors = [.. light] },
+                        new("Mouth") { Attachments = [new(0, "Cold"), new(7.1f, null)], Colors = [.. light] }, new("Glow") { Colors = [new(0, "#FFFFFF00"), new(7, "#FFFFFF00"), new(7.3f, "#FFFFFFE0"), new(8.8f, "#FFFFFF00")] },
+                        new("Snow") { Colors = [new(0, "#FFFFFFE0"), new(7, "#FFFFFFE0"), new(10, "#FFFFFF50")] },
+                    ],
+                },
+            ]);
+    }
+
+    static (string Name, Func<Pic> Make)[] Frames =>
+    [
+        .. Steps.Select((key, i) => ($"Step{i}", (Func<Pic>)(() => Villager(VillageMoves.Walk.Keys[key].Pose with { Near = 34, Far = 30, Head = 8 })))),
+        ("Stand", () => Villager(new Pose { Near = 40, Far = 36, Head = 6 }, "Cold")), ("Cheer", () => Villager(new Pose { Near = 150, Far = -150, Head = -8 })),
+    ];
+    static Pic Villager(Pose pose, string mood = "Normal") => Human.Still(Villagers.All[0], pose, mood: mood);
+
+    public static IEnumerable<Drawing> Drawings =>
+    [
+        new("Chest/Inside", () => new Pic().Fill(G.Round(0.5, new(-104, -10), new(104, -10), new(96, 34), new(-96, 34)), Pal.DarkWood.Deep).Fill(G.Ellipse(0, 16, 84, 22), Pal.FireYellow).Fill(G.Ellipse(0, 18, 52, 13), Pal.FireWhite)),
+        .. Parts("Chest", Chests, Rounded), .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
+        .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
+        new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
+        .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
+        new("Intro/Cold", () => new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72)),
+        new("Intro/Glow", () => new Pic().Fill(G.Circle(0, 0, 250), Pal.Halo, solid: false)) { Scale = 0.5f },
+        new("Intro/Snow", Snow) { Whole = true, Scale = 0.35f },
+    ];
+
+    static IEnumerable<Drawing> Parts(string kind, (string Name, Tone Body, Tone Metal)[] looks, Func<Tone, Tone, bool, Pic> make) =>
+        looks.SelectMany(l => new[] { new Drawing($"{kind}Part/{l.Name}_Body", () => make(l.Body, l.Metal, false)), new Drawing($"{kind}Part/{l.Name}_Lid", () => make(l.Body, l.Metal, true)) });
+
+    /// <summary>Bands and a lock, the same on every kind of box.</summary>
+    static Pic Bound(Pic p, Tone metal, double top, double height, bool lid)
+    {
+        foreach (int x in new[] { -92, 58 }) p.Two(G.Rect(x, top, 34, height, 6), metal, 7);
+        return lid ? p.Two(G.Rect(-124, -22, 248, 26, 9), metal, 7).Two(G.Rect(-27, -34, 54, 56, 12), metal, 8).Fill(G.Circle(0, -8, 9), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink).Outline(5) : p.Outline(5);
+    }
+    static Pic Rounded(Tone body, Tone metal, bool lid) => lid
+        ? Bound(new Pic().Two("M-118 0V-24A72 72 0 0 1 -46 -92H46A72 72 0 0 1 118 -24V0Z", body, 12).Line(G.Line(new(-50, -78), new(30, -78)), body.Light, 8), metal, -90, 90, true)
+        : Bound(new Pic().Two(G.Rect(-118, -114, 236, 114, 16), body, 13).Line(G.Line(new(-106, -54), new(106, -54)), body.Deep, 6), metal, -114, 114, false);
+    static Pic Flat(Tone body, Tone metal, bool lid) => lid
+        ? Bound(new Pic().Two(G.Poly(new(-122, 0), new(-102, -50), new(102, -50), new(122, 0)), body, 10), metal, -48, 48, true)
+        : Bound(new Pic().Two(G.Poly(new(-118, -114), new(118, -114), new(106, 0), new(-106, 0)), body, 13).Fill(Shapes.Ring(0, -52, 30, 15), metal.Base, solid: false), metal, -114, 114, false);
+    static Pic Wrapped(Tone paper, Tone ribbon, bool lid) => lid
+        ? new Pic().Two(G.Blob(new(-4, -40), new(-30, -92), new(-76, -84), new(-66, -50)), ribbon, 8).Two(G.Blob(new(4, -40), new(30, -92), new(76, -84), new(66, -50)), ribbon, 8).Two(G.Rect(-128, -42, 256, 46, 12), paper, 9).Two(G.Rect(-24, -44, 48, 50, 4), ribbon, 8).Outline(5)
+        : new Pic().Two(G.Rect(-114, -114, 228, 114, 12), paper, 13).Two(G.Rect(-24, -114, 48, 114, 3), ribbon, 8).Outline(5);
+
+    static Pic Snow()
+    {
+        var p = new Pic(1620, 2760);
+        for (int i = 0; i < 260; i++) p.Fill(G.Circle(i * 0.7549 % 1 * 1600 + 10, i * 0.5698 % 1 * 2740 + 10, 4 + i % 5 * 2.5), "#FFFFFF", 0.9);
+        return p;
+    }
+}
