@@ -145,7 +145,7 @@ public static partial class Buildings
         return Whole(new Pic().Shadow(-90, -60, 180, 120, 120), b, [("Door", o + new P(0, 62)), ("Light", o + new P(0, 20)), .. Yard(190, 120)]);
     }
 
-    static Pic Bone() => new Pic().Two(G.Rect(-34, -8, 68, 14, 6), Folk.Fur, 4).Two(G.Circle(-34, -9, 10), Folk.Fur, 3).Two(G.Circle(-34, 6, 10), Folk.Fur, 3).Two(G.Circle(34, -9, 10), Folk.Fur, 3).Two(G.Circle(34, 6, 10), Folk.Fur, 3);
+    internal static Pic Bone() => new Pic().Two(G.Rect(-34, -8, 68, 14, 6), Folk.Fur, 4).Two(G.Circle(-34, -9, 10), Folk.Fur, 3).Two(G.Circle(-34, 6, 10), Folk.Fur, 3).Two(G.Circle(34, -9, 10), Folk.Fur, 3).Two(G.Circle(34, 6, 10), Folk.Fur, 3);
 
     public static Pic PotatoField(int tier)
     {

@@ -21,13 +21,23 @@ public sealed class Ground
     /// <param name="Finds">Pieces that stand alone here and there.</param>
     public sealed record Land(string Plain, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds);
 
-    public static readonly Land[] Lands =
-    [
-        new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Pine1"]),
-        new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"]),
-        new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"]),
-        new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"]),
-    ];
+    public static readonly Dictionary<int, Land> Lands = new()
+    {
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Pine1"]),
+        [1] = new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"]),
+        [2] = new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"]),
+        [3] = new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"]),
+        [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"]),
+        [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"]),
+        [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"]),
+        [400] = new("#EBD6A6", "#F4E3BC", "#DDC48E", "#C9A679", "#B39A72", ["Palm", "Bush0", "Palm", "Rock1"], ["Wood4"], ["Pond", "Barrels", "Palm", "Rock0", "Crates", "Reeds"]),
+        [500] = new("#86A177", "#94AE83", "#748F68", "#B3A287", "#647B5C", ["Pine0", "DeadTree", "Bush1", "Pine1"], ["Wood0", "Wood1"], ["Toadstool", "Pumpkins", "Stump", "Toadstool", "DeadTree", "Pond"]),
+        [600] = new("#A9ADE0", "#B9BCEA", "#989CD2", "#D9C6DC", "#8487BD", ["Blossom", "Bush1", "Blossom", "Pine1"], ["Wood5"], ["Rose", "Iris", "Pond", "Rose", "Blossom", "Lamp"]),
+        [700] = new("#BC8A78", "#C99A87", "#A87766", "#DDBB9C", "#8C6158", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Bones", "Lava", "Rock0", "Bones", "Rock1", "Lava"]),
+    };
+
+    /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
+    public static string? Theme(int map) => map < 100 ? null : Pal.Themes[map / 100 - 1].Name;
 
     readonly P[] _houses;
     readonly List<P[]> _streets = [];
@@ -109,11 +119,12 @@ public sealed class Ground
         P Put(P q) => q + mid;
         var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
         foreach (string way in ways) p.Line(way, _land.PathEdge, 72);
-        p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
+        bool plaza = _houses.Any(h => h.Length < 10);
+        if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
         foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 60);
         P inner = new(0, 5);
         foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 58);
-        p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
+        if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
         foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 46);
         // hoof prints, cart ruts, stones: worn where most feet go
         int k = 0;
@@ -126,7 +137,7 @@ public sealed class Ground
                 k++;
             }
         // the snow melts around the furnace
-        p.Fill(G.Ellipse(mid.X, mid.Y + 24, 190, 116), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
+        if (_map < 100) p.Fill(G.Ellipse(mid.X, mid.Y + 24, 190, 116), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
         foreach (var (name, place) in Scatter()) p.Points[name] = place + mid;
         return p;
     }

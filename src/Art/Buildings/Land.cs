@@ -15,8 +15,14 @@ public static class Land
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Logs", Logs), ("Grass", Grass), ("Reeds", Reeds),
         ("Fence0", () => Fence(false)), ("Fence1", () => Fence(true)), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92), 16)), ("Signpost", Signpost), ("Snowman", Snowman), ("Sledge", Sledge),
         ("Well", Well), ("Haycart", Haycart), ("Ruin", Ruin), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9), 40)),
-        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32), 46)), ("Campfire", Campfire), ("Spring", Spring),
+        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32), 46)), ("Campfire", Campfire), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
+        // for the side villages
+        ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16), 40)), ("Cloud", Cloud),
+        ("Pond", () => Spring(Pal.Stone, Pal.Blue)), ("Blossom", () => Pine(3)), ("Pumpkins", () => Grown("Pumpkin")), ("Toadstool", () => Grown("Mushroom")), ("Sunflower", () => Grown("SunFlowerGarden")), ("Rose", () => Grown("GrowRose")), ("Iris", () => Grown("GrowIris")),
+        ("Wood4", () => Wood(Palm(), Bush(), Palm(), Boulder(0.7), Palm(), Bush())), ("Wood5", () => Wood(Pine(3), Pine(1), Pine(3, 0.9), Pine(3), Bush(true), Pine(3, 0.8))),
     ];
+
+    static Pic Grown(string type) => Still(new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.66), 30);
 
     /// <summary>An outlined thing on its round shadow.</summary>
     static Pic Still(Pic body, double wide, P? shadow = null)
@@ -32,11 +38,11 @@ public static class Land
         return p.Fill(G.Round(0.8, new(0, y - h - 2), new(w * 0.42, y - h * 0.46), new(w * 0.24, y - h * 0.40), new(w * 0.06, y - h * 0.24), new(-w * 0.18, y - h * 0.38), new(-w * 0.42, y - h * 0.16), new(-w * 0.66, y - h * 0.30)), Pal.Snow.Light);
     }
 
-    /// <summary>Two green pines, or a larch that kept its gold.</summary>
+    /// <summary>Two green pines, a larch that kept its gold, and one in blossom.</summary>
     public static Pic Pine(int kind, double s = 1)
     {
         var p = new Pic().Two(G.Rect(-9, -26, 18, 28, 4), Pal.DarkWood, 4);
-        foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, _ => Larch });
+        foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, 2 => Larch, _ => Pal.Pink });
         return new Pic().Fill(G.Ellipse(22 * s, 2, 50 * s, 15 * s), "#5B7FC0", 0.33).Add(new Pic().Add(p, 0, 0, scale: s).Outline(4), 0, 0);
     }
 
@@ -171,14 +177,25 @@ public static class Land
         return whole;
     }
 
-    /// <summary>A hot spring: the reason why anybody settled here.</summary>
-    static Pic Spring()
+    /// <summary>A round pool with a rim: hot water, cold water, or something that nobody bathes in.</summary>
+    static Pic Spring(Tone rim, Tone water)
     {
         string Pool(double k) => G.Blob(new(-88 * k, -2 * k), new(-54 * k, -34 * k), new(6 * k, -42 * k), new(64 * k, -32 * k), new(90 * k, 4 * k), new(50 * k, 34 * k), new(-10 * k, 40 * k), new(-62 * k, 28 * k));
-        var p = new Pic().Two(Pool(1.12), Pal.Clay, 7).Fill(Pool(0.96), Pal.Teal.Shade).Fill(Pool(0.86), Pal.Teal.Base).Shifted(Pool(0.86), 6, 12, Pal.Teal.Light);
+        var p = new Pic().Two(Pool(1.12), rim, 7).Fill(Pool(0.96), water.Shade).Fill(Pool(0.86), water.Base).Shifted(Pool(0.86), 6, 12, water.Light);
         foreach (var (x, y, r) in new[] { (-30.0, 2.0, 6.0), (20, -10, 8), (38, 14, 5), (-4, 18, 4) }) p.Line(G.Ellipse(x, y, r, r * 0.6), "#FFFFFF", 3);
         var whole = new Pic().Add(p.Outline(4), 0, 0);
-        whole.Points["Smoke"] = new(0, -6);
+        if (water != Pal.Blue) whole.Points["Smoke"] = new(0, -6);
         return whole;
     }
+
+    static Pic Palm()
+    {
+        var p = new Pic().Two(G.Round(0.6, new(-12, 2), new(-4, -50), new(8, -100), new(20, -100), new(10, -50), new(12, 2)), Pal.Wood, 5);
+        foreach (double y in new[] { -20.0, -42, -64, -84 }) p.Line(G.Line(new(-5 - y * 0.12, y), new(9 - y * 0.12, y + 3)), Pal.Wood.Deep, 3.4);
+        foreach (var (x, y) in new[] { (-62.0, -84.0), (74, -78), (-46, -128), (60, -128), (10, -146), (-30, -62) })
+            p.Two(G.Round(0.8, new(14, -106), new(14 + (x - 14) * 0.4, -116 + (y + 106) * 0.7), new(x, y), new(14 + (x - 14) * 0.5, -92 + (y + 106) * 0.4)), Pal.Green, 4);
+        return Still(p.Two(G.Circle(6, -96, 8), Pal.DarkWood, 3).Two(G.Circle(22, -94, 8), Pal.DarkWood, 3), 36);
+    }
+
+    static Pic Cloud() => new Pic().Add(new Pic().Two(G.Blob(new(-70, 0), new(-58, -26), new(-30, -30), new(-8, -50), new(26, -42), new(40, -24), new(68, -18), new(72, 4), new(20, 12), new(-40, 12)), Pal.Snow, 9).Outline(4), 0, 0);
 }

@@ -34,7 +34,7 @@ public static class Scene
     static Pic House(string type, int look)
     {
         if (type == "Furnace") return Buildings.Furnace(Math.Max(1, look));
-        var c = Buildings.All.First(b => b.Name == type);
+        var c = Buildings.All.Concat(Buildings.Others).First(b => b.Name == type);
         return look switch { 0 => Buildings.Ghost(c), < 0 => Buildings.Site(c), _ => c.Make(look) };
     }
 

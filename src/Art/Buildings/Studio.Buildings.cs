@@ -5,20 +5,42 @@ namespace Brindlemoor.Art;
 public static partial class Studio
 {
     /// <summary>
-    /// Constructions are "Construction/{type}/Lv{tier}", their empty plot ".../Ghost" and their building site ".../Site".
-    /// The ground of map N is "Ground/N", its middle at the middle of the map; what its points name stands there: the point
-    /// "Pine0 17" is the place of a "Land/Pine0".
+    /// What a map is made of:
+    /// "Construction/{type}/Lv{tier}", its empty plot ".../Ghost" and its building site ".../Site"; named points: see Buildings.
+    /// "Ground/{map id}", its middle at the middle of the map. What its points name stands there: "Pine0 17" is the place of a
+    /// "Land/Pine0". Around it lies a plain of one colour (Ground.Lands).
+    /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
     static IEnumerable<Family> BuildingFamilies =>
     [
-        new("Buildings", [.. from b in Buildings.All from tier in Enumerable.Range(1, Buildings.Tiers) select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Page = Family.Village },
+        new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Page = Family.Village },
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7) { Page = Family.Village },
-        new("Sites", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
-        new("Ghosts", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8) { Page = Family.Village },
         new("WorkPlaces", [.. WorkPlaces.Drawings], 12) { Page = Family.Village },
-        new("Ground", [.. from map in Enumerable.Range(0, Ground.Lands.Length) select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = 0.3f }], 4),
+        new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = 0.22f }], 4),
+        new("Sites", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
+        new("Ghosts", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
+        new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9) { Page = Elsewhere },
+        new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9) { Page = Elsewhere },
+        new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9) { Page = Elsewhere },
+        .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
+
+    static readonly int[] Looks = [1, 2, 3];
+    const string Elsewhere = "Elsewhere";
+
+    /// <summary>What the land of a theme shares with others, in its own colours.</summary>
+    static Family Coloured(string theme)
+    {
+        var land = Ground.Lands.First(l => Ground.Theme(l.Key) == theme).Value;
+        var pieces = land.Trees.Concat(land.Woods).Concat(land.Finds).Append("Lamp").ToHashSet();
+        var recolour = Buildings.InTheme(theme);
+        return new($"Theme{theme}",
+        [
+            .. from b in Buildings.SharedIn(theme) from tier in Looks select new Drawing($"Theme/{theme}/Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = recolour },
+            .. from l in Land.All where pieces.Contains(l.Name) select new Drawing($"Theme/{theme}/Land/{l.Name}", l.Make) { Scale = 0.7f, Recolour = recolour },
+        ], 9) { Page = Elsewhere };
+    }
 
     static IEnumerable<RigData> BuildingRigs => WorkPlaces.Rigs;
 }

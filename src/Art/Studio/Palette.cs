@@ -32,11 +32,15 @@ public static class Pal
     public static readonly Tone Soil = new("#B98A6E", "#96674F", "#6F4840", "#492E33");
     public static readonly Tone Glass = new("#F0FFFB", "#BDEFE6", "#7FCBD0", "#3E8A9C");
 
-    /// <summary>Themes: a village of another land is the same pictures with other ground and other cover. The exchange is made in the finished text.</summary>
-    public static readonly (string Name, Tone Cover, string Ground)[] Themes =
+    /// <summary>
+    /// Themes: a village of another land is the same pictures with other ground and other cover. The exchange is made in the
+    /// finished text.
+    /// </summary>
+    public static readonly (string Name, Tone Cover)[] Themes =
     [
-        ("Snow", Snow, "#C4DAF1"), ("Autumn", new("#FFC95C", "#F2A03D", "#CF6A2E", "#8F4426"), "#B9C47A"),
-        ("Dragon", new("#8C7A8E", "#6E5C74", "#4C3E58", "#33293F"), "#B98473"), ("Sea", new("#FFEBC2", "#F3D598", "#D2A868", "#9C7446"), "#E9D3A0"),
+        ("Autumn", new("#FFC95C", "#F2A03D", "#CF6A2E", "#8F4426")), ("Forge", new("#858AA3", "#646985", "#484C68", "#2F3249")), ("SkyIsland", new("#FFFFFF", "#FDEBF6", "#E6C3E2", "#AC88BC")),
+        ("Sea", new("#FFEBC2", "#F3D598", "#D2A868", "#9C7446")), ("Forest", new("#BEDD70", "#8DBB4E", "#5C9143", "#365C33")), ("Wish", new("#FFE4F2", "#FBC1DE", "#DB8DBF", "#98578C")),
+        ("Dragon", new("#A98C93", "#866A74", "#5F4857", "#3F2F3E")),
     ];
     public static string InTheme(string svg, Tone cover) => svg.Replace(Snow.Light, cover.Light).Replace(Snow.Base, cover.Base).Replace(Snow.Shade, cover.Shade).Replace(Snow.Deep, cover.Deep);
 

@@ -41,10 +41,11 @@ static class Proofs
             Sheet.Over(canvas, Scene.Interface(), scale);
             Sheet.Png(screen, Path.Combine(folder, night ? "village-night.png" : "village.png"));
         }
-        Parallel.For(0, Ground.Lands.Length, map =>
+        Parallel.ForEach(Ground.Lands.Keys, map =>
         {
             var houses = Houses(map).Select((h, i) => (h.Type, h.At, h.Type == "Furnace" ? 4 + 3 * map : 1 + i % 3)).ToArray();
-            using var all = Sheet.Draw(Scene.Village(map, houses, 4800, 3900, people: false).Svg(), 1600, 1300, 1 / 3f);
+            string svg = Scene.Village(map, houses, 4800, 3900, people: false).Svg();
+            using var all = Sheet.Draw(Ground.Theme(map) is { } theme ? Buildings.InTheme(theme)(svg) : svg, 1600, 1300, 1 / 3f);
             Sheet.Png(all, Path.Combine(folder, $"village-{map}.png"));
         });
     }
