@@ -14,6 +14,7 @@ static class BenchCommand
     static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
         ("drawing", DrawingBench.Measure),
+        ("figures", FiguresBench.Measure),
     ];
 
     public static int Run(string[] args)

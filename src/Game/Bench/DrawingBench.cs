@@ -62,14 +62,14 @@ static partial class DrawingBench
     static SceneObject ClippedList() =>
         Ui.Box("List", new Mask()).At(Align.MiddleCenter).Size(500, 400).With([.. Enumerable.Range(0, 20).Select(i => Ui.Picture("Kit/Well").At(Align.UpperLeft, 0, -i * 60 + 300).Size(500, 56))]);
 
-    static double Seconds(Action work)
+    internal static double Seconds(Action work)
     {
         var start = Stopwatch.GetTimestamp();
         work();
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
+    internal static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
 
     // The runtime keeps a copy of the environment; drivers read the system's own.
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
