@@ -7,7 +7,23 @@ namespace Brindlemoor.Art;
 public static class Effects
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [("Arrow", Arrow), ("Fireball", Fireball), ("IceShard", IceShard), ("Slash", Slash), ("Hit", () => Hit(Pal.Yellow)), ("Heal", Heal), ("Puff", Puff), ("Ring", Ring)];
+    [
+        ("Arrow", Arrow), ("Fireball", Fireball), ("IceShard", IceShard), ("Slash", Slash), ("Hit", () => Hit(Pal.Yellow)), ("Hit_Red", () => Hit(Pal.Red)), ("Hit_Blue", () => Hit(Pal.Ice)), ("Heal", Heal), ("Puff", Puff), ("Ring", Ring),
+        ("Ring_Green", () => Aura("#5FB548", "#A6DE62")), ("Ring_Blue", () => Aura("#3F8BE8", "#9FE0F7")), ("Ring_Red", () => Aura("#E8503F", "#FF8C6B")), ("Spear", () => new Pic().Add(Goods.Spear(), 40, 0, -48)), ("Bomb", Bomb), ("Bubble", Bubble),
+        // single grains, of which the game throws many
+        ("Smoke", () => new Pic().Fill(G.Circle(0, 0, 26), "#FFFFFF", 0.75)), ("Steam", () => new Pic().Fill(G.Circle(0, 0, 30), Defs.Radial((0, "#FFFFFF", 0.9), (0.6, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)), ("Glow", () => new Pic().Fill(G.Circle(0, 0, 90), Defs.Radial((0, "#FFFFFF", 1), (0.35, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false)),
+        ("Spark", () => new Pic().Fill(G.Poly(new(0, -16), new(3.5, -3.5), new(16, 0), new(3.5, 3.5), new(0, 16), new(-3.5, 3.5), new(-16, 0), new(-3.5, -3.5)), "#FFFFFF")), ("Ember", () => new Pic().Fill(G.Circle(0, 0, 9), Pal.FireOrange).Fill(G.Circle(-1, -1, 5), Pal.FireWhite)), ("Flame", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, 0, scale: 1.6)),
+        ("Snow", () => new Pic().Fill(G.Circle(0, 0, 8), "#FFFFFF")), ("Snowflake", () => new Pic().Add(Borrowed.Glyph("ph/snowflake", 44), 0, 0)), ("Dust", () => new Pic().Fill(G.Blob(new(-16, 4), new(-8, -9), new(8, -10), new(17, 2), new(6, 10), new(-8, 10)), "#E9E1DD", 0.9)), ("Drop", () => new Pic().Fill(G.Blob(new(0, -13), new(8, 3), new(0, 12), new(-8, 3)), Pal.Ice.Base)),
+        ("Chip", () => new Pic().Fill(G.Poly(new(-13, -4), new(11, -8), new(14, 3), new(-9, 7)), Pal.Hide.Base).Fill(G.Poly(new(-9, 7), new(14, 3), new(13, 7), new(-8, 11)), Pal.Wood.Shade)), ("Pebble", () => new Pic().Fill(G.Poly(new(-10, 3), new(-5, -9), new(7, -8), new(11, 3), new(2, 10)), Pal.Stone.Base).Fill(G.Poly(new(-5, -9), new(7, -8), new(1, 0)), Pal.Stone.Light)),
+        ("Leaf", () => new Pic().Add(Mark.Leaf(Pal.Green.Base), 0, 0)), ("Heart", () => new Pic().Add(Mark.Heart(), 0, 0)), ("Note", () => new Pic().Add(Borrowed.Glyph("ph/music-notes", 44), 0, 0)), ("Zzz", () => Borrowed.Emoji("fluent/zzz", 56)), ("Sweat", () => new Pic().Fill(G.Blob(new(0, -15), new(9, 4), new(0, 14), new(-9, 4)), Pal.Ice.Light).Outline(2.4)),
+        .. new[] { ("Red", Pal.Red), ("Yellow", Pal.Yellow), ("Blue", Pal.Blue), ("Green", Pal.Green), ("Pink", Pal.Pink) }.Select(c => ("Confetti_" + c.Item1, (Func<Pic>)(() => new Pic().Fill(G.Rect(-10, -6, 20, 12, 2), c.Item2.Base).Fill(G.Rect(-10, -6, 10, 12, 2), c.Item2.Light)))),
+        ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
+        ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
+    ];
+
+    static Pic Aura(string outer, string inner) => new Pic().Fill(G.Ellipse(0, 0, 66, 30), Defs.Radial((0.55, inner, 0), (0.8, outer, 0.75), (0.9, "#FFFFFF", 0.95), (1, outer, 0)), solid: false);
+    static Pic Bomb() => new Pic().Add(new Pic().Line(G.Curve(new(14, -18), new(24, -32), new(38, -34)), Pal.Hide.Base, 6).Two(G.Circle(4, 4, 26), Pal.Iron, 6).Fill(G.Ellipse(-5, -6, 7, 5), "#FFFFFF", 0.8, solid: false).Outline(3.2), 0, 0).Fill(Icons.StarPath(40, -34, 14, 0.42), Pal.FireOrange).Fill(Icons.StarPath(40, -34, 8, 0.42), Pal.FireWhite);
+    static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9).Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
 
     static string Glow(string c) => Defs.Radial((0, "#FFFFFF", 0.9), (0.35, c, 0.6), (1, c, 0));
 
