@@ -27,7 +27,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     readonly GlShaders _shaders;
     readonly Vertex* _vertices = (Vertex*)NativeMemory.Alloc(MostQuads * 4, (nuint)sizeof(Vertex));
     readonly uint _array, _buffer, _indexes;
-    readonly Texture?[] _slots = new Texture?[GlShaders.MostTextures];
+    readonly Texture?[] _slots;
     readonly List<Texture> _onCard = [];
     (uint Frame, Texture? Map) _light;
     Rect _box;
@@ -38,6 +38,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     {
         _gl = gl;
         _shaders = new GlShaders(gl);
+        _slots = new Texture?[IsSoftware(gl.GetStringS(StringName.Renderer)) ? 1 : GlShaders.MostTextures];
         _array = gl.GenVertexArray();
         gl.BindVertexArray(_array);
         _buffer = gl.GenBuffer();
@@ -240,6 +241,9 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     }
 
     static void* Offset(string field) => (void*)Marshal.OffsetOf<Vertex>(field);
+
+    /// <summary>A driver without a card reads every texture that a pixel might want; more draws are cheaper there.</summary>
+    static bool IsSoftware(string renderer) => renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
 
     static ushort[] Indexes()
     {
