@@ -5,7 +5,7 @@ const string Usage = """
     build OUT     draws everything and writes what the game loads: pages, sheets.json, rigs.json, sounds
     contact OUT [FAMILY ...]   a contact sheet for each family; prints the pictures that are most alike
     village OUT   the village screen by day and by night
-    poses OUT [RIG]   strips of all movements of the rigs whose names begin so, as the game plays them
+    poses OUT [RIG [PICTURE]]   strips of all movements of the rigs whose names begin so, as the game plays them; at a bench
     music OUT     the pieces of music as WAV; content/music holds them packed
     """;
 
@@ -31,7 +31,7 @@ try
             Proofs.Village(folder);
             return 0;
         case "poses":
-            Poses.Draw(folder, args.ElementAtOrDefault(2) ?? "");
+            Poses.Draw(folder, args.ElementAtOrDefault(2) ?? "", args.ElementAtOrDefault(3));
             return 0;
         case "music":
             Parallel.ForEach(Music.All, p => Sounds.Wav(Path.Combine(folder, p.Name + ".wav"), Music.Render(p), 2));

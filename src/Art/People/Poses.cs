@@ -9,16 +9,21 @@ sealed class Poses
 {
     const float Sharp = 2;
     readonly Dictionary<string, Cut> _sprites;
+    readonly string? _place;
 
-    Poses(IEnumerable<Drawing> drawings) =>
-        _sprites = drawings.AsParallel().Select(d => (d with { Scale = Sharp }).Draw()).ToDictionary(c => c.Name);
+    Poses(IEnumerable<Drawing> drawings, string? place) =>
+        (_place, _sprites) = (place, drawings.AsParallel().Select(d => (d with { Scale = Sharp }).Draw()).ToDictionary(c => c.Name));
 
-    /// <summary>The developer's command: strips of every rig whose name begins so, and all their skins side by side.</summary>
-    public static void Draw(string folder, string name)
+    /// <summary>
+    /// The developer's command: strips of every rig whose name begins so, and all their skins side by side. With the name of a
+    /// picture, that bench or bed stands under them.
+    /// </summary>
+    public static void Draw(string folder, string name, string? place = null)
     {
         var rigs = Studio.Rigs.Where(r => r.Name.StartsWith(name, StringComparison.Ordinal)).ToList();
         var used = rigs.SelectMany(r => r.Skins).SelectMany(s => s.Attachments).Select(a => a.Sprite).ToHashSet();
-        var poses = new Poses(Studio.Families.SelectMany(f => f.Drawings).Where(d => used.Contains(d.Name)));
+        if (place != null) used.Add(place);
+        var poses = new Poses(Studio.Families.SelectMany(f => f.Drawings).Where(d => used.Contains(d.Name)), place);
         Proofs.Lettering();
         // figures that move alike need one strip
         foreach (var rig in rigs.DistinctBy(r => string.Join(" ", r.Animations.Select(a => a.Seconds))))
@@ -33,6 +38,7 @@ sealed class Poses
     /// <summary>One moment of a movement, around (0, 0) of the canvas.</summary>
     void Draw(SKCanvas canvas, RigData rig, string skin, RigAnimation? movement, float time)
     {
+        if (_place != null) Draw(canvas, _sprites[_place], SKMatrix.CreateScale(1 / Sharp, 1 / Sharp));
         var skeleton = new Skeleton(new Rig(rig, _ => null));
         if (movement != null) skeleton.SetAnimation(movement.Name, true, clear: true);
         skeleton.Advance(time);
@@ -42,13 +48,17 @@ sealed class Poses
             var keys = movement?.Slots.Find(k => k.Slot == slot.Name);
             string? shown = keys is { Attachments.Count: > 0 } ? keys.Attachments.FindLast(k => k.Time <= time).Name : slot.Attachment;
             if (worn.FindLast(w => w.Slot == slot.Name && w.Name == shown) is not { } a) continue;
-            var cut = _sprites[a.Sprite];
-            canvas.Save();
-            canvas.Concat(Down(skeleton.BoneMatrix(skeleton.FindBone(slot.Bone))).PreConcat(SKMatrix.CreateTranslation(a.X, a.Y)).PreConcat(SKMatrix.CreateRotationDegrees(a.Turn)).PreConcat(SKMatrix.CreateScale(a.ScaleX / Sharp, a.ScaleY / Sharp)));
-            using var image = SKImage.FromBitmap(cut.Pixels);
-            canvas.DrawImage(image, -cut.Pivot.X, -cut.Pivot.Y, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            canvas.Restore();
+            Draw(canvas, _sprites[a.Sprite], Down(skeleton.BoneMatrix(skeleton.FindBone(slot.Bone))).PreConcat(SKMatrix.CreateTranslation(a.X, a.Y)).PreConcat(SKMatrix.CreateRotationDegrees(a.Turn)).PreConcat(SKMatrix.CreateScale(a.ScaleX / Sharp, a.ScaleY / Sharp)));
         }
+    }
+
+    static void Draw(SKCanvas canvas, Cut cut, SKMatrix place)
+    {
+        canvas.Save();
+        canvas.Concat(place);
+        using var image = SKImage.FromBitmap(cut.Pixels);
+        canvas.DrawImage(image, -cut.Pivot.X, -cut.Pivot.Y, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.Restore();
     }
 
     /// <summary>Space that a figure needs, by its largest part.</summary>

@@ -51,8 +51,10 @@ static class Seafolk
 
     static void MapHat(Pic p, Person k)
     {
-        p.Fill(G.Poly(new(-94, -26), new(4, -118), new(100, -24), new(4, -46)), Pal.Hide.Light).Fill(G.Poly(new(4, -118), new(100, -24), new(4, -46)), Pal.Hide.Base).Fill(G.Poly(new(-94, -26), new(4, -46), new(100, -24), new(60, -12), new(4, -30), new(-56, -14)), Pal.Hide.Shade);
-        p.Line("M-48 -44L-32 -58L-18 -50L-6 -70", Pal.Red.Base, 6).Line("M24 -80L38 -66M38 -80L24 -66", Pal.Red.Base, 7);
+        // folded as one folds a boat: a peak, and a brim that is turned up
+        p.Fill(G.Poly(new(-54, -46), new(4, -126), new(62, -46)), Pal.Hide.Base).Fill(G.Poly(new(4, -126), new(62, -46), new(4, -46)), Pal.Hide.Shade);
+        p.Fill(G.Poly(new(-98, -24), new(-62, -82), new(-10, -58), new(18, -58), new(70, -82), new(106, -22), new(4, -34)), Pal.Hide.Light).Line(G.Curve(new(-62, -78), new(-40, -54), new(4, -38)), Pal.Hide.Shade, 4);
+        p.Line("M-66 -42L-50 -54L-38 -46L-22 -56L-8 -48", Pal.Red.Base, 6).Line("M34 -62L50 -46M50 -62L34 -46", Pal.Red.Base, 8).Fill(G.Blob(new(66, -44), new(78, -52), new(86, -38), new(74, -34)), Pal.Blue.Light);
     }
 
     static void Veil(Pic p, Person k)

@@ -41,16 +41,20 @@ public static class VillageMoves
         (0.52, new() { Near = 78, Far = -30, Hand = -78, Body = -16, Head = 6, LegNear = 20, LegFar = -24, X = -7 }), (0.7, new() { Near = 42, Far = -34, Body = -14, Head = 5, LegNear = 18, LegFar = -20, X = -6 }), (1, SpearReady))
         { Tool = "Spear", Thrown = 0.5, Events = [(0.5, "attack")] };
 
+    /// <summary>On the back, along a bed: its head end is on the right and nearer to the viewer.</summary>
+    static readonly Pose InBed = new() { Lie = 111, Slide = new(-54, -44), Near = -36, Far = 38, LegNear = 2, LegFar = -4, Head = -7, Shadow = 0 };
+
     static readonly Pose Lying = new() { Lie = -84, Slide = new(58, -14), Near = 22, Far = 16, LegNear = 5, LegFar = -4, Head = 5, Shadow = 1.9 };
 
     static readonly Pose Bend = new() { Near = 40, Far = 36, Body = -20, Head = 10, LegNear = 8, LegFar = -10, Y = 2 };
 
     static readonly Movement[] Life =
     [
-        Loop("Sleep", 3.4, (0, Lying), (0.5, Lying with { Breath = 1.045, Near = 26, Head = 6 })) with { Face = "Face_Sleep" },
+        Loop("Sleep", 3.4, (0, InBed), (0.5, InBed with { Breath = 1.045, Near = -33, Far = 35, Head = -6 })) with { Face = "Face_Sleep", Hold = "Blanket" },
         // carried on somebody's back: folded forward, legs dangling
         Loop("DuocCong", 1, (0, new() { Near = 66, Far = 58, Body = -30, Head = -14, LegNear = 46, LegFar = 34, Y = -16, X = 16 }), (0.5, new() { Near = 58, Far = 50, Body = -33, Head = -17, LegNear = 38, LegFar = 42, Y = -13, X = 16 })) with { Face = "Face_Cold" },
-        Loop("Eat", 1.5, (0, new() { Near = 48, Far = 56, FarLong = 0.8, NearLong = 0.85, Hand = -50, Body = -4, Head = 4 }), (0.36, new() { Near = 112, Far = 56, FarLong = 0.8, NearLong = 0.74, Hand = -60, Body = -1, Head = -3, Nod = 1 }), (0.5, new() { Near = 112, Far = 56, FarLong = 0.8, NearLong = 0.74, Hand = -66, Body = -1, Head = -4 }), (0.8, new() { Near = 50, Far = 56, FarLong = 0.8, NearLong = 0.85, Hand = -50, Body = -4, Head = 5, Nod = 1 })) with { Tool = "Spoon", ToolFar = "Bowl" },
+        // on a stool, which is as high as the hips
+        Loop("Eat", 1.5, (0, new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, Near = 48, Far = 56, FarLong = 0.8, NearLong = 0.85, Hand = -50, Body = -4, Head = 4 }), (0.36, new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, Near = 112, Far = 56, FarLong = 0.8, NearLong = 0.74, Hand = -60, Body = -1, Head = -3, Nod = 1 }), (0.5, new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, Near = 112, Far = 56, FarLong = 0.8, NearLong = 0.74, Hand = -66, Body = -1, Head = -4 }), (0.8, new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, Near = 50, Far = 56, FarLong = 0.8, NearLong = 0.85, Hand = -50, Body = -4, Head = 5, Nod = 1 })) with { Tool = "Spoon", ToolFar = "Bowl" },
         Loop("Shiver", 0.36, (0, new() { Near = -52, Far = 56, Body = -4, Head = -5, Nod = 3, X = -0.8, LegNear = -3, LegFar = 3 }), (0.25, new() { Near = -49, Far = 53, Body = -5, Head = -4, Nod = 3.4, X = 0.8, LegNear = -3, LegFar = 3 }), (0.5, new() { Near = -52, Far = 56, Body = -4, Head = -6, Nod = 3, X = -0.8, LegNear = -3, LegFar = 3 }), (0.75, new() { Near = -49, Far = 53, Body = -3.4, Head = -4, Nod = 3.6, X = 0.8, LegNear = -3, LegFar = 3 })) with { Face = "Face_Cold" },
         new("Collapse", 1.1, (0, Stand), (0.22, new() { Near = 20, Far = 10, Body = 6, Head = 10, LegNear = 8, LegFar = -4, X = 3 }), (0.42, new() { Near = 40, Far = -30, Body = -6, Head = -12, LegNear = 30, LegFar = 14, Y = 5 }), (0.7, Lying with { Near = 70, Far = -20 }), (0.8, Lying with { Lie = -78, Near = 52, Far = 4 }), (1, Lying with { Near = 48, Far = 10 })) { Face = "Face_Sleep" },
         Loop("Tired", 2.2, (0, new() { Near = 3, Far = -3, Body = -7, Head = -10, Nod = 2 }), (0.5, new() { Near = 7, Far = 0, Body = -10, Head = -14, Nod = 4, Breath = 0.97 })) with { Face = "Face_Metmoi_02" },
