@@ -27,7 +27,7 @@ public sealed record Beast(string Name, double Legs, double Front, double Rear, 
 public static class Beasts
 {
     const double Line = 4;
-    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#B98460", "#8F5C42", "#653E35", "#422729"), Frosty = new("#D9EAFF", "#A9CBF3", "#7AA0DA", "#4A6CAE"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45", "#2B5A3C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B", "#AF7447", "#7F4F36", "#513027");
+    static readonly Tone Wool = new("#FFFFFF", "#F0F3FB", "#C5D1EA", "#8C9CC8"), Hog = new("#B98460", "#8F5C42", "#653E35", "#422729"), Frosty = new("#D9EAFF", "#A9CBF3", "#7AA0DA", "#4A6CAE"), Deep = new("#6C8ED6", "#4563AE", "#2F4583", "#1D2B57"), Scale = new("#B5E073", "#74B84D", "#4B8A45", "#2B5A3C"), Grey = new("#C9CEDF", "#949CB8", "#666F92", "#40486C"), Dun = new("#D8D9E4", "#A9ACC2", "#7A7F9E", "#4F5476"), Kid = new("#D9A06B", "#AF7447", "#7F4F36", "#513027");
 
     static string Cloud(params (double X, double Y, double R)[] c) => string.Concat(c.Select(q => G.Circle(q.X, q.Y, q.R)));
     static string Spikes(double height, params P[] along)
@@ -86,6 +86,16 @@ public static class Beasts
             new(-66, -46), p => p.Two(G.Blob(new(6, -34), new(26, -54), new(22, -78), new(42, -60), new(36, -28)), Folk.Fur, 4).Two(G.Blob(new(34, 8), new(28, -32), new(-4, -44), new(-36, -30), new(-48, 4), new(-34, 32), new(0, 36)), Deep, 8).Two(G.Blob(new(-20, -34), new(-44, -48), new(-46, -74), new(-60, -52), new(-42, -26)), Folk.Fur, 4).Two(G.Blob(new(-44, 10), new(-30, 2), new(-14, 12), new(-18, 30), new(-38, 32)), Pal.Iron, 5).Two(G.Round(0.6, new(-22, 32), new(12, 30), new(8, 50), new(-4, 62), new(-14, 50)), Deep, 4).Two(Cloud((-18, -38, 12), (0, -42, 13), (16, -38, 12)), Deep, 4)) { Eyes = [(new(-20, -8), 6)], Thick = 23, Breadth = 84, Tail = (new(82, -46), p => p.Line(G.Curve(new(0, 0), new(16, 10), new(18, 34)), Pal.Ink, 14).Line(G.Curve(new(0, 0), new(16, 10), new(18, 34)), Deep.Base, 7).Two(G.Ellipse(18, 38, 8, 12), Deep, 3)) },
     ];
 
+    static readonly Beast Dog = new("Dog", 26, -26, 30, Grey, Wool,
+        p => p.Two(G.Blob(new(-46, -34), new(-26, -46), new(20, -42), new(44, -34), new(44, -4), new(20, 6), new(-24, 8), new(-44, -8)), Grey, 7).Two(G.Blob(new(-48, -30), new(-32, -28), new(-22, 2), new(-36, 4), new(-48, -12)), Wool, 4).Two(G.Round(0.8, new(-16, -46), new(4, -46), new(6, 6), new(-14, 8)), Pal.Red, 3),
+        new(-36, -36), p => p.Two(G.Poly(new(2, -24), new(12, -54), new(24, -20)), Grey, 4).Two(G.Poly(new(-16, -28), new(-12, -54), new(2, -30)), Grey, 4).Two(G.Blob(new(24, 4), new(20, -26), new(-4, -34), new(-26, -20), new(-44, -4), new(-42, 12), new(-18, 18), new(6, 18)), Grey, 6).Two(G.Blob(new(-8, -8), new(-28, -8), new(-46, 0), new(-40, 14), new(-16, 18), new(4, 14)), Wool, 4).Fill(G.Ellipse(-43, 0, 7, 5), Pal.Ink).Line(G.Curve(new(-34, 8), new(-24, 10), new(-16, 4)), Pal.Ink, 3).Fill(G.Blob(new(-28, 9), new(-20, 8), new(-20, 20), new(-27, 20)), Pal.Pink.Base))
+        { Eyes = [(new(-14, -12), 4.8)], Angry = false, Thick = 12, Breadth = 46, Step = 1.1, Tail = (new(40, -30), p => p.Two(G.Blob(new(-6, 4), new(0, -18), new(16, -30), new(26, -18), new(16, -6), new(8, 8)), Grey, 5)) };
+
+    static readonly Person Rider = new() { Eyes = Faces.Plain, Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Crop, Hat = Hats.Helmet, HatTone = Pal.Stone, Cloth = Pal.Green, Scarf = Pal.Red };
+
+    /// <summary>Animals that go to battle under the ids of their troops.</summary>
+    public static readonly Beast[] Troops = [Dog with { Name = "10003" }, Prey[2] with { Name = "10006", Size = 0.8, Body = p => { p.Add(Human.Still(Rider, new() { Near = 40, Far = 30, Shadow = 0 }), 4, -58); Prey[2].Body(p); } }];
+
     public static readonly Beast[] Tame =
     [
         new("Hen", 14, -4, 6, Pal.Orange, Pal.Orange,
@@ -101,6 +111,9 @@ public static class Beasts
             p => p.Two(G.Blob(new(-48, -24), new(-38, -52), new(0, -62), new(42, -52), new(56, -22), new(46, 4), new(10, 12), new(-36, 8)), Pal.Pink, 8).Inside(G.Ellipse(4, -24, 50, 34), G.Ellipse(22, -36, 16, 11), Pal.Brick.Base, 0.6),
             new(-38, -32), p => p.Two(G.Blob(new(2, -24), new(18, -46), new(26, -20)), Pal.Pink, 4).Two(G.Blob(new(22, 4), new(16, -26), new(-8, -34), new(-32, -20), new(-42, 4), new(-26, 20), new(4, 20)), Pal.Pink, 6).Two(G.Ellipse(-38, 4, 10, 13), Pal.Pink, 4).Fill(G.Ellipse(-41, 2, 2.4, 4), Pal.Pink.Deep).Fill(G.Ellipse(-34, 2, 2.4, 4), Pal.Pink.Deep).Fill(G.Poly(new(-10, -32), new(-16, -50), new(-4, -42), new(4, -54), new(8, -40), new(18, -46), new(12, -28)), Pal.Yellow.Base)) { Eyes = [(new(-14, -6), 4.6)], Angry = false, Thick = 15, Breadth = 50, Step = 0.8, Tail = (new(54, -26), p => p.Line(G.Curve(new(0, 0), new(12, -6), new(8, -16), new(2, -8), new(12, -4)), Pal.Ink, 10).Line(G.Curve(new(0, 0), new(12, -6), new(8, -16), new(2, -8), new(12, -4)), Pal.Pink.Base, 4.4)) },
     ];
+
+    /// <summary>The head alone, for a portrait.</summary>
+    public static Pic Portrait(Beast b) => Drawn(b.Head).Add(Eye(b, false), 0, 0);
 
     static Pic Eye(Beast b, bool shut)
     {

@@ -88,7 +88,9 @@ public static class Portraits
         return p.Add(Faces.Make(k, "Normal"), 0, 0);
     }
 
-    public static Pic Make(Person k, Tone rarity, double drop = 0, double scale = 1)
+    public static Pic Make(Person k, Tone rarity, double drop = 0, double scale = 1) => Framed(Bust(k), rarity, drop, scale);
+
+    public static Pic Framed(Pic bust, Tone rarity, double drop = 0, double scale = 1)
     {
         string frame = G.Rect(10, 10, 236, 236, 40), inner = G.Rect(20, 20, 216, 216, 32);
         var p = new Pic(256, 256);
@@ -100,6 +102,6 @@ public static class Portraits
             p.Inside(inner, G.Poly(new(128, 120), new(128 + Math.Cos(a) * 240, 120 + Math.Sin(a) * 240), new(128 + Math.Cos(b) * 240, 120 + Math.Sin(b) * 240)), "#FFFFFF", 0.13);
         }
         // the bust is cut by the frame below, yet may rise over its upper edge
-        return p.Clipped(new Pic().Add(Bust(k), 0, 0, scale: scale), 130, 126 + drop, "M12 -60H244V60H236V204A32 32 0 0 1 204 236H52A32 32 0 0 1 20 204V60H12Z");
+        return p.Clipped(new Pic().Add(bust, 0, 0, scale: scale), 130, 126 + drop, "M12 -60H244V60H236V204A32 32 0 0 1 204 236H52A32 32 0 0 1 20 204V60H12Z");
     }
 }

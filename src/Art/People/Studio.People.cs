@@ -20,6 +20,8 @@ public static partial class Studio
             Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.All.Select((v, i) => ($"{i}", v))) with { Also = ["Worker/1"] },
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
+            .. Troops.All.Select(h => Fighter($"Troop/{h.Id}", h, fighters)),
+            .. Beasts.Troops.Select(b => Beasts.Rig($"Troop/{b.Name}", b, beasts)),
             .. Beasts.Prey.Select(b => Beasts.Rig($"Monster/{b.Name}", b, beasts)),
             .. Beasts.Tame.Select(b => Beasts.Rig($"Animal/{b.Name}", b, beasts)),
             .. Visitors.Rigs(folk, beasts),
@@ -29,6 +31,7 @@ public static partial class Studio
             new("Hero", [.. heroes.SelectMany(Portraits)], 10) { Apart = 3, Page = Family.Interface },
             new("BattleHeroAvatar", [.. heroes.Select(h => Portrait($"BattleHeroAvatar/{h.Id}", h))], 10) { Page = Family.Interface },
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3, Page = Family.Interface },
+            new("TroopFace", [.. Troops.Badges]) { Apart = 3, Page = Family.Interface },
             new("Folk", folk.Drawings, 12) { Page = Family.Village }, new("Beast", beasts.Drawings, 12) { Page = Family.Village },
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
         ], rigs);

@@ -24,6 +24,10 @@ public static class Tools
         T("Saw", 84, () => new Pic().Fill(G.Poly(new(-3, 6), new(6, 6), new(3, 48), new(-3, 48)), Pal.Stone.Light).Line("M-3 8L-6 12L-3 16L-6 20L-3 24L-6 28L-3 32L-6 36L-3 40L-6 44L-3 48", Pal.Iron.Base, 2.2).Two(G.Round(0.8, new(-6, -7), new(7, -7), new(9, 8), new(-6, 8)), Pal.Red, 3)),
         T("Ladle", 70, () => Handle(-6, 26, 4, Pal.Iron).Two(G.Circle(0, 31, 7.5), Pal.Stone, 3)),
         T("Spoon", 84, () => Handle(-4, 14, 3.4).Two(G.Ellipse(0, 18, 4.6, 6), Pal.Wood, 2)),
+        T("Knife", 84, () => new Pic().Fill(G.Poly(new(-4, 4), new(4, 4), new(4, 20), new(-4, 28)), Pal.White.Base).Rod(new(0, -6), new(0, 5), 7, Pal.DarkWood)),
+        T("Stick", 70, () => Handle(-14, 40, 5, Pal.Hide)),
+        T("Shears", 70, () => new Pic().Rod(new(-3, 4), new(4, 30), 5, Pal.Stone).Rod(new(3, 4), new(-4, 30), 5, Pal.Iron).Fill(G.Circle(-6, -3, 7) + "M-6 1A4 4 0 1 0 -6 -7A4 4 0 1 0 -6 1Z", Pal.Red.Base).Fill(G.Circle(7, -3, 7) + "M7 1A4 4 0 1 0 7 -7A4 4 0 1 0 7 1Z", Pal.Red.Shade)),
+        T("Feathers", 60, () => new Pic().Two(G.Circle(-5, 8, 9) + G.Circle(6, 7, 9) + G.Circle(0, 15, 10), Pal.White, 4)),
         T("Shovel", 30, () => Handle(-26, 24).Rod(new(-7, -26), new(7, -26), 5, Pal.Wood).Two(G.Round(0.8, new(-9, 20), new(9, 20), new(9, 36), new(0, 43), new(-9, 36)), Pal.Iron, 3)),
         T("Hoe", 48, () => Handle(-22, 34, 4.4).Two(G.Poly(new(-3, 30), new(17, 29), new(18, 40), new(-3, 38)), Pal.Iron, 3)),
         T("Sickle", 66, () => new Pic().Two("M-3 6C18 8 28 24 16 44C16 30 10 18 -3 14Z", Pal.Stone, 2).Rod(new(0, -8), new(0, 12), 6, Pal.Wood)),
@@ -80,6 +84,10 @@ public static class Tools
         T("Abacus", 84, () => new Pic().Two(G.Rect(-16, -4, 32, 50, 4), Pal.Iron, 4).Fill(G.Rect(-10, 2, 20, 38), Pal.Ink).Line("M-10 11H10M-10 21H10M-10 31H10", Pal.Stone.Base, 2).Fill(G.Circle(-5, 11, 4) + G.Circle(5, 21, 4) + G.Circle(-2, 31, 4) + G.Circle(6, 31, 3.6), Pal.Ice.Base)),
         T("Torch", 150, () => Handle(-12, 20, 6).Fill(G.Blob(new(-9, 18), new(9, 18), new(11, 32), new(0, 50), new(-11, 32)), Pal.Ice.Base).Fill(G.Ellipse(0, 28, 5, 9), "#FFFFFF")),
         T("MoonStaff", 126, () => Handle(-34, 40, 6, Pal.White).Fill("M11 40A17 17 0 1 1 -15 52A14 14 0 1 0 11 40Z", Pal.FireYellow)),
+        T("Pan", 84, () => Handle(-8, 20, 5, Pal.Iron).Two(G.Circle(0, 34, 17), Pal.Iron, 5).Fill(G.Circle(0, 34, 11), Pal.Iron.Deep)),
+        T("Net", 60, () => new Pic().Two(G.Blob(new(-4, -4), new(6, -4), new(24, 20), new(14, 42), new(-10, 40), new(-20, 18)), Pal.Hide, 4).Line("M-14 12L16 34M-16 26L4 40M-4 2L20 22M10 4L-14 30M18 12L-8 38", Pal.Hide.Deep, 2.4)),
+        T("Hive", 0, () => new Pic().Two(G.Blob(new(0, -8), new(16, 4), new(19, 24), new(0, 34), new(-19, 24), new(-16, 4)), Pal.Yellow, 5).Line("M-16 6H16M-18 15H18M-17 24H17", Pal.Yellow.Deep, 2.6).Fill(G.Circle(-4, 19, 5), Pal.Ink)),
+        T("Bell", 10, () => new Pic().Fill(G.Rect(-5, -8, 10, 9, 3), Pal.Wood.Base).Fill(G.Circle(0, 36, 6), Pal.Iron.Base).Two("M-9 0H9C12 14 14 22 22 32H-22C-14 22 -12 14 -9 0Z", Pal.Yellow, 5)),
         T("Club", 84, () => new Pic().Two(G.Blob(new(-3, -8), new(3, -8), new(9, 26), new(8, 40), new(-8, 40), new(-9, 26)), Pal.Wood, 4)),
     ];
 

@@ -79,6 +79,14 @@ public static class VillageMoves
         Loop("Push", 0.9, (0, new() { Near = 80, Far = 76, Body = -17, Head = 8, LegNear = 20, LegFar = -26 }), (0.5, new() { Near = 88, Far = 84, Body = -20, Head = 10, LegNear = 4, LegFar = -14, X = -3 })) with { Events = [(0.5, "attack")] },
     ];
 
+    /// <summary>
+    /// Each trade of the first villages has its own: WoodCutter Chop, ChopWood BoCui, StoneDigging Mine, ArrowMaking Carve, ChickenCop
+    /// Feed, GrassCutter Reap, RopeMaking Pull, StoneAxeMaking Hammer, BeeHiveMaking Saw, HoneyMaking Pour, BowMaking Plane,
+    /// WoodenPlankMaking Push, LeatherMaking Knead, ChiselMaking Forge, TroughMaking Knock, NeedleMaking Turn, GarmentMaking Sew,
+    /// RollerMaking Paint, ScissorMaking Pump, ClayMine Dig, ClayPotMaking Mould, GrowPotato Hoe, HerbGarden Water, MedicineMaker
+    /// Grind, GrowGrape Pluck, WineBarrelMaking Wine, WoodenBarrelMaking Knock, WoolMaking Shear, ClothMaking Weave,
+    /// PineResinHarvesting Hammer, PineGlueMaking and Canteen Cook, PillowMaking Stuff, FlyingDinosaur and Hunting PhiGiao.
+    /// </summary>
     static readonly Movement[] Trades =
     [
         Split, Throw,
@@ -107,6 +115,16 @@ public static class VillageMoves
         Loop("Turn", 1, (0, new() { Near = 50, Far = 46, Body = -12, Y = 2 }), (0.25, new() { Near = 86, Far = 82, Body = -14 }), (0.5, new() { Near = 106, Far = 100, Body = -2, NearLong = 0.86, FarLong = 0.86, Y = -1 }), (0.75, new() { Near = 70, Far = 64, Body = 0, NearLong = 0.74, FarLong = 0.74 })) with { Events = [(0.5, "attack")] },
         Loop("Paint", 1.2, (0, new() { Near = 84, Far = 20, Body = -3 }), (0.25, new() { Near = 110, Far = 20, Head = 3 }), (0.5, new() { Near = 84, Far = 20, Body = -5 }), (0.75, new() { Near = 100, Far = 20, NearLong = 0.85, Body = -3 })) with { Tool = "Brush", Events = [(0.5, "attack")] },
         Loop("Pour", 1.8, (0, new() { Near = 60, Far = 60, Hand = -40 }), (0.4, new() { Near = 92, Far = 88, Hand = 24, Body = -6 }), (0.7, new() { Near = 96, Far = 92, Hand = 36, Body = -7 })) with { Tool = "Bucket", Events = [(0.5, "attack")] },
+        // a stick turns white under a knife
+        Loop("Carve", 0.9, (0, new() { Near = 46, Far = 60, NearLong = 0.84, FarLong = 0.9, Hand = 6, Body = -6, Head = -3, Nod = 2 }), (0.5, new() { Near = 84, Far = 56, NearLong = 0.96, FarLong = 0.9, Hand = -18, Body = -7, Head = -2, Nod = 2 })) with { Tool = "Knife", ToolFar = "Stick", Events = [(0.5, "attack")] },
+        Loop("Feed", 1.3, (0, new() { Near = 34, Far = 48, FarLong = 0.8, NearLong = 0.8, Body = -3 }), (0.3, new() { Near = 20, Far = 48, FarLong = 0.8, NearLong = 0.8, Body = 2 }), (0.5, new() { Near = 96, Far = 50, FarLong = 0.8, Body = -8, Head = 3 }), (0.7, new() { Near = 88, Far = 50, FarLong = 0.8, Body = -7, Head = 3 })) with { ToolFar = "Bowl", Events = [(0.5, "attack")] },
+        // both hands round a turning pot
+        Loop("Mould", 1.4, (0, new() { Near = 68, Far = 66, Body = -14, Head = 4, Nod = 2 }), (0.25, new() { Near = 74, Far = 58, NearLong = 1.04, Body = -15, Head = 6, Nod = 2 }), (0.5, new() { Near = 78, Far = 72, NearLong = 0.94, Body = -12, Head = 3 }), (0.75, new() { Near = 66, Far = 74, Body = -14, Head = 1, Nod = 2 })) with { Events = [(0.5, "attack")] },
+        Loop("Shear", 0.5, (0, new() { Near = 62, Far = 56, Hand = -46, Body = -15, Head = 6, Nod = 2 }), (0.5, new() { Near = 70, Far = 56, Hand = -62, Body = -15, Head = 7, Nod = 2 })) with { Tool = "Shears", Events = [(0.5, "attack")] },
+        Loop("Stuff", 0.8, (0, new() { Near = 84, Far = 60, Hand = -60, Body = -6 }), (0.3, new() { Near = 96, Far = 56, Hand = -60, Body = -2, Head = -2 }), (0.5, new() { Near = 58, Far = 60, Hand = -40, Body = -15, Head = 6, Nod = 2 })) with { Tool = "Feathers", Events = [(0.5, "attack")] },
+        // grapes are trodden first, and pressed when there is a press
+        Movement.Gait("Wine_01", 0.8, 2, 0.5, 12, 7, 0, (t, q) => q with { Near = 46, Far = -46, NearLong = 0.72, FarLong = 0.72, Head = 4 * Math.Sin(Math.Tau * t) }) with { Events = [(0.25, "attack"), (0.75, "attack")] },
+        Loop("Wine_02", 1.2, (0, new() { Near = 104, Far = 98, Body = 4, Y = -2 }), (0.5, new() { Near = 62, Far = 58, Body = -18, Head = 6, Y = 4, Breath = 0.97 })) with { Events = [(0.5, "attack")] },
         Loop("Read", 2.4, (0, new() { Near = 46, Far = 40, NearLong = 0.84, FarLong = 0.84, Head = -5, Nod = 1 }), (0.5, new() { Near = 48, Far = 42, NearLong = 0.84, FarLong = 0.84, Head = -2, Nod = 2 })) with { Hold = "Map" },
     ];
 
