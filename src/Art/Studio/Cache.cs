@@ -1,16 +1,25 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
+using System.Text;
+using SkiaSharp;
 
 namespace Brindlemoor.Art;
 
 /// <summary>
-/// Finished files, shared by all checkouts of this machine. The key is the studio's own program: pictures are code, so the
-/// same program draws the same files.
+/// What was drawn before, shared by all checkouts of this machine: whole sets of files under the studio's own program as key
+/// (pictures are code, so the same program draws the same files), and single pictures under their text.
 /// </summary>
 static class Cache
 {
-    const int Kept = 20;
+    const int KeptSets = 20;
+    static readonly TimeSpan KeptPictures = TimeSpan.FromDays(7);
+    /// <summary>To be raised when the same text gives other pixels.</summary>
+    const string Brush = "1";
 
     static string Root => Path.Combine(Environment.GetEnvironmentVariable("BRINDLEMOOR_CACHE") is { Length: > 0 } set ? set : UsersCache(), "art");
+
+    static string Sets => Path.Combine(Root, "sets");
+    static string Pictures => Path.Combine(Root, "pictures");
 
     static string UsersCache()
     {
@@ -25,7 +34,7 @@ static class Cache
     public static string Folder(Action<string> make)
     {
         string key = Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(typeof(Cache).Assembly.Location)))[..24];
-        string done = Path.Combine(Root, key);
+        string done = Path.Combine(Sets, key);
         if (!Directory.Exists(done))
         {
             string work = $"{done}.{Environment.ProcessId}";
@@ -51,12 +60,55 @@ static class Cache
 
     static void Forget()
     {
-        var unused = new DirectoryInfo(Root).GetDirectories().OrderByDescending(d => d.LastWriteTimeUtc).Skip(Kept)
-            .Where(d => d.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1));
-        foreach (var folder in unused)
+        var old = new DirectoryInfo(Sets).GetDirectories().OrderByDescending(d => d.LastWriteTimeUtc).Skip(KeptSets).Where(d => d.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1));
+        var faded = new DirectoryInfo(Pictures).EnumerateFiles().Where(f => f.LastWriteTimeUtc < DateTime.UtcNow - KeptPictures);
+        foreach (var item in old.Concat<FileSystemInfo>(faded))
         {
-            try { folder.Delete(true); }
+            try
+            {
+                if (item is DirectoryInfo set) set.Delete(true);
+                else item.Delete();
+            }
             catch (IOException) { /* another build deletes it too */ }
+        }
+    }
+
+    /// <summary>A picture by its text. Most of a build's time is drawing, and most pictures are those of the last build.</summary>
+    public static Cut Picture(string name, string text, Func<Cut> draw)
+    {
+        string file = Path.Combine(Pictures, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Brush + text)))[..32]);
+        if (Read(name, file) is { } known) return known;
+        var cut = draw();
+        Directory.CreateDirectory(Pictures);
+        string part = $"{file}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+        using (var deflate = new DeflateStream(File.Create(part), CompressionLevel.Fastest))
+        using (var writer = new BinaryWriter(deflate))
+        {
+            writer.Write(cut.Pixels.Width);
+            writer.Write(cut.Pixels.Height);
+            writer.Write(cut.Pivot.X);
+            writer.Write(cut.Pivot.Y);
+            writer.Write(cut.Pixels.GetPixelSpan());
+        }
+        File.Move(part, file, true);
+        return cut;
+    }
+
+    static Cut? Read(string name, string file)
+    {
+        try
+        {
+            using var reader = new BinaryReader(new DeflateStream(File.OpenRead(file), CompressionMode.Decompress));
+            var pixels = new SKBitmap(new SKImageInfo(reader.ReadInt32(), reader.ReadInt32(), SKColorType.Rgba8888, SKAlphaType.Premul));
+            var cut = new Cut(name, pixels, new(reader.ReadSingle(), reader.ReadSingle()));
+            reader.BaseStream.ReadExactly(pixels.GetPixelSpan());
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return cut;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            // not drawn yet, or damaged: then it is drawn again
+            return null;
         }
     }
 

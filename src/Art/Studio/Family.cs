@@ -21,9 +21,11 @@ public sealed record Drawing(string Name, Func<Pic> Make)
     public Cut Draw()
     {
         var pic = Make();
-        if (!Whole) return Sheet.Trim(Name, pic, Scale, Recolour) with { Points = pic.Points };
-        P middle = new(pic.W / 2, pic.H / 2);
-        return Sheet.Whole(Name, pic, Scale, Recolour) with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - middle) };
+        string text = Whole ? pic.Svg() : Sheet.OnCanvas(pic);
+        if (Recolour != null) text = Recolour(text);
+        var cut = Cache.Picture(Name, $"{Whole} {Scale}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale) : Sheet.Trim(Name, text, Scale));
+        P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;
+        return cut with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero) };
     }
 
     /// <summary>What the sheet says about this picture, all in sheet pixels.</summary>

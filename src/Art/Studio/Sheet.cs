@@ -35,11 +35,14 @@ public static class Sheet
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
     }
 
-    /// <summary>Draws a part around its (0, 0), cuts the empty border away and keeps where (0, 0) went.</summary>
-    public static Cut Trim(string name, Pic pic, float scale = 1, Func<string, string>? recolour = null)
+    /// <summary>The text of a part on a canvas that has room on all sides.</summary>
+    public static string OnCanvas(Pic pic) => new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65).Svg();
+
+    /// <summary>Draws such a canvas, cuts the empty border away and keeps where (0, 0) went.</summary>
+    public static Cut Trim(string name, string canvas, float scale)
     {
         int n = (int)(Room * scale);
-        using var bmp = Draw(Text(new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65), recolour), n, n, scale);
+        using var bmp = Draw(canvas, n, n, scale);
         var box = Drawn(bmp);
         if (box.IsEmpty) throw new InvalidOperationException("nothing was drawn");
         if (box.Left == 0 || box.Top == 0 || box.Right == n || box.Bottom == n) throw new InvalidOperationException($"larger than {Room} pixels");
@@ -51,14 +54,12 @@ public static class Sheet
         return new(name, cut, new(n / 2f - box.Left, n * 0.65f - box.Top));
     }
 
-    static string Text(Pic pic, Func<string, string>? recolour) => recolour == null ? pic.Svg() : recolour(pic.Svg());
-
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
-    public static Cut Whole(string name, Pic pic, float scale = 1, Func<string, string>? recolour = null)
+    public static Cut Whole(string name, string text, double width, double height, float scale)
     {
-        int w = (int)Math.Round(pic.W * scale), h = (int)Math.Round(pic.H * scale);
+        int w = (int)Math.Round(width * scale), h = (int)Math.Round(height * scale);
         if (w < 1 || h < 1) throw new InvalidOperationException("a whole picture needs a width and a height");
-        var bmp = Draw(Text(pic, recolour), w, h, scale);
+        var bmp = Draw(text, w, h, scale);
         if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
         return new(name, bmp, new(w / 2f, h / 2f));
     }
