@@ -36,6 +36,11 @@ static partial class DrawingBench
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < SteadyFrames; i++) loop.Frame(GameHost.OffscreenFrame);
         yield return new Measured("drawing: bytes allocated a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)SteadyFrames, 0);
+
+        loop.Present -= window.Show;
+        var idle = InterfaceBench.IdleFrame(loop);
+        yield return new Measured("interface: 10,000 idle components, % of a frame", 100 * idle / Median(scene), 2);
+        yield return new Measured("interface: layouts after a changed text", InterfaceBench.LayoutsOfOneChange(loop), InterfaceBench.Depth);
     }
 
     [Scene("Bench")]
