@@ -145,23 +145,25 @@ public sealed class Canvas : Component, IDrawItem
 
     void Collect(SceneObject o)
     {
-        var group = o.Rect.Opacity is { } opacity && !ReferenceEquals(o, Object) ? Open(opacity) : -1;
-        var mask = -1;
+        // The groups of the canvas's own object and those above count for it as a whole.
+        var group = ReferenceEquals(o, Object) ? -1 : Open(o.Rect.Opacity);
+        Mask? found = null;
         foreach (var component in o.Components)
         {
             if (!component.IsLive) continue;
             if (component is Graphic) _steps.Add(new Step(component, _steps.Count + 1));
-            else if (component is Mask) mask = 0;
+            else found = component as Mask ?? found;
         }
-        if (mask == 0) mask = Open(o.Get<Mask>()!);
+        var mask = Open(found);
         foreach (var child in o.Children)
             if (child.Active && child.Transform is RectTransform && child.Rect.Canvas is not { IsOwn: true }) Collect(child);
         Close(mask);
         Close(group);
     }
 
-    int Open(Component subject)
+    int Open(Component? subject)
     {
+        if (subject is null) return -1;
         _steps.Add(new Step(subject, 0));
         return _steps.Count - 1;
     }
@@ -190,12 +192,7 @@ public sealed class Canvas : Component, IDrawItem
             switch (_steps[i].Subject)
             {
                 case Graphic graphic:
-                    if (!graphic.WorldReach.Overlaps(view) || graphic.Color.A <= 0) break;
-                    painter.Transform = pass.IsPlain ? graphic.Transform.Matrix : graphic.Transform.Matrix * pass.Outer;
-                    // A shine crosses the graphic as a whole, not each of its parts.
-                    if (graphic.HasEffect) painter.Effect = graphic.Effect with { ShineOver = graphic.Rect.Rect };
-                    graphic.Draw(painter);
-                    if (graphic.HasEffect) painter.Effect = Effect.None;
+                    if (graphic.Color.A > 0) Draw(pass, graphic, view);
                     break;
                 case CanvasGroup group:
                     var inner = group.Alpha * (group.IgnoresParents ? 1 : alpha);
@@ -211,6 +208,24 @@ public sealed class Canvas : Component, IDrawItem
                     break;
             }
         }
+    }
+
+    static void Draw(in Pass pass, Graphic graphic, Rect view)
+    {
+        var painter = pass.Painter;
+        try
+        {
+            if (!graphic.WorldReach.Overlaps(view)) return;
+            painter.Transform = pass.IsPlain ? graphic.Transform.Matrix : graphic.Transform.Matrix * pass.Outer;
+            // A shine crosses the graphic as a whole, not each of its parts.
+            if (graphic.HasEffect) painter.Effect = graphic.Effect with { ShineOver = graphic.Rect.Rect };
+            graphic.Draw(painter);
+        }
+        catch (Exception error)
+        {
+            Canvases.Shared.Report(graphic, error);
+        }
+        if (graphic.HasEffect) painter.Effect = Effect.None;
     }
 
     bool HasFreeGroup(int group)
@@ -250,11 +265,8 @@ public sealed class Canvas : Component, IDrawItem
         return hit;
     }
 
-    static bool Covers(Graphic graphic, Vector2 point)
-    {
-        if (!graphic.WorldReach.Contains(point) && graphic.Transform.WorldScale is { X: > 0, Y: > 0 }) return false;
-        return graphic.Transform.WorldScale is { X: > 0, Y: > 0 } && graphic.Covers(graphic.Transform.ToLocal(point));
-    }
+    static bool Covers(Graphic graphic, Vector2 point) =>
+        graphic.WorldReach.Contains(point) && graphic.Transform.WorldScale is { X: > 0, Y: > 0 } && graphic.Covers(graphic.Transform.ToLocal(point));
 
     /// <summary>One drawing of a canvas: where it leads to and how it is tinted.</summary>
     readonly record struct Pass(Painter Painter, Matrix3x2 Outer, Color Tint)
@@ -277,6 +289,7 @@ sealed class Canvases
         a.Order != b.Order ? a.Order - b.Order : a.Band != b.Band ? a.Band - b.Band : b.Depth.CompareTo(a.Depth);
 
     readonly List<Canvas> _all = [], _sorted = [];
+    readonly HashSet<(Type, Type)> _reported = [];
     bool _stale;
 
     public static Canvases Shared => Instance.Value;
@@ -289,6 +302,12 @@ sealed class Canvases
 
     public void Remove(Canvas canvas) => _all.Remove(canvas);
     public void RanksChanged() => _stale = true;
+
+    /// <summary>Logs once what a kind of graphic fails with; the rest of the screen is drawn.</summary>
+    public void Report(Graphic graphic, Exception error)
+    {
+        if (_reported.Add((graphic.GetType(), error.GetType()))) Log.Exception(error, $"[{graphic.GetType().Name}] drawing \"{graphic.Name}\"");
+    }
 
     public int RankOf(Canvas canvas)
     {

@@ -21,6 +21,19 @@ public abstract class Graphic : Component, IColored
         set => (_effect, HasEffect) = (value, !value.IsNone);
     }
 
+    public bool IsGrey
+    {
+        get => _effect.Grey > 0;
+        set => Effect = _effect with { Grey = value ? 1 : 0 };
+    }
+
+    /// <summary>Where a band of light is on its way across, 0 to 1; -1: there is none.</summary>
+    public float Shine
+    {
+        get => _effect.Shine;
+        set => Effect = _effect with { Shine = value };
+    }
+
     /// <summary>Taps end here, and a button above in the hierarchy gets them. Without it they go through to what lies behind.</summary>
     public bool TakesTaps { get; set; } = true;
 

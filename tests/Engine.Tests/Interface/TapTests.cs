@@ -117,6 +117,59 @@ public sealed class TapTests : Screen
     }
 
     [Fact]
+    public void A_button_that_its_click_has_collapsed_stays_so()
+    {
+        var button = Box(0, 0, 100, 100, new Image(), new Button());
+        button.Get<Button>()!.Clicked = () => button.Rect.LocalScale = Vector3.Zero;
+        Root.Children.Add(button);
+        Do(InputEvent.Down(new(50, 50)));
+        Frames(10);
+        Assert.InRange(button.Rect.LocalScale.X, 0.8f, 0.95f);
+        Do(InputEvent.Up(new(50, 50)));
+        Frames(10);
+        Assert.Equal(Vector3.Zero, button.Rect.LocalScale);
+    }
+
+    [Fact]
+    public void A_long_press_is_no_click()
+    {
+        var held = new Holder(_heard);
+        Root.Children.Add(Box(0, 0, 100, 100, new Image(), Says("click"), held));
+        Do(InputEvent.Down(new(50, 50)));
+        Frames(40);
+        Do(InputEvent.Up(new(50, 50)));
+        Assert.Equal("held", Heard());
+    }
+
+    [Fact]
+    public void The_world_hears_taps_that_the_interface_lets_through_unless_the_map_was_dragged()
+    {
+        var house = new SceneObject { Transform = { LocalPosition = new(2, 0, 0) }, Components = { new BoxCollider { Size = new(2, 2) }, new World(_heard) } };
+        var label = new SceneObject { Components = { new Canvas { InWorld = true }, new Image(), Says("label") }, Rect = { Size = new(100, 60), LocalPosition = new(2, 3, 0) } };
+        Scenes.Active.Add(new SceneObject { Components = { new Camera { Size = 12 } } });
+        Scenes.Active.Add(house);
+        Scenes.Active.Add(label);
+        // 80 units of the play area to a unit of the world, whose origin is in the middle.
+        Tap(540 + 160, 960);
+        Tap(540 + 160 + 45, 960 + 240 + 25);
+        Drag(new(540 + 160, 960), new(540 + 160, 1010));
+        var veil = Box(0, 0, 1080, 1920, new Image());
+        Root.Children.Add(veil);
+        Tap(540 + 160, 960);
+        Assert.Equal("house label", Heard());
+    }
+
+    sealed class Holder(List<string> heard) : Component, IHoldable
+    {
+        public void OnHold(Pointer pointer) => heard.Add("held");
+    }
+
+    sealed class World(List<string> heard) : Component, IClickable
+    {
+        public void OnClick(Pointer pointer) => heard.Add("house");
+    }
+
+    [Fact]
     public void A_dragged_thing_lands_on_what_lies_below_it_or_goes_home()
     {
         var item = Box(0, 0, 50, 50, new Image(), new DragItem());

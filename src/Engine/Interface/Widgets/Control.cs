@@ -13,9 +13,12 @@ public abstract class Control : Component, IPressable, IHoverable
     /// <summary>A mouse over it makes it a little lighter.</summary>
     const float HoverLight = 0.1f;
 
-    bool _interactable = true, _pressed, _hovered, _shownPressed, _shownEnabled = true;
+    bool _interactable = true, _pressed, _hovered;
+    (bool Pressed, bool Enabled, bool Hovered) _shown = (false, true, false);
     Color _color;
     Sprite? _sprite;
+    Vector3 _size = Vector3.One, _setSize;
+    Tween? _sizing;
 
     public bool Interactable
     {
@@ -52,7 +55,7 @@ public abstract class Control : Component, IPressable, IHoverable
     protected internal override void OnDisabled()
     {
         (_pressed, _hovered) = (false, false);
-        Show(pressed: false, enabled: _shownEnabled);
+        Show(pressed: false, _shown.Enabled, hovered: false);
     }
 
     public virtual void OnPress(Pointer pointer)
@@ -85,31 +88,58 @@ public abstract class Control : Component, IPressable, IHoverable
     {
         if (!IsLive) return;
         var enabled = IsInteractable;
-        Show(_pressed && enabled, enabled);
-        if (Target is { } target) target.Effect = target.Effect with { Flash = Color.White, FlashAmount = _hovered && enabled && !_pressed ? HoverLight : 0 };
+        Show(_pressed && enabled, enabled, _hovered && enabled && !_pressed);
     }
 
-    void Show(bool pressed, bool enabled)
+    /// <summary>Touches only what belongs to a change: the rest of the look is the game's.</summary>
+    void Show(bool pressed, bool enabled, bool hovered)
     {
-        if (pressed != _shownPressed) ShowPressed(pressed);
-        if (pressed != _shownPressed || enabled != _shownEnabled) ShowSprite(pressed, enabled);
-        (_shownPressed, _shownEnabled) = (pressed, enabled);
+        var former = _shown;
+        _shown = (pressed, enabled, hovered);
+        if (pressed != former.Pressed) ShowPressed(pressed);
+        if (Target is not { } target) return;
+        if (hovered != former.Hovered) target.Effect = target.Effect with { Flash = Color.White, FlashAmount = hovered ? HoverLight : 0 };
+        if (enabled != former.Enabled && DisabledSprite is null) target.IsGrey = !enabled;
+        if (pressed != former.Pressed || enabled != former.Enabled) ShowSprite(target as Image, pressed, enabled);
     }
 
     void ShowPressed(bool pressed)
     {
-        if (Content is { } content && Feedback == Feedback.Sprite) content.AnchoredPosition += new Vector2(0, pressed ? -ContentDrop : ContentDrop);
-        if (Feedback == Feedback.Scale) Tweens.Value(Transform.LocalScale.X, pressed ? PressedScale : 1, ScaleSeconds, ScaleTo).SetOwner(this).SetRealTime();
-        if (Feedback != Feedback.Tint || Target is not { } target) return;
-        if (pressed) _color = target.Color;
-        target.Color = pressed ? _color * PressedTint : _color;
+        switch (Feedback)
+        {
+            case Feedback.Sprite when Content is { } content:
+                content.AnchoredPosition += new Vector2(0, pressed ? -ContentDrop : ContentDrop);
+                break;
+            case Feedback.Tint when Target is { } target:
+                if (pressed) _color = target.Color;
+                target.Color = pressed ? _color * PressedTint : _color;
+                break;
+            case Feedback.Scale:
+                ShowSize(pressed);
+                break;
+        }
     }
 
-    void ScaleTo(float scale) => Transform.LocalScale = new Vector3(scale, scale, 1);
-
-    void ShowSprite(bool pressed, bool enabled)
+    void ShowSize(bool pressed)
     {
-        if (Target is not Image image) return;
+        if (pressed && _sizing is not { IsRunning: true }) _size = _setSize = Transform.LocalScale;
+        _sizing?.Kill();
+        var (from, to) = (_size.X == 0 ? 1 : Transform.LocalScale.X / _size.X, pressed ? PressedScale : 1);
+        if (IsLive) _sizing = Tweens.Value(from, to, ScaleSeconds, SetSize).SetOwner(this).SetRealTime();
+        else SetSize(to);
+    }
+
+    void SetSize(float share)
+    {
+        // A button that its own click has hidden or enlarged stays so.
+        if (Transform.LocalScale != _setSize) return;
+        _setSize = new Vector3(_size.X * share, _size.Y * share, _size.Z);
+        Transform.LocalScale = _setSize;
+    }
+
+    void ShowSprite(Image? image, bool pressed, bool enabled)
+    {
+        if (image is null) return;
         var other = !enabled ? DisabledSprite : pressed && Feedback == Feedback.Sprite ? PressedSprite : null;
         if (other is not null)
         {
@@ -117,6 +147,5 @@ public abstract class Control : Component, IPressable, IHoverable
             image.Sprite = other;
         }
         else if (_sprite is not null) (image.Sprite, _sprite) = (_sprite, null);
-        image.Effect = image.Effect with { Grey = enabled || DisabledSprite is not null ? 0 : 1 };
     }
 }
