@@ -45,5 +45,8 @@ public static class ObserverExtension
         if (Observer.HasInstance) Observer.Instance.UnListener(eventID, callback);
     }
 
-    public static void PostEvent(this object sender, EventID eventID, object? param = null) => Observer.Instance.Post(eventID, param);
+    public static void PostEvent(this object sender, EventID eventID, object? param = null)
+    {
+        if (Observer.HasInstance) Observer.Instance.Post(eventID, param);
+    }
 }

@@ -1,0 +1,37 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A time of the village's day, and what is done from then on.</summary>
+public sealed class TimeModel
+{
+    const int Day = 24 * 60;
+
+    public long TotalMinutes;
+    public int Hour;
+    public int Minute;
+    public StateType State;
+
+    public TimeModel() { }
+
+    public TimeModel(long value)
+    {
+        TotalMinutes = value;
+        Calculator();
+    }
+
+    /// <summary>Hour and minute from the total.</summary>
+    public void Calculator() => (Hour, Minute) = ((int)(TotalMinutes / 60), (int)(TotalMinutes % 60));
+
+    /// <summary>The total from hour and minute.</summary>
+    public void Convert() => TotalMinutes = Hour * 60 + Minute;
+
+    public void SetState(StateType value) => State = value;
+
+    public void AddMinutes(int value = 1)
+    {
+        TotalMinutes = (TotalMinutes + value) % Day;
+        Calculator();
+    }
+
+    public override string ToString() => $"{Hour:00}:{Minute:00}";
+    public TimeModel Clone() => (TimeModel)MemberwiseClone();
+}

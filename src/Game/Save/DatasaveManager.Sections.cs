@@ -1,0 +1,154 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Makes a field a section of the save, stored under a key. Type is the class of the object where it isn't the field's.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+sealed class SectionAttribute(string key, Type? type = null) : Attribute
+{
+    public string Key { get; } = key;
+    public Type? Type { get; } = type;
+}
+
+/// <summary>All sections. They load and hear of everything in this order, and some rely on it: villagers leave a map before houses take in new ones.</summary>
+partial class DatasaveManager
+{
+    [Section("Ad")] public AdSave Ad = null!;
+    [Section("Audio")] public AudioSave Audio = null!;
+    [Section("Day")] public DaySave Day = null!;
+    [Section("Week")] public WeekSave Week = null!;
+    [Section("Tutorial")] public TutorialSave Tutorial = null!;
+    [Section("Login")] public LoginSave Login = null!;
+    [Section("Cloud")] public CloudSave Cloud = null!;
+    [Section("Granting")] public GrantingSave Granting = null!;
+    [Section("Resource")] public ResourceSave Resource = null!;
+    [Section("Vip")] public VipSave Vip = null!;
+    [Section("Premium")] public PremiumSave Premium = null!;
+    [Section("GemMonth")] public GemMonthSave GemMonth = null!;
+    [Section("RemoteEvent")] public RemoteEventSave RemoteEvent = null!;
+    [Section("RemoteSpecialEvent")] public RemoteSpecialEventSave RemoteSpecialEvent = null!;
+    [Section("RemoteBattlePass")] public RemoteBattlePassEventSave RemoteBattlePass = null!;
+    [Section("RemoteDailyRewardEvent")] public RemoteDailyRewardEventSave RemoteDailyRewardEvent = null!;
+    [Section("Temperature")] public TemperatureSave Temperature = null!;
+    [Section("RemotePuzzleEvent")] public RemotePuzzleEventSave RemotePuzzleEvent = null!;
+    [Section("DailyReward")] public DailyRewardSave DailyReward = null!;
+    [Section("Map")] public MapNormalSave MapNormal = null!;
+    [Section("MapUniverse")] public MapUniverseSave MapUniverse = null!;
+    [Section("Time")] public TimeSave Time = null!;
+    [Section("TimeModel")] public TimeModelNormalSave TimeModelNormal = null!;
+    [Section("TimeModelUniverse")] public TimeModelUniverseSave TimeModelUniverse = null!;
+    [Section("Offline")] public OfflineSave OfflineNormal = null!;
+    [Section("OfflineUniverse")] public OfflineSaveUniverse OfflineUniverse = null!;
+    [Section("Mission")] public MissionsNormalSave MissionNormal = null!;
+    [Section("MissionUniverse")] public MissionsUniverseSave MissionUniverse = null!;
+    [Section("SideQuest")] public SideQuestSave SideQuest = null!;
+    [Section("Worker")] public WorkersNormalSave WorkerNormal = null!;
+    [Section("WorkerUniverse")] public WorkersUniverseSave WorkerUniverse = null!;
+    [Section("WorkerSpawn")] public WorkerSpawnSave WorkerSpawn = null!;
+    [Section("MaterialInventory")] public MaterialInventorySave MaterialInventory = null!;
+    [Section("MaterialProduct")] public MaterialProductNormalSave MaterialProductNormal = null!;
+    [Section("MaterialProductUniverse")] public MaterialProductUniverseSave MaterialProductUniverse = null!;
+    [Section("TimeMachine")] public TimeMachinesSave TimeMachine = null!;
+    [Section("TimeTicket")] public TimeTicketsSave TimeTicket = null!;
+    [Section("Construction")] public ConstructionsNormalSave ConstructionNormal = null!;
+    [Section("ConstructionUniverse")] public ConstructionsUniverseSave ConstructionUniverse = null!;
+    [Section("Hunting", typeof(HuntingNormalSave))] public HuntingSave Hunting = null!;
+    [Section("Generator")] public GeneratorNormalSave GeneratorNormal = null!;
+    [Section("GeneratorUniverse")] public GeneratorUniverseSave GeneratorUniverse = null!;
+    [Section("Canteen", typeof(CanteenNormalSave))] public CanteenSave Canteen = null!;
+    [Section("Hero")] public HeroesNormalSave HeroNormal = null!;
+    [Section("HeroUniverse")] public HeroesUniverseSave HeroUniverse = null!;
+    [Section("Furnace")] public FurnaceSave Furnace = null!;
+    [Section("Chest")] public ChestsSave ChestNormal = null!;
+    [Section("Shop")] public ShopSave Shop = null!;
+    [Section("ShopBazaar")] public ShopBazaarSave ShopBazaar = null!;
+    [Section("OT", typeof(OTNormalSave))] public OTSave OT = null!;
+    [Section("IdleElixir")] public IdleElixirSave IdleElixir = null!;
+    [Section("AdsIdleElixir")] public AdsIdleElixirSave AdsIdleElixir = null!;
+    [Section("Boost")] public BoostNormalSave BoostNormal = null!;
+    [Section("BoostUniverse")] public BoostUniverseSave BoostUniverse = null!;
+    [Section("Package")] public PackagesSave PackageNormal = null!;
+    [Section("PackageUniverse")] public PackagesUniverseSave PackageUniverse = null!;
+    [Section("Stranger")] public StrangerNormalSave StrangerNormal = null!;
+    [Section("StrangerUniverse")] public StrangerUniverseSave StrangerUniverse = null!;
+    [Section("Market")] public MarketSave Market = null!;
+    [Section("SlotMachine")] public SlotMachineSave SlotMachine = null!;
+    [Section("SkillUniverse")] public SkillUniverseSave SkillUniverse = null!;
+    [Section("SkillFragment")] public SkillFragmentSave SkillFragment = null!;
+    [Section("PiggyBank")] public PiggyBankSave PiggyBank = null!;
+    [Section("BaseDuring")] public BaseDuringSave BaseDuring = null!;
+    [Section("CurrencyMilestone")] public CurrencyMilestonesSave CurrencyMilestone = null!;
+    [Section("Loot")] public LootSave LootNormal = null!;
+    [Section("LootUniverse")] public LootSaveUniverse LootUniverse = null!;
+    [Section("SpecialEvent")] public SpecialEventSave SpecialEvent = null!;
+    [Section("GameUpdate")] public GameUpdateSave GameUpdate = null!;
+    [Section("BattleLocation")] public BattleLocationSave BattleLocation = null!;
+    [Section("BattleMap")] public BattleMapSave BattleMap = null!;
+    [Section("BattleCollect")] public BattleCollectSave BattleCollect = null!;
+    [Section("FirstPurchase")] public FirstPurchaseSave FirstPurchase = null!;
+    [Section("SkinVillager")] public SkinVillagerSave SkinVillager = null!;
+    [Section("SkinHero")] public SkinHeroSave SkinHero = null!;
+    [Section("BattlePassMain")] public BattlePassSave BattlePassMain = null!;
+    [Section("BattlePassMilestone")] public BattlePassRewardSave BattlePassMilestone = null!;
+    [Section("BattlePassModel")] public BattlePassTaskSave BattlePassModel = null!;
+    [Section("Racing")] public RacingSave Racing = null!;
+    [Section("RacingArena")] public RacingArenaSave RacingArena = null!;
+    [Section("UniverseEventBonus")] public UniverseEventBonusSave UniverseEventBonus = null!;
+    [Section("PickOne")] public PickOneSave PickOne = null!;
+    [Section("Adventure")] public AdventureSave Adventure = null!;
+    [Section("Arena")] public global::Arena.ArenaSave Arena = null!;
+    [Section("DailyRewardArena")] public DailyArenaSave DailyRewardArena = null!;
+    [Section("ArenaEnergyConfig")] public ArenaEnergyConfigSave ArenaEnergy = null!;
+    [Section("DailyRewardRussia")] public DailyRewardRussiaSave DailyRewardRussia = null!;
+    [Section("RaceCitySave")] public CityRaceSave CityRace = null!;
+    [Section("CityRaceArena")] public CityRaceArenaSave CityRaceArena = null!;
+    [Section("LeaderBoardBot")] public LeaderBoardBotSave LeaderBoardBot = null!;
+    [Section("SoarToNewHeight")] public SoarToNewHeightSave SoarToNewHeight = null!;
+    [Section("BonusGem")] public BonusGemSave BonusGem = null!;
+    [Section("MoonPriestessGhost")] public MoonPriestessGhostSave MoonPriestessGhost = null!;
+    [Section("MoonPriestessCollection")] public MoonPriestessCollectionSave MoonPriestessCollection = null!;
+    [Section("MoonPriestessWish")] public MoonPriestessWishSave MoonPriestessWish = null!;
+    [Section("NewUser")] public NewUserSave NewUser = null!;
+    [Section("Tracking")] public TrackingSave Tracking = null!;
+    [Section("AchievementsEvent")] public AchievementsEventSave AchievementsEvent = null!;
+    [Section("AchievementsSkin")] public AchievementsSkinSave AchievementsSkin = null!;
+    [Section("AchievementsHero")] public AchievementsHeroSave AchievementsHero = null!;
+    [Section("HeroGear")] public HeroGearCollectionSave HeroGear = null!;
+    [Section("Gear")] public GearCollectionSave Gear = null!;
+    [Section("GearBoxes")] public GearBoxesSave GearBoxes = null!;
+    [Section("MiningCollect")] public MiningCollectSave MiningCollect = null!;
+    [Section("MiningBoard")] public MiningBoardSave MiningBoard = null!;
+    [Section("BossRaid")] public BossRaidSave BossRaid = null!;
+    [Section("UnlockFeature")] public UnlockFeatureSave UnlockFeature = null!;
+    [Section("MailReward")] public MailRewardSave MailReward = null!;
+    [Section("ShopArenaDaily")] public ShopArenaDailySave ShopArenaDaily = null!;
+    [Section("Setting")] public SettingSave Setting = null!;
+    [Section("Weekly")] public WeeklySave Weekly = null!;
+    [Section("WeeklyMission")] public WeeklyMissionSave WeeklyMission = null!;
+    [Section("WeeklyLeaderBoard")] public WeeklyLeaderBoardSave WeeklyLeaderBoard = null!;
+    [Section("SevenDay")] public SevenDaySave SevenDay = null!;
+    [Section("SevenDayMission")] public SevenDayMissionSave SevenDayMission = null!;
+    [Section("SevenDayLeaderBoard")] public SevenDayLeaderBoardSave SevenDayLeaderBoard = null!;
+    [Section("Automate")] public AutomateSave Automate = null!;
+    [Section("ConstructionFragment")] public ConstructionFragmentSave ConstructionFragment = null!;
+    [Section("ChestUniverse")] public ChestsUniverseSave ChestUniverse = null!;
+    [Section("AutomateAdsElixir")] public AutomateAdsElixirSave AutomateAdsElixir = null!;
+    [Section("GoldenBoostNew")] public GoldenBoostNewSave GoldenBoostNew = null!;
+    [Section("Shipper")] public ShipperSave Shipper = null!;
+    [Section("Garden")] public GardenSave Garden = null!;
+
+    // The copy of the main village or of the side village, whichever the player is in.
+    public MapSave Map => _isUniverse ? MapUniverse : MapNormal;
+    public TimeModelSave TimeModel => _isUniverse ? TimeModelUniverse : TimeModelNormal;
+    public OfflineSave Offline => _isUniverse ? OfflineUniverse : OfflineNormal;
+    public MissionsSave Mission => _isUniverse ? MissionUniverse : MissionNormal;
+    public WorkersSave Worker => _isUniverse ? WorkerUniverse : WorkerNormal;
+    public MaterialProductSave MaterialProduct => _isUniverse ? MaterialProductUniverse : MaterialProductNormal;
+    public ConstructionsSave Construction => _isUniverse ? ConstructionUniverse : ConstructionNormal;
+    public GeneratorSave Generator => _isUniverse ? GeneratorUniverse : GeneratorNormal;
+    public HeroesSave Hero => _isUniverse ? HeroUniverse : HeroNormal;
+    public PackagesBaseSave Package => _isUniverse ? PackageUniverse : PackageNormal;
+    public StrangerSave Stranger => _isUniverse ? StrangerUniverse : StrangerNormal;
+    public LootSave Loot => _isUniverse ? LootUniverse : LootNormal;
+    public BoostSave Boost => _isUniverse ? BoostUniverse : BoostNormal;
+    /// <summary>Side villages have chests of their own only where heroes come by themselves.</summary>
+    public ChestsSave Chest => _isAutoHero ? ChestUniverse : ChestNormal;
+}

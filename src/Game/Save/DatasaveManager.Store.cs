@@ -1,0 +1,119 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Reading and writing of entries and cloud copies.</summary>
+partial class DatasaveManager
+{
+    /// <summary>Takes every section from its entry, or new where there is none.</summary>
+    void Load()
+    {
+        // Opening the entries takes most of the time, so all cores help.
+        var serializer = new JsonSerializer();
+        var encoder = Service.Encoder;
+        var entries = Catalogue.Select(row => Service.Exists(row.Key) ? Service.Saver.Load(EntryOf(row.Key)) : null).ToArray();
+        var found = new (BaseDataSave? Section, Exception? Fault)[entries.Length];
+        Parallel.For(0, entries.Length, i =>
+        {
+            if (entries[i] is not { } entry) return;
+            try
+            {
+                found[i].Section = serializer.Deserialize(encoder.Decode(entry), Catalogue[i].Type) as BaseDataSave ?? throw new FormatException("The entry is empty.");
+            }
+            catch (Exception error)
+            {
+                found[i].Fault = error;
+            }
+        });
+        _data.Clear();
+        for (var i = 0; i < found.Length; i++)
+        {
+            if (found[i].Fault is { } fault) SetAside(Catalogue[i].Key, entries[i]!, fault);
+            Put(Catalogue[i], found[i].Section);
+        }
+        UpdateGameMode();
+    }
+
+    /// <summary>The whole state as one text for the cloud.</summary>
+    public string MetaData() => Service.Serializer.Serialize(_data.ToDictionary(s => s.Key, s => (IDataSave)s.Value));
+
+    /// <summary>
+    /// Replaces everything by a cloud copy. A copy that can't be read whole changes nothing and answers false. A restart has
+    /// to follow.
+    /// </summary>
+    public bool Override(string metadata, bool keepProvider)
+    {
+        BaseDataSave?[] sections;
+        try
+        {
+            sections = ReadCopy(metadata);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "[DatasaveManager] Override: the cloud copy can't be read");
+            return false;
+        }
+        var kept = keepProvider ? Login : null;
+        _data.Clear();
+        for (var i = 0; i < sections.Length; i++) Put(Catalogue[i], sections[i]);
+        DataManager.Live.Local.SetGameMode(GameMode.Normal);
+        UpdateGameMode();
+        Fix();
+        Save();
+        Login.KeepLogin(kept);
+        Cloud.KeepSupport();
+        return true;
+    }
+
+    static BaseDataSave?[] ReadCopy(string metadata)
+    {
+        using var document = JsonSerializer.Parse(metadata);
+        return [.. Catalogue.Select(row =>
+        {
+            if (!document.RootElement.TryGetProperty(row.Key, out var entry)) return null;
+            if (!entry.TryGetProperty("$type", out var name) || name.GetString() != StoredClass.NameOf(row.Type))
+                throw new FormatException($"{row.Key} is no {row.Type.Name}");
+            return (BaseDataSave)new JsonObjectReader().Read(entry, row.Type)!;
+        })];
+    }
+
+    void Put((string Key, Type Type, System.Reflection.FieldInfo Field) row, BaseDataSave? section)
+    {
+        section ??= (BaseDataSave)Activator.CreateInstance(row.Type)!;
+        section.Key = row.Key;
+        _data[row.Key] = section;
+        row.Field.SetValue(this, section);
+    }
+
+    string EntryOf(string key) => $"{Service.Saver.Path}/Save/{key}";
+
+    /// <summary>Keeps what can't be read under another name, for whoever can mend it.</summary>
+    void SetAside(string key, string entry, Exception fault)
+    {
+        var aside = $"{Service.Saver.Path}/Unreadable/{key}/{DateTimeManager.NowUtc:yyyyMMdd-HHmmss}";
+        Preferences.Shared.SetText(aside, entry);
+        Log.Exception(fault, $"[DatasaveManager] Load: {key} can't be read. It was kept as \"{aside}\" and begins anew");
+    }
+
+    /// <summary>
+    /// Ends each frame. When one section is to be written, all that have changed go along, in one transaction: whatever is
+    /// stored belongs together.
+    /// </summary>
+    void Commit()
+    {
+        if (!GameLoop.Current.IsQuitting && !_data.Values.Any(static s => s.IsDue)) return;
+        foreach (var section in _data.Values)
+        {
+            try
+            {
+                section.SaveDirty();
+                if (!section.IsDirty) continue;
+                Service.Save(section.Key, section);
+                section.Written();
+            }
+            catch (Exception error)
+            {
+                // The good entry stays, and the section is tried again with the next write.
+                Log.Exception(error, $"[DatasaveManager] Commit: {section.Key}");
+            }
+        }
+    }
+}

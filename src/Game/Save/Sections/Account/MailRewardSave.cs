@@ -1,0 +1,141 @@
+/// <summary>The player's mailbox: mails of the server and of the game itself.</summary>
+public sealed class MailRewardSave : BaseDataSave
+{
+    public Dictionary<int, MailRewardItemSave> Items = [];
+    /// <summary>The game's own mails count downwards, so they never meet the server's.</summary>
+    public int Id = -1;
+
+    public override void Fix()
+    {
+        base.Fix();
+        Items ??= [];
+        foreach (var mail in Items.Values) TryConvert(mail);
+    }
+
+    /// <summary>Takes in mails that aren't known yet and answers with their ids.</summary>
+    public List<int> Cache(IEnumerable<MailRewardItemSave> items)
+    {
+        var added = new List<int>();
+        foreach (var mail in items)
+        {
+            if (Items.ContainsKey(mail.Id) || !TryConvert(mail)) continue;
+            mail.Read = false;
+            Items.Add(mail.Id, mail);
+            added.Add(mail.Id);
+            Dirty();
+        }
+        return added;
+    }
+
+    public void Read(int id) => Items[id].Open();
+
+    /// <summary>Marks mails as claimed; granting their contents is the caller's.</summary>
+    public void Claim(IEnumerable<int> ids)
+    {
+        foreach (var id in ids)
+        {
+            var mail = Items[id];
+            if (!mail.Read) mail.Open();
+            if (mail.CanClaim) mail.Claim();
+        }
+    }
+
+    public void DeleteAll()
+    {
+        foreach (var mail in Items.Values.Where(m => m.CanDelete).ToArray())
+        {
+            Items.Remove(mail.Id);
+            Dirty();
+        }
+    }
+
+    public int GenerateId()
+    {
+        Dirty();
+        return Id--;
+    }
+
+    // One mail with an attachment that nobody understands doesn't keep the others away.
+    static bool TryConvert(MailRewardItemSave mail)
+    {
+        try
+        {
+            mail.Convert();
+            return true;
+        }
+        catch (FormatException error)
+        {
+            Log.Exception(error, $"[MailRewardSave] mail {mail.Id}");
+            return false;
+        }
+    }
+}
+
+/// <summary>One mail.</summary>
+public sealed partial class MailRewardItemSave
+{
+    public int Id;
+    public string? Title;
+    public string? Content;
+    /// <summary>A requirement text: rewards, a product, or something done by support.</summary>
+    public string? Attachment;
+    public string Source = "None";
+    /// <summary>The sender's own mark.</summary>
+    public string? Data;
+    public DateTime CreatedAt;
+    public bool Read;
+    public bool Claimed;
+    public bool ForceDelete;
+
+    RequireData? _attach;
+    List<LootData>? _loot;
+
+    public RequireType Type => _attach?.Type ?? RequireType.None;
+    public RequireData? Attach => _attach;
+    public List<LootData>? Loot => _loot;
+    public bool HasReward => _loot is { Count: > 0 };
+    public bool CanClaim => !Claimed && HasReward;
+    /// <summary>Paid products are claimed one by one.</summary>
+    public bool CanClaimAll => CanClaim && _attach?.Data is not ProductData { IsPurchased: true };
+
+    public bool CanDelete
+    {
+        get
+        {
+            if (ForceDelete) return Claimed || Read && !HasReward;
+            if (Type is RequireType.Progress or RequireType.Reset or RequireType.Transfer) return false;
+            return Claimed || Read && !HasReward;
+        }
+    }
+
+    public void Open()
+    {
+        Read = true;
+        Dirty();
+    }
+
+    public void Claim()
+    {
+        Claimed = true;
+        Dirty();
+    }
+
+    public void SetForceDelete(bool value)
+    {
+        if (ForceDelete) return;
+        ForceDelete = value;
+        Dirty();
+    }
+
+    public void Dirty() => DataManager.Save.MailReward.Dirty();
+    public void SaveDirty() => DataManager.Save.MailReward.SaveDirty();
+
+    /// <summary>Reads the attachment.</summary>
+    public void Convert()
+    {
+        if (string.IsNullOrEmpty(Attachment) || _attach is not null) return;
+        var attach = new RequireData(Attachment);
+        _loot = attach.Data as List<LootData>;
+        _attach = attach;
+    }
+}

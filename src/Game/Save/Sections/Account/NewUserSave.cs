@@ -1,0 +1,11 @@
+/// <summary>Whether the story of the beginning is still to be told.</summary>
+public sealed class NewUserSave : BaseDataSave
+{
+    public bool ShowCutScene = true;
+
+    public void ShowCutSceneDone()
+    {
+        ShowCutScene = false;
+        Save();
+    }
+}

@@ -1,0 +1,74 @@
+/// <summary>Tickets to fight with.</summary>
+public sealed partial class BattleCollectSave : BaseDataSave, INextDay
+{
+    public Dictionary<BattleType, BattleTicketData> Ticket = [];
+    /// <summary>When the next ticket of the campaign comes back, by the local clock.</summary>
+    public DateTime LastTime;
+
+    public TimeSpan Cooldown => LastTime - DateTimeManager.Now;
+
+    public override void Fix()
+    {
+        base.Fix();
+        Ticket ??= [];
+        foreach (var type in Enum.GetValues<BattleType>())
+            if (type != BattleType.None && Ticket.TryAdd(type, new BattleTicketData { Type = type, Value = Constant.GetBattleTicketMaximum(type) })) Dirty();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        foreach (var ticket in Ticket.Values) ticket.Value = 0;
+    }
+
+    public void SetCooldown(int second)
+    {
+        LastTime = DateTimeManager.Now.AddSeconds(second);
+        Dirty();
+    }
+
+    /// <summary>Tickets of the campaign come back by the hour, these by the day.</summary>
+    public void NextDay()
+    {
+        Refill(BattleType.Adventure, 1);
+        Refill(BattleType.BossRaid, 1);
+        Refill(BattleType.Arena, Constant.GetBattleTicketMaximum(BattleType.Arena));
+    }
+
+    public void Increase(BattleTicketData item)
+    {
+        Ticket[item.Type].Increase(item.Value, true);
+        Dirty();
+        this.PostEvent(EventID.IncreaseBattleTicket, item.Type);
+    }
+
+    public void Increase(IEnumerable<BattleTicketData> items)
+    {
+        foreach (var item in items) Increase(item);
+    }
+
+    public void Increase(Location location, string source, BattleTicketData item) => Increase(item);
+    public void Increase(Location location, string source, IEnumerable<BattleTicketData> items) => Increase(items);
+
+    public void Subtract(BattleTicketData item)
+    {
+        Ticket[item.Type].Subtract(item.Value, true);
+        Dirty();
+        DataManager.Save.WeeklyMission.Tracking(RequireType.Consume, item.ToLootData());
+        this.PostEvent(EventID.SubtractBattleTicket, item.Type);
+    }
+
+    public void Subtract(IEnumerable<BattleTicketData> items)
+    {
+        foreach (var item in items) Subtract(item);
+    }
+
+    public void Subtract(Location location, string source, BattleTicketData item) => Subtract(item);
+    public void Subtract(Location location, string source, IEnumerable<BattleTicketData> items) => Subtract(items);
+
+    void Refill(BattleType type, double most)
+    {
+        var missing = Constant.GetBattleTicketMaximum(type) - Ticket[type].Value;
+        if (missing > 0) Increase(new BattleTicketData { Type = type, Value = Math.Min(missing, most) });
+    }
+}

@@ -1,0 +1,62 @@
+/// <summary>The player's line-up.</summary>
+public class BattleLocationSave : BaseDataSave
+{
+    public List<LocationItemSave> Location = [];
+    /// <summary>Battles begun, less one.</summary>
+    public int Id = -1;
+
+    public bool IsMaxSlot => Location.All(slot => slot.HasHero);
+    public bool IsEmptyAllSlot => !Location.Any(slot => slot.HasHero);
+    public List<LocationItemSave> GetAllSelect => [.. Location.Where(slot => slot.HasHero)];
+
+    public override void Fix()
+    {
+        base.Fix();
+        Location ??= [];
+        while (Location.Count < DataManager.Live.Config.Max_Slot_Battle)
+        {
+            Location.Add(new LocationItemSave { Id = Location.Count });
+            Dirty();
+        }
+    }
+
+    public int GetLocation(int heroId) => Location.Find(slot => slot.HeroId == heroId)?.Id ?? -1;
+    public bool IsSelectHero(int heroId) => GetLocation(heroId) != -1;
+
+    public bool IsSameFormation(IReadOnlyList<int> fullTeam)
+    {
+        for (var i = 0; i < fullTeam.Count; i++)
+            if (Location[i].HeroId != fullTeam[i]) return false;
+        return true;
+    }
+
+    public void Start()
+    {
+        Id++;
+        Dirty();
+    }
+}
+
+/// <summary>One place of the line-up.</summary>
+public sealed class LocationItemSave
+{
+    public int Id;
+    public int HeroId = -1;
+
+    public bool HasHero => HeroId != -1;
+
+    public void SetHero(int heroId)
+    {
+        if (HeroId == heroId) return;
+        HeroId = heroId;
+        this.PostEvent(EventID.AddHeroLocation, new ChangeHeroLocationData(true, Id, heroId));
+    }
+
+    public void UnsetHero()
+    {
+        if (!HasHero) return;
+        var left = HeroId;
+        HeroId = -1;
+        this.PostEvent(EventID.RemoveHeroLocation, new ChangeHeroLocationData(false, Id, left));
+    }
+}

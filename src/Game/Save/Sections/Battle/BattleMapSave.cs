@@ -1,0 +1,35 @@
+/// <summary>How far the campaign has come, and how the player likes to fight.</summary>
+public sealed partial class BattleMapSave : BaseDataSave
+{
+    const float Normal = 1.3f;
+
+    public bool IsAutoActiveSkill;
+    public float Speed = Normal;
+    public int Level;
+    public int Map;
+    public bool IsAutoBattle;
+
+    public override void Fix()
+    {
+        base.Fix();
+        if (Speed < DataManager.Live.Config.Battle_SpeedUp[0] && Speed != Normal) SetSpeed(Normal);
+    }
+
+    public void ToggleAutoActiveSkill()
+    {
+        IsAutoActiveSkill = !IsAutoActiveSkill;
+        Dirty();
+    }
+
+    public void SetSpeed(float speed)
+    {
+        Speed = speed;
+        Dirty();
+    }
+
+    public void SetAutoBattle(bool value)
+    {
+        IsAutoBattle = value;
+        Dirty();
+    }
+}

@@ -1,0 +1,91 @@
+/// <summary>The running race of the side village and its result.</summary>
+public sealed partial class RacingSave : BaseDataSave, IUniverse, IFixUniverse
+{
+    public DateTime CurrentTime;
+    public bool IsShowStart;
+    public RacingStatus Status = RacingStatus.Finish;
+    /// <summary>Races of this event, from 0.</summary>
+    public int Index = -1;
+    /// <summary>The rules of this race.</summary>
+    public int Id;
+    /// <summary>The rules of the race whose reward is due.</summary>
+    public int PreviousId;
+    /// <summary>The place whose reward is due, from 0.</summary>
+    public int End = -1;
+    public bool IsCheckin;
+    public int Day = -1;
+    public bool IsPlayFirstEvent;
+    public bool IsCheckFirstEvent;
+
+    public TimeSpan Time => CurrentTime - DateTimeManager.NowUtc;
+    public bool IsReward => End != -1;
+
+    public override void Clear()
+    {
+        base.Clear();
+        CurrentTime = default;
+        IsShowStart = false;
+        End = Day = Index = -1;
+        Status = RacingStatus.Finish;
+        Id = PreviousId = 0;
+        IsCheckin = false;
+    }
+
+    public void UniverseClear()
+    {
+        IsPlayFirstEvent = IsCheckFirstEvent = false;
+        Clear();
+    }
+
+    /// <summary>Only who takes part gets a place.</summary>
+    public void SetEnd(int value)
+    {
+        if (!IsCheckin) return;
+        PreviousId = Id;
+        End = value;
+        Dirty();
+        if (value < 0) return;
+        var rank = new MissionEventRankData { Rank = End + 1, Value = 1 };
+        DataManager.Save.WeeklyMission.Tracking(RequireType.CompleteEventRacingRank, rank);
+        DataManager.Save.BattlePassModel.Tracking(RequireType.CompleteEventRacingRank, rank);
+    }
+
+    public void Close()
+    {
+        Status = RacingStatus.Finish;
+        Dirty();
+    }
+
+    public void ShowStartComplete()
+    {
+        if (IsShowStart) return;
+        IsShowStart = true;
+        Dirty();
+    }
+
+    public void Checkin()
+    {
+        if (IsCheckin) return;
+        IsCheckin = true;
+        Dirty();
+    }
+
+    public void OnClaimReward()
+    {
+        End = -1;
+        Dirty();
+    }
+
+    public void UpdateDay()
+    {
+        if (Day == DataManager.Save.Day.Day) return;
+        Day = DataManager.Save.Day.Day;
+        Dirty();
+    }
+}
+
+/// <summary>Whether a race is going on.</summary>
+public enum RacingStatus
+{
+    Doing = 0, Finish = 1,
+}

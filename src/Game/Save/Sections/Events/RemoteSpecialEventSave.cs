@@ -1,0 +1,23 @@
+/// <summary>The event of special offers that runs or came last.</summary>
+public sealed class RemoteSpecialEventSave : BaseDataSave
+{
+    public SpecialEventData Data = new();
+
+    public override void Fix()
+    {
+        base.Fix();
+        Data ??= new SpecialEventData();
+    }
+
+    public void SetData(SpecialEventData data)
+    {
+        Data = data;
+        Save();
+    }
+
+    public void CheckStatus()
+    {
+        Data.CheckStatus();
+        Save();
+    }
+}

@@ -1,0 +1,45 @@
+/// <summary>The best result in each side village.</summary>
+public sealed partial class AchievementsEventSave : BaseDataSave
+{
+    public Dictionary<RemoteEventType, AchievementsEventItemSave> Items = [];
+
+    public override void Fix()
+    {
+        base.Fix();
+        Items ??= [];
+    }
+
+    public void EndEvent(RemoteEventType type, double score, int rank) => Items[type].EndEvent(score, rank);
+}
+
+/// <summary>The best result in one side village.</summary>
+public sealed class AchievementsEventItemSave
+{
+    const int NoRank = 999999;
+
+    public RemoteEventType Type;
+    public double HighScore;
+    public int HighRank = NoRank;
+    /// <summary>The best rank that the player has seen.</summary>
+    public int ConfirmRank = NoRank;
+
+    public bool IsConfirmRank => HighRank < ConfirmRank;
+
+    public void EndEvent(double score, int rank)
+    {
+        if (score <= HighScore && rank >= HighRank) return;
+        HighScore = Math.Max(HighScore, score);
+        HighRank = Math.Min(HighRank, rank);
+        Dirty();
+    }
+
+    public void CheckConfirmRank()
+    {
+        if (!IsConfirmRank) return;
+        ConfirmRank = HighRank;
+        Dirty();
+    }
+
+    public void Dirty() => DataManager.Save.AchievementsEvent.Dirty();
+    public void SaveDirty() => DataManager.Save.AchievementsEvent.SaveDirty();
+}

@@ -1,0 +1,53 @@
+/// <summary>Every piece of gear that the player owns, by a number of its own.</summary>
+public sealed partial class GearCollectionSave : BaseDataSave
+{
+    /// <summary>The number of the next piece. It only grows, so that no number is used twice.</summary>
+    public int CurrentIndex;
+    public Dictionary<int, GearData> GearCollect = [];
+
+    public override void Fix()
+    {
+        base.Fix();
+        GearCollect ??= [];
+        if (GearCollect.Count == 0 || CurrentIndex > GearCollect.Keys.Max()) return;
+        CurrentIndex = GearCollect.Keys.Max() + 1;
+        Dirty();
+    }
+
+    public void CollectGear(Location location, string locationId, IEnumerable<GearData> data)
+    {
+        foreach (var item in data) CollectGear(location, locationId, item);
+    }
+
+    public void CollectGear(Location location, string locationId, GearData item)
+    {
+        CollectGear(item);
+        ResourceReport.Earn(new ResourceEntry(LootType.Gear, item.Id, 1, location, locationId, $"{item.Rarity}-{item.Index}-{item.Tier}"));
+    }
+
+    /// <summary>Adds as many single pieces as the amount says.</summary>
+    public void CollectGear(GearData data)
+    {
+        for (var i = 0; i < data.Value; i++)
+        {
+            var piece = data.Clone();
+            piece.Value = 1;
+            piece.Index = CurrentIndex++;
+            GearCollect.Add(piece.Index, piece);
+            Dirty();
+        }
+    }
+
+    public void RemoveGear(GearData item)
+    {
+        if (GearCollect.Remove(item.Index)) Dirty();
+    }
+
+    public void UpdateGear(GearData data)
+    {
+        GearCollect[data.Index] = data;
+        Dirty();
+    }
+
+    public List<GearData> GetGearDataByRarity(GearRarity rarity) => [.. GearCollect.Values.Where(g => g.Rarity == rarity)];
+}

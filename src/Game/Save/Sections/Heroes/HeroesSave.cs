@@ -1,0 +1,83 @@
+/// <summary>How far each hero is.</summary>
+public abstract partial class HeroesSave : BaseDataSave
+{
+    public Dictionary<int, HeroSave> Dictionary = [];
+
+    public override void Fix()
+    {
+        base.Fix();
+        Dictionary ??= [];
+        FillEmptySaveSlot();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Dictionary.Clear();
+    }
+
+    public bool TryGetHeroSave(int heroId, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out HeroSave? save) => Dictionary.TryGetValue(heroId, out save);
+    public int GetNumberHeroAtLevel(int level) => Dictionary.Values.Count(h => h.Level >= level);
+    public int GetNumberHeroCollection() => Dictionary.Values.Count(h => h.IsUnlocked && h.IsCollected);
+
+    public void CheckHero() => FillEmptySaveSlot();
+
+    /// <summary>Gives heroes that the tables have and the save doesn't know a record.</summary>
+    protected virtual void FillEmptySaveSlot() { }
+}
+
+/// <summary>Heroes of the main village.</summary>
+public sealed partial class HeroesNormalSave : HeroesSave, IChangeMap
+{
+    const int FirstHeroTutorial = 41, FirstHero = 2;
+
+    /// <summary>Draws since the last hero of each rarity.</summary>
+    public Dictionary<Rarity, int> HeroFragmentGuaranteeCounter = [];
+
+    public override void Fix()
+    {
+        base.Fix();
+        HeroFragmentGuaranteeCounter ??= [];
+        // Heroes were owned from their first fragment on before they could be crafted.
+        FixVersion(2, () =>
+        {
+            foreach (var hero in Dictionary.Values.Where(h => h.Fragment >= 0 && h.Id <= 99)) hero.IsCollected = true;
+        });
+    }
+
+    public void SetHeroGuaranteeCounter(Rarity rarity, int value)
+    {
+        HeroFragmentGuaranteeCounter[rarity] = value;
+        StackSave(0.2f);
+    }
+
+    public void CraftHero(int id)
+    {
+        Dictionary[id].CraftHero();
+        Dirty();
+    }
+
+    /// <summary>Whoever left the first map without the first hero gets her now.</summary>
+    public void ChangeMap(int from, int to)
+    {
+        if (!DataManager.Save.Tutorial.Complete.Contains(FirstHeroTutorial)) return;
+        var hero = Dictionary[FirstHero];
+        if (!hero.IsCollected) hero.Collect(1);
+        if (!hero.IsUnlocked) hero.Unlock();
+    }
+}
+
+/// <summary>Heroes of the side village.</summary>
+public sealed partial class HeroesUniverseSave : HeroesSave, IUniverse, IFixUniverse
+{
+    public override void Fix()
+    {
+        base.Fix();
+        FixVersion(1, () =>
+        {
+            foreach (var hero in Dictionary.Values.Where(h => h.Fragment >= 0)) hero.IsCollected = true;
+        });
+    }
+
+    public void UniverseClear() => Clear();
+}

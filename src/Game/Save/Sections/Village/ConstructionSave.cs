@@ -1,0 +1,135 @@
+/// <summary>One building: what is built, how far its machines are, who works there.</summary>
+public sealed partial class ConstructionSave
+{
+    public int Id;
+    /// <summary>Levels by machine.</summary>
+    public Dictionary<int, int> Machines = [];
+    public List<WorkPositionSave> Positions = [];
+    public int Tier;
+    /// <summary>Not built yet.</summary>
+    public bool Lock;
+    /// <summary>When the work on it ends.</summary>
+    public DateTime Time;
+    public bool IsUpgrading;
+    public bool IsBuilding;
+    /// <summary>The player hasn't seen it finished.</summary>
+    public bool IsNew;
+
+    public bool IsOpenAllPosition => !Lock && Positions.All(p => !p.Lock);
+    public bool IsInUpgrade => IsUpgrading && Remaining > TimeSpan.Zero;
+    public bool IsInBuild => Lock && IsBuilding && Remaining > TimeSpan.Zero;
+
+    TimeSpan Remaining => Time - DateTimeManager.NowUtc;
+
+    public void Upgrade(double seconds)
+    {
+        Time = DateTimeManager.NowUtc.AddSeconds(seconds);
+        IsUpgrading = true;
+        Dirty();
+    }
+
+    public void Build(double seconds)
+    {
+        Time = DateTimeManager.NowUtc.AddSeconds(seconds);
+        IsBuilding = true;
+        Dirty();
+    }
+
+    public void DoneUpgrade()
+    {
+        Tier++;
+        IsUpgrading = false;
+        Finish();
+        var save = DataManager.Save;
+        save.Mission.Tracking(RequireType.UpgradeTier, 0);
+        save.SideQuest.Tracking(RequireType.UpgradeTier, 0);
+        save.SevenDayMission.Tracking(RequireType.UpgradeTierMap, 0);
+        save.Mission.Tracking(RequireType.UpgradeDoneAnyConstruction, 1);
+        var report = new GameModeRequireData { Mode = DataManager.Live.Local.Mode, Value = 1 };
+        save.BattlePassModel.Tracking(RequireType.BuildOrUpgradeAnyConstruction, report);
+        save.Mission.Tracking(RequireType.BuildOrUpgradeAnyConstruction, report);
+    }
+
+    public void DoneBuild(bool isTracking)
+    {
+        Lock = false;
+        IsBuilding = false;
+        Finish();
+        if (!isTracking) return;
+        var save = DataManager.Save;
+        save.Mission.Tracking(RequireType.Build, 0);
+        save.SideQuest.Tracking(RequireType.Build, 0);
+        save.BattlePassModel.Tracking(RequireType.BuildOrUpgradeAnyConstruction, new GameModeRequireData { Mode = DataManager.Live.Local.Mode, Value = 1 });
+    }
+
+    public void SetNew(bool value)
+    {
+        IsNew = value;
+        Dirty();
+    }
+
+    public void UpgradeMachine(int index)
+    {
+        Machines[index]++;
+        Dirty();
+        DataManager.Save.Mission.Tracking(RequireType.UpgradeMachine, 0);
+        DataManager.Save.SideQuest.Tracking(RequireType.UpgradeMachine, 0);
+        DataManager.Save.Mission.Tracking(RequireType.TotalUpgradeMachineConstruction, 0);
+    }
+
+    /// <summary>Brings the end of the work nearer. -1 finishes it.</summary>
+    public void ReduceTime(double seconds, bool isSkip)
+    {
+        var minutes = Remaining.TotalMinutes;
+        if (seconds == -1) seconds = (Math.Truncate(minutes) + 1) * 60;
+        else minutes = Math.Min(minutes, seconds / 60);
+        Time = Time.AddSeconds(-seconds);
+        Dirty();
+        if (isSkip && DataManager.Live.Local.Mode == GameMode.Normal) DataManager.Save.WeeklyMission.Tracking(RequireType.SkipXMinMainVillage, minutes);
+    }
+
+    public void Dirty() => Owner.Dirty();
+    public void Save() => Owner.Save();
+    public void SaveDirty() => Owner.SaveDirty();
+    public void StackSave() => Owner.StackSave(0.2f);
+
+    void Finish()
+    {
+        if (Remaining > TimeSpan.Zero) Time = DateTimeManager.NowUtc;
+        IsNew = true;
+        Dirty();
+    }
+
+    static ConstructionsSave Owner => DataManager.Save.Construction;
+}
+
+/// <summary>One place to work or to sleep.</summary>
+public sealed class WorkPositionSave
+{
+    public int Id;
+    /// <summary>Seconds into the running piece of work.</summary>
+    public double TimeWorking;
+    public bool Lock = true;
+    /// <summary>Somebody is there.</summary>
+    public bool Join;
+
+    public void SetTimeWorking(double value)
+    {
+        TimeWorking = value;
+        Dirty();
+    }
+
+    public void Unlock()
+    {
+        Lock = false;
+        Dirty();
+    }
+
+    public void SetJoin(bool value)
+    {
+        Join = value;
+        Dirty();
+    }
+
+    public void Dirty() => DataManager.Save.Construction.Dirty();
+}

@@ -1,0 +1,37 @@
+/// <summary>How the furnace is set.</summary>
+public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
+{
+    public FurnaceType State;
+    /// <summary>Not again today.</summary>
+    public bool DontShowWarningAgain;
+
+    public void SetState(FurnaceType state)
+    {
+        if (State == state) return;
+        State = state;
+        Dirty();
+        this.PostEvent(EventID.FurnaceChangeState, state);
+    }
+
+    public void SetDontShowWarningAgain(bool value)
+    {
+        if (DontShowWarningAgain == value) return;
+        DontShowWarningAgain = value;
+        Dirty();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        State = FurnaceType.Off;
+    }
+
+    public void ChangeMap(int from, int to) => Clear();
+    public void NextDay() => SetDontShowWarningAgain(false);
+}
+
+/// <summary>How hard the furnace burns.</summary>
+public enum FurnaceType
+{
+    Off = 0, Normal = 1, Boost = 2,
+}

@@ -1,0 +1,70 @@
+/// <summary>Since when the village has been alone.</summary>
+public class OfflineSave : BaseDataSave, INextDay
+{
+    /// <summary>Before this step of the story the village gains nothing alone.</summary>
+    const int FirstGainsTutorial = 13;
+
+    public DateTime LastTimeOffline;
+    /// <summary>When the advertisement for more gains may come again.</summary>
+    public DateTime LastTimeAd;
+    /// <summary>How many of them were claimed today.</summary>
+    public int Limit;
+
+    public TimeSpan TimeOffline => DateTimeManager.NowUtc - LastTimeOffline;
+    public TimeSpan TimeAd => LastTimeAd - DateTimeManager.NowUtc;
+    public bool IsReward => TimeOffline.TotalMinutes >= DataManager.Live.Config.Offline_MinMinutesShow;
+
+    public override void Fix()
+    {
+        base.Fix();
+        if (LastTimeOffline == default) ForceSetLastTimeOffline();
+        if (LastTimeAd == default) SetLastTimeAd(0);
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        LastTimeOffline = LastTimeAd = default;
+    }
+
+    /// <summary>Follows the running game, but stands still once a reward waits to be claimed.</summary>
+    public void SetLastTimeOffline()
+    {
+        if (DataManager.Save.Tutorial.Complete.Contains(FirstGainsTutorial) && !IsReward) ForceSetLastTimeOffline();
+    }
+
+    public void ForceSetLastTimeOffline()
+    {
+        LastTimeOffline = DateTimeManager.NowUtc;
+        Dirty();
+    }
+
+    public void Claim(bool isCheckReward)
+    {
+        if (!isCheckReward || IsReward) ForceSetLastTimeOffline();
+    }
+
+    public void SetLastTimeAd(double hours)
+    {
+        LastTimeAd = DateTimeManager.NowUtc.AddHours(hours);
+        Dirty();
+    }
+
+    public void ClaimAds()
+    {
+        Limit++;
+        Dirty();
+    }
+
+    public void NextDay()
+    {
+        Limit = 0;
+        Dirty();
+    }
+}
+
+/// <summary>The same for the side village.</summary>
+public sealed class OfflineSaveUniverse : OfflineSave, IUniverse, IFixUniverse
+{
+    public void UniverseClear() => Clear();
+}

@@ -1,0 +1,118 @@
+/// <summary>One villager: looks, work, bed and needs.</summary>
+public sealed partial class WorkerSave
+{
+    public int Id;
+    /// <summary>-1 until the villager first shows up.</summary>
+    public int Skin = -1;
+    public string Clothes = "0";
+    public int WorkConstruction = -1;
+    public int WorkPosition = -1;
+    public int GeneratorConstruction = -1;
+    public int GeneratorPosition = -1;
+    public Dictionary<StatType, double> Stats = [];
+    /// <summary>How often each need may still fell the villager before it kills.</summary>
+    public Dictionary<StatType, int> Exhausteds = [];
+    public ExhaustedProcess ExhaustedProcess = new();
+    /// <summary>Where the villager fell.</summary>
+    public Vector3 Position;
+    /// <summary>Until then hunger sends nobody to bed.</summary>
+    public DateTime DontSleepHungryTime;
+    public bool Exist = true;
+
+    public bool Alive => Exist && !New;
+    public bool New => Skin == -1;
+    public bool Free => Alive && WorkPosition == -1;
+    public bool Work => Alive && WorkPosition != -1;
+
+    public void Dirty() => Owner.Dirty();
+
+    public void SetSkin(int value)
+    {
+        if (Skin == value) return;
+        Skin = value;
+        Dirty();
+    }
+
+    public void SetClothes(string clothes)
+    {
+        if (Clothes == clothes) return;
+        Clothes = clothes;
+        Dirty();
+    }
+
+    public void InviteGenerator(int id, int position)
+    {
+        if (GeneratorConstruction == id && GeneratorPosition == position) return;
+        (GeneratorConstruction, GeneratorPosition) = (id, position);
+        Dirty();
+    }
+
+    public void InviteWork(int id, int position)
+    {
+        if (WorkConstruction == id && WorkPosition == position) return;
+        (WorkConstruction, WorkPosition) = (id, position);
+        Dirty();
+        this.PostEvent(EventID.WorkerInvite, new InviteConstructionData(id, Id));
+    }
+
+    public void UnInviteWork()
+    {
+        if (WorkPosition == -1) return;
+        var left = WorkConstruction;
+        WorkConstruction = WorkPosition = -1;
+        Dirty();
+        this.PostEvent(EventID.WorkerUnInvite, new InviteConstructionData(left, Id));
+    }
+
+    /// <summary>A need that was never touched is satisfied.</summary>
+    public double GetStat(StatType stat) => Stats.GetValueOrDefault(stat, 1);
+
+    public void SetStat(StatType stat, double value)
+    {
+        Stats[stat] = value;
+        Owner.StackSave(0.2f);
+    }
+
+    public void SetExhausted(StatType type)
+    {
+        if (ExhaustedProcess.Type == type) return;
+        ExhaustedProcess.Type = type;
+        Owner.StackSave(0.1f);
+    }
+
+    public void DontSleepHungry(double seconds)
+    {
+        DontSleepHungryTime = DateTimeManager.NowUtc.AddSeconds(seconds);
+        Owner.StackSave(0.01f);
+    }
+
+    /// <summary>The place stays: a newcomer takes it.</summary>
+    public void Dead()
+    {
+        Exist = false;
+        Skin = -1;
+        Stats.Clear();
+        Exhausteds.Clear();
+        Dirty();
+        DataManager.Save.Hunting.RemoveAttack(Id);
+        DataManager.Save.Hunting.SaveDirty();
+    }
+
+    static WorkersSave Owner => DataManager.Save.Worker;
+}
+
+/// <summary>What felled a villager and how long it takes to get up again.</summary>
+public sealed class ExhaustedProcess
+{
+    public StatType Type = StatType.Physical;
+    /// <summary>Seconds left.</summary>
+    public float Time;
+
+    public void Process(float value) => SetTime(Time - value);
+
+    public void SetTime(float value)
+    {
+        Time = value;
+        DataManager.Save.Worker.Dirty();
+    }
+}

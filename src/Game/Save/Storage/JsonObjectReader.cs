@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Reads what <see cref="JsonObjectWriter"/> wrote. What a text doesn't mention keeps the value of the constructor.</summary>
+sealed class JsonObjectReader
+{
+    Dictionary<string, object>? _byId;
+
+    public object? Read(JsonElement from, Type type)
+    {
+        if (from.ValueKind == JsonValueKind.Null) return type.IsValueType ? Activator.CreateInstance(type) : null;
+        try
+        {
+            if (type == typeof(string)) return from.GetString();
+            if (type == typeof(bool)) return from.GetBoolean();
+            if (type == typeof(double)) return from.GetDouble();
+            if (type == typeof(float)) return from.GetSingle();
+            if (type == typeof(int)) return from.TryGetInt32(out var whole) ? whole : checked((int)from.GetDouble());
+            if (type == typeof(long)) return from.TryGetInt64(out var whole) ? whole : checked((long)from.GetDouble());
+            if (type == typeof(DateTime)) return DateTime.Parse(from.GetString()!, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
+            if (type.IsEnum) return Member(type, from.ValueKind == JsonValueKind.Number ? from.GetRawText() : from.GetString()!);
+            if (typeof(IDictionary).IsAssignableFrom(type)) return Map(from, type);
+            if (typeof(IList).IsAssignableFrom(type)) return List(from, type);
+            return Object(from, type);
+        }
+        catch (Exception error) when (error is InvalidOperationException or OverflowException or ArgumentException)
+        {
+            throw new FormatException($"{Short(from)} is no {type.Name}", error);
+        }
+    }
+
+    static object Member(Type type, string name) =>
+        Enum.TryParse(type, name, out var member) ? member : throw new FormatException($"\"{name}\" is no {type.Name}");
+
+    IList List(JsonElement from, Type type)
+    {
+        if (type.GetElementType() is { } element)
+        {
+            var array = Array.CreateInstance(element, from.GetArrayLength());
+            for (var i = 0; i < array.Length; i++) array.SetValue(Read(from[i], element), i);
+            return array;
+        }
+        var list = (IList)Activator.CreateInstance(type)!;
+        var item = type.GetGenericArguments()[0];
+        foreach (var value in from.EnumerateArray()) list.Add(Read(value, item));
+        return list;
+    }
+
+    IDictionary Map(JsonElement from, Type type)
+    {
+        var map = (IDictionary)Activator.CreateInstance(type)!;
+        var types = type.GetGenericArguments();
+        if (from.ValueKind == JsonValueKind.Object)
+            foreach (var entry in from.EnumerateObject())
+                map[types[0] == typeof(string) ? entry.Name : Member(types[0], entry.Name)] = Read(entry.Value, types[1]);
+        else
+            foreach (var entry in from.EnumerateArray())
+                map[Read(entry.GetProperty("Key"), types[0])!] = Read(entry.GetProperty("Value"), types[1]);
+        return map;
+    }
+
+    object Object(JsonElement from, Type type)
+    {
+        if (from.TryGetProperty("$ref", out var other) && _byId?.GetValueOrDefault(other.GetString()!) is { } known) return known;
+        if (from.TryGetProperty("$type", out var name) && StoredClass.Find(name.GetString()!) is { } named && named.IsAssignableTo(type)) type = named;
+        if (type.IsAbstract) throw new FormatException($"{Short(from)} doesn't say which {type.Name} it is");
+        var made = Activator.CreateInstance(type, true)!;
+        if (from.TryGetProperty("$id", out var id)) (_byId ??= [])[id.GetString()!] = made;
+        var stored = StoredClass.Of(type);
+        foreach (var entry in from.EnumerateObject())
+            if (stored.Member(entry.Name) is { } field) field.SetValue(made, Read(entry.Value, field.FieldType));
+        return made;
+    }
+
+    static string Short(JsonElement from)
+    {
+        var text = from.GetRawText();
+        return text.Length <= 40 ? text : text[..40] + "...";
+    }
+}

@@ -1,0 +1,26 @@
+using System.Text.Json;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Objects as JSON in the one form that stored entries and cloud copies share. Texts begin with a byte-order mark; reading
+/// does without.
+/// </summary>
+public sealed class JsonSerializer : ISerializer
+{
+    const char Mark = '\uFEFF';
+
+    public string Serialize<T>(T obj) => Mark + new JsonObjectWriter().Write(obj, typeof(T));
+
+    /// <exception cref="JsonException">The text is no JSON.</exception>
+    /// <exception cref="FormatException">The text doesn't fit the class.</exception>
+    public T? Deserialize<T>(string data) => (T?)Deserialize(data, typeof(T));
+
+    public object? Deserialize(string data, Type type)
+    {
+        using var document = Parse(data);
+        return new JsonObjectReader().Read(document.RootElement, type);
+    }
+
+    public static JsonDocument Parse(string data) => JsonDocument.Parse(data.AsMemory(data.StartsWith(Mark) ? 1 : 0));
+}

@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Brindlemoor.Game;
+
+/// <summary>What of a class is stored: its public fields and automatic properties, under their own names.</summary>
+sealed class StoredClass
+{
+    const string Own = "Brindlemoor.Game.";
+    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly ConcurrentDictionary<Type, StoredClass> Known = new();
+
+    /// <summary>Classes that a stored text may name. Nothing else is ever created from one.</summary>
+    static readonly Dictionary<string, Type> ByName = typeof(StoredClass).Assembly.GetTypes()
+        .Where(t => !t.IsAbstract && !t.ContainsGenericParameters && (t.IsSubclassOf(typeof(BaseDataSave)) || t.IsSubclassOf(typeof(BaseCommonData))))
+        .ToDictionary(NameOf);
+
+    readonly Dictionary<string, FieldInfo> _byName;
+
+    public readonly (string Name, FieldInfo Field)[] Members;
+
+    StoredClass(Type type)
+    {
+        Members = [.. Chain(type).SelectMany(t => t.GetFields(Declared).Select(f => (Name: StoredName(t, f), Field: f))).Where(m => m.Name is not null)!];
+        _byName = Members.ToDictionary(m => m.Name, m => m.Field);
+    }
+
+    public static StoredClass Of(Type type) => Known.GetOrAdd(type, static t => new StoredClass(t));
+    public static string NameOf(Type type) => type.FullName!.StartsWith(Own, StringComparison.Ordinal) ? type.FullName[Own.Length..] : type.FullName;
+    public static Type? Find(string name) => ByName.GetValueOrDefault(name);
+
+    public FieldInfo? Member(string name) => _byName.GetValueOrDefault(name);
+
+    /// <summary>The class after those it comes from.</summary>
+    static IEnumerable<Type> Chain(Type type) => type.BaseType is { } parent ? Chain(parent).Append(type) : [type];
+
+    static string? StoredName(Type type, FieldInfo field)
+    {
+        if (typeof(Delegate).IsAssignableFrom(field.FieldType)) return null;
+        if (field.IsPublic) return field.Name;
+        // The field behind an automatic property is called <Name>k__BackingField.
+        if (field.Name[0] != '<' || type.GetProperty(field.Name[1..field.Name.IndexOf('>')], Declared) is not { } property) return null;
+        return property.GetMethod?.IsPublic == true && property.SetMethod is not null ? property.Name : null;
+    }
+}
