@@ -25,9 +25,16 @@ static class Production
 
         var sheet = Pages(folder, all, cuts);
         using (var file = File.Create(Path.Combine(folder, "sheets.json"))) JsonSerializer.Serialize(file, sheet, ArtFiles.Default.SpriteSheet);
-        using (var file = File.Create(Path.Combine(folder, "rigs.json"))) JsonSerializer.Serialize(file, figures, ArtFiles.Default.ListRigData);
+        using (var file = File.Create(Path.Combine(folder, "rigs.json"))) JsonSerializer.Serialize(file, Once(figures), ArtFiles.Default.ListRigData);
         Directory.CreateDirectory(Path.Combine(folder, "sounds"));
         Parallel.ForEach(sounds, s => Sounds.Wav(Path.Combine(folder, "sounds", s.Name + ".wav"), Sounds.Render(s.Voices)));
+    }
+
+    /// <summary>Movements that many figures share stand with the first of them.</summary>
+    static List<RigData> Once(List<RigData> rigs)
+    {
+        var first = new Dictionary<List<RigAnimation>, string>(ReferenceEqualityComparer.Instance);
+        return [.. rigs.Select(r => first.TryAdd(r.Animations, r.Name) ? r : r with { Animations = [], MovesLike = first[r.Animations] })];
     }
 
     /// <summary>What can be seen without drawing: names given twice, figures that wear or do what doesn't exist.</summary>

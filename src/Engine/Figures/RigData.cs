@@ -8,6 +8,8 @@ public sealed record RigData(string Name, List<RigBone> Bones, List<RigSlot> Slo
 {
     /// <summary>Other paths under which the game asks for the same figure.</summary>
     public List<string> Also { get; init; } = [];
+    /// <summary>In a file: the figure whose movements this one shares, as they needn't stand there twice.</summary>
+    public string? MovesLike { get; init; }
 }
 
 /// <summary>A bone in its rest pose, relative to its parent. Parents stand before their children.</summary>

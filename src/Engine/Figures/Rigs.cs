@@ -47,9 +47,12 @@ public static class Rigs
         try
         {
             using var text = System.IO.File.OpenRead(file);
-            return JsonSerializer.Deserialize(text, ArtFiles.Default.ListRigData)!.SelectMany(rig => rig.Also.Prepend(rig.Name), (rig, path) => (path, rig)).ToDictionary();
+            var rigs = JsonSerializer.Deserialize(text, ArtFiles.Default.ListRigData)!;
+            var moves = rigs.ToDictionary(rig => rig.Name, rig => rig.Animations);
+            return rigs.Select(rig => rig.MovesLike is { } other ? rig with { Animations = moves[other] } : rig)
+                .SelectMany(rig => rig.Also.Prepend(rig.Name), (rig, path) => (path, rig)).ToDictionary();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentException or KeyNotFoundException)
         {
             Log.Error($"[Rigs] {file} can't be read: {error.Message}");
             return [];

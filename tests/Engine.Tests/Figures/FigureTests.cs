@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 
 namespace Brindlemoor.Engine.Tests.Figures;
 
@@ -55,6 +56,16 @@ public sealed class FigureTests : IDisposable
 
     [Fact]
     public void A_figure_is_found_under_its_other_names() => Assert.Same(Rigs.Find("Doll"), Rigs.Find("Puppet"));
+
+    [Fact]
+    public void Figures_of_a_file_may_share_movements()
+    {
+        using var folder = new TempFolder();
+        List<RigData> rigs = [Doll with { Name = "First", Also = [] }, Doll with { Name = "Second", Also = ["Other"], Animations = [], MovesLike = "First" }];
+        File.WriteAllText(Path.Combine(folder.Path, "rigs.json"), JsonSerializer.Serialize(rigs, ArtFiles.Default.ListRigData));
+        Sprites.Folder = folder.Path;
+        Assert.True(Rigs.Find("Other").HasAnimation("Bow"));
+    }
 
     [Fact]
     public void A_movement_turns_and_moves_bones_in_the_world()
