@@ -31,11 +31,11 @@ public static class Human
     }
 
     /// <summary>A rig for one or more looks of the same build. A weapon stays in the hand whatever they do.</summary>
-    public static RigData Rig(string name, Wardrobe sprites, IReadOnlyList<Movement> movements, IEnumerable<(string Skin, Person Look)> looks, string? weapon = null)
+    public static RigData Rig(string name, Wardrobe sprites, Repertoire moves, IEnumerable<(string Skin, Person Look)> looks, string? weapon = null)
     {
         var all = looks.ToList();
-        var held = movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held)], [.. movements.Select(m => m.Build())]);
+        var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
+        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held)], moves.Built);
     }
 
     /// <summary>What anybody may hold; the game wears this skin below all others.</summary>

@@ -135,3 +135,11 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         return (turn * 180 / Math.PI, new(x + leg * Math.Sin(turn), y - hip + leg - leg * Math.Cos(turn)));
     }
 }
+
+/// <summary>All that somebody can do. Figures with the same repertoire share its keys.</summary>
+public sealed class Repertoire(params IEnumerable<Movement> movements)
+{
+    public List<RigAnimation> Built { get; } = [.. movements.Select(m => m.Build())];
+    /// <summary>What is held or carried in them.</summary>
+    public IReadOnlyList<string> Things { get; } = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
+}

@@ -129,7 +129,7 @@ public static class VillageMoves
     ];
 
     /// <summary>What people do who only come by.</summary>
-    public static readonly Movement[] Visiting = [Idle, Walk, Run, .. Life.Where(m => m.Name is "Wave" or "Cheer" or "Look" or "Warm" or "Shiver")];
+    public static readonly Repertoire Visiting = new([Idle, Walk, Run, .. Life.Where(m => m.Name is "Wave" or "Cheer" or "Look" or "Warm" or "Shiver")]);
 
-    public static readonly Movement[] All = [Idle, Walk, Run, .. Life, .. Carrying, .. Trades];
+    public static readonly Repertoire All = new([Idle, Walk, Run, .. Life, .. Carrying, .. Trades]);
 }

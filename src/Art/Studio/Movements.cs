@@ -12,6 +12,10 @@ static class Movements
         ("Worker/", "BoCui", ["attack", "attackMax"]), ("Worker/", "VeBanDo", ["attack", "attackMax"]), ("Worker/", "PhiGiao", ["attack"]),
         ("Work/ChopWood", "Spawn", []), ("Work/ChopWood", "Attack_1", []), ("Work/ChopWood", "Attack_2", []),
         ("Work/Canteen", "Idle", []), ("Work/Canteen", "Idle_NoCook", []), ("Work/Canteen", "Idle_NoFire", []),
+        ("Worker/", "Idle_Spear", []), ("Worker/", "DuocCong", []),
+        .. from rig in new[] { "Hero/", "Enemy/", "Troop/" } from move in new[] { "Idle", "Run", "Dead" } select (rig, move, Array.Empty<string>()),
+        ("Hero/", "Walk", []), ("Hero/", "Attack", ["attack"]), ("Hero/", "Skill", ["attack"]), ("Enemy/", "Attack", ["attack"]), ("Enemy/", "Skill", ["attack"]), ("Troop/", "Attack", ["attack"]),
+        .. from rig in new[] { "Monster/", "Buyer/", "Stranger/", "Balon" } from move in new[] { "Idle", "Walk" } select (rig, move, Array.Empty<string>()),
         ("Intro", "Start", ["attack", "Start_FX", "End_FX", "sound1", "sound3", "sound4"]),
     ];
 
