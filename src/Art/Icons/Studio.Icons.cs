@@ -6,7 +6,7 @@ public static partial class Studio
     [
         new("Materials", [.. Materials.Select(m => new Drawing("Material/" + m.Name, m.Make))], 12) { Apart = 8 },
         new("Themed", [.. Themed.Select(m => new Drawing("Material/" + m.Name, m.Make))], 8),
-        new("Machines", [.. Machines.All.SelectMany(m => m.Parts.Select((part, i) => new Drawing($"Upgrade/{m.Type}_{i}", () => part.Make().Done())))], 12),
+        new("Machines", [.. Machines.All.Select(m => new Drawing("Upgrade/" + m.Key, () => m.Make().Done()))], 12),
         new("Signboards", [.. Signboards.All.Select(c => new Drawing("ConstructionIcon/" + c.Type, () => Signboards.Board(c.Sign())))], 12),
         new("Stats", [.. Stats.All.Select(t => new Drawing("Stat/" + t.Name, () => Stats.Tile(t.Tone, t.Glyph)))], 12),
         new("Skills", [.. Stats.Skills.Select(k => new Drawing("BattleIconSkill/" + k.Id, () => Stats.Tile(k.Tone, "game/" + k.Glyph)))], 12),

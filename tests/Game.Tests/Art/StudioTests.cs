@@ -23,6 +23,17 @@ public class StudioTests
     }
 
     [Fact]
+    public void Every_machine_that_has_a_name_has_a_picture()
+    {
+        const string key = "Name_Machine/";
+        var texts = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content/texts/en/machines.csv"));
+        string[] machines = [.. texts.Where(line => line.StartsWith(key, StringComparison.Ordinal)).Select(line => "Upgrade/" + line[key.Length..line.IndexOf(',')])];
+
+        Assert.NotEmpty(machines);
+        Assert.DoesNotContain(machines, name => !Sprites.Has(name));
+    }
+
+    [Fact]
     public void Sounds_are_equally_loud_whole_and_end_in_silence()
     {
         string[] endless = ["Fire", "Wind"];
