@@ -1,6 +1,6 @@
 return args switch
 {
-    [] => GameHost.Play(App.Name, Start.Run),
+    [] => GameHost.Play(App.Name, Start.Run, Start.Dress),
     ["shot", .. var rest] => ShotCommand.Run(rest),
     ["bench", .. var rest] => BenchCommand.Run(rest),
     _ => Usage(),

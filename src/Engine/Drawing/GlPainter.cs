@@ -62,20 +62,30 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public int Draws { get; private set; }
     public int QuadsDrawn { get; private set; }
 
-    /// <summary>Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left.</summary>
-    public void Begin(int width, int height, Rect box, Color surround)
+    /// <summary>
+    /// Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left. What
+    /// lies around it is drawn first, into the size that it is told: the whole window in units of the play area.
+    /// </summary>
+    public void Begin(int width, int height, Rect box, Action<Painter, Vector2>? surround = null)
     {
         (_box, Draws, QuadsDrawn) = (box, 0, 0);
         Density = box.Size / new Vector2(Width, Height);
-        Restore(Matrix3x2.Identity);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
-        _gl.ClearColor(surround.R, surround.G, surround.B, 1);
+        _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
-        _gl.Viewport((int)box.X, (int)box.Y, (uint)box.Width, (uint)box.Height);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.BindVertexArray(_array);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        if (surround is not null && (width > box.Width + 1 || height > box.Height + 1))
+        {
+            var size = new Vector2(width, height) / Density;
+            Restore(Matrix3x2.CreateScale(Width / size.X, Height / size.Y));
+            surround(this, size);
+            Flush();
+        }
+        _gl.Viewport((int)box.X, (int)box.Y, (uint)box.Width, (uint)box.Height);
+        Restore(Matrix3x2.Identity);
     }
 
     /// <summary>Sends what is still waiting; the window can show the frame then.</summary>

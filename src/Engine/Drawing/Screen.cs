@@ -8,7 +8,7 @@ public static class Screen
     /// <summary>Draws the world as the main camera sees it, the light on it, the labels and the interface.</summary>
     public static void Draw(Painter painter)
     {
-        if (Camera.Main is { } camera) painter.Fill(new Rect(0, 0, Painter.Width, Painter.Height), camera.Background);
+        painter.Fill(new Rect(0, 0, Painter.Width, Painter.Height), Camera.Main?.Background ?? Color.Black);
         DrawList.Shared.Draw(painter, Camera.MainView, Lights);
     }
 

@@ -5,13 +5,15 @@ using SkiaSharp;
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// All drawn pictures by name ("Material/Wood"), from the folder art/ beside the program. A sheet's pixels are fetched on
-/// another thread when one of its pictures is first wanted or drawn.
+/// All drawn pictures by name ("Material/Wood"), from the folder art/ beside the program. The pixels of the sheets
+/// are fetched on other threads, side by side.
 /// </summary>
 public sealed class Sprites : IDisposable
 {
     static readonly RunStatic<string> ArtFolder = new(() => Path.Combine(AppContext.BaseDirectory, "art"));
     static readonly RunStatic<Sprites> Instance = new(() => new Sprites(ArtFolder.Value));
+
+    static readonly RunStatic<bool> Ahead = new();
 
     readonly Dictionary<string, Sprite> _byName = [];
     readonly HashSet<string> _missing = [];
@@ -40,6 +42,12 @@ public sealed class Sprites : IDisposable
         set => ArtFolder.Value = value;
     }
 
+    /// <summary>
+    /// Whether a sheet is fetched as soon as one of its pictures is asked for, and not only when it is drawn. Who shows every
+    /// frame wants that; a run without a screen would do it for nothing.
+    /// </summary>
+    internal static bool FetchesAhead { set => Ahead.Value = value; }
+
     public static IReadOnlyCollection<string> Names => Instance.Value._byName.Keys;
     public static bool Has(string name) => Instance.Value._byName.ContainsKey(name);
 
@@ -47,18 +55,16 @@ public sealed class Sprites : IDisposable
     public static Sprite? Find(string name)
     {
         var all = Instance.Value;
-        if (all._byName.TryGetValue(name, out var sprite)) return sprite;
+        if (all._byName.TryGetValue(name, out var sprite))
+        {
+            if (Ahead.Value) sprite.Texture.StartLoading();
+            return sprite;
+        }
         if (all._missing.Add(name)) Log.Error($"[Sprites] There is no picture \"{name}\".");
         return null;
     }
 
     public static Sprite? Find(string atlas, string name) => Find($"{atlas}/{name}");
-
-    /// <summary>Begins to fetch all sheets, side by side, so that the first frames needn't wait for them.</summary>
-    public static void Preload()
-    {
-        foreach (var page in Instance.Value._pages) page.StartLoading();
-    }
 
     /// <summary>The end of the run: sheets are large.</summary>
     void IDisposable.Dispose()

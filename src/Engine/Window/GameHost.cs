@@ -11,13 +11,17 @@ public static class GameHost
     /// <summary>Length of a frame without a screen.</summary>
     public const double OffscreenFrame = 1 / 60.0;
 
-    /// <summary>Plays in a window until it is closed or the game wants to end. Answers the exit code of the program.</summary>
-    public static int Play(string title, Action start)
+    /// <summary>
+    /// Plays in a window until it is closed or the game wants to end. Dress gives the window its icon and its surroundings.
+    /// Answers the exit code of the program.
+    /// </summary>
+    public static int Play(string title, Action start, Action<GameWindow>? dress = null)
     {
         try
         {
             using var loop = new GameLoop();
             using var window = new GameWindow(title);
+            dress?.Invoke(window);
             window.FocusChanged += loop.Focus;
             loop.Input += () => window.Collect();
             loop.Present += window.Show;

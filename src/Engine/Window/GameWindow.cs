@@ -1,5 +1,6 @@
 using System.Numerics;
-using System.Text;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -13,12 +14,10 @@ public sealed class NoScreenException(string message) : Exception(message);
 /// <summary>The game's window: shows what is drawn and turns what the player does in it into <see cref="Input"/>.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    /// <summary>The dusk around the play area.</summary>
-    static readonly Color Surround = Color.Hex("#23264A");
-
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
     readonly List<(SDL_TouchID Device, SDL_FingerID Finger)?> _touches = [];
+    readonly GCHandle _self;
     PlayArea _area;
     bool _mouseIsDown;
 
@@ -46,10 +45,15 @@ public sealed unsafe class GameWindow : IDisposable
         }
         SDL_GL_SetSwapInterval(1);
         Measure();
+        _self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         Clipboard.System.Value = new SystemClipboard();
+        Sprites.FetchesAhead = true;
     }
 
     public GlPainter Painter { get; }
+    /// <summary>Draws what lies around the play area; it is told how large the window is in the same units.</summary>
+    public Action<Painter, Vector2>? Surround { get; set; }
     public bool IsMinimised { get; private set; }
     public bool WantsToClose { get; private set; }
 
@@ -76,9 +80,23 @@ public sealed unsafe class GameWindow : IDisposable
         return Painter.Read(_area.Width, _area.Height);
     }
 
-    public void SetIcon(SKBitmap icon)
+    /// <summary>Shows a picture of the game wherever the system lists its windows.</summary>
+    public void SetIcon(Sprite sprite)
     {
-        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        const int side = 128;
+        using var icon = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(icon))
+        using (var sheet = SKImage.FromPixels(sprite.Texture.Pixels.PeekPixels()))
+        {
+            canvas.Clear(SKColors.Transparent);
+            var (uv, size) = (sprite.Uv, sprite.Size * (side / MathF.Max(sprite.Size.X, sprite.Size.Y)));
+            var from = new SKRect(uv.X * sheet.Width, uv.Y * sheet.Height, uv.Z * sheet.Width, uv.W * sheet.Height);
+            canvas.DrawImage(sheet, from, SKRect.Create((side - size.X) / 2, (side - size.Y) / 2, size.X, size.Y), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        }
+        // The system wants colours that aren't multiplied with their opacity.
+        using var straight = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        icon.PeekPixels().ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(side, side, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, straight.GetPixels(), straight.RowBytes);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);
     }
@@ -227,6 +245,24 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetTextInputArea(_window, &place, 0);
     }
 
+    /// <summary>Some systems keep the game waiting while a window's edge is dragged; the picture follows all the same.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool WhileResized(nint self, SDL_Event* e)
+    {
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0 || GCHandle.FromIntPtr(self).Target is not GameWindow window) return true;
+        try
+        {
+            window.Measure();
+            window.Show();
+        }
+        catch (Exception error)
+        {
+            // Nothing may fall through the system's own code.
+            Log.Exception(error, "[GameWindow] drawing while resized");
+        }
+        return true;
+    }
+
     void Measure()
     {
         int width, height;
@@ -252,6 +288,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
+        _self.Free();
         Painter.Dispose();
         Close();
     }

@@ -7,8 +7,14 @@ static class Start
 
     public static void Run()
     {
-        Sprites.Preload();
         Rigs.Preload();
         Scenes.Load(FirstScene);
+    }
+
+    /// <summary>What the window looks like from outside.</summary>
+    public static void Dress(GameWindow window)
+    {
+        window.Surround = Surroundings.Draw;
+        if (Sprites.Find("Furnace/Boost") is { } icon) window.SetIcon(icon);
     }
 }

@@ -118,7 +118,7 @@ public sealed class PainterTests
         }
         using (window)
         {
-            window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960), Color.Black);
+            window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
             Mixture(window.Painter);
             Mixture(_painter);
             using var card = window.Painter.Read(540, 960);
