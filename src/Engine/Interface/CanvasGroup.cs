@@ -41,7 +41,7 @@ public sealed class CanvasGroup : Component, IFaded
 
     void RefreshControls()
     {
-        if (!IsLive && !IsStarted) return;
+        if (!IsCreated) return;
         foreach (var control in GetAllInChildren<Control>()) control.Refresh();
     }
 

@@ -6,7 +6,7 @@ static class GalleryWorld
     [Scene("Gallery")]
     static IEnumerable<SceneObject> Build()
     {
-        var villager = Villager("Worker/0", "3", new(0.4f, -2.6f), new(5.6f, -2.9f));
+        var villager = Villager("Worker/0", "3", new(0.4f, -2.6f), new(3.9f, -2.8f));
         return
         [
             new("Camera") { Transform = { LocalPosition = new(0, 1.2f, 0) }, Components = { new Camera { Size = 10.5f } } },
@@ -18,8 +18,8 @@ static class GalleryWorld
             House("WoodCutter/Lv2", 3.75f, 5.5f),
             House("Hospital/Lv2", -3.75f, -5.5f),
             villager,
-            Villager("Worker/1", "7", new(-4.8f, 2.4f), new(4.6f, 2.6f)),
-            Villager("Worker/0", "12", new(-5.2f, -2.7f), new(-1.6f, -2.8f)),
+            Villager("Worker/1", "7", new(-3.9f, 2.5f), new(3.6f, 2.7f)),
+            Villager("Worker/0", "12", new(-4.2f, -2.5f), new(-1.2f, -2.6f)),
             Ui.Box("Interface", new Canvas()).With(
                 Counters(),
                 Ui.Row(24,
