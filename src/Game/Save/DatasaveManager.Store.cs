@@ -26,8 +26,10 @@ partial class DatasaveManager
         _data.Clear();
         for (var i = 0; i < found.Length; i++)
         {
-            if (found[i].Fault is { } fault) SetAside(Catalogue[i].Key, entries[i]!, fault);
             Put(Catalogue[i], found[i].Section);
+            if (found[i].Fault is not { } fault) continue;
+            SetAside(Catalogue[i].Key, entries[i]!, fault);
+            _data[Catalogue[i].Key].Dirty();
         }
         UpdateGameMode();
     }
