@@ -14,7 +14,7 @@ public static class States
         var p = new Pic().Two(G.Round(0.8, new(-38, 50), new(-30, 22), new(0, 14), new(30, 22), new(38, 50)), coat, 6).Fill(G.Circle(0, -4, 27), skin).Two(G.Round(0.8, new(-30, -8), new(-24, -36), new(0, -46), new(24, -36), new(30, -8), new(0, -16)), hat, 5).Two(G.Rect(-32, -16, 64, 12, 6), Pal.White, 3).Two(G.Circle(0, -47, 9), Pal.White, 3);
         return (face == null ? p.Fill(G.Circle(-10, 2, 3.6), Pal.Ink).Fill(G.Circle(10, 2, 3.6), Pal.Ink).Line(G.Curve(new(-6, 11), new(0, 14), new(6, 11)), Pal.Ink, 3.4) : p.Add(Borrowed.Glyph(face, 44, Kit.Dull.Deep), 0, 2)).Done();
     }
-    static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
+    public static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
     static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
@@ -35,7 +35,7 @@ public static class States
         return p.Done();
     }
 
-    static Pic Chest(Tone body, Tone metal, bool open = false)
+    public static Pic Chest(Tone body, Tone metal, bool open = false)
     {
         var p = new Pic();
         if (open) p.Two(G.Round(0.5, new(-44, -20), new(-40, -50), new(40, -50), new(44, -20)), body, 6).Fill(G.Rect(-38, -24, 76, 16), Pal.DarkWood.Deep).Fill(G.Ellipse(0, -14, 34, 10), Pal.FireYellow);
