@@ -178,7 +178,7 @@ static class Court
         p.Two(Tufts(80, 12, 15), YetiFur, 9).Two(G.Blob(new(-56, -20), new(-32, -40), new(-8, -30), new(20, -40), new(46, -20), new(46, 22), new(20, 44), new(-8, 48), new(-38, 42), new(-56, 20)), YetiSkin, 6);
     }
     static void Fangs(Pic p, Person k) => p.Fill(G.Round(0.8, new(-38, 18), new(-6, 24), new(28, 18), new(20, 38), new(-6, 44), new(-32, 38)), "#2A1440").Fill(G.Poly(new(-30, 38), new(-20, 40), new(-26, 18)), "#FFFFFF").Fill(G.Poly(new(10, 40), new(20, 37), new(16, 18)), "#FFFFFF");
-    static void Sash(Pic p, Person k) { p.Two(G.Poly(new(-17, -38), new(-8, -41), new(23, -4), new(20, 6)), Pal.Red, 3).Fill(G.Circle(4, -17, 5), Pal.Yellow.Base); }
+    static void Sash(Pic p, Person k) { p.Two(G.Poly(new(-17, -38), new(-8, -41), new(20, -6), new(15, 4)), Pal.Red, 3).Fill(G.Circle(4, -17, 5), Pal.Yellow.Base); }
 
     static void TrollHead(Pic p, Person k)
     {

@@ -99,9 +99,6 @@ public static class Hats
         return p.Fill(petals, t.Base).Fill(G.Circle(x, y, r * 0.4), t == Pal.Yellow ? Pal.Orange.Base : Pal.Yellow.Base);
     }
 
-    public static void Horns(Pic p, Person k) => p
-        .Two(G.Blob(new(-52, -44), new(-78, -64), new(-84, -100), new(-62, -82), new(-36, -62)), k.HatTrim, 6).Two(G.Blob(new(52, -44), new(78, -64), new(84, -100), new(62, -82), new(36, -62)), k.HatTrim, 6);
-
     public static void TopHat(Pic p, Person k) => p
         .Two(G.Round(0.4, new(-44, -36), new(-50, -112), new(4, -118), new(58, -112), new(52, -36)), k.HatTone, 9).Two(G.Round(0.6, new(-46, -56), new(4, -64), new(54, -56), new(53, -40), new(4, -46), new(-45, -40)), k.HatTrim, 4)
         .Two(G.Blob(new(-78, -28), new(-44, -42), new(4, -46), new(54, -42), new(86, -26), new(46, -24), new(4, -30), new(-40, -24)), k.HatTone, 5);

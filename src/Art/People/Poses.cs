@@ -62,7 +62,7 @@ sealed class Poses
     }
 
     /// <summary>Space that a figure needs, by its largest part.</summary>
-    float Room(RigData rig) => Math.Max(170, 1.6f / Sharp * rig.Skins[0].Attachments.Max(a => Math.Max(_sprites[a.Sprite].Pixels.Width, _sprites[a.Sprite].Pixels.Height)));
+    float Room(RigData rig) => rig.Bones[0].ScaleX * Math.Max(170, 1.6f / Sharp * rig.Skins[0].Attachments.Max(a => Math.Max(_sprites[a.Sprite].Pixels.Width, _sprites[a.Sprite].Pixels.Height)));
 
     static List<string> Looks(RigData rig) => [.. rig.Skins.Select(s => s.Name).Where(n => n != "default").DefaultIfEmpty("default")];
 

@@ -70,6 +70,9 @@ public static class VillageMoves
     [
         Movement.Gait("Carry", 0.58, 28, 0.56, 5, 2, -5, (t, q) => q with { Near = 152 + 3 * Math.Sin(2 * Math.Tau * t), Far = -146, NearLong = 0.74, FarLong = 0.74 }) with { Load = "Log" },
         Movement.Gait("Carry_Crate", 0.58, 28, 0.56, 5, 2, 4, (t, q) => q with { Near = 36, Far = 30, FarLong = 0.9 }) with { Hold = "Crate" },
+        Movement.Gait("Carry_Sack", 0.58, 28, 0.56, 5, 2, 3, (t, q) => q with { Near = 38, Far = 28, FarLong = 0.9 }) with { Hold = "Sack" },
+        // home from the hunt
+        Movement.Gait("Carry_Meat", 0.52, 30, 0.53, 6, 2.4, -4, (t, q) => q with { Near = 112 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 10 }) with { Tool = "Meat" },
         Movement.Gait("Carry_Pack", 0.56, 29, 0.54, 5, 2, -11, (t, q) => q with { Near = 30 + 5 * Math.Sin(Math.Tau * t), Far = 20 - 5 * Math.Sin(Math.Tau * t) }) with { Pack = "Backpack" },
         Movement.Gait("Carry_Bucket", 0.54, 29, 0.54, 5, 2, -2, (t, q) => q with { Near = 8 + 6 * Math.Sin(Math.Tau * t), Far = -20, Hand = -8 - 10 * Math.Sin(Math.Tau * t) }) with { Tool = "Bucket" },
         Movement.Gait("Walk_Spear", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Spear" },
