@@ -82,7 +82,8 @@ public static class Part
         return p;
     }
 
-    static void Slope(Pic p, Tone t, V el, V er, V rr, V rl, V thick, double snow, int seed, bool lit = true)
+    /// <summary>One side of a roof: its lower edge from left to right, then its ridge from right to left.</summary>
+    public static void Slope(Pic p, Tone t, V el, V er, V rr, V rl, V thick, double snow, int seed, bool lit = true)
     {
         string top = lit ? t.Base : Pal.Mix(t.Base, t.Shade, 0.6), row = lit ? t.Shade : Pal.Mix(t.Shade, t.Deep, 0.4);
         P[] q = [Iso.At(el), Iso.At(er), Iso.At(rr), Iso.At(rl)];

@@ -54,6 +54,8 @@ public static partial class Buildings
     /// <summary>The measures of a house, and places on it by share of a wall.</summary>
     readonly record struct Frame(double X, double Y, double Z, double W, double D, double H, double Rise, bool Gable)
     {
+        /// <summary>A lean-to covers the right wall.</summary>
+        public bool Annexed { get; init; }
         public V Front(double along, double up = 0) => new(X + W * along, Y, Z + up);
         public V Side(double along, double up = 0) => new(X + W, Y + D * along, Z + up);
         public V Ridge(double along) => Gable ? new(0, Y + D * along, Z + H + Rise) : new(X + W * along, Y + D / 2, Z + H + Rise);
@@ -66,7 +68,7 @@ public static partial class Buildings
     static Frame House(Pic b, int tier, Wall wall, Tone walls, Tone roof, double width = 150, bool gable = false, double depth = 104, double low = 0, int seed = 1, bool chimney = true)
     {
         double w = width * (0.86 + 0.12 * tier), d = depth + 9 * tier, h = 50 + 14 * tier - low, z = tier > 1 ? 14 : 0;
-        var f = new Frame(-w / 2, -d / 2, z, w, d, h, gable ? w * 0.72 : 66 + 6 * tier, gable);
+        var f = new Frame(-w / 2, -d / 2, z, w, d, h, gable ? w * 0.72 : 66 + 6 * tier, gable) { Annexed = tier > 2 };
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, f.X - 6, f.Y - 6, 0, w + 12, d + 12, z);
         b.Walls(wall, walls, f.X, f.Y, z, w, d, h);
         b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.55) : roof, wall, walls, f.X, f.Y, w, d, z + h, f.Rise, !gable, seed: seed, snow: tier == 1 ? 0.58 : 0.46);
@@ -82,10 +84,8 @@ public static partial class Buildings
         b.Walls(Wall.Stone, Pal.Stone, x, y - 5, 0, w + 6, d + 8, 12).Walls(wall, walls, x, y, 12, w, d, h);
         b.Face(walls, new(x, y, 12 + h), new(x + w, y, 12 + h), new(x, y, 12 + top));
         V a = new(x - 1, y - 9, 14 + top), c = new(x + w + 10, y - 9, 8 + h), e = new(x + w + 10, y + d + 9, 8 + h), g = new(x - 1, y + d + 9, 14 + top), thick = new(0, 0, -9);
-        b.Fill(G.Poly(Iso.At(c), Iso.At(e), Iso.At(e + thick), Iso.At(c + thick)), roof.Deep).Fill(G.Poly(Iso.At(a), Iso.At(c), Iso.At(c + thick), Iso.At(a + thick)), roof.Base);
-        b.Fill(G.Poly(Iso.At(a), Iso.At(c), Iso.At(e), Iso.At(g)), roof.Shade);
-        // snow slid down to the lower edge and hangs there
-        b.Fill(G.Round(0.8, Iso.At(V.Mix(a, c, 0.1)) + new P(0, -4), Iso.At(V.Mix(a, c, 0.62)), Iso.At(V.Mix(c, e, 0.12)) + new P(-12, -2), Iso.At(V.Mix(c, e, 0.3)) + new P(-4, 3), Iso.At(V.Mix(c, e, 0.5)) + new P(-12, 0), Iso.At(V.Mix(c, e, 0.72)) + new P(-4, 3), Iso.At(V.Mix(e, g, 0.2)), Iso.At(V.Mix(g, e, 0.05)) + new P(0, -6)), Pal.Snow.Base);
+        b.Fill(G.Poly(Iso.At(a), Iso.At(c), Iso.At(c + thick), Iso.At(a + thick)), roof.Base);
+        Part.Slope(b, roof, c, e, g, a, thick, 0.42, 6, lit: false);
         b.OnSide(Part.Window(24, 20), new(x + w, y + d * 0.5, 22));
     }
 

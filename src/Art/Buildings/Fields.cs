@@ -7,8 +7,9 @@ public static partial class Buildings
     static void Sign(Pic b, double x, double y, Pic ware, double scale = 0.62)
     {
         P a = Iso.At(x, y, 0);
-        b.Rod(a + new P(-24, 0), a + new P(-24, -58), 8, Pal.Wood).Rod(a + new P(24, 4), a + new P(24, -54), 8, Pal.Wood);
-        b.Two(G.Rect(a.X - 42, a.Y - 66, 84, 32, 7), Pal.Wood, 5).Fill(G.Blob(new(a.X - 44, a.Y - 64), new(a.X - 16, a.Y - 74), new(a.X + 18, a.Y - 73), new(a.X + 44, a.Y - 64), new(a.X, a.Y - 62)), Pal.Snow.Light);
+        b.Rod(a + new P(-30, 0), a + new P(-30, -100), 8, Pal.Wood).Rod(a + new P(30, 4), a + new P(30, -96), 8, Pal.Wood);
+        b.Two(G.Rect(a.X - 48, a.Y - 98, 96, 66, 8), Pal.Wood, 6).Fill(G.Rect(a.X - 39, a.Y - 90, 78, 50, 5), Pal.Hide.Light);
+        b.Fill(G.Blob(new(a.X - 52, a.Y - 95), new(a.X - 20, a.Y - 108), new(a.X + 20, a.Y - 107), new(a.X + 52, a.Y - 95), new(a.X, a.Y - 92)), Pal.Snow.Light);
         b.Add(ware, a.X, a.Y - 42, scale: scale);
     }
 
@@ -38,7 +39,7 @@ public static partial class Buildings
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
         foreach (var (x, y, k) in new[] { (-98.0, 60.0, 1.0), (94, 66, 0.9), (-112, -30, 0.7) }.Take(1 + tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
         b.Rock(102, -50, 0.6);
-        Sign(b, -44, -98, Wares.Meat(), 0.6);
+        Sign(b, -44, -98, Wares.Meat(), 0.54);
         return Open(ground, b, w, d);
     }
 
@@ -129,11 +130,18 @@ public static partial class Buildings
         P o = Iso.At(0, 0, 0);
         double k = 0.92 + 0.08 * tier;
         P[] At(params P[] q) => [.. q.Select(a => o + a * k)];
-        b.Fill(G.Poly(At(new(-108, 26), new(-92, -30), new(-60, -58), new(-52, -130), new(-10, -168), new(44, -160), new(62, -96), new(92, -60), new(112, 16), new(40, 48), new(-50, 46))), Pal.Stone.Base);
-        b.Fill(G.Poly(At(new(-52, -130), new(-10, -168), new(44, -160), new(16, -110), new(-20, -100))), Pal.Stone.Light).Fill(G.Poly(At(new(-92, -30), new(-60, -58), new(-30, -40), new(-60, 10), new(-108, 26))), Pal.Stone.Light);
-        b.Fill(G.Poly(At(new(16, -110), new(44, -160), new(62, -96), new(92, -60), new(112, 16), new(40, 48), new(24, -30))), Pal.Stone.Shade);
+        // side spires first, then the one that carries the nest
+        foreach (var (x, y, w, h) in new[] { (-74.0, 4.0, 40.0, 112.0), (74, -2, 44, 92) })
+        {
+            b.Fill(G.Poly(At(new(x - w, y + 22), new(x - w * 0.7, y - h * 0.5), new(x - w * 0.1, y - h), new(x + w * 0.5, y - h * 0.62), new(x + w, y + 22))), Pal.Stone.Base);
+            b.Fill(G.Poly(At(new(x - w * 0.1, y - h), new(x + w * 0.5, y - h * 0.62), new(x + w, y + 22), new(x + w * 0.1, y + 22))), Pal.Stone.Shade);
+            b.Fill(G.Blob(At(new(x - w * 0.62, y - h * 0.58), new(x - w * 0.12, y - h - 9), new(x + w * 0.5, y - h * 0.66), new(x + w * 0.16, y - h * 0.68), new(x - w * 0.2, y - h * 0.52))), Pal.Snow.Light);
+        }
+        b.Fill(G.Poly(At(new(-66, 40), new(-54, -40), new(-62, -92), new(-38, -104), new(-44, -164), new(44, -160), new(36, -112), new(56, -88), new(48, -30), new(70, 38), new(4, 52))), Pal.Stone.Base);
+        b.Fill(G.Poly(At(new(-54, -40), new(-62, -92), new(-38, -104), new(-44, -164), new(-14, -162), new(-16, -96), new(-30, -36))), Pal.Stone.Light);
+        b.Fill(G.Poly(At(new(14, -160), new(44, -160), new(36, -112), new(56, -88), new(48, -30), new(70, 38), new(4, 52), new(18, -30), new(8, -100))), Pal.Stone.Shade);
+        b.Fill(G.Blob(At(new(-64, -92), new(-46, -110), new(-34, -106), new(-32, -92), new(-48, -84))), Pal.Snow.Light).Fill(G.Blob(At(new(34, -112), new(46, -108), new(60, -88), new(52, -80), new(36, -96))), Pal.Snow.Light);
         b.Fill(G.Poly(At(new(-26, 46), new(-22, 4), new(-4, -14), new(18, 4), new(22, 48))), Pal.Ink);
-        b.Fill(G.Blob(At(new(58, -96), new(76, -82), new(96, -54), new(88, -46), new(70, -66))), Pal.Snow.Light).Fill(G.Blob(At(new(-94, -34), new(-74, -58), new(-52, -62), new(-50, -46), new(-72, -40))), Pal.Snow.Light);
         P top = At(new P(-4, -160))[0];
         // the nest, and eggs as large as barrels
         foreach (var (x, s, i) in new[] { (-26.0, 0.66, 1), (24, 0.66, 2), (0, 0.76, 0) }) if (i < tier + 1 && (i == 0 || tier > 1 || i == 1)) b.Add(Wares.Egg(), top.X + x, top.Y - 12, scale: s);
@@ -211,8 +219,8 @@ public static partial class Buildings
         b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Box(Pal.Glass, x, y, z, w, d, h);
         // beds seen through the panes
-        for (int i = 0; i < 5; i++) { P q = Iso.At(x + w * (i + 0.5) / 5, y, z + 4); b.Add(Leaves(), q.X, q.Y, scale: 1.1); }
-        for (int i = 0; i < 3; i++) { P q = Iso.At(x + w, y + d * (i + 0.5) / 3, z + 4); b.Add(Leaves(), q.X, q.Y, scale: 1.1); }
+        for (int i = 0; i < 5; i++) { P q = Iso.At(x + w * (i + 0.5) / 5, y, z + 6); b.Add(Leaves(), q.X, q.Y, scale: 0.84); }
+        for (int i = 0; i < 3; i++) { P q = Iso.At(x + w, y + d * (i + 0.5) / 3, z + 6); b.Add(Leaves(), q.X, q.Y, scale: 0.84); }
         double yc = 0;
         V el = new(x - 8, y - 8, z + h - 4), er = new(x + w + 8, y - 8, z + h - 4), rr = new(x + w + 8, yc, z + h + rise), rl = new(x - 8, yc, z + h + rise);
         b.Face(Pal.Glass, new(x + w, y, z + h), new(x + w, y + d, z + h), new(x + w, yc, z + h + rise));

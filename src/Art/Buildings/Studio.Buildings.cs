@@ -13,7 +13,7 @@ public static partial class Studio
     /// </summary>
     static IEnumerable<Family> BuildingFamilies =>
     [
-        new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Page = Family.Village },
+        new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Page = Family.Village, Apart = 3 },
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7) { Page = Family.Village },
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8) { Page = Family.Village },
         new("WorkPlaces", [.. WorkPlaces.Drawings], 12) { Page = Family.Village },

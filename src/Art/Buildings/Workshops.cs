@@ -15,7 +15,8 @@ public static partial class Buildings
 
     static void Openings(Pic b, Frame f, double door = 0.26, Tone? doorTone = null)
     {
-        b.OnFront(Part.Door(40, 52, doorTone), f.Front(door)).OnFront(Part.Window(32, 30), f.Front(0.74, 18)).OnSide(Part.Window(30, 30), f.Side(0.5, 20));
+        b.OnFront(Part.Door(40, 52, doorTone), f.Front(door)).OnFront(Part.Window(32, 30), f.Front(0.74, 18));
+        if (!f.Annexed) b.OnSide(Part.Window(30, 30), f.Side(0.5, 20));
     }
 
     public static Pic Sawmill(int tier)

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Brindlemoor.Art;
@@ -17,10 +18,14 @@ static class Proofs
         }
     }
 
+    /// <summary>The name without tier or outfit: looks of one thing may be alike.</summary>
+    static string Thing(string name) => Regex.Replace(name, @"(/Lv\d+|_\d+)$", "");
+
     static string Alike(Cut[] cuts, double limit)
     {
         var pairs = from i in Enumerable.Range(0, cuts.Length)
                     from j in Enumerable.Range(i + 1, cuts.Length - i - 1)
+                    where Thing(cuts[i].Name) != Thing(cuts[j].Name)
                     select (Apart: Sheet.Apart(cuts[i], cuts[j]), A: cuts[i].Name, B: cuts[j].Name);
         var near = pairs.OrderBy(p => p.Apart).ToArray();
         int shown = Math.Max(6, near.Count(p => p.Apart < limit));
