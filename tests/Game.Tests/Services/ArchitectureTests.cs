@@ -1,0 +1,93 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests.Services;
+
+[Collection("Game")]
+public sealed class ArchitectureTests : IDisposable
+{
+    readonly TempFolder _folder = new();
+    readonly GameLoop _loop = new();
+
+    public ArchitectureTests() => Prepare();
+
+    void Prepare()
+    {
+        App.DataFolder = _folder.Path;
+        App.IsOnline = false;
+    }
+
+    public void Dispose()
+    {
+        _loop.Dispose();
+        _folder.Dispose();
+    }
+
+    interface IFirst : IService;
+    interface ISecond : IService;
+    interface IThird : IService;
+
+    static readonly List<string> Ready = [];
+
+    sealed class Slow : Service, IFirst
+    {
+        public override async Task OnInitialize(IArchitecture architecture)
+        {
+            await Waits.Frames(3);
+            Ready.Add("slow");
+        }
+    }
+
+    sealed class Broken : Service, ISecond
+    {
+        public override Task OnInitialize(IArchitecture architecture) => throw new InvalidOperationException("no network card");
+    }
+
+    sealed class Early : Service, IThird
+    {
+        [Inject] IFirst? _first = null;
+
+        public override int Priority => -2;
+
+        public override Task OnInitialize(IArchitecture architecture)
+        {
+            Ready.Add(_first is Slow ? "early, who knows the first" : "early");
+            return Task.CompletedTask;
+        }
+    }
+
+    [Fact]
+    public void Services_come_one_after_another_and_a_broken_one_stops_nobody()
+    {
+        Ready.Clear();
+        var architecture = Architecture.Instance;
+        architecture.Create<IFirst, Slow>();
+        architecture.Create<ISecond, Broken>();
+        architecture.Create<IThird, Early>();
+        var start = architecture.Initialize();
+
+        Assert.False(architecture.IsInitialized);
+        for (var i = 0; i < 10; i++) _loop.Frame(0.02);
+
+        Assert.True(start.IsCompletedSuccessfully && architecture.IsInitialized);
+        Assert.Equal(["early, who knows the first", "slow"], Ready);
+        Assert.Equal((true, false), (architecture.GetService<IFirst>()!.Initialized, architecture.GetService<ISecond>()!.Initialized));
+        Assert.True(architecture.GetService<IDateTimeService>()!.Initialized);
+    }
+
+    [Fact]
+    public void The_time_goes_on_where_the_last_run_ended_whatever_the_clock_says()
+    {
+        Architecture.Instance.Initialize();
+        _loop.Frame(0.02);
+        var before = DateTimeManager.NowUtc;
+        Preferences.Shared.SetText("Clock", $"other-boot {before.AddDays(3).Ticks} 5 0");
+        _loop.Dispose();
+
+        using var next = new GameLoop();
+        Prepare();
+        Preferences.Shared.SetText("Clock", $"other-boot {before.AddDays(3).Ticks} 5 0");
+        Architecture.Instance.Initialize();
+
+        Assert.InRange(DateTimeManager.NowUtc - before, TimeSpan.FromDays(3), TimeSpan.FromDays(3.01));
+    }
+}
