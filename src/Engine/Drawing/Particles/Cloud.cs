@@ -11,12 +11,13 @@ public sealed class Cloud(Emitter emitter)
     {
         public Vector2 At, Speed;
         public float Age, Life, Size, Angle, Spin, Phase;
+        public Sprite Sprite;
     }
 
     readonly Particle[] _particles = new Particle[emitter.Most];
     // Its own numbers, so that a picture taken twice is the same and the game's dice are left alone.
     readonly Random _random = new(1);
-    Sprite? _sprite;
+    Sprite[]? _sprites;
     Vector2 _area = emitter.Area;
     float _due, _age;
 
@@ -31,7 +32,7 @@ public sealed class Cloud(Emitter emitter)
     public void Play()
     {
         (IsThrowing, _age, _due) = (true, 0, 0);
-        _sprite ??= emitter.Picture.Length == 0 ? Glow.Shared.Disc : Sprites.Find(emitter.Picture);
+        _sprites ??= emitter.Pictures.Length == 0 ? [Glow.Shared.Disc] : [.. emitter.Pictures.Select(Sprites.Find).OfType<Sprite>()];
         for (var i = 0; i < emitter.Burst; i++) Throw(emitter.FillsView ? _random.NextSingle() : 0);
         Measure();
     }
@@ -78,10 +79,10 @@ public sealed class Cloud(Emitter emitter)
 
     public void Draw(Painter painter)
     {
-        if (_sprite is not { } sprite) return;
-        var shape = new Vector2(1, sprite.Size.Y / sprite.Size.X) / 2;
         foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
+            var sprite = p.Sprite;
+            var shape = new Vector2(1, sprite.Size.Y / sprite.Size.X) / 2;
             var way = p.Age / p.Life;
             var half = shape * (p.Size * (1 + (emitter.Growth - 1) * way));
             var at = p.At + new Vector2(emitter.Sway * MathF.Sin(p.Phase + p.Age * 2), 0);
@@ -101,7 +102,7 @@ public sealed class Cloud(Emitter emitter)
 
     void Throw(float lived)
     {
-        if (Count == _particles.Length) return;
+        if (Count == _particles.Length || _sprites is not { Length: > 0 } sprites) return;
         var (sin, cos) = MathF.SinCos(emitter.Direction.Pick(_random) * Turn);
         var life = emitter.Life.Pick(_random);
         var spins = emitter.Spin != 0;
@@ -115,6 +116,7 @@ public sealed class Cloud(Emitter emitter)
             Angle = spins ? _random.NextSingle() * MathF.Tau : 0,
             Spin = spins ? emitter.Spin.Pick(_random) * Turn : 0,
             Phase = _random.NextSingle() * MathF.Tau,
+            Sprite = sprites[_random.Next(sprites.Length)],
         };
     }
 

@@ -12,8 +12,8 @@ public readonly record struct Spread(float Least, float Most)
 /// <summary>What an effect of many small pictures is like. Lengths are in the units of sprites, y up.</summary>
 public sealed record Emitter
 {
-    /// <summary>Name of the picture; none: a soft white spot.</summary>
-    public string Picture { get; init; } = "";
+    /// <summary>Names of the pictures, of which each particle gets one; none: a soft white spot.</summary>
+    public string[] Pictures { get; init; } = [];
     /// <summary>How many come at once when it starts, and then each second while it lasts.</summary>
     public int Burst { get; init; }
     public float Rate { get; init; }
@@ -43,6 +43,9 @@ public sealed record Emitter
     public bool FillsView { get; init; }
     /// <summary>No more than this live at a time.</summary>
     public int Most { get; init; } = 100;
+
+    /// <summary>Seconds from the start to the end of the last particle; endless ones tell a particle's life.</summary>
+    public float Duration => Lasts + Life.Most;
 }
 
 /// <summary>The effects that everybody needs.</summary>
@@ -71,5 +74,12 @@ public static class Emitters
     {
         Burst = 4, Rate = 7, Life = new(0.6f, 1.2f), Area = new(30, 8), Direction = new(60, 120), Speed = new(90, 190), Pull = new(0, -60), Sway = 5,
         Size = new(6, 11), Growth = 0.3f, Colors = new((0, Color.Hex("#FFF6C2")), (0.4f, Color.Hex("#FFD24A")), (1, Color.Hex("#F2502C00"))), Most = 20,
+    };
+
+    public static readonly Emitter Confetti = new()
+    {
+        Burst = 60, Life = new(1.4f, 2.6f), Area = new(60, 10), Direction = new(50, 130), Speed = new(500, 1250), Pull = new(0, -900), Sway = 14,
+        Size = new(16, 30), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 60,
+        Pictures = ["Effect/Confetti_Red", "Effect/Confetti_Yellow", "Effect/Confetti_Blue", "Effect/Confetti_Green", "Effect/Confetti_Pink"],
     };
 }

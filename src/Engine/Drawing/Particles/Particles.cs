@@ -22,8 +22,7 @@ public sealed class Particles : WorldGraphic
     public bool IsPlaying => _cloud.IsThrowing || _cloud.Count > 0;
     public int Count => _cloud.Count;
 
-    /// <summary>Seconds from its start to the end of its last particle; endless ones tell a particle's life.</summary>
-    public float Duration => Emitter.Lasts + Emitter.Life.Most;
+    public float Duration => Emitter.Duration;
 
     public void Play()
     {
@@ -50,6 +49,7 @@ public sealed class Particles : WorldGraphic
 
     protected internal override void OnLateFrame()
     {
+        if (!IsPlaying) return;
         Follow();
         if (Emitter.StaysBehind || Emitter.FillsView) StayBehind();
         _cloud.Advance(Time.Delta);
