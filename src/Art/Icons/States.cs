@@ -6,7 +6,7 @@ public static class States
     static Pic E(string emoji, double size = 112) => Borrowed.Emoji("fluent/" + emoji, size).Done();
     static Pic Small(Pic p, double scale = 0.56) => new Pic().Add(p, 0, 0, scale: scale);
     static Pic Flame(Tone outer, double scale = 2.7) => new Pic().Add(Mark.Flame(outer.Base), 0, 0, scale: scale).Done();
-    static Pic Dot(Tone t, string glyph) => new Pic().Add(Kit.Dot(72, t), -36, -36).Add(Borrowed.Glyph("ph/" + glyph, 44), 0, -1);
+    public static Pic Dot(Tone t, string glyph) => new Pic().Add(Kit.Dot(72, t), -36, -36).Add(Borrowed.Glyph("ph/" + glyph, 44), 0, -1);
 
     /// <summary>A head in a cap: a place for a villager, taken, free or locked.</summary>
     static Pic Villager(Tone coat, Tone hat, string skin, string? face = null)
@@ -15,7 +15,8 @@ public static class States
         return (face == null ? p.Fill(G.Circle(-10, 2, 3.6), Pal.Ink).Fill(G.Circle(10, 2, 3.6), Pal.Ink).Line(G.Curve(new(-6, 11), new(0, 14), new(6, 11)), Pal.Ink, 3.4) : p.Add(Borrowed.Glyph(face, 44, Kit.Dull.Deep), 0, 2)).Done();
     }
     public static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
-    static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
+    /// <summary>A thing with a mark at its lower right.</summary>
+    public static Pic With(Pic body, Pic corner, double scale = 0.52) => new Pic().Add(body, -6, -2, scale: 0.9).Add(corner, 28, 26, scale: scale);
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
     /// <summary>A bowl in three grades, as it is served.</summary>

@@ -55,6 +55,10 @@ public static partial class Studio
             ("Cash" + t.Name, () => Coins.Cash(t)), ("OrangeElixir" + t.Name, () => Coins.Elixir(t)), ("MagicOrb" + t.Name, () => Coins.Orb(t)),
             ("Hammer" + t.Name, () => Coins.Hammer(t)), ("Certificate" + t.Name, () => Coins.Certificate(t)), ("Dollar" + t.Name, () => Coins.Dollar(t)),
         }),
+        // goods that are drawn by lot or by the minute, under the number of their village
+        ("Random", () => States.With(Emoji("package"), States.Dot(Pal.Purple, "question-mark"), 0.75)), .. new[] { 0, 1, 2, 3, 4, 5, 6, 7, 100, 200, 300, 400, 500, 600, 700 }.Select(map => ($"{map}", (Func<Pic>)(() => States.With(Emoji("package"), Emoji("hourglass-not-done"), 0.6)))),
+        .. Coins.Themes.Select(t => ("ReduceCostSlotMachine" + t.Name, (Func<Pic>)(() => States.With(Coins.Orb(t), States.Dot(Pal.Green, "seal-percent"), 0.75)))),
+        ("Gem2", () => new Pic().Add(Icons.Gem(), -30, -4, -12, 0.72).Add(Icons.Gem(), 34, -2, 12, 0.72).Add(Icons.Gem(), 0, 8, scale: 0.86)),
         ("HammerNone", () => Coins.Hammer(null)), ("CertificateNone", () => Coins.Certificate(null)), ("DollarNone", () => Coins.Dollar(null)),
     ];
 }
