@@ -114,7 +114,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
             double hip = -bob * (0.5 + 0.5 * up);
             var (near, nearStep) = Foot(t, Leg, stride, ground, lift, hip);
             var (far, farStep) = Foot((t + 0.5) % 1, Leg, stride, ground, lift, hip);
-            var pose = new Pose { LegNear = near, StepNear = nearStep, LegFar = far, StepFar = farStep, Y = hip, Body = lean + 1.2 * s, Head = -lean * 0.6 - 1.4 * s, Nod = 0.8 * up, Near = 6 + 24 * s, Far = -6 - 24 * s, Pack = 3 * up };
+            var pose = new Pose { LegNear = near, StepNear = nearStep, LegFar = far, StepFar = farStep, Y = hip, Body = lean + 1.2 * s, Head = -lean * 0.6 - 1.4 * s, Nod = 0.8 * up, Near = 13 + 19 * s, Far = -13 - 19 * s, Pack = 3 * up };
             keys[i] = (t, arms?.Invoke(t, pose) ?? pose);
         }
         return new(name, seconds, keys) { Curve = RigCurve.Linear };
