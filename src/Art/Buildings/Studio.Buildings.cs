@@ -23,6 +23,7 @@ public static partial class Studio
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9) { Page = Elsewhere },
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9) { Page = Elsewhere },
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9) { Page = Elsewhere },
+        new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12) { Page = Elsewhere },
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
 
