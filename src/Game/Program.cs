@@ -10,7 +10,7 @@ static int Usage()
 {
     Console.Error.WriteLine($"""
         Start {App.Name} without arguments to play. For those who build it:
-          shot OUT.png [--scene S] [--view V] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
+          shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
           bench [NAME]
         """);
     return 2;

@@ -9,6 +9,8 @@ static class ShotCommand
     {
         public string Scene { get; init; } = Start.FirstScene;
         public string? View { get; init; }
+        /// <summary>Buttons to tap first, by the names of their objects.</summary>
+        public string[] Taps { get; init; } = [];
         public TimeSpan? At { get; init; }
         public double After { get; init; } = 1;
         public string? Language { get; init; }
@@ -34,8 +36,21 @@ static class ShotCommand
         using var loop = new GameLoop();
         App.DataFolder = folder;
         Scenes.Load(options.Scene);
+        if (options.View is not null || options.Taps.Length > 0) Open(loop, options);
         GameHost.Run(loop, options.After);
         Screen.Save(options.File);
+    }
+
+    static void Open(GameLoop loop, Options options)
+    {
+        GameHost.Run(loop, 1);
+        if (options.View is { } view) GameScene.Instance?.Show(view);
+        foreach (var name in options.Taps)
+        {
+            if (Scenes.FindAll<Button>().FindLast(b => b.Name == name) is { } button) button.Click();
+            else Console.Error.WriteLine($"There is no button \"{name}\" now.");
+            if (name != options.Taps[^1]) GameHost.Run(loop, 0.5);
+        }
     }
 
     static Options? Read(string[] args, out string fault)
@@ -51,6 +66,7 @@ static class ShotCommand
             {
                 case "--scene": options = options with { Scene = value }; break;
                 case "--view": options = options with { View = value }; break;
+                case "--tap": options = options with { Taps = [.. options.Taps, value] }; break;
                 case "--lang": options = options with { Language = value }; break;
                 case "--save": options = options with { Save = value }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;

@@ -37,61 +37,33 @@ public abstract class MonoEntity<T> : MonoEntity, IEntity
     /// <summary>Every entering after the first hands out the main object anew.</summary>
     protected internal bool _isEnterReloadData;
 
-    Dictionary<Type, IEntity<T>>? _engines;
-    List<IEntity<T>>? _items;
+    EngineList<T>? _engines;
     bool _isEnter;
 
     public abstract T Main { get; }
 
     public virtual void Init()
     {
-        if (_items is null) Collect();
-        // Engines may come and go while others are prepared.
-        foreach (var engine in _items!.ToArray()) engine.Init(Main);
+        _engines ??= new EngineList<T>(Object, _isIncludeActive, _isUnique);
+        _engines.Init(Main);
     }
 
     public virtual void Enter()
     {
-        if (_items is null) return;
-        if (_isEnter && _isEnterReloadData)
-            foreach (var engine in _items.ToArray()) engine.Init(Main);
-        foreach (var engine in _items.ToArray()) engine.Enter();
-        _isEnter = true;
+        if (_isEnter && _isEnterReloadData) _engines?.Init(Main);
+        _engines?.Enter();
+        _isEnter = _engines is not null;
     }
 
-    public virtual void Exit()
-    {
-        if (_items is null) return;
-        foreach (var engine in _items.ToArray()) engine.Exit();
-    }
+    public virtual void Exit() => _engines?.Exit();
 
     /// <summary>The engine of exactly that class, else the first that is a V; none when there is none.</summary>
-    public V? GetEngine<V>() where V : class
-    {
-        if (_engines is not null && _engines.TryGetValue(typeof(V), out var exact)) return exact as V;
-        if (_items is null) return null;
-        foreach (var engine in _items)
-            if (engine is V found) return found;
-        return null;
-    }
+    public V? GetEngine<V>() where V : class => _engines?.Get<V>();
 
-    public List<V> GetEngines<V>() => _items is null ? [] : [.. _items.OfType<V>()];
+    public List<V> GetEngines<V>() => _engines?.GetAll<V>() ?? [];
 
     /// <summary>Forgets the engines, so that the next <see cref="Init"/> looks for them again.</summary>
-    protected void ClearItem()
-    {
-        _items = null;
-        _engines = null;
-    }
-
-    void Collect()
-    {
-        var items = Object.GetAllInChildren<IEntity<T>>(_isIncludeActive);
-        var engines = new Dictionary<Type, IEntity<T>>();
-        if (_isUnique)
-            foreach (var engine in items) engines.Add(engine.GetType(), engine);
-        (_items, _engines) = (items, engines);
-    }
+    protected void ClearItem() => _engines = null;
 }
 
 /// <summary>Hosts engines of a T and is itself an engine of a U.</summary>

@@ -1,0 +1,27 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lets a message pop up, rise slowly and fade.</summary>
+sealed class ToastMotion : MonoEntity
+{
+    const float Pop = 0.18f, Way = 170, FadeSeconds = 0.4f;
+
+    internal float _seconds;
+    CanvasGroup _group = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _group = Object.AddComponent<CanvasGroup>();
+        _group.BlocksTaps = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _group.Alpha = 1;
+        Transform.LocalScale = new Vector3(0.6f);
+        Transform.TweenScale(1, Pop).SetEase(Ease.OutBack).SetRealTime();
+        Object.Rect.TweenAnchoredY(Way, _seconds).SetEase(Ease.OutCubic).SetRealTime();
+        _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
+    }
+}

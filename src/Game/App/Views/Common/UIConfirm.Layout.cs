@@ -1,0 +1,15 @@
+// How a view is written: this half of the class builds it, with the words of Ui and Kit. It is registered under "Views/" and
+// the view's full name, so that GameScene finds it; Keep hands the parts to the fields of the other half.
+partial class UIConfirm
+{
+    [Template("Views/UIConfirm")]
+    static SceneObject Build()
+    {
+        var view = new UIConfirm { spRed = Sprites.Find("Kit/Button_Red"), spGreen = Sprites.Find("Kit/Button_Green") };
+        return Kit.Popup(view, "", 820, 520,
+            Ui.Text("", 38, ink: true).Keep(out view.txtDescription).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).Fill(10, 130, 10, 0),
+            Ui.Button("Green", "No", view.HideAnimated, 300).Keep(out view.imgBtnNo).At(Align.LowerLeft, 20),
+            Ui.Button("Red", "Yes", view.OnClickYes, 300).Keep(out view.imgBtnYes).At(Align.LowerRight, -20))
+            .Keep(out view.txtTittle);
+    }
+}

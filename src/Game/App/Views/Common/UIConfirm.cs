@@ -1,0 +1,41 @@
+/// <summary>Which answer is the harmless one: it is green.</summary>
+public enum ConfirmType { YesNo = 0, NoYes = 1 }
+
+/// <summary>Asks the player to confirm something. Whoever opens it sets the question right after.</summary>
+public sealed partial class UIConfirm : UIView
+{
+    internal Label txtTittle = null!, txtDescription = null!;
+    internal Image imgBtnYes = null!, imgBtnNo = null!;
+    internal Sprite? spRed, spGreen;
+    Action? _callBackYes, _callBackNo;
+
+    /// <summary>Title and description are keys of the localisation.</summary>
+    public void Set(ConfirmType type, string title, string description, Action? callBackYes, Action? callBackNo)
+    {
+        (_callBackYes, _callBackNo) = (callBackYes, callBackNo);
+        txtTittle.Text = Localisation.Get(title);
+        txtDescription.Text = Localisation.Get(description);
+        (imgBtnYes.Sprite, imgBtnNo.Sprite) = type == ConfirmType.YesNo ? (spRed, spGreen) : (spGreen, spRed);
+    }
+
+    public void OnClickYes()
+    {
+        _callBackNo = null;
+        Hide();
+        Run(ref _callBackYes);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Run(ref _callBackNo);
+    }
+
+    /// <summary>Forgets a call before it runs: the call may ask the next question.</summary>
+    static void Run(ref Action? call)
+    {
+        var held = call;
+        call = null;
+        held?.Invoke();
+    }
+}

@@ -1,0 +1,30 @@
+partial class UIToast
+{
+    const float Seconds = 2;
+
+    [Template("Views/UIToast")]
+    internal static SceneObject Build()
+    {
+        var view = new UIToast { IsPopup = false, IsBack = false, Mask = MaskType.None, _itemPrb = Items };
+        var toast = Kit.View(view);
+        (view._canvas.OverridesOrder, view._canvas.Order, view._canvas.TakesTaps) = (true, 900, false);
+        view._content.Active = true;
+        return toast;
+    }
+
+    static readonly Template<UIToastItem>[] Items =
+    [
+        new("UI/Toast/Normal", () => Item(ToastType.Normal, "Kit/Panel_Dark", null)),
+        new("UI/Toast/MissionComplete", () => Item(ToastType.MissionComplete, "Kit/Ribbon_Green", "Sign/Check")),
+        new("UI/Toast/MissionAutomateComplete", () => Item(ToastType.MissionAutomateComplete, "Kit/Ribbon_Blue", "Sign/Check")),
+    ];
+
+    static SceneObject Item(ToastType type, string ground, string? sign)
+    {
+        var item = new UIToastItem { Type = type };
+        var row = Ui.Row(16).With(Ui.Text("", 38).Keep(out item.txtContent));
+        if (sign is not null) row.With(Ui.Picture(sign).Size(48, 48));
+        return new SceneObject("Toast").With(item, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Seconds, _segment = Segment.RealtimeUpdate }, new ToastMotion { _seconds = Seconds })
+            .With(Ui.Picture(ground).With(new RowLayout { Padding = new Edges(54, 20), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(row));
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>What a short message is about, and so what it looks like.</summary>
+public enum ToastType { Normal = 0, Icon = 1, MissionComplete = 2, MissionAutomateComplete = 3 }
+
+/// <summary>Short messages that go by themselves and take no taps. Several can be on their way at once.</summary>
+public sealed partial class UIToast : UIView
+{
+    internal Template<UIToastItem>[] _itemPrb = [];
+    readonly Dictionary<ToastType, Template<UIToastItem>> _items = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var item in _itemPrb) _items.Add(item.Sample.Get<UIToastItem>()!.Type, item);
+    }
+
+    public void Show(string content, ToastType type)
+    {
+        if (!_items.TryGetValue(type, out var template)) return;
+        Pool.Shared.Spawn(template, Content).Get<UIToastItem>()!.Set(content);
+    }
+
+    /// <summary>Shows the text of a key.</summary>
+    public void ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
+}
+
+/// <summary>One short message.</summary>
+public class UIToastItem : MonoEntity
+{
+    internal ToastType Type;
+    internal Label txtContent = null!;
+
+    public void Set(string content) => txtContent.Text = content;
+}

@@ -1,0 +1,130 @@
+namespace Brindlemoor.Game;
+
+// Popups, camera motions and lessons that want the player's whole attention wait here. One runs at a time, the highest
+// priority first, and only while no popup is open.
+partial class GameScene
+{
+    /// <summary>Between two popups the player gets a breath.</summary>
+    const float Breath = 0.05f;
+
+    readonly List<PriorityAction> _actions = [];
+    readonly Dictionary<string, PriorityAction> _actionViews = [];
+    readonly InvokeKey _invokeKey = new(), _invokeRun = new();
+    PriorityAction? _current;
+    bool _waitsForPopups;
+
+    /// <summary>How many wait, the running one included.</summary>
+    public int CountStart => _actions.Count;
+
+    /// <summary>
+    /// Puts an action in the queue. It ends at once with isDoneContinue, else when somebody calls its Done; callBack follows
+    /// after that end.
+    /// </summary>
+    public PriorityAction AddAction(Action action, Priority priority = Priority.Default, bool isDoneContinue = false, Action? callBack = null)
+    {
+        var added = new PriorityAction(priority, action);
+        if (isDoneContinue) added.Action += added.Done;
+        if (callBack is not null) added.Action += callBack;
+        var place = _actions.FindIndex(other => other.Priority < priority);
+        _actions.Insert(place < 0 ? _actions.Count : place, added);
+        RunAction();
+        return added;
+    }
+
+    /// <summary>Queues the opening of a view. The queue goes on when the view is hidden, or else when somebody calls Done.</summary>
+    public PriorityAction AddViewAction<V>(Priority priority = Priority.Default, bool isHideDone = true, string? key = null, object? data = null) where V : UIView
+    {
+        PriorityAction action = null!;
+        action = AddAction(() =>
+        {
+            if (isHideDone) action._hides = typeof(V);
+            if (Show<V>(data) == null) Done(action);
+        }, priority);
+        return _actionViews[string.IsNullOrEmpty(key) ? typeof(V).FullName! : key] = action;
+    }
+
+    /// <summary>The latest queued opening of that view.</summary>
+    public PriorityAction? GetActionView<V>() where V : UIView => _actionViews.GetValueOrDefault(typeof(V).FullName!);
+
+    /// <summary>Starts the next action, unless one is running or about to.</summary>
+    public void RunAction()
+    {
+        if (_actions.Count == 0) OnActionViewComplete();
+        else if (_current is null && !_invokeRun.IsRunning && !_invokeKey.IsRunning) _invokeRun.Register(Pick, 1);
+    }
+
+    /// <summary>Ends the running action; for any other it does nothing.</summary>
+    public void Done(PriorityAction? action)
+    {
+        if (action is null || action != _current) return;
+        _actions.Remove(action);
+        _current = null;
+        RunAction();
+    }
+
+    /// <summary>Drops an action, also the running one. The next starts with the next call that moves the queue.</summary>
+    public void RemoveAction(PriorityAction? action)
+    {
+        if (action is null) return;
+        _actions.Remove(action);
+        if (action != _current) return;
+        _invokeRun.UnRegister();
+        _current = null;
+    }
+
+    /// <summary>Nothing waits any more.</summary>
+    protected virtual void OnActionViewComplete() { }
+
+    void Pick()
+    {
+        if (_actions.Count == 0)
+        {
+            OnActionViewComplete();
+            return;
+        }
+        _current = _actions[0];
+        WaitABreath();
+    }
+
+    void WaitABreath()
+    {
+        _waitsForPopups = false;
+        _invokeKey.Register(Invoke, Breath);
+    }
+
+    void Invoke()
+    {
+        _waitsForPopups = CountPopup > 0;
+        if (_waitsForPopups) return;
+        // The one that was to run was removed meanwhile, and others may have come.
+        if (_current is not { } action) RunAction();
+        else Run(action);
+    }
+
+    /// <summary>One that fails must not keep the others waiting for ever.</summary>
+    void Run(PriorityAction action)
+    {
+        try
+        {
+            action.Action();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "[GameScene] a queued action");
+            Done(action);
+        }
+    }
+
+    void ContinueQueue(UIView hidden)
+    {
+        if (_current is { _hides: { } type } action && type.IsInstanceOfType(hidden)) Done(action);
+        if (_waitsForPopups) WaitABreath();
+    }
+
+    void StopQueue()
+    {
+        _invokeKey.UnRegister();
+        _invokeRun.UnRegister();
+        _waitsForPopups = false;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Brindlemoor.Game;
+
+partial class UIMask
+{
+    internal static SceneObject Build()
+    {
+        var mask = new UIMask();
+        return Ui.Picture("Kit/Dim", "Mask").Fill().With(mask, new Button { Clicked = mask.OnClick, Feedback = Feedback.None });
+    }
+}

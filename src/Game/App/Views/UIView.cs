@@ -1,0 +1,163 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What darkens everything behind a view while it is the topmost one that wants it.</summary>
+public enum MaskType
+{
+    None = 0, Black = 1,
+    /// <summary>A tap on the dark closes the view.</summary>
+    BlackHide = 2,
+}
+
+/// <summary>Marks views that are parts of others: the back key and the question which view is on top pass them over.</summary>
+public interface IViewComponent;
+
+/// <summary>
+/// A screen, popup or overlay. It is made when somebody first asks for it and then only shown and hidden: its content is
+/// switched on and off, the object itself lives on.
+/// </summary>
+[CallbackBase]
+public abstract class UIView : MonoEntity
+{
+    /// <summary>Plays before the view closes, if there is one.</summary>
+    internal GUIDisableAnimation? _disableAnimation;
+    internal Canvas _canvas = null!;
+    internal SceneObject _content = null!;
+    int _order;
+    Task? _closing;
+
+    /// <summary>The back key may close it.</summary>
+    public bool IsBack { get; set; } = true;
+    /// <summary>While it is open, popups that wait for their turn go on waiting.</summary>
+    public bool IsPopup { get; set; } = true;
+    public MaskType Mask { get; set; } = MaskType.BlackHide;
+
+    public bool IsShow => _content != null && _content.Active;
+    public SceneObject Content => _content;
+    public Canvas Canvas => _canvas;
+    protected bool IsInit { get; set; }
+
+    /// <summary>Once, at the first showing: here views take the tables and saves that they read.</summary>
+    protected virtual void Init()
+    {
+        IsInit = true;
+        _order = _canvas.Order;
+    }
+
+    public void Initialize()
+    {
+        if (!IsInit) Init();
+    }
+
+    /// <summary>Subclasses call it first and then fill themselves from the data. Others open views through the scene root.</summary>
+    public virtual void Show(object? data)
+    {
+        _content.Active = true;
+        Initialize();
+        GameScene.Instance?.Show(this);
+    }
+
+    /// <summary>Closes at once.</summary>
+    public virtual void Hide()
+    {
+        if (_content != null) _content.Active = false;
+        GameScene.Instance?.Hide(this);
+    }
+
+    /// <summary>Comes before <see cref="Hide"/> when many views are closed together: what a closing would still do can be dropped.</summary>
+    public virtual void ForceHide() { }
+
+    /// <summary>What the back key does to it.</summary>
+    public virtual void Back() => HideAnimated();
+
+    public async void HideAnimated() => await HideAnimatedTask();
+
+    /// <summary>Closes with its animation. Asked again meanwhile, it still closes once.</summary>
+    public Task HideAnimatedTask()
+    {
+        if (_closing is { IsCompleted: false }) return _closing;
+        return _closing = Close();
+    }
+
+    /// <summary>Plays the closing animation only; the call decides what follows.</summary>
+    public async Task HideAnimatedTask(Action? callBack)
+    {
+        await PlayDisable();
+        callBack?.Invoke();
+        await Waits.Frames(1);
+    }
+
+    /// <summary>Draws it at an order of its own, above others; -1 puts it back in its place.</summary>
+    public void SetSorting(int order)
+    {
+        if (order == _order || _order == -1 && !_canvas.OverridesOrder) return;
+        _canvas.OverridesOrder = order != -1;
+        _canvas.Order = order == -1 ? _order : order;
+    }
+
+    async Task Close()
+    {
+        await PlayDisable();
+        // Somebody may have closed it meanwhile, or the scene.
+        if (this != null && IsShow) Hide();
+        await Waits.Frames(1);
+    }
+
+    Task PlayDisable() => _disableAnimation != null ? _disableAnimation.Disable() : Task.CompletedTask;
+}
+
+/// <summary>
+/// A view composed of engines, which take its main object. They are prepared at the first showing, entered at each and left
+/// at each hiding.
+/// </summary>
+[CallbackBase]
+public abstract class UIView<T> : UIView
+{
+    /// <summary>Index the engines by their class; two of one class are then a mistake of the layout.</summary>
+    protected internal bool _isUnique = true;
+    /// <summary>Collect engines on inactive objects too.</summary>
+    protected internal bool _isIncludeActive;
+    /// <summary>Every showing after the first hands out the main object anew.</summary>
+    protected internal bool _isEnterReloadData;
+    /// <summary>Hiding forgets the engines, so that the next showing looks for them again.</summary>
+    protected internal bool _isHideResetInit;
+
+    EngineList<T>? _engines;
+    bool _isEnter;
+
+    /// <summary>What the engines work on: mostly the view itself.</summary>
+    protected abstract T Main { get; }
+
+    protected override void Init()
+    {
+        base.Init();
+        _engines ??= new EngineList<T>(Object, _isIncludeActive, _isUnique);
+        _engines.Init(Main);
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        if (_isEnter && _isEnterReloadData) _engines?.Init(Main);
+        Enter();
+        _isEnter = true;
+    }
+
+    public override void Hide()
+    {
+        Exit();
+        if (_isHideResetInit)
+        {
+            ClearItem();
+            IsInit = false;
+        }
+        base.Hide();
+    }
+
+    protected void Enter() => _engines?.Enter();
+    protected void Exit() => _engines?.Exit();
+    protected void ClearItem() => _engines = null;
+
+    /// <summary>The engine of exactly that class, else the first that is a V; none when there is none.</summary>
+    public V? GetEngine<V>() where V : class => _engines?.Get<V>();
+    public List<V> GetEngines<V>() => _engines?.GetAll<V>() ?? [];
+}
