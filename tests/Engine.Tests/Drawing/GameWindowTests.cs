@@ -1,0 +1,109 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Brindlemoor.Engine.Tests.Drawing;
+
+/// <summary>What the system tells the window, pushed as the system would. Machines without a graphics driver pass them by.</summary>
+[Collection("Game")]
+public sealed unsafe class GameWindowTests : IDisposable
+{
+    readonly GameLoop _loop = new();
+    readonly GameWindow? _window;
+
+    public GameWindowTests()
+    {
+        try
+        {
+            // Twice as wide as the play area, which lies in the middle half.
+            _window = new GameWindow("Test", (1080, 960));
+            _loop.Input += () => _window.Collect();
+        }
+        catch (NoScreenException)
+        {
+        }
+    }
+
+    public void Dispose()
+    {
+        _window?.Dispose();
+        _loop.Dispose();
+    }
+
+    void Frame(params SDL_Event[] events)
+    {
+        foreach (var e in events)
+        {
+            var copy = e;
+            SDL_PushEvent(&copy);
+        }
+        _loop.Frame(1 / 60.0);
+    }
+
+    static SDL_Event Mouse(SDL_EventType type, float x, float y)
+    {
+        var e = new SDL_Event { type = (uint)type };
+        if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) (e.motion.x, e.motion.y) = (x, y);
+        else (e.button.x, e.button.y, e.button.button) = (x, y, 1);
+        return e;
+    }
+
+    static SDL_Event Touch(SDL_EventType type, float x, float y, ulong finger) =>
+        new() { tfinger = new SDL_TouchFingerEvent { type = type, x = x, y = y, fingerID = (SDL_FingerID)finger, touchID = (SDL_TouchID)7 } };
+
+    static SDL_Event Press(SDL_Keycode key, SDL_Keymod mod = 0, bool repeat = false) =>
+        new() { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = mod, repeat = repeat, down = true } };
+
+    [Fact]
+    public void The_mouse_is_a_finger_that_begins_within_the_play_area()
+    {
+        if (_window is null) return;
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 100, 480));
+        Assert.Empty(Input.Fingers);
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 100, 480), Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 540, 240));
+        Assert.Equal(new Vector2(540, 1440), Assert.Single(Input.Fingers).Position);
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_MOTION, 0, 960));
+        Assert.Equal(new Vector2(-540, 0), Input.Fingers[0].Position);
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 0, 960));
+        Assert.True(Input.Fingers[0].WentUp);
+    }
+
+    [Fact]
+    public void Touches_keep_their_numbers_and_free_them_again()
+    {
+        if (_window is null) return;
+        Frame(Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f, 901), Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.6f, 0.5f, 902));
+        Assert.Equal([1, 2], Input.Fingers.Select(f => f.Id));
+        Assert.Equal(new Vector2(540, 960), Input.Fingers[0].Position);
+        Frame(Touch(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 0.5f, 0.5f, 901));
+        Frame(Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.4f, 0.5f, 903));
+        Assert.Equal([2, 1], Input.Fingers.Select(f => f.Id));
+    }
+
+    [Fact]
+    public void Keys_mean_what_they_do_and_a_held_escape_goes_back_once()
+    {
+        if (_window is null) return;
+        var heard = new List<Key>();
+        Input.KeyPressed.AddListener(heard.Add);
+        Frame(Press(SDL_Keycode.SDLK_ESCAPE), Press(SDL_Keycode.SDLK_ESCAPE, repeat: true), Press(SDL_Keycode.SDLK_LEFT, repeat: true),
+            Press(SDL_Keycode.SDLK_V), Press(SDL_Keycode.SDLK_V, OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_LGUI : SDL_Keymod.SDL_KMOD_LCTRL));
+        Assert.Equal([Key.Back, Key.Left, Key.Paste], heard);
+    }
+
+    [Fact]
+    public void Only_a_minimised_window_rests()
+    {
+        if (_window is null) return;
+        static SDL_Event Window(SDL_EventType type) => new() { type = (uint)type };
+        var focus = new List<bool>();
+        _window.FocusChanged += focus.Add;
+        Frame(Window(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST));
+        Assert.False(_window.IsMinimised);
+        Frame(Window(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED));
+        Assert.True(_window.IsMinimised);
+        Frame(Window(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), Window(SDL_EventType.SDL_EVENT_QUIT));
+        Assert.True(_window is { IsMinimised: false, WantsToClose: true });
+        Assert.Contains(false, focus);
+    }
+}
