@@ -169,11 +169,16 @@ public static partial class Buildings
         b.Fill(G.Blob(new(a.X - r * 0.4, a.Y - up + 14), new(a.X - r * 0.2, a.Y - up - 8), new(a.X + r * 0.2, a.Y - up - 8), new(a.X + r * 0.42, a.Y - up + 16), new(a.X + r * 0.2, a.Y - up + 10), new(a.X, a.Y - up + 22), new(a.X - r * 0.2, a.Y - up + 10)), Pal.Snow.Light);
     }
 
+    static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
+
+    /// <summary>How large the opening with the fire is; at 1 it is 52 wide.</summary>
+    public static double FurnaceMouth(int tier) => 62 * FurnaceSize(tier) / 60;
+
     /// <summary>The warm heart. It grows with each tier: first a stove, then a boiler with pipes, then a lamp that the next village can see.</summary>
     public static Pic Furnace(int tier)
     {
         var b = new Pic();
-        double k = 1.06 + 0.045 * Math.Min(tier, 10), r = 62 * k, h = 78 * k + 4 * Math.Min(tier, 8), z = 18, pot = 44 + 3 * Math.Min(tier, 6);
+        double k = FurnaceSize(tier), r = 62 * k, h = 78 * k + 4 * Math.Min(tier, 8), z = 18, pot = 44 + 3 * Math.Min(tier, 6);
         Tone body = tier < 4 ? Pal.Iron : Pal.Mix(Pal.Iron, tier < 6 ? Pal.Blue : tier < 8 ? Pal.Teal : tier < 10 ? Pal.Purple : tier < 12 ? Pal.Red : Pal.Pink, 0.42 + tier % 2 * 0.16);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) b.Drum(Pal.Stone, 0, 0, 0, r + 34, 10).Drum(Pal.Stone, 0, 0, 10, r + 22, z - 6);
@@ -201,7 +206,7 @@ public static partial class Buildings
             Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier > 7);
         }
         P m = Iso.At(0, 0, foot) + new P(-6, r * 0.55);
-        double g = r / 60;
+        double g = FurnaceMouth(tier);
         string arch(double e) => $"M{G.N(m.X - 26 * g - e)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + e)} {G.N(26 * g + e)} 0 0 1 {G.N(m.X + 26 * g + e)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}Z";
         b.Fill(arch(8), metal.Shade).Fill(arch(0), "#5B1A2E");
         b.Add(Part.Flame(0.9 * g), m.X - 9 * g, m.Y - 1).Add(Part.Flame(0.75 * g), m.X + 11 * g, m.Y - 1);

@@ -16,13 +16,14 @@ public static partial class Studio
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Page = Family.Village, Apart = 3 },
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7) { Page = Family.Village },
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8) { Page = Family.Village },
-        new("WorkPlaces", [.. WorkPlaces.Drawings], 12) { Page = Family.Village },
+        new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12) { Page = Family.Village },
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = 0.22f }], 4),
         new("Sites", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9) { Page = Elsewhere },
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9) { Page = Elsewhere },
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9) { Page = Elsewhere },
+        new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12) { Page = Elsewhere },
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
 
@@ -42,5 +43,5 @@ public static partial class Studio
         ], 9) { Page = Elsewhere };
     }
 
-    static IEnumerable<RigData> BuildingRigs => WorkPlaces.Rigs;
+    static IEnumerable<RigData> BuildingRigs => [.. WorkPlaces.Rigs, .. Fires.Rigs];
 }

@@ -22,6 +22,22 @@ public static class WorkPlaces
         ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool), ("Generator/Bed{0}", Bed),
     ];
 
+    /// <summary>Work places of later maps and side villages: the sign of the house on a bench.</summary>
+    static readonly (string Type, string Names)[] Later =
+    [
+        ("BinocularsMaking", "BinocularsMaking/Lv_{0}"), ("BirdCageMaking", "BirdCageMaking/Lv{0}"), ("CompassMaking", "CompassMaking/slot_{0}"), ("CrossbowMaking", "CrossbowMaking/Lv{0} CrossbowMaking/Lv{0}_0 CrossbowMaking/Lv{0}_1"),
+        ("CubicStoneMaking", "CubicStoneMaking/Table{0}"), ("DrawTreasureMapMaking", "DrawTreasureMapMaking/Map_drawing_table_lv{0}"), ("FireworkMaking", "FireworkMaking/Slot_tier_{0}"), ("FishingBuoyMaking", "FishingBuoyMaking/slot_{0}"),
+        ("FishingNetMaking", "FishingNetMaking/skin_{0}"), ("GearMaking", "GearMaking/Lv_{0}"), ("LevitatingCloakMaking", "LevitatingCloakMaking/Table{0}"), ("NitreMaking", "NitreMaking/Slot_tier_{0}"), ("PaperMaking", "PaperMaking/slot_lv{0}"),
+        ("PyroxylinMaking", "PyroxylinMaking/Mortal_lv{0}"), ("QuillPenMaking", "QuillPenMaking/Lv{0}"), ("RaincoatMaking", "RaincoatMaking/Level_{0}"), ("RefinedLeatherMaking", "RefinedLeatherMaking/Level_{0}"), ("SailWheelMaking", "SailWheelMaking/table_lv{0}"),
+        ("SailsMaking", "SailsMaking/sails_lv_{0}"), ("SwordMaking", "SwordMaking/Lv{0}"), ("TapperMaking", "TapperMaking/Lv{0} TapperMaking/Lv{0}_0 TapperMaking/Lv{0}_1"), ("WoolYarnMaking", "WoolYarnMaking/Wool_comb_lv{0}"),
+    ];
+
+    /// <summary>The same for what is dug: it lies on the ground.</summary>
+    static readonly (string Type, string Name)[] Dug =
+    [
+        ("BoneExcavation", "BoneExcavation/Table{0}"), ("DiggingSandMaking", "DiggingSand/DiggingSand_Level_{0}"), ("GemStoneMining", "GemStoneMining/{0}"), ("IronOreMaking", "IronOre/Iron_Ore_{0}"), ("RareEarthMetalsMaking", "RareEarthMetals/Metal{0}"),
+    ];
+
     /// <summary>A thing on the ground at the place of the work.</summary>
     static Pic On(int tier, Pic thing, double scale) =>
         new Pic().Fill(G.Ellipse(Reach.X + 8, Reach.Y, 34, 11), "#5B7FC0", 0.33).Add(thing, Reach.X, Reach.Y, scale: scale);
@@ -119,6 +135,17 @@ public static class WorkPlaces
         new("WoolMaking", "Atk", Go.Press, _ => Snow(), _ => new Pic().Add(Wares.Wool(), 0, 0, scale: 0.7), new(0, 0)),
     ];
 
+    /// <summary>Devices of later maps and side villages, by how they move and what the movement is called.</summary>
+    static readonly (Go Go, string Run, string Types)[] LaterDevices =
+    [
+        (Go.Swing, "Run", "BoneMaceMaking ButterflyFlower CookingOilMaking GrowApple GrowCarrot GrowChrysanthemum LensesMaking NectarHarvesting PaperMaking PlasticMaking PotionKitchen SunFlowerGarden MagnetMaking"),
+        (Go.Shake, "Run", "CornField WheatField GrowWheat IronAxeMaking NailMaking RabbitTrapMaking RaisePigs FeatherBirdCageMaking"), (Go.Press, "Atk", "FishingNetMaking FloatingFabricMaking LifeBuoyMaking MagicCarpetMaking RubberSheetMaking"),
+        (Go.Shake, "Atk", "DaggerMaking IronFragmentMaking WroughtIron CharcoalMaking GlassPlateMaking WoodenWheelMaking"), (Go.Turn, "Run", "FlourMaking"), (Go.Turn, "Atk", "MonofilamentWireMaking"), (Go.Swing, "Atk", "FriedChicken"), (Go.Swing, "Attack", "FlyingPotionMaking"),
+    ];
+
+    static IEnumerable<Device> Elsewhere =>
+        from kind in LaterDevices from type in kind.Types.Split(' ') select new Device(type, kind.Run, kind.Go, t => Stump(t, Pal.Wood), _ => new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.48), new(0, -32));
+
     static Pic Snow() => new Pic().Fill(G.Blob(new(-40, 2), new(-12, -8), new(20, -7), new(42, 2), new(16, 11), new(-20, 11)), Pal.Snow.Shade).Fill(G.Blob(new(-37, 1), new(-12, -9), new(18, -8), new(36, 0), new(14, 7), new(-20, 8)), Pal.Snow.Light);
     static Pic Stump(int tier, Tone t) => tier == 1 ? new Pic().Drum(t, 0, 0, 0, 25, 28, top: Pal.Hide).Outline(3.2) : new Pic().Table(-34, -18, 68, 36, 34, tier == 2 ? t : Pal.DarkWood).Outline(3.2);
     static Pic Sheaf(int tier) => new Pic().Add(Wares.Hay(), 0, 0, scale: 0.5 + 0.06 * tier);
@@ -144,17 +171,28 @@ public static class WorkPlaces
     public static IEnumerable<Drawing> Drawings =>
     [
         .. from s in Still from tier in Tiers select new Drawing(string.Format(s.Name, tier), () => s.Make(tier)),
-        .. from d in Devices from tier in Tiers from moving in new[] { false, true } select new Drawing($"Work/{d.Type}_{(moving ? "Part" : "Body")}{tier}", () => moving ? d.Part(tier) : d.Body(tier)),
+        .. Parts(Devices),
         new("Work/Block", () => new Pic().Fill(G.Ellipse(8, 4, 36, 12), "#5B7FC0", 0.33).Add(new Pic().Drum(Pal.DarkWood, 0, 0, 0, 28, 24, top: Pal.Hide).Outline(3.2), 0, 0)),
         new("Work/HalfLeft", () => Half(-1)), new("Work/HalfRight", () => Half(1)), new("Work/Stove", Stove), new("Work/StoveFire", () => new Pic().Add(Part.Flame(0.5), -7, 0).Add(Part.Flame(0.42), 8, 0)), new("Work/Lid", Lid),
     ];
+
+    /// <summary>The same for the later maps and the side villages.</summary>
+    public static IEnumerable<Drawing> LaterDrawings =>
+    [
+        .. from l in Later from name in l.Names.Split(' ') from tier in Tiers select new Drawing(string.Format(name, tier), () => Bench(tier, Buildings.Shown(l.Type), 0.46)),
+        .. from d in Dug from tier in Tiers select new Drawing(string.Format(d.Name, tier), () => On(tier, Buildings.Shown(d.Type), 0.6 + 0.08 * tier)),
+        .. Parts(Elsewhere),
+    ];
+
+    static IEnumerable<Drawing> Parts(IEnumerable<Device> devices) =>
+        from d in devices from tier in Tiers from moving in new[] { false, true } select new Drawing($"Work/{d.Type}_{(moving ? "Part" : "Body")}{tier}", () => moving ? d.Part(tier) : d.Body(tier));
 
     static Pic Half(int side) => new Pic().Two(side < 0 ? G.Round(0.3, new(-17, -40), new(0, -42), new(0, 0), new(-17, -2)) : G.Round(0.3, new(0, -42), new(17, -40), new(17, -2), new(0, 0)), side < 0 ? Pal.Wood : Pal.Hide, 4).Outline(3.2);
     static Pic Stove() => new Pic().Fill(G.Ellipse(12, 4, 50, 16), "#5B7FC0", 0.33).Add(new Pic().Box(Pal.Brick, -34, -20, 0, 68, 40, 36, Pal.Stone).OnFront(new Pic().Fill(G.Rect(-19, -26, 38, 26, 11), Pal.Ink), new(0, -20, 3)).Outline(3.2), 0, 0).Add(new Pic().Two(G.Round(0.5, new(-27, -62), new(27, -62), new(22, -32), new(-22, -32)), Pal.Iron, 6).Fill(G.Ellipse(0, -62, 25, 8), Pal.Orange.Base).Outline(3.2), 0, 0);
     static Pic Lid() => new Pic().Two(G.Blob(new(-29, 0), new(-18, -12), new(18, -12), new(29, 0), new(0, 5)), Pal.Steel, 4).Fill(G.Circle(0, -14, 5), Pal.Red.Base).Outline(3.2);
 
     /// <summary>"Work/{type}" for each device, with the skins Lv1 to Lv3 and the movement that the game plays while somebody works.</summary>
-    public static IEnumerable<RigData> Rigs => [.. Devices.Select(Rig), ChoppingBlock(), Kitchen()];
+    public static IEnumerable<RigData> Rigs => [.. Devices.Concat(Elsewhere).Select(Rig), ChoppingBlock(), Kitchen()];
 
     static RigData Rig(Device d) => new($"Work/{d.Type}",
         [new("Root", null, (float)Reach.X, (float)Reach.Y), new("Part", "Root", (float)d.Joint.X, (float)d.Joint.Y)],

@@ -20,7 +20,8 @@ public static partial class Studio
     static Drawing Part(string name, Func<Pic> make) => new("Kit/" + name, make);
 
     static readonly (string Name, Tone Tone)[] Colors = [("Green", Pal.Green), ("Yellow", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue), ("Purple", Pal.Purple)];
-    static readonly (string Name, Tone Tone)[] Rarities = [("None", Kit.Dull), ("Common", Pal.Blue), ("Rare", Pal.Purple), ("Epic", Pal.Pink), ("Legend", Pal.Yellow)];
+    /// <summary>As the frames of the heroes; gear has two more.</summary>
+    static readonly (string Name, Tone Tone)[] Rarities = [("None", Kit.Dull), ("Common", Pal.Blue), ("Rare", Pal.Teal), ("Epic", Pal.Purple), ("Legend", Pal.Yellow), ("Uncommon", Pal.Green), ("Ultimate", Pal.Red)];
 
     static IEnumerable<Drawing> Panels =>
     [

@@ -10,6 +10,7 @@ static class Movements
     [
         ("Worker/", "Idle", []), ("Worker/", "Walk", []), ("Worker/", "Run", []), ("Worker/", "Sleep", []),
         ("Worker/", "BoCui", ["attack", "attackMax"]), ("Worker/", "VeBanDo", ["attack", "attackMax"]), ("Worker/", "PhiGiao", ["attack"]),
+        ("Fire/", "Idle_01", []), ("Fire/", "Idle_02", []), ("Fire/", "Idle_03", []),
         ("Work/ChopWood", "Spawn", []), ("Work/ChopWood", "Attack_1", []), ("Work/ChopWood", "Attack_2", []),
         ("Work/Canteen", "Idle", []), ("Work/Canteen", "Idle_NoCook", []), ("Work/Canteen", "Idle_NoFire", []),
         ("Worker/", "Idle_Spear", []), ("Worker/", "DuocCong", []),
