@@ -68,6 +68,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     /// </summary>
     public void Begin(int width, int height, Rect box, Action<Painter, Vector2>? surround = null)
     {
+        DropDisposed();
         (_box, Draws, QuadsDrawn) = (box, 0, 0);
         Density = box.Size / new Vector2(Width, Height);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -224,6 +225,16 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         texture.Release();
     }
 
+    void DropDisposed()
+    {
+        for (var i = _onCard.Count - 1; i >= 0; i--)
+        {
+            if (!_onCard[i].IsDisposed) continue;
+            _gl.DeleteTexture(_onCard[i].Card);
+            _onCard.RemoveAt(i);
+        }
+    }
+
     void MakeLightMap(int width, int height)
     {
         DropLightMap();
@@ -239,8 +250,6 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     {
         if (_light.Map is not { } map) return;
         _gl.DeleteFramebuffer(_light.Frame);
-        _gl.DeleteTexture(map.Card);
-        _onCard.Remove(map);
         map.Dispose();
     }
 

@@ -41,13 +41,13 @@ public abstract class Painter
     public void BeginClip(Rect inside)
     {
         _clips.Push(Clip);
-        Clip = Clip.Overlap(Bounds(inside));
+        Clip = Clip.Overlap(inside.Through(Transform));
     }
 
     public void EndClip() => Clip = _clips.Pop();
 
     /// <summary>Whether any of the rectangle, which lies in the current transform, can be seen.</summary>
-    public bool Sees(Rect area) => Clip.Overlaps(Bounds(area));
+    public bool Sees(Rect area) => Clip.Overlaps(area.Through(Transform));
 
     public void Draw(Sprite sprite, Color color) => Quad(sprite.Texture, sprite.Rect, sprite.Uv, color);
 
@@ -161,14 +161,6 @@ public abstract class Painter
         var middle = -ShineWidth + Effect.Shine * (1 + slant + 2 * ShineWidth);
         return new Vector3(back.M11 * kx + back.M12 * ky, back.M21 * kx + back.M22 * ky,
             (back.M31 - over.X) * kx + (back.M32 - over.Y) * ky - middle);
-    }
-
-    Rect Bounds(Rect area)
-    {
-        var t = Transform;
-        var center = Vector2.Transform(area.Center, t);
-        var half = new Vector2(MathF.Abs(t.M11) * area.Width + MathF.Abs(t.M21) * area.Height, MathF.Abs(t.M12) * area.Width + MathF.Abs(t.M22) * area.Height) / 2;
-        return Rect.Between(center - half, center + half);
     }
 
     static Texture MakeWhite()

@@ -82,12 +82,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         var image = Image(texture);
         var size = new Vector2(image.Width, image.Height);
         var (u, v) = (new Vector2(a.Z - o.Z, a.W - o.W) * size, new Vector2(b.Z - o.Z, b.W - o.W) * size);
-        // A stretched line or point of the texture still needs a direction.
-        if (MathF.Abs(u.X * v.Y - u.Y * v.X) < 1e-4f)
-        {
-            if (u.LengthSquared() < 1e-4f) u = v.LengthSquared() < 1e-4f ? new Vector2(0.01f, 0) : new Vector2(-v.Y, v.X) * (0.01f / v.Length());
-            v = v.LengthSquared() < 1e-4f || MathF.Abs(u.X * v.Y - u.Y * v.X) < 1e-6f ? new Vector2(u.Y, -u.X) * (0.01f / u.Length()) : v;
-        }
+        GiveDirection(ref u, ref v);
         var (at, toA, toB) = (Device(o), Device(a), Device(b));
         var from = new Matrix3x2(u.X, u.Y, v.X, v.Y, o.Z * size.X, o.W * size.Y);
         var to = new Matrix3x2(toA.X - at.X, toA.Y - at.Y, toB.X - at.X, toB.Y - at.Y, at.X, at.Y);
@@ -101,6 +96,16 @@ public sealed class SkiaPainter : Painter, IDisposable
         _target.DrawPath(path, _paint);
         if (shine != NoShine) DrawShine(path, shader, shine);
         _paint.Shader = null;
+    }
+
+    /// <summary>Where a shape shows but a line or a point of the texture, that still needs two directions: tiny ones.</summary>
+    static void GiveDirection(ref Vector2 u, ref Vector2 v)
+    {
+        const float hair = 0.01f;
+        if (MathF.Abs(u.X * v.Y - u.Y * v.X) > hair * hair) return;
+        if (u.LengthSquared() + v.LengthSquared() < hair * hair) (u, v) = (new Vector2(hair, 0), new Vector2(0, hair));
+        else if (u.LengthSquared() < v.LengthSquared()) u = new Vector2(-v.Y, v.X) * (hair / v.Length());
+        else v = new Vector2(u.Y, -u.X) * (hair / u.Length());
     }
 
     SKPath Path(ReadOnlySpan<Vector4> corners)

@@ -50,6 +50,7 @@ public sealed class Texture : IDisposable
         get
         {
             if (_pixels is not null) return _pixels;
+            ObjectDisposedException.ThrowIf(IsDisposed, this);
             StartLoading();
             return _pixels = _loading!.GetAwaiter().GetResult();
         }
@@ -76,19 +77,15 @@ public sealed class Texture : IDisposable
     public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         if (x < 0 || y < 0 || x + width > Width || y + height > Height) throw new ArgumentOutOfRangeException(nameof(x), "The part lies outside the picture.");
-        var target = Pixels;
-        var all = target.GetPixelSpan();
+        var target = Writable(Pixels);
         for (var row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(Writable(all)[((y + row) * target.RowBytes + x * 4)..]);
+            pixels.Slice(row * width * 4, width * 4).CopyTo(target[(((y + row) * Width + x) * 4)..]);
         var part = new SKRectI(x, y, x + width, y + height);
         Changed = Changed.IsEmpty ? part : SKRectI.Union(Changed, part);
         Version++;
     }
 
-    static unsafe Span<byte> Writable(ReadOnlySpan<byte> span)
-    {
-        fixed (byte* start = span) return new Span<byte>(start, span.Length);
-    }
+    static unsafe Span<byte> Writable(SKBitmap bitmap) => new((void*)bitmap.GetPixels(), bitmap.ByteCount);
 
     public void Dispose()
     {

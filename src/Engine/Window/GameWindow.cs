@@ -72,14 +72,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SwapWindow(_window);
     }
 
-    /// <summary>The whole window as it would look now, frame and all that lies around the play area included.</summary>
-    public SKBitmap Photograph()
-    {
-        Painter.Begin(_area.Width, _area.Height, _area.Box, Surround);
-        Screen.Draw(Painter);
-        return Painter.Read(_area.Width, _area.Height);
-    }
-
     /// <summary>Shows a picture of the game wherever the system lists its windows.</summary>
     public void SetIcon(Sprite sprite)
     {
