@@ -16,10 +16,15 @@ public sealed class Ground
     const double Front = 128;
 
     /// <summary>What gives each land its own face.</summary>
+    /// <param name="Clear">The ground of the village.</param>
     /// <param name="Trees">Pieces that grow at the edges and behind houses.</param>
     /// <param name="Woods">Whole groups, for the land around.</param>
     /// <param name="Finds">Pieces that stand alone here and there.</param>
-    public sealed record Land(string Plain, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds);
+    public sealed record Land(string Clear, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds)
+    {
+        /// <summary>The land around, as far as anybody looks: it lies in the dusk, and the village in its own light.</summary>
+        public string Plain => Pal.Mix(Clear, Clear[1] > Clear[5] ? Pal.Ink : "#3E68BE", Clear[1] > Clear[5] ? 0.24 : 0.4);
+    }
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
@@ -108,13 +113,14 @@ public sealed class Ground
     {
         P mid = new(_w / 2, _h / 2);
         var p = new Pic(_w, _h);
-        // the snow in between fades out before the border: there the land is one plain colour, as far as anybody looks
+        p.Fill(G.Ellipse(mid.X, mid.Y, _w / 2, _h / 2), Defs.Radial((0, _land.Clear, 1), (0.42, _land.Clear, 0.94), (0.72, _land.Clear, 0.42), (1, _land.Clear, 0)), solid: false);
         int patches = (int)(_w * _h / 420_000);
         for (int i = 0; i < patches; i++)
         {
             double rx = 240 + 300 * Chance(i * 5 + 1), ry = rx * (0.28 + 0.14 * Chance(i * 5 + 2)), x = rx * 1.2 + (_w - rx * 2.4) * Chance(i * 5 + 3), y = ry * 1.3 + (_h - ry * 2.6) * Chance(i * 5 + 4);
             string patch = G.Blob(new(x - rx, y), new(x - rx * 0.5, y - ry), new(x + rx * 0.2, y - ry * 0.8), new(x + rx, y - ry * 0.2), new(x + rx * 0.6, y + ry * 0.8), new(x - rx * 0.3, y + ry));
-            p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, i % 3 == 0 ? 0.7 : 0.9);
+            double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
+            p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
         P Put(P q) => q + mid;
         var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
@@ -149,7 +155,7 @@ public sealed class Ground
         return !OnPlaza(q) && Clear(q, 58 + room);
     }
 
-    static bool OnPlaza(P q) => Math.Pow(q.X / 330, 2) + Math.Pow((q.Y - 10) / 290, 2) < 1;
+    static bool OnPlaza(P q) => Math.Pow(q.X / 400, 2) + Math.Pow((q.Y - 10) / 340, 2) < 1;
 
     /// <summary>No path within the distance.</summary>
     bool Clear(P q, double distance) => !_streets.Any(s => Enumerable.Range(0, s.Length - 1).Any(i => Distance(q, s[i], s[i + 1]) < distance));

@@ -8,7 +8,8 @@ public static partial class Studio
     /// What a map is made of:
     /// "Construction/{type}/Lv{tier}", its empty plot ".../Ghost" and its building site ".../Site"; named points: see Buildings.
     /// "Ground/{map id}", its middle at the middle of the map. What its points name stands there: "Pine0 17" is the place of a
-    /// "Land/Pine0". Around it lies a plain of one colour (Ground.Lands).
+    /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched.
+    /// "Fire/{tier}" is a furnace that burns, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
     static IEnumerable<Family> BuildingFamilies =>
@@ -17,7 +18,8 @@ public static partial class Studio
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7) { Page = Family.Village },
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8) { Page = Family.Village },
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12) { Page = Family.Village },
-        new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = 0.22f }], 4),
+        new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = 0.22f },
+            .. from land in Ground.Lands select new Drawing($"Ground/{land.Key}/Plain", () => new Pic(16, 16).Fill(G.Rect(0, 0, 16, 16), land.Value.Plain)) { Whole = true }], 4),
         new("Sites", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.All select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9) { Page = Elsewhere },

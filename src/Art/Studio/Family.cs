@@ -49,7 +49,7 @@ public sealed record Family(string Name, IReadOnlyList<Drawing> Drawings, int Co
     /// </summary>
     public string? Page { get; init; }
 
-    /// <summary>Buttons, icons, portraits: the first page, where the game adds the letters.</summary>
+    /// <summary>Buttons, icons, portraits: the first page.</summary>
     public const string Interface = "Interface";
     /// <summary>Houses, trees and villagers hide each other.</summary>
     public const string Village = "Village";

@@ -61,19 +61,25 @@ static class Packer
     public readonly record struct Place(int Page, int X, int Y);
 
     /// <summary>
-    /// Pictures of one group stay on one page unless they need more than a whole one. The first page is the interface's, and
-    /// in its free rows the game keeps its letters.
+    /// Pictures of one group stay on one page. If they need more than a whole one, each atlas stays together, the small ones
+    /// first: they are what most screens show. The first page is the interface's.
     /// </summary>
-    public static (Place[] Places, int[] Heights) Pack(IReadOnlyList<(int W, int H, string Group)> boxes)
+    public static (Place[] Places, int[] Heights) Pack(IReadOnlyList<(int W, int H, string Group, string Atlas)> boxes)
     {
         var places = new Place[boxes.Count];
         List<Page> pages = [];
+        long Area(IEnumerable<int> items) => items.Sum(i => (long)boxes[i].W * boxes[i].H);
         var groups = Enumerable.Range(0, boxes.Count).GroupBy(i => boxes[i].Group)
-            .OrderByDescending(g => g.Key == Family.Interface).ThenByDescending(g => g.Sum(i => (long)boxes[i].W * boxes[i].H)).ThenBy(g => g.Key, StringComparer.Ordinal);
-        foreach (var group in groups) Put([.. group], group.Key == Family.Interface ? 0 : 1);
+            .OrderByDescending(g => g.Key == Family.Interface).ThenByDescending(Area).ThenBy(g => g.Key, StringComparer.Ordinal);
+        foreach (var group in groups)
+        {
+            int first = group.Key == Family.Interface ? 0 : 1;
+            if (Together([.. group], first)) continue;
+            foreach (var atlas in group.GroupBy(i => boxes[i].Atlas).OrderBy(Area).ThenBy(a => a.Key, StringComparer.Ordinal)) Put([.. atlas], first);
+        }
         return (places, [.. pages.Select(p => Math.Max(1, p.Used - Gap))]);
 
-        void Put(int[] items, int first)
+        bool Together(int[] items, int first)
         {
             var sizes = items.Select(i => (boxes[i].W + Gap, boxes[i].H + Gap)).ToArray();
             while (pages.Count < first) pages.Add(new(Size + Gap, Size + Gap));
@@ -83,8 +89,14 @@ static class Packer
                 if (page.PlaceAll(sizes) is not { } at) continue;
                 if (n == pages.Count) pages.Add(page);
                 for (int i = 0; i < items.Length; i++) places[items[i]] = new(n, at[i].X, at[i].Y);
-                return;
+                return true;
             }
+            return false;
+        }
+
+        void Put(int[] items, int first)
+        {
+            if (Together(items, first)) return;
             if (items.Length == 1) throw new InvalidOperationException($"larger than a page of {Size} pixels");
             Put(items[..(items.Length / 2)], first);
             Put(items[(items.Length / 2)..], first);

@@ -77,7 +77,7 @@ static class Production
         string[] groups = [.. drawings.Select((d, i) => Group(d.Drawing, d.Page, cuts[i]!.Pixels))];
         int[] once = Once([.. groups.Select((g, i) => (cuts[i]!.Pixels, g))]);
         int[] own = [.. once.Distinct()];
-        var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, groups[i]))]);
+        var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, groups[i], drawings[i].Drawing.Atlas))]);
         var at = own.Zip(laid).ToDictionary(p => p.First, p => p.Second);
         Packer.Place[] places = [.. once.Select(i => at[i])];
         SheetPage[] pages = [.. heights.Select((h, i) => new SheetPage($"sheet-{i}.png", Packer.Size, h))];
