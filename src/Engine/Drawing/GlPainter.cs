@@ -208,6 +208,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         Set(TextureParameterName.TextureMinFilter, (int)(texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        // Drawings with thick lines may be a little sharper than the card's mean.
+        if (texture.IsShrunk) _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.5f);
         // Smaller copies yet would mix neighbours on the sheet.
         Set(TextureParameterName.TextureMaxLevel, texture.IsShrunk ? 3 : 0);
     }
