@@ -26,29 +26,46 @@ static class ShotCommand
         }
         // The player's own data stay untouched, and a game that runs doesn't matter.
         var folder = options.Save ?? Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        Draw(options, folder);
+        var wishes = Draw(options, folder);
         if (options.Save is null) Directory.Delete(folder, true);
-        return 0;
+        foreach (var wish in wishes) Console.Error.WriteLine(wish);
+        return wishes.Count == 0 ? 0 : 1;
     }
 
-    static void Draw(Options options, string folder)
+    /// <summary>Draws the picture and tells what of the options could not be had.</summary>
+    static List<string> Draw(Options options, string folder)
     {
+        var wishes = new List<string>();
         using var loop = new GameLoop();
         App.DataFolder = folder;
         Scenes.Load(options.Scene);
-        if (options.View is not null || options.Taps.Length > 0) Open(loop, options);
+        if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
+        Set(options, wishes);
         GameHost.Run(loop, options.After);
         Screen.Save(options.File);
+        return wishes;
     }
 
-    static void Open(GameLoop loop, Options options)
+    static void Set(Options options, List<string> wishes)
+    {
+        if (options.Language is { } name)
+        {
+            if (Localisation.Find(name) is { } language) Localisation.Current = language;
+            else wishes.Add($"There is no language \"{name}\". There are: {string.Join(", ", Localisation.Languages.Select(l => l.Code))}.");
+        }
+        if (options.At is not { } time) return;
+        if (DataManager.HasSave) DataManager.Save.TimeModel.SetTime(time.Hours, time.Minutes);
+        else wishes.Add($"{options.Scene} has no clock.");
+    }
+
+    static void Open(GameLoop loop, Options options, List<string> wishes)
     {
         GameHost.Run(loop, 1);
         if (options.View is { } view) GameScene.Instance?.Show(view);
         foreach (var name in options.Taps)
         {
             if (Scenes.FindAll<Button>().FindLast(b => b.Name == name) is { } button) button.Click();
-            else Console.Error.WriteLine($"There is no button \"{name}\" now.");
+            else wishes.Add($"There is no button \"{name}\" now.");
             if (name != options.Taps[^1]) GameHost.Run(loop, 0.5);
         }
     }
