@@ -148,12 +148,15 @@ public sealed class Ground
         return p;
     }
 
-    /// <summary>Free ground: away from houses, their yards and the streets.</summary>
+    /// <summary>Free ground: away from houses, what their roofs hide, their yards and the streets.</summary>
     bool Free(P q, double room)
     {
-        if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -190 - room && d.Y < 150 + room; })) return false;
+        if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -300 - room && d.Y < 150 + room; })) return false;
         return !OnPlaza(q) && Clear(q, 58 + room);
     }
+
+    /// <summary>Finds that need more room than a tree.</summary>
+    static readonly string[] Wide = ["Spring", "Pond", "Lava", "Ruin", "Haycart", "Cloud", "Fence0", "Fence1"];
 
     static bool OnPlaza(P q) => Math.Pow(q.X / 400, 2) + Math.Pow((q.Y - 10) / 340, 2) < 1;
 
@@ -192,9 +195,10 @@ public sealed class Ground
             double outside = Math.Max(Math.Abs(q.X) - edgeX, Math.Abs(q.Y) - edgeY) + bay;
             bool deep = outside > 190, tree = outside > 0;
             double gap = deep ? 250 : tree ? 120 + 50 * Chance(i * 4 + 4) : 330;
-            if (!Free(q, deep ? 110 : tree ? 10 : 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.6, 2) < gap * gap)) continue;
             string[] kinds = deep ? _land.Woods : tree ? _land.Trees : _land.Finds;
-            yield return Take(kinds[(int)(Chance(n * 7 + 5) * kinds.Length)], q);
+            string kind = kinds[(int)(Chance(n * 7 + 5) * kinds.Length)];
+            if (!Free(q, deep ? 110 : Wide.Contains(kind) ? 60 : 10) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.6, 2) < gap * gap)) continue;
+            yield return Take(kind, q);
         }
 
         (string, P) Take(string kind, P at)
