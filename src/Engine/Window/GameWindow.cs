@@ -276,6 +276,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (_context is not null) SDL_GL_DestroyContext(_context);
         if (_window is not null) SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
     }
 
     public void Dispose()

@@ -86,7 +86,13 @@ public sealed class Cloud(Emitter emitter)
             var way = p.Age / p.Life;
             var half = shape * (p.Size * (1 + (emitter.Growth - 1) * way));
             var at = p.At + new Vector2(emitter.Sway * MathF.Sin(p.Phase + p.Age * 2), 0);
-            var (sin, cos) = p.Angle == 0 ? (0, 1) : MathF.SinCos(p.Angle);
+            var angle = p.Angle;
+            if (emitter.Streak > 0)
+            {
+                angle = MathF.Atan2(p.Speed.Y, p.Speed.X);
+                half.X += p.Speed.Length() * emitter.Streak / 2;
+            }
+            var (sin, cos) = angle == 0 ? (0, 1) : MathF.SinCos(angle);
             var (right, up) = (new Vector2(cos, sin) * half.X, new Vector2(-sin, cos) * half.Y);
             painter.Quad(sprite.Texture, at - right - up, at + right - up, at + right + up, at - right + up, sprite.Uv, emitter.Colors.At(way));
         }

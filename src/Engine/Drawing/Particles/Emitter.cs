@@ -35,6 +35,8 @@ public sealed record Emitter
     public float Growth { get; init; } = 1;
     /// <summary>Degrees a second; any other than 0 begins at any angle.</summary>
     public Spread Spin { get; init; }
+    /// <summary>Seconds of its flight that a particle's picture is drawn out over, as a streak; it points where it flies.</summary>
+    public float Streak { get; init; }
     /// <summary>Over a particle's life.</summary>
     public Gradient Colors { get; init; } = Gradient.White;
     /// <summary>They stay where they are when their object moves on, as smoke does.</summary>
@@ -61,7 +63,7 @@ public static class Emitters
 
     public static readonly Emitter SnowStorm = Snow with
     {
-        Burst = 260, Rate = 60, Life = new(3, 5), Direction = new(196, 214), Speed = new(700, 1200), Size = new(8, 26), Sway = 30, Most = 320,
+        Burst = 260, Rate = 60, Life = new(3, 5), Direction = new(196, 214), Speed = new(700, 1200), Size = new(5, 15), Sway = 30, Streak = 0.07f, Most = 320,
     };
 
     public static readonly Emitter Smoke = new()
