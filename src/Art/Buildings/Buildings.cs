@@ -32,6 +32,9 @@ public static partial class Buildings
         new("PillowMaking", PillowShop, Wares.Pillow),
     ];
 
+    /// <summary>All that stand on a plot before they are built: the furnace has more looks and is drawn apart.</summary>
+    public static IEnumerable<Construction> Plots => All.Prepend(new("Furnace", Furnace, () => new Pic().Add(Part.Flame(1.7), 0, 0).Outline(4)));
+
     /// <summary>The shadow below, the outlined body on it. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>
     static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points)
     {

@@ -12,6 +12,8 @@ public sealed record Drawing(string Name, Func<Pic> Make)
     /// <summary>Sheet pixels for one pixel of the reference screen. Soft things (light, drifts) need less than 1.</summary>
     public float Scale { get; init; } = 1;
 
+    /// <summary>Softens edges by so many sheet pixels: what is drawn small and shown large would else have steps.</summary>
+    public float Soft { get; init; }
     /// <summary>Changes the colours of the finished text: another land's snow, a faded plan.</summary>
     public Func<string, string>? Recolour { get; init; }
 
@@ -23,7 +25,7 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         var pic = Make();
         string text = Whole ? pic.Svg() : Sheet.OnCanvas(pic);
         if (Recolour != null) text = Recolour(text);
-        var cut = Cache.Picture(Name, $"{Whole} {Scale}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale) : Sheet.Trim(Name, text, Scale));
+        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Soft) : Sheet.Trim(Name, text, Scale));
         P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;
         return cut with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero) };
     }

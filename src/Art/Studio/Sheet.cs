@@ -55,13 +55,26 @@ public static class Sheet
     }
 
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
-    public static Cut Whole(string name, string text, double width, double height, float scale)
+    public static Cut Whole(string name, string text, double width, double height, float scale, float soft = 0)
     {
         int w = (int)Math.Round(width * scale), h = (int)Math.Round(height * scale);
         if (w < 1 || h < 1) throw new InvalidOperationException("a whole picture needs a width and a height");
-        var bmp = Draw(text, w, h, scale);
+        var bmp = Soften(Draw(text, w, h, scale), soft);
         if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
         return new(name, bmp, new(w / 2f, h / 2f));
+    }
+
+    static SKBitmap Soften(SKBitmap sharp, float by)
+    {
+        if (by <= 0) return sharp;
+        using (sharp)
+        {
+            var soft = new SKBitmap(sharp.Info);
+            using var canvas = new SKCanvas(soft);
+            using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(by, by, SKShaderTileMode.Clamp), BlendMode = SKBlendMode.Src };
+            canvas.DrawBitmap(sharp, 0, 0, SKSamplingOptions.Default, blur);
+            return soft;
+        }
     }
 
     /// <summary>The smallest rectangle that holds everything visible.</summary>
