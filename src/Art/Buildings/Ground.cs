@@ -74,7 +74,43 @@ public sealed class Ground
         }
     }
 
-    public static Pic Draw(int map) => new Ground(map, [.. Places(map).Select(p => p.At)]).Draw();
+    public static Pic Draw(int map) => Of(map).Draw();
+
+    static Ground Of(int map) => new(map, [.. Places(map).Select(p => p.At)]);
+
+    /// <summary>
+    /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map.
+    /// </summary>
+    public static Pic Plain(int map)
+    {
+        const double size = 16;
+        var p = new Pic(size, size).Fill(G.Rect(0, 0, size, size), Lands[map].Plain);
+        var ground = Of(map);
+        var ways = ground._streets.Concat(ground._houses.Select(h => new[] { h + new P(-40, 50), h + new P(-24, Front) })).ToArray();
+        for (int way = 0; way < ways.Length; way++)
+        {
+            var steps = Along(ways[way]).ToArray();
+            for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
+        }
+        return p;
+    }
+
+    /// <summary>Places on the curve that is drawn through the points.</summary>
+    static IEnumerable<P> Along(P[] p)
+    {
+        const int steps = 5;
+        yield return p[0];
+        for (int i = 0; i + 1 < p.Length; i++)
+        {
+            P a = p[Math.Max(0, i - 1)], b = p[i], c = p[i + 1], d = p[Math.Min(p.Length - 1, i + 2)];
+            for (int n = 1; n <= steps; n++)
+            {
+                double t = (double)n / steps;
+                yield return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) * 0.5;
+            }
+        }
+    }
 
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
