@@ -345,16 +345,6 @@ public static class Part
         return p.Box(t, x, y, h - 8, w, d, 8);
     }
 
-    /// <summary>Posts with snow on them and two rails, along the ground from one point to the other.</summary>
-    public static Pic Fence(P a, P b)
-    {
-        int n = Math.Max(1, (int)Math.Round((b - a).Length / 46));
-        var p = new Pic();
-        foreach (double z in new[] { 13.0, 27.0 }) p.Rod(a - new P(0, z), b - new P(0, z), 7, Pal.Wood);
-        for (int i = 0; i <= n; i++) { P q = P.Mix(a, b, (double)i / n); p.Rod(q, q - new P(0, 38), 10, Pal.Wood).Fill(G.Ellipse(q.X, q.Y - 39, 8, 5), Pal.Snow.Light); }
-        return p.Outline(3.5);
-    }
-
     public static Pic SawBlade(double r = 30)
     {
         const int n = 14;

@@ -78,8 +78,7 @@ public static class Defs
     public static string UsedBy(string svg)
     {
         var ids = Regex.Matches(svg, @"url\(#(\w+)\)").Select(m => m.Groups[1].Value).Distinct().Order(StringComparer.Ordinal);
-        // pictures from elsewhere bring their own
-        lock (All) return string.Concat(ids.Select(i => All.GetValueOrDefault(i)));
+        lock (All) return string.Concat(ids.Select(i => All[i]));
     }
 }
 
@@ -100,7 +99,6 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     abstract record Node;
     sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
     sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null) : Node;
-    sealed record Foreign(string Body, string Bare, string Xf, double Scale) : Node;
     readonly List<Node> _nodes = [];
 
     public Pic Outline(double width, string? ink = null) { _outline = width; _ink = ink ?? Pal.Ink; return this; }
@@ -175,26 +173,6 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return this;
     }
 
-    /// <summary>
-    /// Puts a finished SVG picture, drawn by somebody else, with its middle at the point. Its shapes count for the outline
-    /// like our own.
-    /// </summary>
-    public Pic Import(string svg, double x, double y, double size)
-    {
-        var open = Regex.Match(svg, @"<svg\b[^>]*>", RegexOptions.Singleline);
-        var box = Regex.Match(open.Value, @"viewBox=[""']\s*([-\d.]+)[\s,]+([-\d.]+)[\s,]+([-\d.]+)[\s,]+([-\d.]+)");
-        if (!box.Success) throw new InvalidOperationException("The imported picture has no viewBox.");
-        double At(int i) => double.Parse(box.Groups[i].Value, CultureInfo.InvariantCulture);
-        double scale = size / Math.Max(At(3), At(4));
-        string body = svg[(open.Index + open.Length)..svg.LastIndexOf("</svg>", StringComparison.Ordinal)];
-        // names of gradients must not meet those of another imported picture
-        string own = "x" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(body)))[..8];
-        body = Regex.Replace(body, @"(\bid=[""']|url\(#|href=[""']#)", "$1" + own);
-        string bare = Regex.Replace(body, @"\s(fill(?!-rule)|stroke|stroke-width|opacity|fill-opacity)=(""(?!none)[^""]*""|'(?!none)[^']*')", "");
-        _nodes.Add(new Foreign(body, bare, $"translate({G.N(x)} {G.N(y)})scale({scale.ToString("0.#####", CultureInfo.InvariantCulture)})translate({G.N(-At(1) - At(3) / 2)} {G.N(-At(2) - At(4) / 2)})", scale));
-        return this;
-    }
-
     void Write(StringBuilder s)
     {
         if (_outline > 0)
@@ -218,7 +196,6 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
                 c.Pic.Write(s);
                 s.Append(c.Clip != null ? "</g></g>" : "</g>");
             }
-            else if (n is Foreign f) s.Append($"<g transform='{f.Xf}'>{f.Body}</g>");
         }
     }
 
@@ -233,7 +210,6 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
                 c.Pic.WriteInk(s, width / c.Scale);
                 s.Append("</g>");
             }
-            else if (n is Foreign f) s.Append($"<g transform='{f.Xf}' stroke-width='{G.N(width * 2 / f.Scale)}'>{f.Bare}</g>");
         }
     }
 
