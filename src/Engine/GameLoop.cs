@@ -48,6 +48,8 @@ public sealed class GameLoop : IDisposable
     /// <summary>Lets one frame pass that took this many seconds of real time.</summary>
     public void Frame(double seconds)
     {
+        // Whoever drives the loop may have a context of his own by now; the game's routines come back to the game.
+        if (!ReferenceEquals(SynchronizationContext.Current, _thread)) SynchronizationContext.SetSynchronizationContext(_thread);
         Time.Advance(seconds);
         Guard("input", Input);
         Taps.Shared.RunFrame();
