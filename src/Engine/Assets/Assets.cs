@@ -21,6 +21,7 @@ public sealed class AuthoredAttribute : Attribute;
 public static class Assets
 {
     static readonly RunStatic<Dictionary<(Type, string), Asset>> Known = new(() => []);
+    static readonly RunStatic<Dictionary<Type, Asset>> Provided = new(() => []);
     static readonly ConcurrentDictionary<Type, Plan> Plans = new();
 
     public static IEnumerable<Asset> All => Known.Value.Values;
@@ -45,14 +46,36 @@ public static class Assets
     /// <summary>Puts an asset in its type's place, so that the fields filled from now on get it.</summary>
     public static void Set(Asset asset, string name = "") => Known.Value[(asset.GetType(), name.ToLowerInvariant())] = asset;
 
+    /// <summary>
+    /// The assets of the scene that begins. A field of a base type leads to the one of them that derives from it, also in
+    /// assets that have served another scene. Where none does, a field of an abstract type stays empty.
+    /// </summary>
+    public static void Provide(IEnumerable<Asset> assets)
+    {
+        var provided = Provided.Value;
+        provided.Clear();
+        var all = assets.ToArray();
+        foreach (var asset in all) provided.TryAdd(asset.GetType(), asset);
+        foreach (var asset in all)
+            for (var type = asset.GetType().BaseType!; type != typeof(Asset); type = type.BaseType!) provided.TryAdd(type, asset);
+        foreach (var known in Known.Value.Values.ToArray()) Fill(known, renew: true);
+    }
+
     /// <summary>Fills the empty asset fields of an object and of the plain records that it holds.</summary>
-    public static void Fill(object target)
+    public static void Fill(object target) => Fill(target, renew: false);
+
+    static void Fill(object target, bool renew)
     {
         var plan = Plan.Of(target.GetType());
         foreach (var (field, type, name) in plan.Wanted)
-            if (field.GetValue(target) is null) field.SetValue(target, Get(type, name));
+        {
+            var provided = Provided.Value.GetValueOrDefault(type);
+            if (field.GetValue(target) is not null && (!renew || provided is null)) continue;
+            if (provided is null && type.IsAbstract) continue;
+            field.SetValue(target, provided ?? Get(type, name));
+        }
         foreach (var field in plan.Records)
-            if (field.GetValue(target) is { } record) Fill(record);
+            if (field.GetValue(target) is { } record) Fill(record, renew);
     }
 
     /// <summary>Which fields of a class to fill, found once a class.</summary>

@@ -38,7 +38,7 @@ static class ShotCommand
         var wishes = new List<string>();
         using var loop = new GameLoop();
         App.DataFolder = folder;
-        Scenes.Load(options.Scene);
+        Start.Run(options.Scene);
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
         GameHost.Run(loop, options.After);

@@ -1,0 +1,10 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Starts what serves the whole run, once and in this order, before the first scene.</summary>
+public static class Game
+{
+    public static void Start()
+    {
+        DataManager.Init();
+    }
+}

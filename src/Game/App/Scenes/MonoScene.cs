@@ -1,0 +1,52 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Changes scenes. Who leaves one stops it (<see cref="GameManager.KillAll"/>), asks for the next, shows a loading view and
+/// lets the next one in when its bar is full.
+/// </summary>
+public sealed class MonoScene : LiveSingleton<MonoScene>
+{
+    SceneLoad? _asyncOperation;
+    bool _active, _isWaiting;
+
+    /// <summary>The scene that was last asked for; the loading tips are about it.</summary>
+    public string NextScene { get; private set; } = "";
+    /// <summary>The next scene is as far as it gets without being let in.</summary>
+    public bool IsLoadSceneDone { get; private set; }
+
+    /// <summary>Replaces the running scene at once. A load that was held back gives way.</summary>
+    public void Load(string nameScene)
+    {
+        _asyncOperation = null;
+        _isWaiting = _active = false;
+        Scenes.Load(nameScene);
+    }
+
+    /// <summary>Prepares a scene behind the running one; see <see cref="Active"/>. Ignored while another is on its way.</summary>
+    public void LoadAsync(string nameScene)
+    {
+        if (_isWaiting || _asyncOperation is not null || nameScene == Scenes.Active.Name) return;
+        NextScene = nameScene;
+        _active = IsLoadSceneDone = false;
+        _isWaiting = true;
+    }
+
+    /// <summary>Lets the prepared scene in after so many seconds of game time.</summary>
+    public void Active(float delay) => new InvokeKey().Register(() => _active = true, delay);
+
+    protected override void OnFrame()
+    {
+        if (_isWaiting && ResourceManager.Instance.IsLoadAssetDone)
+        {
+            _isWaiting = false;
+            _asyncOperation = Scenes.LoadInBackground(NextScene);
+        }
+        if (_asyncOperation is not { } load) return;
+        if (load.IsDone) _asyncOperation = null;
+        else if (load.Progress >= 0.9f)
+        {
+            IsLoadSceneDone = true;
+            load.AllowActivation = _active;
+        }
+    }
+}

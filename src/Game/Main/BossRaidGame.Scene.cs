@@ -1,0 +1,15 @@
+namespace Brindlemoor.Game;
+
+partial class BossRaidGame
+{
+    [Scene(SceneNames.BossRaid)]
+    static IEnumerable<SceneObject> Build() =>
+    [
+        SceneList.Controller(new BossRaidGame(), Entities()),
+        .. PlainGround.Build(SceneNames.BossRaid),
+    ];
+
+    static SOEntity[] Entities() =>
+    [
+    ];
+}

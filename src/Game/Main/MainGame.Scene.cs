@@ -1,0 +1,16 @@
+namespace Brindlemoor.Game;
+
+// The order matters. What others look up while they are prepared stands before them.
+partial class MainGame
+{
+    [Scene(SceneNames.Normal)]
+    static IEnumerable<SceneObject> Build() =>
+    [
+        SceneList.Controller(new MainGame(), Entities()),
+        new("Camera") { Components = { new Camera { Background = Color.Hex("#DCEBFA") } } },
+    ];
+
+    static SOEntity[] Entities() =>
+    [
+    ];
+}

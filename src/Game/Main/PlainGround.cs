@@ -1,0 +1,20 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a scene shows before its feature is built: snow, its name and the way back to the village.</summary>
+static class PlainGround
+{
+    public static SceneObject[] Build(string scene) =>
+    [
+        new("Camera") { Components = { new Camera { Background = Color.Hex("#DCEBFA") } } },
+        Ui.Box("Interface", new Canvas()).With(
+            Ui.Term("LoadingTips/" + scene, 80).At(Align.UpperCenter, 0, -300).Size(900, 110),
+            Ui.IconButton("Kit/Back", Leave).At(Align.UpperLeft, 40, -60)),
+    ];
+
+    static void Leave()
+    {
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.LoadAsync(SOSceneLoading.OfMap(DataManager.Save.Map.Id));
+        MonoScene.Instance.Active(-1);
+    }
+}
