@@ -17,5 +17,6 @@ static class Services
         architecture.Create<IFirebaseService, FirebaseService>();
         architecture.Create<IPoolService, PoolService>();
         architecture.Create<IFacebookService, FacebookService>();
+        architecture.Create<IRemoteConfigService, RemoteConfigService>();
     }
 }

@@ -109,6 +109,8 @@ public sealed partial class PriorityLootData : BaseLootData<PriorityLootData>
     public override LootData ToLootData() => Data.Clone();
     public override PriorityLootData Clone() => new() { Content = Content, Priority = Priority, Data = Data.Clone(), Value = Value };
     public T? ToBaseData<T>() where T : BaseLootData => Data.ToBaseData<T>();
+    /// <summary>The place given in the text, or that of the kind.</summary>
+    public int GetPriority() => Priority != -1 ? Priority : DataManager.Base.RewardPriority.GetPriority(Data);
 
     void Change(Action change)
     {

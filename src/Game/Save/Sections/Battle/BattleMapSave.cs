@@ -9,6 +9,10 @@ public sealed partial class BattleMapSave : BaseDataSave
     public int Map;
     public bool IsAutoBattle;
 
+    public bool IsFinalMap => Map >= DataManager.Base.BattleMap.FinalMap;
+    /// <summary>The last level of its map.</summary>
+    public bool IsFinalLevel => Level >= DataManager.Base.BattleMap.FinalLevel;
+
     public override void Fix()
     {
         base.Fix();

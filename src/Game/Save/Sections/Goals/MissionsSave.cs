@@ -3,6 +3,9 @@ public abstract partial class MissionsSave : BaseDataSave
 {
     public List<MissionSave> List = [];
 
+    /// <summary>The missions on offer, as places in the list.</summary>
+    public List<int> Top { get; } = [];
+
     public void Tracking(RequireType type, double value) { }
     public void Tracking(RequireType type, LootData tracking) { }
     public void Tracking(RequireType type, GameModeRequireData tracking) { }

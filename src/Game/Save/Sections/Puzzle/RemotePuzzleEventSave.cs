@@ -15,6 +15,8 @@ public sealed partial class RemotePuzzleEventSave : BaseDataSave, INextDay, IPuz
     public EndPuzzleSave EndPuzzle = new();
 
     public bool IsEnable => Data.Status == RemotePuzzleEventStatus.Go;
+    /// <summary>Rewards hold fragments; a royal puzzle ends that with its last picture.</summary>
+    public bool IsReward => IsEnable && !(IsRoyal && Collect is { AllCollect: true });
 
     public void NextDay() { }
     public void PuzzleInit() { }
@@ -34,6 +36,10 @@ public sealed partial class PuzzleCollectSave
     /// <summary>Openings of each box that brought nothing new.</summary>
     public Dictionary<int, int> NotNew = [];
     public PuzzlePiceData Pice = new();
+
+    /// <summary>How many fragments of all pictures are found.</summary>
+    public double Process => Image.Values.Sum(image => image.CountCollect);
+    public bool AllCollect => Image.Values.All(image => image.AllCollect);
 }
 
 /// <summary>One picture.</summary>
@@ -44,6 +50,9 @@ public sealed partial class PuzzleImageSave
     public List<PuzzleFragmentSave> Fragment = [];
     /// <summary>Finished; its reward is due.</summary>
     public bool HasReward;
+
+    public int CountCollect => Fragment.Count(fragment => fragment.IsCollect);
+    public bool AllCollect => CountCollect == Fragment.Count;
 }
 
 /// <summary>One fragment of a picture.</summary>
@@ -60,6 +69,8 @@ public sealed partial class PuzzleFragmentSave
 public sealed partial class PuzzleMilestoneSave
 {
     public int Claim = -1;
+
+    public bool IsClaimed => Claim >= 0;
 }
 
 /// <summary>Rewards of a puzzle that has ended.</summary>
