@@ -30,6 +30,7 @@ public sealed partial class DatasaveManager
         GameLoop.Current.FrameEnded += Commit;
         Load();
         SaveDirty();
+        RemoteConfigManager.Instance.RegisterFetchSuccess(OnFetchSuccess);
     }
 
     /// <summary>After a cloud copy or a new start: everything as it should be now.</summary>
@@ -88,11 +89,15 @@ public sealed partial class DatasaveManager
     /// <summary>The goods of one kind: currencies from 100 on belong to the player, all others to the village.</summary>
     public MaterialCollectSave MaterialCollect(MaterialType type) => (int)type >= 100 ? MaterialInventory : MaterialProduct;
 
+    /// <summary>Where an offer is kept.</summary>
+    public PackagesBaseSave GetPackage(PackageType type) =>
+        DataManager.Base.Package.Dictionary[type].Event == RemoteEventType.None ? PackageNormal : PackageUniverse;
+
     /// <summary>Makes the current copies follow the game mode.</summary>
     public void UpdateGameMode()
     {
         _isUniverse = DataManager.Live.Local.Mode == GameMode.Universe;
-        _isAutoHero = false;
+        _isAutoHero = DataManager.HasBase && DataManager.Base.Hero.IsAutoHero();
         if (_isUniverse) Each("UpdateGameMode", _data.Values.Where(s => s is IFixUniverse), s => s.Fix());
     }
 
@@ -104,6 +109,12 @@ public sealed partial class DatasaveManager
         Load();
         Fix();
         Save();
+    }
+
+    void OnFetchSuccess()
+    {
+        Temperature.SetUsLocation(RemoteConfigManager.UsLocation);
+        Temperature.SaveDirty();
     }
 
     /// <summary>A boundary has passed for good two seconds later, as timers may fire a little early.</summary>

@@ -25,6 +25,9 @@ public sealed class GameLocal
     public bool IsShowInterAds { get; private set; }
     public string InterAdsPlacement { get; private set; } = "I_Minimize_App";
     public bool IsLoadAssetBundleComplete { get; private set; }
+    /// <summary>When the player last entered a side village, and how long they stayed since the last advertisement there.</summary>
+    public DateTime TimeAdEvent { get; set; }
+    public TimeSpan LifeTimeAdsEvent { get; set; }
 
     public void SetFirstLoading(bool value) => IsFirstLoading = value;
     public void SetFirstAutoInterstitialAds(bool value) => IsFirstAutoInterstitialAds = value;

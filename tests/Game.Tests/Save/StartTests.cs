@@ -24,6 +24,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Entries_of_another_program_are_read()
     {
+        _game.Game.Frame();
         Preferences.Shared.SetText("com.zelbor.brindlemoor/Save/Worker", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Save/Foreign/worker.entry")));
         _game.Restart();
 
@@ -36,7 +37,7 @@ public sealed class StartTests : IDisposable
     public void An_entry_that_cannot_be_read_is_kept_aside()
     {
         DataManager.Save.Login.SetName("Ingrid");
-        _game.Frame();
+        _game.Game.Frame();
         _game.Restart();
         Preferences.Shared.SetText("com.zelbor.brindlemoor/Save/Audio", "damaged");
         _game.Restart();

@@ -72,7 +72,7 @@ public sealed class MailRewardSave : BaseDataSave
 }
 
 /// <summary>One mail.</summary>
-public sealed partial class MailRewardItemSave
+public sealed class MailRewardItemSave
 {
     public int Id;
     public string? Title;
@@ -130,12 +130,20 @@ public sealed partial class MailRewardItemSave
     public void Dirty() => DataManager.Save.MailReward.Dirty();
     public void SaveDirty() => DataManager.Save.MailReward.SaveDirty();
 
+    /// <summary>An offer is its rewards; any other product is granted as it is.</summary>
+    static List<LootData> Contents(ProductData product)
+    {
+        if (DataManager.Base.Package.GetPackageByProductId(product.ProductId) is { } offer) return offer.Reward;
+        product.IsPurchased = true;
+        return [product.ToLootData()];
+    }
+
     /// <summary>Reads the attachment.</summary>
     public void Convert()
     {
         if (string.IsNullOrEmpty(Attachment) || _attach is not null) return;
         var attach = new RequireData(Attachment);
-        _loot = attach.Data as List<LootData>;
+        _loot = attach.Data is ProductData product ? Contents(product) : attach.Data as List<LootData>;
         _attach = attach;
     }
 }

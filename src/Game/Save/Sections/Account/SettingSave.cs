@@ -19,6 +19,16 @@ public sealed class SettingSave : BaseDataSave
         NewAvatar ??= [];
         NewFrame ??= [];
         TryAvatarDefault();
+        foreach (var hero in DataManager.Save.Hero.Dictionary.Values) FixHero(hero);
+        foreach (var frame in DataManager.Base.FrameAvatar.Dictionary.Keys) Frame.TryAdd(frame, frame == 0);
+    }
+
+    /// <summary>Each hero and each outfit is a picture too.</summary>
+    void FixHero(HeroSave hero)
+    {
+        Avatar[GetHeroId(hero.Id)] = hero.IsCollected;
+        foreach (var skin in DataManager.Base.SkinHero.SkinDictionary.GetValueOrDefault(hero.Id) ?? [])
+            if (skin.SkinId != 0) Avatar.TryAdd(GetSkinIndex(hero.Id, skin.SkinId), DataManager.Save.SkinHero.GetStatusSkin(hero.Id, skin.SkinId) is StatusSkin.Equip or StatusSkin.Equipped);
     }
 
     /// <summary>The two pictures that everybody has.</summary>

@@ -1,5 +1,5 @@
 /// <summary>The day's adventure: stages, heroes and their wounds, cards and loot. It ends with the day.</summary>
-public sealed partial class AdventureSave : BaseDataSave, INextDay
+public sealed class AdventureSave : BaseDataSave, INextDay
 {
     const int StartTutorial = 2000001;
 
@@ -131,6 +131,19 @@ public sealed partial class AdventureSave : BaseDataSave, INextDay
         Dirty();
         DataManager.Save.BattlePassModel.Tracking(RequireType.WinStageAdventure, 1);
         if (isRaise) this.PostEvent(EventID.CompleteStage, Stage);
+    }
+
+    /// <summary>Goes on to a later stage and answers with the loot of those in between, which the caller grants.</summary>
+    public List<LootData> UsingSkipStage()
+    {
+        var stages = NumberStageBuff = DataManager.Live.Config.AdventureSkipStage - Stage;
+        Dirty();
+        if (stages < 1) return [];
+        IsSkipStage = true;
+        var rewards = DataManager.Base.Adventure.Reward[Difficulty];
+        var loot = Enumerable.Range(Stage, stages).SelectMany(stage => rewards[stage].Rewards).Merge();
+        CompleteStage(stages, false);
+        return loot;
     }
 
     public void UsingMoreBuff()

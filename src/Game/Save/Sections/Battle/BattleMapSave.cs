@@ -1,5 +1,5 @@
 /// <summary>How far the campaign has come, and how the player likes to fight.</summary>
-public sealed partial class BattleMapSave : BaseDataSave
+public sealed class BattleMapSave : BaseDataSave
 {
     const float Normal = 1.3f;
 
@@ -17,6 +17,20 @@ public sealed partial class BattleMapSave : BaseDataSave
     {
         base.Fix();
         if (Speed < DataManager.Live.Config.Battle_SpeedUp[0] && Speed != Normal) SetSpeed(Normal);
+    }
+
+    /// <summary>After a victory.</summary>
+    public void NextLevel()
+    {
+        if (DataManager.Base.BattleMap.IsComingSoon) return;
+        (Map, Level) = IsFinalLevel ? (Map + 1, 0) : (Map, Level + 1);
+        Dirty();
+        var save = DataManager.Save;
+        save.SideQuest.Tracking(RequireType.WinBattle, 1);
+        save.SevenDayMission.Tracking(RequireType.WinBattle, 1);
+        save.WeeklyMission.Tracking(RequireType.WinBattle, 1);
+        save.BattlePassModel.Tracking(RequireType.WinBattle, 1);
+        this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.WinBattle, 1));
     }
 
     public void ToggleAutoActiveSkill()

@@ -1,5 +1,5 @@
 /// <summary>Boxes of gear that can still be opened today.</summary>
-public sealed partial class GearBoxesSave : BaseDataSave, INextDay
+public sealed class GearBoxesSave : BaseDataSave, INextDay
 {
     public Dictionary<GearBoxRarity, int> Box = [];
 
@@ -14,7 +14,13 @@ public sealed partial class GearBoxesSave : BaseDataSave, INextDay
     {
         base.Fix();
         Box ??= [];
+        foreach (var row in DataManager.Base.Gear.Box.Values)
+            if (Box.TryAdd(row.Rarity, row.Limit)) Dirty();
     }
 
-    public void NextDay() { }
+    public void NextDay()
+    {
+        foreach (var row in DataManager.Base.Gear.Box.Values.Where(row => row.Limit >= 1)) Box[row.Rarity] = row.Limit;
+        Dirty();
+    }
 }

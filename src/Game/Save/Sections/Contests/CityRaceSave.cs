@@ -1,5 +1,5 @@
 /// <summary>The race through the city that is running, and those that are over.</summary>
-public sealed partial class CityRaceSave : BaseDataSave
+public sealed class CityRaceSave : BaseDataSave
 {
     public CityRaceStatus Status = CityRaceStatus.Finish;
     public CityRaceEventType EventType = CityRaceEventType.None;
@@ -12,6 +12,8 @@ public sealed partial class CityRaceSave : BaseDataSave
     public bool IsShowFirstTime;
 
     public TimeSpan Time => RemainTime - DateTimeManager.NowUtc;
+
+    public bool GetFullMilestone => CurrentMilestone >= DataManager.Base.CityRaceTable.CurrentMilestones.Count;
 
     public override void Fix()
     {
@@ -27,6 +29,14 @@ public sealed partial class CityRaceSave : BaseDataSave
         IsShowFirstTime = false;
         Status = CityRaceStatus.Finish;
         EventType = CityRaceEventType.None;
+    }
+
+    public void StartRemain(CityRaceEventType type)
+    {
+        RemainTime = DateTimeManager.NowUtc.AddHours(DataManager.Base.CityRaceTable.GetRaceCityConfigEntity(type).RemainTime);
+        Status = CityRaceStatus.Doing;
+        EventType = type;
+        Dirty();
     }
 
     public void EndCityRace()

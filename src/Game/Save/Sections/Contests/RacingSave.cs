@@ -1,5 +1,5 @@
 /// <summary>The running race of the side village and its result.</summary>
-public sealed partial class RacingSave : BaseDataSave, IUniverse, IFixUniverse
+public sealed class RacingSave : BaseDataSave, IUniverse, IFixUniverse
 {
     public DateTime CurrentTime;
     public bool IsShowStart;
@@ -35,6 +35,19 @@ public sealed partial class RacingSave : BaseDataSave, IUniverse, IFixUniverse
     {
         IsPlayFirstEvent = IsCheckFirstEvent = false;
         Clear();
+    }
+
+    /// <summary>A new race. Its rules follow what the player has reached.</summary>
+    public void Open()
+    {
+        Status = RacingStatus.Doing;
+        Index++;
+        var races = DataManager.Base.Map.DataUniverse.Racing!;
+        var orbs = DataManager.Save.MaterialProductUniverse.GetMaterial(MaterialType.MagicOrb).Value;
+        Id = races.CalculatorId(Index, DataManager.Save.RacingArena.Player?.Rank ?? 99, (int)Math.Min(orbs, int.MaxValue));
+        CurrentTime = DateTimeManager.NowUtc.AddHours(races.CurrentConfig.Duration);
+        IsShowStart = false;
+        Dirty();
     }
 
     /// <summary>Only who takes part gets a place.</summary>

@@ -1,16 +1,53 @@
 /// <summary>Missions of the weekly contest.</summary>
-public sealed partial class WeeklyMissionSave : BaseDataSave, IWeekly, IChangeMap
+public sealed class WeeklyMissionSave : MissionContestSave<WeeklyMissionItemSave>, IWeekly
 {
-    public List<WeeklyMissionItemSave> List = [];
-    public int ClaimedProgress;
+    public override IReadOnlyList<MissionEntity> Table => DataManager.Base.Weekly.Mission;
+    public override bool IsTracking => DataManager.Save.Weekly.IsUnlock && DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Weekly);
+    protected override EventID Updated => EventID.WeeklyMissionUpdate;
 
-    public void Tracking(RequireType type, double value) { }
-    public void Tracking(RequireType type, LootData tracking) { }
-    public void Tracking(RequireType type, MissionEventRankData rank) { }
-    public void WeeklyOpen() { }
-    public void WeeklyClear() { }
-    public void ChangeMap(int from, int to) { }
+    public void WeeklyOpen() => Open();
+
+    public void WeeklyClear()
+    {
+        Clear();
+        UpdateProcess();
+    }
+
+    public void Tracking(RequireType type, LootData tracking) => Track(type, goal => type switch
+    {
+        RequireType.Loot or RequireType.Consume => GoalReports.IsTicket(goal, tracking),
+        RequireType.OpenChest => GoalReports.IsChest(goal, tracking),
+        _ => false,
+    }, tracking.Value);
+
+    public void Tracking(RequireType type, MissionEventRankData rank) => Track(type, goal => GoalReports.IsRank(goal, rank), rank.Value);
+    public void Tracking(RequireType type, GameModeRequireData data) => Track(type, goal => GoalReports.IsMode(goal, data), data.Value);
+
+    public void Tracking(RequireType type, UpgradeConstructionTypeData data) =>
+        Track(type, goal => goal is UpgradeConstructionTypeData asked && asked.TypeConstruction == data.TypeConstruction, data.Value);
+
+    /// <summary>There were other missions once. Those that are still asked keep their progress.</summary>
+    protected override void Repair() => FixVersion(2, () =>
+    {
+        if (List.Count <= Table.Count) return;
+        var old = List;
+        List = [];
+        AddMission();
+        for (var i = 0; i < Table.Count; i++)
+        {
+            var before = DataManager.Base.Weekly.MissionOld.FindIndex(row => row.Mission.Content == Table[i].Mission.Content);
+            if (before >= 0 && before < old.Count) List[i].CopyFrom(old[before]);
+        }
+        var points = DataManager.Save.Weekly.Point.Value;
+        ClaimedProgress = DataManager.Base.Weekly.Milestone.TakeWhile(m => points >= m.Milestone).Count();
+    });
 }
 
 /// <summary>One mission of the weekly contest.</summary>
-public sealed partial class WeeklyMissionItemSave : MissionModel;
+public sealed class WeeklyMissionItemSave : MissionModel<MissionEntity>
+{
+    public override IReadOnlyList<MissionEntity> Data => DataManager.Base.Weekly.Mission;
+    public override BaseDataSave Save => DataManager.Save.WeeklyMission;
+
+    protected override void OnComplete() => this.PostEvent(EventID.WeeklyMissionComplete, Index);
+}

@@ -1,9 +1,18 @@
 /// <summary>A list of small rewards that begins anew every day and is taken in order.</summary>
-public sealed partial class DailyRewardRussiaSave : BaseDataSave, INextDay
+public sealed class DailyRewardRussiaSave : BaseDataSave, INextDay
 {
     /// <summary>The next one.</summary>
     public int IDRewardClaim;
     public bool IsClaimDone;
+
+    public bool OnClaim(int id)
+    {
+        if (IsClaimDone || id != IDRewardClaim) return false;
+        IDRewardClaim++;
+        IsClaimDone = IDRewardClaim >= DataManager.Base.DailyRewardRussia.List.Count;
+        Save();
+        return true;
+    }
 
     public void NextDay()
     {

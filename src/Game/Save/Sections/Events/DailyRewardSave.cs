@@ -1,5 +1,5 @@
 /// <summary>Rewards for coming every day.</summary>
-public sealed partial class DailyRewardSave : BaseDataSave, INextDay, INextWeek, IDailyReward
+public sealed class DailyRewardSave : BaseDataSave, INextDay, INextWeek, IDailyReward
 {
     /// <summary>How many were claimed this week.</summary>
     public int Checkin;
@@ -7,6 +7,10 @@ public sealed partial class DailyRewardSave : BaseDataSave, INextDay, INextWeek,
     public int Milestone;
     public int ReceivedMilestone;
     public bool IsReward = true;
+
+    /// <summary>All milestones of the calendar were received.</summary>
+    public bool FullMilestone => DataManager.Base.DailyReward.Active.MaxMilestone < ReceivedMilestone;
+    public bool MaxMilestoneCanGet => DataManager.Base.DailyReward.Active.MaxMilestone < Milestone;
 
     public override void Clear()
     {

@@ -1,5 +1,5 @@
 /// <summary>The event with a side village that runs or came last, and the result that waits to be claimed.</summary>
-public sealed partial class RemoteEventSave : BaseDataSave
+public sealed class RemoteEventSave : BaseDataSave
 {
     public EventData Data = new();
     public EndEventData End = new();
@@ -33,6 +33,41 @@ public sealed partial class RemoteEventSave : BaseDataSave
     {
         Data.CheckStatus();
         Dirty();
+    }
+
+    /// <summary>Keeps the result of a side village before its sections are cleared.</summary>
+    public void EndEvent(LeaderBoardUserData player)
+    {
+        var milestone = DataManager.Save.CurrencyMilestone;
+        End = new EndEventData
+        {
+            Type = Data.Type,
+            Milestone = milestone.Current,
+            Claim = [.. milestone.Claim],
+            ClaimPremium = [.. milestone.ClaimPremium],
+            Rank = player.Rank,
+            Season = Data.Season,
+            Machine = Summary(),
+            isPremium = milestone.BuyPremium,
+            ProductId = ProductData.IdOf($"milestone_{Data.Type.ToString().ToLowerInvariant()}"),
+        };
+        var tutorial = DataManager.Save.Tutorial;
+        tutorial.Complete.AddRange(Constant.TutorialCompleteEvent.GetValueOrDefault(Data.Type, []).Except(tutorial.Complete));
+        tutorial.Complete.RemoveAll(Constant.TutorialResetEvent.GetValueOrDefault(Data.Type, []).Contains);
+        tutorial.Dirty();
+        Dirty();
+        DataManager.Save.AchievementsEvent.EndEvent(End.Type, player.Score, End.Rank);
+    }
+
+    /// <summary>"12_3_5_4,13_1_2": buildings with their tier and the levels of their machines.</summary>
+    static string Summary()
+    {
+        const int most = 99;
+        var rows = DataManager.Base.Map.DataUniverse.Construction;
+        var text = string.Join(',', DataManager.Save.ConstructionUniverse.Dictionary.Values
+            .Where(c => !c.Lock && rows.GetValueOrDefault(c.Id) is { Product: not null, Type: not ConstructionType.Canteen })
+            .Select(c => string.Join('_', [c.Id, c.Tier, .. c.Machines.Values])));
+        return text.Length < most ? text : text[..most];
     }
 
     public void ClaimEndEvent()

@@ -1,5 +1,5 @@
 /// <summary>The best result in each side village.</summary>
-public sealed partial class AchievementsEventSave : BaseDataSave
+public sealed class AchievementsEventSave : BaseDataSave
 {
     public Dictionary<RemoteEventType, AchievementsEventItemSave> Items = [];
 
@@ -7,6 +7,8 @@ public sealed partial class AchievementsEventSave : BaseDataSave
     {
         base.Fix();
         Items ??= [];
+        foreach (var theme in DataManager.Base.Map.UniverseMaps.Keys.Select(id => (RemoteEventType)(id / 100)))
+            if (Items.TryAdd(theme, new AchievementsEventItemSave { Type = theme })) Dirty();
     }
 
     public void EndEvent(RemoteEventType type, double score, int rank) => Items[type].EndEvent(score, rank);

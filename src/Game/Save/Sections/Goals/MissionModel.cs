@@ -20,6 +20,12 @@ public abstract partial class MissionModel
 
     public double Max => max;
 
+    /// <summary>The section that holds the record.</summary>
+    public abstract BaseDataSave Save { get; }
+
+    /// <summary>The goal.</summary>
+    protected abstract RequireData Mission { get; }
+
     public void Clear()
     {
         State = MissionState.Process;
@@ -27,10 +33,36 @@ public abstract partial class MissionModel
         max = -1;
     }
 
-    public void Received() => State = MissionState.Received;
+    public void Received()
+    {
+        State = MissionState.Received;
+        Save.Dirty();
+    }
 
     public void CopyFrom(MissionModel? other)
     {
         if (other is not null) (State, Process, max) = (other.State, other.Process, other.max);
     }
+
+    /// <summary>Counts what was done, or with 0 looks only how things stand. Who has reached the goal keeps it.</summary>
+    public virtual void UpdateProcess(double value)
+    {
+        if (State != MissionState.Process && max != -1) return;
+        if (!Measure(Mission, value)) return;
+        Save.StackSave(0.2f);
+        if (!(Process >= max)) return;
+        Process = max;
+        State = MissionState.Complete;
+        OnComplete();
+    }
+
+    /// <summary>The goal was reached just now.</summary>
+    protected virtual void OnComplete() { }
+}
+
+/// <summary>The same for the rows of one kind of table.</summary>
+public abstract class MissionModel<T> : MissionModel where T : MissionEntity
+{
+    public abstract IReadOnlyList<T> Data { get; }
+    protected override RequireData Mission => Data[Index].Mission;
 }

@@ -1,12 +1,103 @@
-/// <summary>Side quests.</summary>
-public sealed partial class SideQuestSave : BaseDataSave, IChangeMap
+/// <summary>Side quests: chains of which one after another is open. They count on the second map, once they were announced.</summary>
+public sealed class SideQuestSave : BaseDataSave, IChangeMap
 {
+    const int OnlyMap = 1;
+
     public List<SideQuestMissionSave> List = [];
 
-    public void Tracking(RequireType type, double value) { }
-    public void Tracking(RequireType type, LootData tracking) { }
-    public void ChangeMap(int from, int to) { }
+    Dictionary<int, int>? _index;
+
+    public SideQuestMap? Table => DataManager.Base.Map.Data.SideQuest;
+    public bool IsTracking => DataManager.Save.Map.Id == OnlyMap && DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.SideQuest2);
+
+    /// <summary>How far each chain is.</summary>
+    public Dictionary<int, int> Index => _index ?? Open();
+
+    public override void ForceFix()
+    {
+        base.ForceFix();
+        _index = null;
+    }
+
+    public override void Fix()
+    {
+        base.Fix();
+        List ??= [];
+        ForceFix();
+        if (Table is { } table && List.FillTo(table.Data.Count)) Dirty();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        _index = null;
+        List.Clear();
+    }
+
+    public void ChangeMap(int from, int to)
+    {
+        Clear();
+        Fix();
+    }
+
+    public void Received(int index, int pool)
+    {
+        List[index].Received();
+        Index[pool]++;
+        Look(pool);
+        Dirty();
+    }
+
+    public void Tracking(RequireType type, double value) => Track(type, _ => true, value);
+    public void Tracking(RequireType type, LootData tracking) => Track(type, goal => IsAsked(type, goal, tracking), tracking.Value);
+
+    void Track(RequireType type, Func<object?, bool> isAsked, double value)
+    {
+        if (!IsTracking || Table is not { } table) return;
+        foreach (var (pool, place) in Index.ToArray())
+        {
+            if (place >= table.Pool[pool].Count) continue;
+            var row = table.Data[table.Pool[pool][place]];
+            if (row.Mission.Type == type && isAsked(row.Mission.Data)) List[row.Index].UpdateProcess(value);
+        }
+    }
+
+    static bool IsAsked(RequireType type, object? goal, LootData tracking) => type switch
+    {
+        RequireType.Loot or RequireType.Consume => GoalReports.IsMaterial(goal, tracking) || GoalReports.IsTicket(goal, tracking)
+            || goal is LootData { Data: TimeMachineData } && tracking.Data is TimeMachineData,
+        RequireType.OpenChest => GoalReports.IsChest(goal, tracking),
+        _ => false,
+    };
+
+    Dictionary<int, int> Open()
+    {
+        _index = [];
+        if (Table is not { } table) return _index;
+        foreach (var (pool, rows) in table.Pool)
+        {
+            var place = rows.FindIndex(row => List[row].State != MissionState.Received);
+            _index[pool] = place == -1 ? rows.Count : place;
+            Look(pool);
+        }
+        return _index;
+    }
+
+    void Look(int pool)
+    {
+        var rows = Table!.Pool[pool];
+        if (Index[pool] >= rows.Count) return;
+        var row = rows[Index[pool]];
+        List[row].Index = row;
+        List[row].UpdateProcess(0);
+    }
 }
 
 /// <summary>One side quest.</summary>
-public sealed partial class SideQuestMissionSave : MissionModel;
+public sealed class SideQuestMissionSave : MissionModel<MissionEntity>
+{
+    public override IReadOnlyList<MissionEntity> Data => DataManager.Base.Map.Data.SideQuest!.Data;
+    public override BaseDataSave Save => DataManager.Save.SideQuest;
+
+    protected override void OnComplete() => this.PostEvent(EventID.SideQuestMissionComplete, Index);
+}

@@ -1,5 +1,5 @@
 /// <summary>Time machines that the player owns.</summary>
-public sealed partial class TimeMachinesSave : BaseDataSave
+public sealed class TimeMachinesSave : BaseDataSave
 {
     public Dictionary<int, TimeMachineData> Dictionary = [];
 
@@ -7,6 +7,8 @@ public sealed partial class TimeMachinesSave : BaseDataSave
     {
         base.Fix();
         Dictionary ??= [];
+        foreach (var id in DataManager.Base.TimeMachine.Dictionary.Keys)
+            if (Dictionary.TryAdd(id, new TimeMachineData { Id = id })) Dirty();
     }
 
     public void Increase(TimeMachineData item)
@@ -14,6 +16,7 @@ public sealed partial class TimeMachinesSave : BaseDataSave
         Dictionary[item.Id].Increase(item.Value, true);
         Dirty();
         this.PostEvent(EventID.TimeMachineChange, item.Id);
+        DataManager.Save.Cloud.Trigger(DataManager.Base.TimeMachine.Dictionary[item.Id].Gem.Value);
     }
 
     public void Increase(Location location, string source, TimeMachineData item) => Increase(item);

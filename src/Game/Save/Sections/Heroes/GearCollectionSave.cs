@@ -1,5 +1,5 @@
 /// <summary>Every piece of gear that the player owns, by a number of its own.</summary>
-public sealed partial class GearCollectionSave : BaseDataSave
+public sealed class GearCollectionSave : BaseDataSave
 {
     /// <summary>The number of the next piece. It only grows, so that no number is used twice.</summary>
     public int CurrentIndex;
@@ -48,6 +48,15 @@ public sealed partial class GearCollectionSave : BaseDataSave
         GearCollect[data.Index] = data;
         Dirty();
     }
+
+    public List<GearData> GetGearDataByRole(HeroBattleRole role) => [.. GearCollect.Values.Where(g => Row(g).Role == role).Select(g => g.Clone())];
+    public List<GearData> GetGearDataBySlot(GearSlot slot) => [.. GearCollect.Values.Where(g => Row(g).Slot == slot)];
+
+    /// <summary>Pieces that can be fed to one another.</summary>
+    public List<GearData> GetGearDataBySame(GearData data) =>
+        [.. GearCollect.Values.Where(g => g.Rarity == data.Rarity && g.Tier == data.Tier && Row(g).Slot == Row(data).Slot && Row(g).Role == Row(data).Role)];
+
+    static GearEntity Row(GearData gear) => DataManager.Base.Gear.Gear[gear.Id];
 
     public List<GearData> GetGearDataByRarity(GearRarity rarity) => [.. GearCollect.Values.Where(g => g.Rarity == rarity)];
 }

@@ -1,5 +1,5 @@
 /// <summary>What each hero wears.</summary>
-public sealed partial class HeroGearCollectionSave : BaseDataSave
+public sealed class HeroGearCollectionSave : BaseDataSave
 {
     public Dictionary<int, Dictionary<GearSlot, GearSlotSave>> HeroGear = [];
 
@@ -7,6 +7,8 @@ public sealed partial class HeroGearCollectionSave : BaseDataSave
     {
         base.Fix();
         HeroGear ??= [];
+        foreach (var id in DataManager.Base.HeroBattle.Dictionary.Keys)
+            if (HeroGear.TryAdd(id, Enum.GetValues<GearSlot>().ToDictionary(slot => slot, _ => new GearSlotSave()))) Dirty();
     }
 
     public GearSlotSave GetGearSlotSave(int gearId, GearSlot slot) => HeroGear[gearId][slot];

@@ -1,5 +1,5 @@
 /// <summary>How far one hero is.</summary>
-public sealed partial class HeroSave
+public sealed class HeroSave
 {
     public int Id;
     public int Level;
@@ -11,13 +11,41 @@ public sealed partial class HeroSave
     /// <summary>The player hasn't looked at the card yet.</summary>
     public bool IsNewCard;
 
+    HeroEntity? _entity;
+
     public HeroSave() { }
     public HeroSave(int id) => Id = id;
 
-    public bool IsEnough(double fragsReq) => fragsReq <= Fragment;
+    /// <summary>The hero's row, in whichever village the hero lives.</summary>
+    public HeroEntity Entity => _entity ??= DataManager.Base.Hero.Data.Values.Select(heroes => heroes.GetValueOrDefault(Id)).First(row => row is not null)!;
+    public int MaxLevel => Entity.MaxLevel;
+    public int MaxStar => Entity.MaxStar;
+    public Rarity Rarity => Entity.Rarity;
 
-    public void Collect(double fragCollected) { }
-    public void CraftHero() { }
+    public bool IsReachedStarCapacity => Star >= MaxStar;
+    /// <summary>Each star opens as many levels.</summary>
+    public int LevelCapacityPerStar => (MaxLevel + 1) / (MaxStar + 1);
+    public bool IsReachedLevelCapacity => Level >= LevelCapacity(0) - 1;
+    public int LevelCapacity(int starOffset) => (starOffset + Star + 1) * LevelCapacityPerStar;
+
+    public bool IsEnough(double fragsReq) => fragsReq <= Fragment;
+    public void SetEntity(HeroEntity entity) => _entity = entity;
+
+    /// <summary>Heroes who aren't crafted are owned from their first fragment on.</summary>
+    public void Collect(double fragCollected)
+    {
+        if (Fragment <= 0 && !IsCollected && Entity.Craft != 0) IsNewCard = true;
+        Fragment += Math.Truncate(fragCollected);
+        if (Entity.Craft == 0) IsCollected = true;
+        ChangeFragment();
+    }
+
+    public void CraftHero()
+    {
+        IsCollected = true;
+        Fragment -= Entity.Craft;
+        Dirty();
+    }
 
     public void Unlock()
     {
@@ -31,5 +59,52 @@ public sealed partial class HeroSave
         Dirty();
     }
 
-    static void Dirty() => DataManager.Save.Hero.Dirty();
+    public void LevelUp()
+    {
+        Level++;
+        Dirty();
+        var save = DataManager.Save;
+        save.Mission.Tracking(RequireType.UpgradeHero, 0);
+        save.SideQuest.Tracking(RequireType.UpgradeHero, 0);
+        save.SevenDayMission.Tracking(RequireType.UpgradeHero, 0);
+        save.Mission.Tracking(RequireType.UpgradeLevelSomeHero, 0);
+        save.Mission.Tracking(RequireType.LevelUpAnyHero, 1);
+    }
+
+    public void LevelUp(double fragsReq, LootType type)
+    {
+        LevelUp();
+        Spend(fragsReq, type, Location.UpgradeHero, $"{DataManager.Live.Local.Location}{Level}");
+    }
+
+    public void StarUp(double fragsReq)
+    {
+        var source = $"Star: {Star}, Level: {Level}";
+        Star++;
+        var save = DataManager.Save;
+        save.SevenDayMission.Tracking(RequireType.StarUpAnyHero, 1);
+        save.WeeklyMission.Tracking(RequireType.StarUpAnyHero, 1);
+        save.BattlePassModel.Tracking(RequireType.StarUpAnyHero, 1);
+        Spend(fragsReq, LootType.HeroFragment, Location.UpgradeStar, source);
+    }
+
+    void Spend(double fragments, LootType type, Location location, string source)
+    {
+        Fragment -= fragments;
+        ResourceReport.Spend(new ResourceEntry(type, fragments, Fragment, location, source, Localisation.Get($"Hero_Name/{Id}")));
+        ChangeFragment();
+    }
+
+    void ChangeFragment()
+    {
+        Dirty();
+        this.PostEvent(EventID.ChangeHeroFragment, Id);
+    }
+
+    // The record doesn't know in which village the hero lives.
+    static void Dirty()
+    {
+        DataManager.Save.HeroNormal.Dirty();
+        DataManager.Save.HeroUniverse.Dirty();
+    }
 }

@@ -1,5 +1,5 @@
 /// <summary>How far each hero is.</summary>
-public abstract partial class HeroesSave : BaseDataSave
+public abstract class HeroesSave : BaseDataSave
 {
     public Dictionary<int, HeroSave> Dictionary = [];
 
@@ -22,12 +22,21 @@ public abstract partial class HeroesSave : BaseDataSave
 
     public void CheckHero() => FillEmptySaveSlot();
 
-    /// <summary>Gives heroes that the tables have and the save doesn't know a record.</summary>
-    protected virtual void FillEmptySaveSlot() { }
+    /// <summary>Whose heroes are kept here.</summary>
+    protected abstract RemoteEventType Theme { get; }
+
+    /// <summary>A record for every hero of the table.</summary>
+    void FillEmptySaveSlot()
+    {
+        foreach (var row in DataManager.Base.Hero.Data.GetValueOrDefault(Theme)?.Values ?? Enumerable.Empty<HeroEntity>())
+            if (Dictionary.TryAdd(row.Id, Create(row))) Dirty();
+    }
+
+    protected virtual HeroSave Create(HeroEntity row) => new(row.Id);
 }
 
 /// <summary>Heroes of the main village.</summary>
-public sealed partial class HeroesNormalSave : HeroesSave, IChangeMap
+public sealed class HeroesNormalSave : HeroesSave, IChangeMap
 {
     const int FirstHeroTutorial = 41, FirstHero = 2;
 
@@ -38,12 +47,19 @@ public sealed partial class HeroesNormalSave : HeroesSave, IChangeMap
     {
         base.Fix();
         HeroFragmentGuaranteeCounter ??= [];
+        foreach (var rarity in DataManager.Base.RarityHero.Dictionary.Keys)
+            if (HeroFragmentGuaranteeCounter.TryAdd(rarity, 0)) Dirty();
         // Heroes were owned from their first fragment on before they could be crafted.
         FixVersion(2, () =>
         {
             foreach (var hero in Dictionary.Values.Where(h => h.Fragment >= 0 && h.Id <= 99)) hero.IsCollected = true;
         });
     }
+
+    protected override RemoteEventType Theme => RemoteEventType.None;
+
+    /// <summary>Heroes of the garden are there from the start.</summary>
+    protected override HeroSave Create(HeroEntity row) => row.Job == Job.Garden ? new HeroSave(row.Id) { IsUnlocked = true, Fragment = 0 } : base.Create(row);
 
     public void SetHeroGuaranteeCounter(Rarity rarity, int value)
     {
@@ -68,7 +84,7 @@ public sealed partial class HeroesNormalSave : HeroesSave, IChangeMap
 }
 
 /// <summary>Heroes of the side village.</summary>
-public sealed partial class HeroesUniverseSave : HeroesSave, IUniverse, IFixUniverse
+public sealed class HeroesUniverseSave : HeroesSave, IUniverse, IFixUniverse
 {
     public override void Fix()
     {
@@ -78,6 +94,8 @@ public sealed partial class HeroesUniverseSave : HeroesSave, IUniverse, IFixUniv
             foreach (var hero in Dictionary.Values.Where(h => h.Fragment >= 0)) hero.IsCollected = true;
         });
     }
+
+    protected override RemoteEventType Theme => DataManager.Live.Local.Event;
 
     public void UniverseClear() => Clear();
 }

@@ -1,5 +1,5 @@
 /// <summary>Outfits of heroes.</summary>
-public sealed partial class SkinHeroSave : BaseDataSave
+public sealed class SkinHeroSave : BaseDataSave
 {
     public Dictionary<int, SkinHeroItemSave> ListSkinHeros = [];
 
@@ -7,6 +7,16 @@ public sealed partial class SkinHeroSave : BaseDataSave
     {
         base.Fix();
         ListSkinHeros ??= [];
+        foreach (var (heroId, skins) in DataManager.Base.SkinHero.SkinDictionary)
+        {
+            if (!ListSkinHeros.TryGetValue(heroId, out var hero))
+            {
+                ListSkinHeros[heroId] = hero = new SkinHeroItemSave(heroId);
+                Dirty();
+            }
+            foreach (var skin in skins.Where(s => s.Owned))
+                if (hero.UnLockSkin(skin.SkinId)) Dirty();
+        }
     }
 
     public StatusSkin GetStatusSkin(int heroID, int skinID) => GetListSkinHero(heroID, out var hero) ? hero.GetStatusSkin(skinID) : StatusSkin.None;

@@ -1,5 +1,5 @@
 /// <summary>Outfits for villagers. One that has a record is owned.</summary>
-public sealed partial class SkinVillagerSave : BaseDataSave
+public sealed class SkinVillagerSave : BaseDataSave
 {
     public Dictionary<int, SkinVillagerItemSave> ListSkin = [];
 
@@ -13,7 +13,40 @@ public sealed partial class SkinVillagerSave : BaseDataSave
     {
         base.Fix();
         ListSkin ??= [];
+        foreach (var row in DataManager.Base.SkinVillager.SkinDictionary.Values.Where(row => row.Owned))
+            if (ListSkin.TryAdd(row.SkinId, new SkinVillagerItemSave(row.SkinId, IsDefault(row.SkinId), !IsDefault(row.SkinId)))) Dirty();
     }
+
+    public bool UnLockSkin(SkinVillagerEntity? row)
+    {
+        if (row is null || row.Owned || !ListSkin.TryAdd(row.SkinId, new SkinVillagerItemSave(row.SkinId, false, true))) return false;
+        Dirty();
+        return true;
+    }
+
+    /// <summary>Nobody goes without clothes.</summary>
+    public void CheckEquipSkin()
+    {
+        EquipDefault(Gender.Male, 0);
+        EquipDefault(Gender.Female, 1);
+        Save();
+    }
+
+    /// <summary>Others wear something else.</summary>
+    public bool CanUnEquipSkin(int skinID)
+    {
+        var gender = DataManager.Base.SkinVillager.GetGender(skinID);
+        return ListSkin.Values.Any(s => s.Equip && s.SkinID != skinID && DataManager.Base.SkinVillager.GetGender(s.SkinID) == gender);
+    }
+
+    void EquipDefault(Gender gender, int skin)
+    {
+        if (ListSkin.Values.Any(s => s.Equip && DataManager.Base.SkinVillager.GetGender(s.SkinID) == gender)) return;
+        ListSkin[skin].SetEquip(true);
+        this.PostEvent(EventID.ResetDefaultSkinVillager, skin);
+    }
+
+    static bool IsDefault(int skin) => skin is 0 or 1;
 }
 
 /// <summary>One outfit for villagers.</summary>

@@ -1,5 +1,5 @@
 /// <summary>The mine: what is dug and how deep.</summary>
-public sealed partial class MiningBoardSave : BaseDataSave, INextWeek
+public sealed class MiningBoardSave : BaseDataSave, INextWeek
 {
     public List<List<MiningCellItemSave>> Board = [];
     public int Depth;
@@ -34,12 +34,15 @@ public sealed partial class MiningBoardSave : BaseDataSave, INextWeek
 }
 
 /// <summary>One cell of the mine.</summary>
-public sealed partial class MiningCellItemSave
+public sealed class MiningCellItemSave
 {
     public int Pool;
     public Coordinate Coordinate;
     public int Health;
     public MiningCellStatus Status;
+
+    public MiningCellEntity Entity => DataManager.Base.Mining.Pool[Pool][Coordinate.Row][Coordinate.Column];
+    public MiningCellTypeEntity CellTypeEntity => DataManager.Base.Mining.Cell[Entity.Type];
 
     public void Attack(int value)
     {

@@ -1,9 +1,29 @@
 /// <summary>Tools for the mine.</summary>
-public sealed partial class MiningCollectSave : BaseDataSave, INextDay
+public sealed class MiningCollectSave : BaseDataSave, INextDay
 {
     public Dictionary<MiningToolType, MiningToolItemSave> Collection = [];
 
-    public void NextDay() { }
+    public override void Fix()
+    {
+        base.Fix();
+        Collection ??= [];
+        foreach (var row in DataManager.Base.Mining.Tool.Values)
+        {
+            var start = new MiningToolData { Type = row.Type, Value = row.Start };
+            if (Collection.TryAdd(row.Type, new MiningToolItemSave { Item = start, AdsCount = Math.Max(0, row.AdsCount) })) Dirty();
+        }
+        foreach (var tool in Collection.Values) tool.Item ??= new MiningToolData();
+    }
+
+    public void NextDay()
+    {
+        foreach (var row in DataManager.Base.Mining.Tool.Values.Where(row => row.AdsCount >= 1))
+        {
+            if (Collection[row.Type].AdsCount == row.AdsCount) continue;
+            Collection[row.Type].AdsCount = row.AdsCount;
+            Dirty();
+        }
+    }
 
     public void Increase(MiningToolData value)
     {

@@ -7,7 +7,11 @@ public abstract class PackagesBaseSave : BaseDataSave
     {
         base.Fix();
         Dictionary ??= [];
+        foreach (var row in DataManager.Base.Package.Dictionary.Values)
+            if (IsOurs(row) && Dictionary.TryAdd(row.Type, new PackageSave())) Dirty();
     }
+
+    protected abstract bool IsOurs(PackageEntity row);
 
     public override void Clear()
     {
@@ -17,8 +21,10 @@ public abstract class PackagesBaseSave : BaseDataSave
 }
 
 /// <summary>Offers of the main village.</summary>
-public sealed partial class PackagesSave : PackagesBaseSave, IPuzzle
+public sealed class PackagesSave : PackagesBaseSave, IPuzzle
 {
+    protected override bool IsOurs(PackageEntity row) => row.Event == RemoteEventType.None;
+
     public void PuzzleInit() { }
 
     public void PuzzleClear()
@@ -30,8 +36,15 @@ public sealed partial class PackagesSave : PackagesBaseSave, IPuzzle
 }
 
 /// <summary>Offers of the side village.</summary>
-public sealed partial class PackagesUniverseSave : PackagesBaseSave, IUniverse, IFixUniverse
+public sealed class PackagesUniverseSave : PackagesBaseSave, IUniverse, IFixUniverse
 {
+    /// <summary>Every side village has the golden boost but one, where the table decides.</summary>
+    protected override bool IsOurs(PackageEntity row)
+    {
+        var theme = DataManager.Save.RemoteEvent.Data.Type;
+        return row.Event == theme || row.Type == PackageType.GoldenBoostNew && theme != RemoteEventType.Dragon;
+    }
+
     public override void Clear()
     {
         base.Clear();

@@ -1,5 +1,5 @@
 /// <summary>The season's rewards: levels reached, tracks owned, what was claimed.</summary>
-public sealed partial class BattlePassRewardSave : BaseDataSave, IBattlePass
+public sealed class BattlePassRewardSave : BaseDataSave, IBattlePass
 {
     public Dictionary<int, BattlePassRewardItemSave> Reward = [];
     public Dictionary<BattlePassType, bool> RankPurchase = [];
@@ -10,6 +10,7 @@ public sealed partial class BattlePassRewardSave : BaseDataSave, IBattlePass
     public double AnimPoint;
     public int AnimLevel = 1;
 
+    public bool IsMaxLevel => CurrentLevel >= Table.MaxLevel;
     public bool IsEnable => DataManager.Save.RemoteBattlePass.Data.Status == RemoteBattlePassEventStatus.Go;
 
     public override void Fix()
@@ -31,14 +32,52 @@ public sealed partial class BattlePassRewardSave : BaseDataSave, IBattlePass
 
     public void BattlePassClear() => Clear();
 
+    public void BattlePassInit()
+    {
+        foreach (var (key, row) in Table.Reward)
+        {
+            if (Reward.ContainsKey(key)) continue;
+            Reward[key] = new BattlePassRewardItemSave(row.Level);
+            Reward[key].AddRewardSave();
+            Dirty();
+        }
+        foreach (var track in Table.Production.Keys)
+            if (track != BattlePassType.Both && RankPurchase.TryAdd(track, false)) Dirty();
+    }
+
+    /// <summary>Reaching the last reward counts as an extra level, and so does every level after it.</summary>
     public void LevelUp(int level)
     {
+        BonusExtraLevel += Math.Clamp(CurrentLevel + level - Table.MaxLevel + 1, 0, level);
         CurrentLevel += level;
         Dirty();
         this.PostEvent(EventID.BattlePassLevelChange, level);
     }
 
-    public void BattlePassInit() { }
+    public void PurchaseBattlePass(BattlePassType type)
+    {
+        if (RankPurchase.ContainsKey(type)) RankPurchase[type] = true;
+        else RankPurchase[BattlePassType.Premium] = RankPurchase[BattlePassType.Seriority] = true;
+        Dirty();
+        DataManager.Save.BattlePassModel.Weekly.UpdateProcess();
+        this.PostEvent(EventID.BattlePassRankChange, type);
+    }
+
+    /// <summary>The frame that came with a track goes with the season.</summary>
+    public void ClearRentedReward()
+    {
+        if (!RankPurchase.ContainsValue(true)) return;
+        var login = DataManager.Save.Login;
+        if (login.Frame == Constant.FrameAvatarBattlePass)
+        {
+            login.SetFrame(0);
+            this.PostEvent(EventID.RemoveAvatarBattlePass, Constant.FrameAvatarBattlePass);
+        }
+        DataManager.Save.Setting.RemoveFrame(Constant.FrameAvatarBattlePass);
+        DataManager.Save.Setting.SaveDirty();
+    }
+
+    static BattlePassEntity Table => DataManager.Base.BattlePass.Active;
 
     public void ClaimExtraBonusLevel()
     {

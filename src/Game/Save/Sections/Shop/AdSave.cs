@@ -1,5 +1,5 @@
 /// <summary>Which advertisements are shown, until when they are not, and when the next comes by itself.</summary>
-public sealed partial class AdSave : BaseDataSave
+public sealed class AdSave : BaseDataSave
 {
     public Dictionary<AdType, AdData> Dictionary = [];
     /// <summary>Until then there are none.</summary>
@@ -74,6 +74,7 @@ public sealed partial class AdSave : BaseDataSave
         if (IsShowReward) ResetPreview();
         LastTimeRemainRemoveAd = (TimeRemainRemoveAd > TimeSpan.Zero ? LastTimeRemainRemoveAd : DateTimeManager.NowUtc).AddHours(hours);
         SetAdValue(AdType.Reward, false);
+        if (IsShowDiscount && DataManager.Base.RemoveAd.Dictionary.Values.FirstOrDefault(o => o.ProductDiscount is not null) is { } offer && hours / 24 >= offer.Day) EndDiscount();
         Save();
         this.PostEvent(EventID.GameChangeRemoveAd);
     }
@@ -109,6 +110,18 @@ public sealed partial class AdSave : BaseDataSave
         if (LastTimeAutoInterAd == default || !isShown) LastTimeAutoInterAd = DateTimeManager.NowUtc.AddSeconds(first);
         var least = active || isShown ? next : 0;
         if (TimeAutoInterAd.TotalSeconds < least) LastTimeAutoInterAd = DateTimeManager.NowUtc.AddSeconds(next);
+        Save();
+    }
+
+    /// <summary>The same in the side village, where time already spent there counts.</summary>
+    public void SetLastTimeAutoInterAdEvent(bool active)
+    {
+        var (first, next) = DataManager.Live.Config.AdInter_AutoShowSecondsEvent;
+        var isShown = DataManager.Live.Local.IsFirstAutoInterstitialAdsEvent;
+        if (!isShown) LastTimeAutoInterAdEvent = DateTimeManager.NowUtc.AddSeconds(first);
+        var least = active || isShown ? next : 0;
+        if (TimeAutoInterAdEvent.TotalSeconds < least) LastTimeAutoInterAdEvent = DateTimeManager.NowUtc.AddSeconds(next);
+        if (DataManager.Live.Local.LifeTimeAdsEvent > TimeSpan.Zero) LastTimeAutoInterAdEvent -= DataManager.Live.Local.LifeTimeAdsEvent;
         Save();
     }
 

@@ -1,5 +1,5 @@
 /// <summary>Weekends on which packs of gems bring more, once each.</summary>
-public sealed partial class BonusGemSave : BaseDataSave
+public sealed class BonusGemSave : BaseDataSave
 {
     public Dictionary<int, BonusGemItem> Items = [];
     public BonusGemStatus Status = BonusGemStatus.Finish;
@@ -13,6 +13,8 @@ public sealed partial class BonusGemSave : BaseDataSave
     {
         base.Fix();
         Items ??= [];
+        foreach (var id in DataManager.Base.GemPack.Dictionary.Keys)
+            if (Items.TryAdd(id, new BonusGemItem())) Dirty();
     }
 
     public void SetBonus(bool value)

@@ -1,5 +1,5 @@
 /// <summary>Buildings that evolve, and the currency that pays for it.</summary>
-public sealed partial class BaseDuringSave : BaseDataSave, IUniverse, IFixUniverse
+public sealed class BaseDuringSave : BaseDataSave, IUniverse, IFixUniverse
 {
     public Dictionary<int, BaseDuringItemSave> Dictionary = [];
     public bool Bet;
@@ -27,6 +27,13 @@ public sealed partial class BaseDuringSave : BaseDataSave, IUniverse, IFixUniver
     }
 
     public void UniverseClear() => Clear();
+
+    public void Init()
+    {
+        var rows = DataManager.Base.Map.Data.BaseDuring?.Config ?? [];
+        for (var i = 0; i < rows.Count; i++)
+            if (Dictionary.TryAdd(rows[i].Construction, new BaseDuringItemSave { Id = i })) Dirty();
+    }
 
     public void ToggleBet() => SetBet(!Bet);
 

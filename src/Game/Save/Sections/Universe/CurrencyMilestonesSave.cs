@@ -1,5 +1,5 @@
 /// <summary>How much the player has earned in the side village, and what was claimed for it.</summary>
-public sealed partial class CurrencyMilestonesSave : BaseDataSave, IUniverse, IFixUniverse
+public sealed class CurrencyMilestonesSave : BaseDataSave, IUniverse, IFixUniverse
 {
     public int Current;
     public List<int> Claim = [];
@@ -16,6 +16,18 @@ public sealed partial class CurrencyMilestonesSave : BaseDataSave, IUniverse, IF
         Claim ??= [];
         ClaimPremium ??= [];
         Data ??= new MaterialData { Type = MaterialType.Cash };
+        FixVersion(1, CountAgain);
+    }
+
+    /// <summary>Two villages got other milestones; what is reached can be claimed again.</summary>
+    void CountAgain()
+    {
+        var theme = DataManager.Live.Local.Event;
+        if (theme is not (RemoteEventType.SkyIsland or RemoteEventType.Sea)) return;
+        var passed = DataManager.Base.Map.Dictionary[(int)theme * 100].CurrencyMilestone.TakeWhile(m => m.MaterialRequire.Value <= Data.Value).Count();
+        Current = Math.Max(0, passed - 1);
+        Claim.Clear();
+        ClaimPremium.Clear();
     }
 
     public override void Clear()

@@ -1,5 +1,5 @@
 /// <summary>Crystals of the moon shrine, a slot for each kind.</summary>
-public sealed partial class MoonPriestessCollectionSave : BaseDataSave, IUniverse, IFixUniverse
+public sealed class MoonPriestessCollectionSave : BaseDataSave, IUniverse, IFixUniverse
 {
     public List<MoonPriestessSlotItemSave> Slot = [];
 
@@ -7,6 +7,8 @@ public sealed partial class MoonPriestessCollectionSave : BaseDataSave, IUnivers
     {
         base.Fix();
         Slot ??= [];
+        var slots = DataManager.Base.Map.Data.MoonPriestess?.Slot.Count ?? 0;
+        if (Slot.FillTo(slots, id => new MoonPriestessSlotItemSave { Data = new MoonPriestessSlotData { Id = id } })) Dirty();
     }
 
     public override void Clear()

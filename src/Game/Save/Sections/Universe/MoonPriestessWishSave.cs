@@ -48,7 +48,7 @@ public sealed class MoonPriestessWishItemSave
 }
 
 /// <summary>One wish and the crystals it asks for.</summary>
-public sealed partial class MoonPriestessWish
+public sealed class MoonPriestessWish
 {
     /// <summary>Its place.</summary>
     public int Id;

@@ -1,5 +1,5 @@
 /// <summary>Fragments that pay for skills of the side village.</summary>
-public sealed partial class SkillFragmentSave : BaseDataSave, IUniverse, IFixUniverse
+public sealed class SkillFragmentSave : BaseDataSave, IUniverse, IFixUniverse
 {
     public Dictionary<int, double> SkillFragment = [];
 
@@ -7,6 +7,10 @@ public sealed partial class SkillFragmentSave : BaseDataSave, IUniverse, IFixUni
     {
         base.Fix();
         SkillFragment ??= [];
+        if (SkillFragment.Count > 0) return;
+        var costs = DataManager.Base.Map.Data.SkillUniverse.SelectMany(skill => skill.Upgrade.Values).SelectMany(steps => steps).Select(step => step.Cost.Data);
+        foreach (var fragment in costs.OfType<SkillFragmentData>())
+            if (SkillFragment.TryAdd(fragment.Id, 0)) Dirty();
     }
 
     public override void Clear()

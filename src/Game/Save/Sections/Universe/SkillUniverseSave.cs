@@ -1,5 +1,5 @@
 /// <summary>Skills of the side village.</summary>
-public sealed partial class SkillUniverseSave : BaseDataSave, IUniverse, IFixUniverse
+public sealed class SkillUniverseSave : BaseDataSave, IUniverse, IFixUniverse
 {
     public Dictionary<int, SkillUniverseItemSave> Data = [];
 
@@ -7,6 +7,17 @@ public sealed partial class SkillUniverseSave : BaseDataSave, IUniverse, IFixUni
     {
         base.Fix();
         Data ??= [];
+    }
+
+    /// <summary>A level for each branch of each skill.</summary>
+    public void Init()
+    {
+        var rows = DataManager.Base.Map.Data.SkillUniverse;
+        for (var i = 0; i < rows.Count; i++)
+        {
+            Data.TryAdd(i, new SkillUniverseItemSave());
+            if (Data[i].Pool.FillTo(rows[i].Upgrade.Count, _ => -1)) Dirty();
+        }
     }
 
     public override void Clear()

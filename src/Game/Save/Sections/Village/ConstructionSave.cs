@@ -1,5 +1,5 @@
 /// <summary>One building: what is built, how far its machines are, who works there.</summary>
-public sealed partial class ConstructionSave
+public sealed class ConstructionSave
 {
     public int Id;
     /// <summary>Levels by machine.</summary>
@@ -15,11 +15,45 @@ public sealed partial class ConstructionSave
     /// <summary>The player hasn't seen it finished.</summary>
     public bool IsNew;
 
+    public ConstructionSave() { }
+
+    public ConstructionSave(ConstructionEntity row)
+    {
+        Id = row.Id;
+        Lock = row.Build.Time > TimeSpan.Zero;
+        for (var i = 0; i < row.Build.Slot; i++) Positions.Add(new WorkPositionSave { Id = i, Lock = i >= row.Build.StartSlot });
+        foreach (var machine in row.Machine.Keys) Machines.Add(machine, 0);
+    }
+
     public bool IsOpenAllPosition => !Lock && Positions.All(p => !p.Lock);
     public bool IsInUpgrade => IsUpgrading && Remaining > TimeSpan.Zero;
     public bool IsInBuild => Lock && IsBuilding && Remaining > TimeSpan.Zero;
 
     TimeSpan Remaining => Time - DateTimeManager.NowUtc;
+
+    /// <summary>Follows the machines of the table.</summary>
+    public void Fix(ConstructionEntity row)
+    {
+        foreach (var machine in row.Machine.Keys)
+            if (Machines.TryAdd(machine, 0)) Dirty();
+        foreach (var machine in Machines.Keys.Where(machine => !row.Machine.ContainsKey(machine)).ToArray())
+        {
+            Machines.Remove(machine);
+            Dirty();
+        }
+    }
+
+    /// <summary>The first machine has the level that the next tier asks for.</summary>
+    public bool IsRequireLevel() => !Lock && Tier < Row.Tier.Count && Machines.GetValueOrDefault(0) >= Row.Tier[Tier].Level;
+
+    /// <summary>The next tier is allowed as far as the building has evolved.</summary>
+    public bool IsLimitTier()
+    {
+        if (DataManager.Base.Map.Data.BaseDuring is not { } rules || rules.Evolve.GetValueOrDefault(Id)?.ContainsKey(Tier + 1) != true) return true;
+        if (rules.EvolveList.Find(steps => steps[0].ConstructionId == Id) is not { } evolution) return true;
+        var progress = DataManager.Save.BaseDuring.Dictionary.GetValueOrDefault(Id)?.EvolveProgress ?? 0;
+        return !Lock && (progress >= evolution.Count || Tier < evolution[progress].LockedTier - 1);
+    }
 
     public void Upgrade(double seconds)
     {
@@ -48,6 +82,10 @@ public sealed partial class ConstructionSave
         var report = new GameModeRequireData { Mode = DataManager.Live.Local.Mode, Value = 1 };
         save.BattlePassModel.Tracking(RequireType.BuildOrUpgradeAnyConstruction, report);
         save.Mission.Tracking(RequireType.BuildOrUpgradeAnyConstruction, report);
+        if (report.Mode != GameMode.Normal) return;
+        // Whatever makes something can work overtime.
+        if (Row.Product is not null) save.WeeklyMission.Tracking(RequireType.UpgradeTierConstructionMainVillage, 1);
+        save.WeeklyMission.Tracking(RequireType.UpgradeTierTypeConstruction, new UpgradeConstructionTypeData { TypeConstruction = Row.Type, Value = 1 });
     }
 
     public void DoneBuild(bool isTracking)
@@ -99,6 +137,8 @@ public sealed partial class ConstructionSave
         IsNew = true;
         Dirty();
     }
+
+    ConstructionEntity Row => DataManager.Base.Map.Data.Construction[Id];
 
     static ConstructionsSave Owner => DataManager.Save.Construction;
 }

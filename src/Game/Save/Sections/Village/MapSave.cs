@@ -19,6 +19,15 @@ public abstract class MapSave : BaseDataSave
         Checkin = true;
         TimeCheckin = DateTimeManager.NowUtc;
         Dirty();
+        var map = DataManager.Base.Map.Data;
+        foreach (var start in map.StartMaterial.ToBaseData<MaterialData>()) SetMaterial(start.Type, start.Value);
+        foreach (var type in map.Infinity) SetMaterial(type, BaseLootData.Most);
+    }
+
+    static void SetMaterial(MaterialType type, double value)
+    {
+        DataManager.Save.MaterialProduct.GetMaterial(type).Value = value;
+        DataManager.Save.MaterialProduct.Dirty();
     }
 
     public void TrackingCheckin()

@@ -1,5 +1,5 @@
 /// <summary>One villager: looks, work, bed and needs.</summary>
-public sealed partial class WorkerSave
+public sealed class WorkerSave
 {
     public int Id;
     /// <summary>-1 until the villager first shows up.</summary>
@@ -23,6 +23,18 @@ public sealed partial class WorkerSave
     public bool New => Skin == -1;
     public bool Free => Alive && WorkPosition == -1;
     public bool Work => Alive && WorkPosition != -1;
+
+    /// <summary>Gives a newcomer a face.</summary>
+    public void Init()
+    {
+        if (!Exist)
+        {
+            Exist = true;
+            Dirty();
+        }
+        if (!New) return;
+        SetSkin(MathExtension.Random(0, 1));
+    }
 
     public void Dirty() => Owner.Dirty();
 
@@ -69,8 +81,37 @@ public sealed partial class WorkerSave
 
     public void SetStat(StatType stat, double value)
     {
-        Stats[stat] = value;
+        Stats[stat] = Row(stat) is null ? value : Math.Clamp((float)value, 0, 1);
+        CheckExhausted(stat);
         Owner.StackSave(0.2f);
+    }
+
+    /// <summary>A need that is wholly satisfied is forgiven all that it did.</summary>
+    public void CheckExhausted(StatType stat)
+    {
+        if (Row(stat) is not { } row) return;
+        if (Stats.GetValueOrDefault(stat) == 1) Exhausteds[stat] = row.TimeToDie;
+        else Exhausteds.TryAdd(stat, row.TimeToDie);
+    }
+
+    public bool CanExhausted(StatType stat) => !CanDie(stat);
+
+    public bool CanDie(StatType stat)
+    {
+        CheckExhausted(stat);
+        return Exhausteds.TryGetValue(stat, out var left) && left == 0;
+    }
+
+    public void StartExhausted(StatType stat, float x, float y, float z)
+    {
+        CheckExhausted(stat);
+        if (Row(stat) is { } row)
+        {
+            Exhausteds[stat]--;
+            ExhaustedProcess.Time = row.TimeRecovery;
+        }
+        Position = new Vector3(x, y, z);
+        Owner.StackSave(0.1f);
     }
 
     public void SetExhausted(StatType type)
@@ -97,6 +138,8 @@ public sealed partial class WorkerSave
         DataManager.Save.Hunting.RemoveAttack(Id);
         DataManager.Save.Hunting.SaveDirty();
     }
+
+    static StatEntity? Row(StatType stat) => DataManager.Base.Stat.Entities.GetValueOrDefault(stat);
 
     static WorkersSave Owner => DataManager.Save.Worker;
 }

@@ -1,0 +1,78 @@
+/// <summary>Missions of a contest, one record a row of its table, and milestones for the points they bring.</summary>
+public abstract class MissionContestSave<T> : BaseDataSave, IChangeMap where T : MissionModel<MissionEntity>, new()
+{
+    public List<T> List = [];
+    /// <summary>Milestones claimed, from the first on.</summary>
+    public int ClaimedProgress;
+
+    public abstract IReadOnlyList<MissionEntity> Table { get; }
+
+    /// <summary>The contest runs and was announced.</summary>
+    public abstract bool IsTracking { get; }
+
+    /// <summary>Told to views when missions were counted.</summary>
+    protected abstract EventID Updated { get; }
+
+    public override void Fix()
+    {
+        base.Fix();
+        List ??= [];
+        if (!IsTracking) return;
+        Repair();
+        Open();
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        foreach (var mission in List) mission.Clear();
+        ClaimedProgress = 0;
+    }
+
+    public void AddMission()
+    {
+        if (List.FillTo(Table.Count)) Dirty();
+    }
+
+    /// <summary>Looks at every mission anew without counting anything.</summary>
+    public void UpdateProcess()
+    {
+        for (var i = 0; i < List.Count; i++)
+        {
+            List[i].Index = i;
+            List[i].UpdateProcess(0);
+            Dirty();
+        }
+    }
+
+    public void ChangeMap(int from, int to)
+    {
+        if (IsTracking) UpdateProcess();
+    }
+
+    public void Received(int index) => List[index].Received();
+
+    public void MilestoneRequestReceived()
+    {
+        ClaimedProgress++;
+        Dirty();
+    }
+
+    public void Tracking(RequireType type, double value) => Track(type, _ => true, value);
+
+    protected virtual void Repair() { }
+
+    protected void Open()
+    {
+        AddMission();
+        UpdateProcess();
+    }
+
+    protected void Track(RequireType type, Func<object?, bool> isAsked, double value)
+    {
+        if (!IsTracking) return;
+        var found = Table.Where(row => row.Mission.Type == type && isAsked(row.Mission.Data)).ToArray();
+        foreach (var row in found) List[row.Index].UpdateProcess(value);
+        if (found.Length > 0) this.PostEvent(Updated, type);
+    }
+}
