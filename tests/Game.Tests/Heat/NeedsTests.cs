@@ -1,0 +1,47 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class NeedsTests
+{
+    [Theory]
+    [InlineData("1 1 1", "All Good", false)]
+    [InlineData("0.9 0.6 0.4", "Lack Meals", true)]
+    [InlineData("1 1 1 1 0.2", "Hungry Villagers x", true)]
+    [InlineData("1 1 0.2 0.05", "Fainted Villagers x", true)]
+    public void The_worst_is_told_first(string hunger, string text, bool warns)
+    {
+        using var village = new Village();
+        var workers = DataManager.Save.Worker;
+        workers.Clear();
+        foreach (var value in hunger.Split(' '))
+        {
+            var worker = new WorkerSave { Id = workers.Dictionary.Count, Skin = 0 };
+            workers.Add(worker);
+            worker.SetStat(StatType.Hungry, Read.Double(value));
+        }
+        var food = Assets.Get<SOSatisfactionWorkerFoods>();
+        food.Init();
+        food.GetStatus(out var status);
+        Assert.EndsWith(Localisation.Get(text, 1), status);
+        Assert.Equal(warns, food.CheckWarning());
+    }
+
+    [Fact]
+    public void A_price_that_takes_the_fuel_is_warned_of_until_the_player_has_heard_enough()
+    {
+        using var village = new Village();
+        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        var warning = Assets.Get<SOConstructionWarningFurnace>();
+        warning.Init();
+        furnace.SetState(FurnaceType.Normal);
+        var minute = furnace.Data.GetSupply(1)[0];
+        minute.Save.Value = minute.Value * 10;
+        bool Warns(double minutes) => warning.IsWarning([new() { Type = minute.Type, Value = minute.Value * minutes }]);
+        Assert.False(Warns(6));
+        Assert.True(Warns(7.5));
+        Assert.True(Warns(100));
+        Assert.False(warning.IsWarning([new() { Type = MaterialType.Gem, Value = 1e9 }]));
+        DataManager.Save.Furnace.SetDontShowWarningAgain(true);
+        Assert.False(Warns(100));
+    }
+}
