@@ -31,7 +31,6 @@ static class VillageLife
     [
         SceneList.Of<SOTemperatureManager>(SceneList.Of<SOTemperatureFurnace>(), SceneList.Of<SOTemperatureTime>(), SceneList.Of<SOTemperatureWorker>(),
             SceneList.Of<SOTemperatureProfit>(), SceneList.Of<SOTemperatureExhausted>(), SceneList.Of<SOTemperatureSnowStorm>()),
-        SceneList.Of<SOConstructionWarningFurnace>(),
     ];
 
     /// <summary>How the villagers are, summed up for the player.</summary>
