@@ -5,6 +5,10 @@ public static class Game
 {
     public static void Start()
     {
+        // On a desktop every service is ready at once; one that isn't comes along later.
+        _ = Architecture.Instance.Initialize();
+        RemoteConfigManager.Instance.Init();
         DataManager.Init();
+        RemoteConfigManager.Instance.Fetch();
     }
 }
