@@ -8,10 +8,19 @@ static class Start
     public static void Run() => Run(FirstScene);
 
     /// <summary>Begins in any scene, as if the player had come that far.</summary>
-    public static void Run(string scene)
+    public static async void Run(string scene)
     {
         Rigs.Preload();
-        Game.Start();
+        try
+        {
+            await Game.Start();
+        }
+        catch (TableException error)
+        {
+            Log.Exception(error, "[Start] the game can't be played");
+            FatalScreen.Show(error.Faults);
+            return;
+        }
         if (scene != FirstScene) ResourceManager.Instance.InitAssetBundle();
         Scenes.Load(scene);
     }

@@ -11,5 +11,7 @@ partial class AdventureGame
 
     static SOEntity[] Entities() =>
     [
+        SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
+        SceneList.Root(() => new GameScene()),
     ];
 }

@@ -11,5 +11,7 @@ partial class BossRaidGame
 
     static SOEntity[] Entities() =>
     [
+        SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
+        SceneList.Root(() => new GameScene()),
     ];
 }

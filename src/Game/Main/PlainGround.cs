@@ -11,10 +11,5 @@ static class PlainGround
             Ui.IconButton("Kit/Back", Leave).At(Align.UpperLeft, 40, -60)),
     ];
 
-    static void Leave()
-    {
-        GameManager.Instance.KillAll();
-        MonoScene.Instance.LoadAsync(SOSceneLoading.OfMap(DataManager.Save.Map.Id));
-        MonoScene.Instance.Active(-1);
-    }
+    static void Leave() => MonoScene.Instance.Leave(DataManager.Base.Map.Data.Scene);
 }

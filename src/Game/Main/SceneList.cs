@@ -12,12 +12,20 @@ static class SceneList
         return entity;
     }
 
+    /// <summary>Brings the interface: its root with the views that belong to it from the beginning.</summary>
+    public static SOSceneSpawn Root(Func<GameScene> root, params Func<SceneObject>[] views)
+    {
+        var spawn = Of<SOSceneSpawn>();
+        spawn._prb = [new Template<GameScene>("Root", () => GameScene.Build(root(), [UIToast.Build(), .. views.Select(build => build())]))];
+        return spawn;
+    }
+
     /// <summary>The scene's controller, which leads these objects through their life in this order.</summary>
     public static SceneObject Controller(GameManager game, IReadOnlyList<SOEntity> entities)
     {
         Assets.Provide(entities.SelectMany(Whole));
         (game.entities, game.enters) = (entities, entities);
-        return new SceneObject(game.GetType().Name) { Components = { game } };
+        return new SceneObject(game.GetType().Name) { Components = { new AudioManager(), new PauseManager(), game } };
     }
 
     static IEnumerable<SOEntity> Whole(SOEntity entity) =>

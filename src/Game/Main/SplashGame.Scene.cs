@@ -11,7 +11,13 @@ partial class SplashGame
 
     static SOEntity[] Entities() =>
     [
+        // The loading view stands on the root.
+        SceneList.Root(() => new GameScene()),
+        // Without it no scene is ever let in.
         SceneList.Of<SOLoadingAssetDeliveryManager>(SceneList.Of<SOLoadingAssetDeliveryDefault>()),
-        SceneList.Of<SOSceneManager>(SceneList.Of<SOSceneLoading>()),
+        SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
+        SceneList.Of<SOForceUpdateManager>(SceneList.Of<SOForceUpdateRequire>()),
+        // The hints are about the scene that is asked for first.
+        SceneList.Of<SOSceneManager>(SceneList.Of<SOSceneLoading>(), SceneList.Of<SOSceneLoadingFirst>()),
     ];
 }

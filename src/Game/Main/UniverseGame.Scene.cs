@@ -19,5 +19,7 @@ partial class UniverseGame
 
     static SOEntity[] Entities() =>
     [
+        SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
+        SceneList.Root(() => new UniverseScene()),
     ];
 }

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>The state of this run. It is never stored: each run begins in the main village with everything yet to happen.</summary>
-public sealed class GameLocal
+public sealed partial class GameLocal
 {
     public bool IsFirstLoading { get; private set; } = true;
     public bool IsFirstAutoInterstitialAds { get; private set; } = true;

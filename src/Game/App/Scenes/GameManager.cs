@@ -79,6 +79,7 @@ public class GameManager : MonoSingleton<GameManager>
         Tweens.KillAll();
         TimerManager.Instance.Clear();
         Observer.Instance.ClearAllListener();
+        AudioManager.Instance?.Clear();
         AsyncWaitExtension.Clear();
     }
 

@@ -1,11 +1,13 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Changes scenes. Who leaves one stops it (<see cref="GameManager.KillAll"/>), asks for the next, shows a loading view and
-/// lets the next one in when its bar is full.
+/// Changes scenes. <see cref="Leave"/> does all that a feature needs; behind it the next scene is prepared while a loading
+/// view covers the running one, and let in when the bar is full.
 /// </summary>
 public sealed class MonoScene : LiveSingleton<MonoScene>
 {
+    const float BarSeconds = 2;
+
     SceneLoad? _asyncOperation;
     bool _active, _isWaiting;
 
@@ -13,6 +15,18 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
     public string NextScene { get; private set; } = "";
     /// <summary>The next scene is as far as it gets without being let in.</summary>
     public bool IsLoadSceneDone { get; private set; }
+
+    /// <summary>Ends what runs here, lets the caller prepare the next scene, and goes there behind a loading view.</summary>
+    public void Leave(string nextScene, Action? prepare = null)
+    {
+        GameManager.Instance.KillAll();
+        prepare?.Invoke();
+        LoadAsync(nextScene);
+        if (DataManager.Live.Local.ShowRandomUILoading() is { } view) view.Loading(BarSeconds, LetIn, true);
+        else LetIn();
+    }
+
+    void LetIn() => Active(-1);
 
     /// <summary>Replaces the running scene at once. A load that was held back gives way.</summary>
     public void Load(string nameScene)

@@ -16,15 +16,50 @@ public sealed class SOSceneLoading : SOEntity
     public override void Enter()
     {
         base.Enter();
-        MonoScene.Instance.LoadAsync(OfMap(DataManager.Save.Map.Id));
-        MonoScene.Instance.Active(-1);
+        MonoScene.Instance.LoadAsync(DataManager.Base.Map.Data.Scene);
+    }
+}
+
+/// <summary>Covers the way into the village: with the story of the beginning, with a tap to play, or just with a bar.</summary>
+public sealed class SOSceneLoadingFirst : SOEntity
+{
+    const float BarSeconds = 2, RestartSeconds = 4;
+
+    UILoading? _loading;
+
+    public override void Init()
+    {
+        base.Init();
+        _loading = DataManager.Live is { Local.IsFirstLoading: false } live ? live.Local.ShowRandomUILoading() : GameScene.Instance?.Show<UILoading2025>();
     }
 
-    /// <summary>The scene in which a map plays.</summary>
-    public static string OfMap(int id)
+    public override void Enter()
     {
-        var scene = SceneNames.Normal;
-        DB_Map.ForEachEntity(row => scene = row.MapId == id ? row.Scene : scene);
-        return scene;
+        base.Enter();
+        if (DataManager.Save.NewUser.ShowCutScene) _loading?.Loading(BarSeconds, LoadingNewUser, true);
+        else if (DataManager.Live.Local.IsFirstLoading) _loading?.Loading(BarSeconds, AskToPlay, true);
+        else _loading?.Loading(RestartSeconds, LetIn, true);
     }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _loading = null;
+    }
+
+    void AskToPlay() => (_loading as UILoadingFirst)?.Tap2Play(() =>
+    {
+        DataManager.Live.Local.SetFirstLoading(false);
+        LetIn();
+    });
+
+    void LoadingNewUser()
+    {
+        DataManager.Live.Local.SetFirstLoading(false);
+        _loading?.Hide();
+        _loading = null;
+        GameScene.Instance?.Show<UILoadingNewUser>();
+    }
+
+    static void LetIn() => MonoScene.Instance.Active(-1);
 }

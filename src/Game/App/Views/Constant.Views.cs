@@ -7,6 +7,4 @@ static partial class Constant
     public static readonly Vector2 AnchorPositionDisableAnimation = new(10, -60);
     /// <summary>When it does so, in seconds after the beginning; X is also how long the drop takes.</summary>
     public static readonly Vector2 TimeDisableAnimation = new(0.05f, 0.15f);
-
-    public static readonly IReadOnlyDictionary<HandType, string> HandType2Anim = new Dictionary<HandType, string> { [HandType.Click] = "Click", [HandType.Move] = "idle" };
 }

@@ -31,7 +31,6 @@ public partial class GameScene : MonoEntity<GameScene>
         base.Init();
         Current.Value = this;
         foreach (var view in _content.GetAllInChildren<UIView>()) _views.Add(view.GetType().FullName!, view);
-        View<UITutorial>();
     }
 
     public override void Enter()

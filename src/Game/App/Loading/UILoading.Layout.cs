@@ -1,0 +1,69 @@
+partial class UILoading
+{
+    /// <summary>Above everything but what the loading itself has to say.</summary>
+    protected const int Order = 2000;
+
+    [Template("Views/UILoading")]
+    static SceneObject Build() => Layout(new UILoading());
+
+    /// <summary>Most loading views have a picture of their own name.</summary>
+    protected static SceneObject Layout(UILoading view, string? sky = null)
+    {
+        (view.IsBack, view.Mask) = (false, MaskType.None);
+        var bar = Ui.Bar("Orange", 760);
+        view.imgLoading = bar.Find("Fill")!.Get<Image>()!;
+        (view.imgLoading.Fill, view.imgLoading.FillFrom) = (Fill.Line, Edge.Left);
+        var built = Kit.View(view,
+            Ui.Picture(sky ?? "Loading/" + view.GetType().Name, "Sky").Fill().With(new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
+            Sign().At(Align.UpperCenter, 0, -330),
+            Ui.Box("Loading").With(
+                Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 24)).At(Align.LowerCenter, 0, 250).Size(900, 150),
+                bar.At(Align.LowerCenter, 0, 180)).Keep(out view.objLoading),
+            Ui.Text("", 24).Keep(out view.txtVersion).At(Align.LowerLeft, 30, 24).Size(400, 34),
+            Ui.Text("", 24).Keep(out view.txtId).At(Align.LowerRight, -30, 24).Size(560, 34));
+        (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
+        return built;
+    }
+
+    /// <summary>The sign of the game with its name on it.</summary>
+    static SceneObject Sign()
+    {
+        var sign = Ui.Picture("Kit/Logo", "Sign");
+        if (sign.Get<Image>()!.Sprite is not { } picture) return sign;
+        var title = (picture.Pivot - new Vector2(0.5f)) * picture.Size + picture.Points.GetValueOrDefault("Title");
+        return sign.With(Ui.Text(App.Name, 92).At(Align.MiddleCenter, title.X, title.Y).Size(620, 130));
+    }
+}
+
+partial class UILoadingFirst
+{
+    [Template("Views/UILoadingFirst")]
+    static SceneObject Build() => LayoutFirst(new UILoadingFirst());
+
+    protected static SceneObject LayoutFirst(UILoadingFirst view)
+    {
+        var button = Ui.Button("Green_Large", "Tap To Play", view.Tap2Continue, 420).Keep(out view.btnTap2Play).At(Align.LowerCenter, 0, 190);
+        button.Active = false;
+        var built = Layout(view);
+        view._content.With(button);
+        return built;
+    }
+}
+
+partial class UILoading2025
+{
+    [Template("Views/UILoading2025")]
+    static SceneObject Build() => LayoutFirst(new UILoading2025());
+}
+
+partial class UILoadingChristmas
+{
+    [Template("Views/UILoadingChristmas")]
+    static SceneObject Build() => LayoutFirst(new UILoadingChristmas());
+}
+
+partial class UILoadingLunarNewYear
+{
+    [Template("Views/UILoadingLunarNewYear")]
+    static SceneObject Build() => LayoutFirst(new UILoadingLunarNewYear());
+}

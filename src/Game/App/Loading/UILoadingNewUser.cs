@@ -1,0 +1,71 @@
+/// <summary>How it began: a cold road, a dead furnace, and somebody who lights it. Seen once.</summary>
+public sealed partial class UILoadingNewUser : UILoading
+{
+    internal FigureGraphic _skeleton = null!;
+    internal SceneObject _fx = null!;
+    internal PlaySound _music = null!, _soundSurprised = null!, _soundFootstep = null!, _soundBreath = null!;
+
+    Event<UIView> _evtShowView = null!;
+    readonly InvokeKey _invokeKey = new();
+
+    protected override void Init()
+    {
+        base.Init();
+        _skeleton.Skeleton.Signalled += Signal;
+        _invokeKey.Register(Begin, 0.5f);
+        _evtShowView.AddListener(Freeze);
+    }
+
+    void Begin()
+    {
+        _skeleton.Skeleton.SetAnimation("Start", false);
+        _music.Play();
+    }
+
+    void Signal(Playing playing, string name)
+    {
+        if (playing.Name != "Start") return;
+        switch (name)
+        {
+            case "attack":
+                MonoScene.Instance.LoadAsync(SceneNames.Normal);
+                Request();
+                break;
+            case "Start_FX":
+                _fx.Active = true;
+                break;
+            case "End_FX":
+                _fx.Active = false;
+                _skeleton.Skeleton.Signalled -= Signal;
+                DataManager.Save.NewUser.ShowCutSceneDone();
+                MonoScene.Instance.Active(-1);
+                break;
+            case "sound1": Only(_soundFootstep); break;
+            case "sound3": Only(_soundSurprised); break;
+            case "sound4": Only(_soundBreath); break;
+        }
+    }
+
+    static void Only(PlaySound sound) => sound.StopLoopSound().Play();
+
+    public override void Stop() => _skeleton.Skeleton.TimeScale = 0;
+    public override void Resume() => _skeleton.Skeleton.TimeScale = 1;
+
+    public override void Hide()
+    {
+        _skeleton.Skeleton.Signalled -= Signal;
+        base.Hide();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _invokeKey.UnRegister();
+        _evtShowView.RemoveListener(Freeze);
+    }
+
+    void Freeze(UIView view)
+    {
+        if (view is UIForceUpdate) Stop();
+    }
+}

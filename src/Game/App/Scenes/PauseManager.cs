@@ -1,0 +1,62 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Begins the game anew when the player was away for a minute or more: the village has gone on without him. Advertisements
+/// and dialogs of the game's own are no absence.
+/// </summary>
+public sealed class PauseManager : MonoEntity
+{
+    const double AwayMinutes = 1;
+
+    DateTime? _pauseTime;
+    bool _isCheck = true, _isMinimizeApp = true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listener(EventID.GameShowAd, StayHere);
+        this.Listener(EventID.GameOpenOutside, StayHere);
+        this.Listener(EventID.NotMinimizeApp, KeepQuiet);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        this.UnListener(EventID.GameShowAd, StayHere);
+        this.UnListener(EventID.GameOpenOutside, StayHere);
+        this.UnListener(EventID.NotMinimizeApp, KeepQuiet);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        base.OnPause(paused);
+        Log.Info($"[PauseManager]: {paused} : {_isCheck} : minimize app {_isMinimizeApp}");
+        if (paused) Leave();
+        else Return();
+    }
+
+    void Leave() => _pauseTime = _isCheck ? DateTimeManager.NowUtc : null;
+
+    void Return()
+    {
+        var isRestart = _pauseTime is { } since && (DateTimeManager.NowUtc - since).TotalMinutes >= AwayMinutes;
+        _pauseTime = null;
+        if (isRestart) Restart();
+        if (_isMinimizeApp)
+        {
+            this.PostEvent(EventID.MinimizeApp, false);
+            // Nobody of the scene that begins has heard that.
+            if (isRestart) DataManager.Live.Local.SetShowInterAds(true, "I_Minimize_App");
+        }
+        _isMinimizeApp = _isCheck = true;
+    }
+
+    static void Restart()
+    {
+        DataManager.Live.Local.SetFirstStartGame(true);
+        GameManager.Instance.Restart();
+    }
+
+    void StayHere(object? _) => _isCheck = _isMinimizeApp = false;
+    void KeepQuiet(object? _) => _isMinimizeApp = false;
+}

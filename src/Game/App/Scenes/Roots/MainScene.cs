@@ -1,0 +1,26 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The root of a village's interface.</summary>
+public abstract class MainScene : GameScene
+{
+    protected GameConfig GameConfig { get; private set; } = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        GameConfig = DataManager.Live.Config;
+    }
+}
+
+/// <summary>The root of a side village's interface.</summary>
+public sealed class UniverseScene : MainScene
+{
+    public override void Enter()
+    {
+        base.Enter();
+        DataManager.Live.Local.SetSceneName("Universe");
+    }
+}
+
+/// <summary>The root of the interface of the battles along the road.</summary>
+public sealed class BattleScene : GameScene;

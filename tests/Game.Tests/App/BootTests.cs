@@ -1,0 +1,114 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests.Boot;
+
+[Collection("Game")]
+public sealed class BootTests : IDisposable
+{
+    readonly TempFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    static string Scene => Scenes.Active.Name;
+
+    GameRun Start(bool online = true)
+    {
+        var game = GameRun.Start(_folder.Path);
+        App.IsOnline = online;
+        return game;
+    }
+
+    /// <summary>A player who has seen the beginning and stands in the village, for the second time.</summary>
+    GameRun Returning()
+    {
+        using (var first = Start()) first.RunUntil(() => Scene == SceneNames.Normal);
+        var game = Start();
+        game.RunUntil(() => game.Find<UILoadingFirst>() is { btnTap2Play.IsActive: true });
+        game.Tap("Tap to Play");
+        game.RunUntil(() => Scene == SceneNames.Normal);
+        return game;
+    }
+
+    [Fact]
+    public void A_new_player_sees_the_beginning_once_and_arrives_without_a_network()
+    {
+        using (var game = Start(online: false))
+        {
+            // The bar asks first, then the story; both wait for an answer.
+            foreach (var isStory in new[] { false, true })
+            {
+                game.RunUntil(() => GameScene.Instance?.IsShow<UICheckInternet>() == true);
+                game.Run(30);
+                Assert.Equal(isStory, GameScene.Instance!.IsShow<UILoadingNewUser>());
+                game.Tap("Play Offline");
+                game.Run(0.5);
+            }
+            game.RunUntil(() => Scene == SceneNames.Normal);
+            // The power goes the moment he arrives.
+            game.Kill();
+        }
+        using var second = Start();
+        second.Run(1);
+        Assert.False(DataManager.Save.NewUser.ShowCutScene);
+    }
+
+    [Fact]
+    public void Who_comes_back_taps_to_play_and_after_a_restart_is_let_in()
+    {
+        using var game = Returning();
+        GameManager.Instance.Restart();
+        game.RunUntil(() => Scene == SceneNames.Splash);
+        game.RunUntil(() => Scene == SceneNames.Normal);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory]
+    [InlineData(59, null, false), InlineData(60, null, true)]
+    [InlineData(300, EventID.GameShowAd, false), InlineData(300, EventID.GameOpenOutside, false), InlineData(120, EventID.NotMinimizeApp, true)]
+    public void A_minute_away_begins_the_game_anew(double seconds, EventID? cause, bool restarts)
+    {
+        using var game = Returning();
+        if (cause is { } reason) game.PostEvent(reason);
+        game.Pause(true);
+        game.UtcNow = game.UtcNow.AddSeconds(seconds);
+        game.Pause(false);
+        game.Run(0.1);
+        Assert.Equal(restarts ? SceneNames.Splash : SceneNames.Normal, Scene);
+        // What the game causes itself is no absence, and nobody hears of it.
+        Assert.Equal(restarts && cause is null, DataManager.Live.Local.IsShowInterAds);
+    }
+
+    [Fact]
+    public void Every_scene_can_be_entered_and_left()
+    {
+        using var game = Returning();
+        foreach (var scene in new[] { "Battle", "BossRaid", "Arena", "Adventure", "Autumn", "Forge", "SkyIsland", "Sea", "Forest", "Wish", "Dragon" })
+        {
+            MonoScene.Instance.Leave(scene);
+            Assert.Equal(0, Time.Scale);
+            game.RunUntil(() => Scene == scene);
+            game.Run(1);
+            Assert.Equal(1, Time.Scale);
+            game.Tap("Back");
+            game.RunUntil(() => Scene == SceneNames.Normal);
+            game.Run(1);
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_restart_drops_the_scene_that_was_on_its_way()
+    {
+        using var game = Returning();
+        MonoScene.Instance.LoadAsync("Battle");
+        game.Run(1);
+        GameManager.Instance.Restart();
+        game.RunUntil(() => Scene == SceneNames.Splash);
+        game.RunUntil(() => Scene == SceneNames.Normal);
+    }
+
+    [Theory]
+    [InlineData("1.2.3", "1.2.3", false), InlineData("1.3", "1.2.9", true), InlineData("1.2.9", "1.3", false), InlineData("1.2.1", "1.2", true)]
+    [InlineData("1.2.0", "1.2", false), InlineData("2", "1.9.9", true), InlineData("1", "1.0.5", false), InlineData("", "1.0", false), InlineData("x", "1.0", false)]
+    public void Only_a_newer_version_is_asked_for(string required, string mine, bool asks) => Assert.Equal(asks, SOForceUpdateRequire.IsOlder(mine, required));
+}
