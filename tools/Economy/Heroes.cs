@@ -7,6 +7,8 @@ static class Heroes
 {
     public const int Levels = 100;
     public const int Stars = 10;
+    /// <summary>The ground of a hero's name; neighbours have different ones.</summary>
+    static readonly string[] Plates = ["0.25;0.55;0.91", "0.97;0.57;0.18", "0.37;0.71;0.28", "0.56;0.36;0.88", "0.18;0.69;0.65", "0.91;0.31;0.25", "0.96;0.48;0.63", "0.77;0.49;0.26"];
     static readonly Rarity[] Rarities = [Rarity.Common, Rarity.Epic, Rarity.Legend];
 
     public static void Write(Sheets sheets)
@@ -32,7 +34,7 @@ static class Heroes
 
     public static void Add(Sheets sheets, string theme, int id, int map, Rarity rarity, Job job, string skill, string passive,
         int passiveLevel, int craft) =>
-        sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, "1;1;1", 0, craft);
+        sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, Plates[id % Plates.Length], 0, craft);
 
     /// <summary>What each trade is good at; 100 changes nothing.</summary>
     static (string Skill, string Passive) Gifts(Job job) => job switch

@@ -46,6 +46,7 @@ public static partial class Studio
         Slice("Round", 48, 48, 22, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#FFFFFF")),                    // the same with round corners
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
         Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
+        Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
         Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
     ];

@@ -15,7 +15,19 @@ static partial class GalleryWidgets
         ("Confirm", "Blue", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null)),
         ("Toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Not Enough Materials")),
         ("Mission toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete)),
+        ("Dialog", "Purple", _ => Manager.UI!.ShowLock(LockType.Black).ShowDialog(8, "101_2").ShowDialog(1, "101_0", Direction.Right).ShowNextStep()),
+        ("Pointing", "Purple", _ => Point(Scenes.FindObject("Toast")!)),
     ];
+
+    /// <summary>Only the one button can be touched; touching it ends the lesson.</summary>
+    static void Point(SceneObject target)
+    {
+        var overlay = Manager.UI!;
+        overlay.ShowLock(LockType.Black).ShowSuggest("1_0").ShowRaycast(target).ShowBubble(new BubbleChatData("101_1", target, new Vector3(0, 170, 0), new Vector2(560, 140)));
+        overlay.ShowEffClick(target);
+        overlay.ShowHand(target, new Vector3(0, -30, 0));
+        target.Get<Button>()!.Clicked += () => overlay.Clear();
+    }
 }
 
 /// <summary>Leads the root of an interface through its life where no controller does.</summary>

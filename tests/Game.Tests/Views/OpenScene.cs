@@ -11,6 +11,7 @@ sealed class OpenScene : IDisposable
     public OpenScene(params SceneObject[] ground)
     {
         App.DataFolder = _folder.Path;
+        DataManager.Init();
         var root = GameScene.Build(new GameScene(), ground);
         Scenes.Active.Add(root);
         Root = root.Get<GameScene>()!;

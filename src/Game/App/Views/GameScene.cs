@@ -31,6 +31,7 @@ public partial class GameScene : MonoEntity<GameScene>
         base.Init();
         Current.Value = this;
         foreach (var view in _content.GetAllInChildren<UIView>()) _views.Add(view.GetType().FullName!, view);
+        View<UITutorial>();
     }
 
     public override void Enter()

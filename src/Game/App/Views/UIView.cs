@@ -69,7 +69,9 @@ public abstract class UIView : MonoEntity
     /// <summary>What the back key does to it.</summary>
     public virtual void Back() => HideAnimated();
 
-    public async void HideAnimated() => await HideAnimatedTask();
+    /// <summary>Closes with its animation; nobody waits for it.</summary>
+    public void HideAnimated() => HideAnimatedTask().ContinueWith(static task => Log.Exception(task.Exception!, "[UIView] closing"),
+        TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
 
     /// <summary>Closes with its animation. Asked again meanwhile, it still closes once.</summary>
     public Task HideAnimatedTask()

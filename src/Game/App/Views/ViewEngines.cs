@@ -23,8 +23,8 @@ public abstract class ViewEngine : MonoEntity, IEntity<GameScene>
     protected abstract void OnShow(UIView view);
     protected abstract void OnHide(UIView view);
 
-    /// <summary>Views below an object called "Normal" belong to the scene's ground: they are never on top.</summary>
-    protected static bool IsGround(UIView view) => view.Object.Parent is { Name: "Normal" };
+    /// <summary>Views below an object called "Normal" belong to the scene's ground; they and the lessons' overlay are never on top.</summary>
+    protected static bool IsAside(UIView view) => view is UITutorial || view.Object.Parent is { Name: "Normal" };
 
     /// <summary>Of the open views that fit, the one that lies above the others.</summary>
     protected UIView? Topmost(Predicate<UIView> fits)
@@ -32,7 +32,7 @@ public abstract class ViewEngine : MonoEntity, IEntity<GameScene>
         UIView? top = null;
         foreach (var view in _scene.Views)
         {
-            if (view == null || !view.IsShow || IsGround(view) || !fits(view)) continue;
+            if (view == null || !view.IsShow || IsAside(view) || !fits(view)) continue;
             if (top == null || view.Object.SiblingIndex >= top.Object.SiblingIndex) top = view;
         }
         return top;
@@ -48,7 +48,7 @@ public sealed class FinalViewEngine : ViewEngine
 
     protected override void OnShow(UIView view)
     {
-        if (Counts(view) && !IsGround(view)) _final = view;
+        if (Counts(view) && !IsAside(view)) _final = view;
     }
 
     protected override void OnHide(UIView view)
@@ -91,10 +91,12 @@ public sealed class BackViewEngine : ViewEngine
 
     void Look()
     {
-        if (!Input.WasPressed(Key.Back) || _finalView is not { } final || final.Final is { IsBack: false }) return;
+        if (!Input.WasPressed(Key.Back) || _finalView is not { } final || final.Final is { IsBack: false } || IsLocked) return;
         if (_views.Count > 0) _views[^1].Back();
         else AskToQuit();
     }
+
+    static bool IsLocked => Manager.UI is { LockType: not LockType.None };
 
     void AskToQuit() => _scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null);
 }

@@ -2,6 +2,8 @@
 public class LootSave : BaseDataSave
 {
     public List<LootData> Data = [];
+    /// <summary>What failed while it was granted. It is kept for whoever can mend it, and never tried again by itself.</summary>
+    public List<LootData> Aside = [];
     public Location Location;
     public string Source = "";
 
@@ -9,6 +11,7 @@ public class LootSave : BaseDataSave
     {
         base.Fix();
         Data ??= [];
+        Aside ??= [];
         Source ??= "";
         FixVersion(1, Clear);
     }

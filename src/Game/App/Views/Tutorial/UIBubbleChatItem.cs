@@ -1,0 +1,36 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A speech bubble with a tail that can point anywhere below it.</summary>
+public sealed partial class UIBubbleChatItem : MonoEntity
+{
+    static readonly Vector2 Standard = new(400, 120);
+
+    internal RectTransform _rectTransform = null!, _rectTransformBottom = null!;
+    internal Label _txtMessage = null!;
+
+    public UIBubbleChatItem SetMessage(string text)
+    {
+        _txtMessage.Text = text;
+        return this;
+    }
+
+    public UIBubbleChatItem SetSize(Vector2 size)
+    {
+        _rectTransform.Size = size.LengthSquared() < 1e-10f ? Standard : size;
+        return this;
+    }
+
+    public UIBubbleChatItem SetBottomPositionX(float x)
+    {
+        _rectTransformBottom.AnchoredPosition = _rectTransformBottom.AnchoredPosition with { X = x };
+        return this;
+    }
+
+    internal static SceneObject Build()
+    {
+        var bubble = new UIBubbleChatItem();
+        return Ui.Picture("Kit/Speech", "Bubble").Size(Standard.X, Standard.Y).With(bubble, new CanvasGroup { BlocksTaps = false }).Keep(out bubble._rectTransform).With(
+            Ui.Text("", 34, ink: true).Keep(out bubble._txtMessage).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 20)).Fill(28, 16, 28, 16),
+            Ui.Picture("Kit/Speech_Tail").Keep(out bubble._rectTransformBottom).At(Align.LowerCenter, 0, -22));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What one hero says: his portrait at his side of the screen, his name and his words.</summary>
+public sealed partial class UIDialogItem : MonoEntity
+{
+    internal RectTransform rectChat = null!;
+    /// <summary>The tails of the speech towards a speaker at the right and at the left.</summary>
+    internal SceneObject objChat0 = null!, objChat1 = null!;
+    internal Image imgBottom = null!, imgHero = null!, imgName = null!;
+    internal Label txtName = null!, txtChat = null!;
+    internal RowLayout _mainLayoutGroup = null!;
+
+    public void Set(int hero, string message, Direction direction, int skin)
+    {
+        imgHero.Sprite = Sprites.Find("Hero", skin == -1 ? $"{hero}" : $"{hero}_{skin}");
+        txtName.Text = Localisation.Get($"Hero_Name/{hero}");
+        imgName.Color = ColorOf(hero);
+        txtChat.Text = message;
+        Face(direction);
+    }
+
+    void Face(Direction direction)
+    {
+        var isLeft = direction == Direction.Left;
+        objChat1.Active = isLeft;
+        objChat0.Active = !isLeft;
+        _mainLayoutGroup.Reversed = !isLeft;
+        rectChat.Pivot = new Vector2(isLeft ? 0 : 1, 0.5f);
+        // Portraits look left: a speaker at the left is turned towards the screen.
+        imgBottom.Transform.LocalScale = imgHero.Transform.LocalScale = new Vector3((int)direction, 1, 1);
+    }
+
+    static Color ColorOf(int hero)
+    {
+        var color = Color.White;
+        DB_Hero.ForEachEntity(row =>
+        {
+            if (row.HeroId == hero && row.Event == nameof(RemoteEventType.None)) color = new Color(row.Color.X, row.Color.Y, row.Color.Z);
+        });
+        return color;
+    }
+}

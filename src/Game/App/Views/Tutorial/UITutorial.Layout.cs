@@ -1,0 +1,66 @@
+using Brindlemoor.Game;
+
+namespace game.tutorial;
+
+partial class UITutorial
+{
+    const int Order = 102;
+    static readonly Template<UIDialogItem> Line = new("UI/Tutorial/Dialog", UIDialogItem.Build);
+    static readonly Template<UIBubbleChatItem> Bubble = new("UI/Tutorial/Bubble", UIBubbleChatItem.Build);
+    static readonly Template Ring = new("UI/Tutorial/Click", BuildRing);
+    static readonly Template<HandItem> Hand = new("UI/Tutorial/Hand", () => BuildHand(new FigureGraphic("Kit/Hand") { TakesTaps = false, IsRealTime = true }));
+    static readonly Template<HandItem> WorldHand = new("UI/Tutorial/WorldHand", () => BuildHand(new Figure("Kit/Hand") { IsRealTime = true }).With(new SortingGroup { Order = 500 }));
+
+    /// <summary>From the back to the front: what takes taps lies below what is only read.</summary>
+    [Template("Views/game.tutorial.UITutorial")]
+    static SceneObject Build()
+    {
+        var view = new UITutorial { IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var overlay = Kit.View(view, BuildLock(), BuildNextStep(), BuildSuggest(), Ui.Box("Bubbles", new UIBubbleTutorial { _bubbleTemplate = Bubble }), BuildDialog(),
+            Ui.Box("Pointers", new UIRaycastTutorial(), new UIEffClickTutorial { eff = Ring }, new UIHandTutorial { uiHand = Hand, objHand = WorldHand }));
+        (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
+        return overlay;
+    }
+
+    static SceneObject BuildLock()
+    {
+        var part = new UILockTutorial();
+        var (black, transparent) = (Hidden(Ui.Picture("Kit/Dim", "Black").Fill()), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear })));
+        (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
+        return Ui.Box("Lock", part).With(black, transparent);
+    }
+
+    static SceneObject BuildNextStep()
+    {
+        var part = new UINextStepTutorial();
+        part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None })
+            .With(Ui.Term("Tap to continue", 34).With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 90).Size(700, 50)));
+        return Ui.Box("NextStep", part).With(part._content);
+    }
+
+    static SceneObject BuildSuggest()
+    {
+        var part = new UISuggestTutorial();
+        part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest").With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CanvasGroup { BlocksTaps = false })
+            .With(Ui.Text("", 38).Keep(out part._txtContent).With(new LayoutElement { MaxWidth = 860 }).Set<Label>(text => text.Wrap = true)).At(Align.UpperCenter, 0, -330));
+        return Ui.Box("Suggest", part).With(part._content);
+    }
+
+    static SceneObject BuildDialog()
+    {
+        var part = new UIDialogTutorial { dialogItem = Line };
+        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 260, 20, 300);
+        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperRight, -30, -230));
+        return Ui.Box("Dialog", part).With(part.content, part.objSkip);
+    }
+
+    static SceneObject BuildRing() => new SceneObject("Click").With(new Image { Sprite = Sprites.Find("Kit/Ring_Fill"), TakesTaps = false, Color = Color.Hex("#FFE98A") }, new ClickRing()).Size(120, 120);
+
+    static SceneObject BuildHand(Component figure) => new SceneObject("Hand").With(figure, new HandItem());
+
+    static SceneObject Hidden(SceneObject o)
+    {
+        o.Active = false;
+        return o;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A hero of the running scene: who it is, how far it is, what it wears, and what all that does for the village. One without
+/// a row stands for "nobody" and changes nothing.
+/// </summary>
+public sealed class Hero
+{
+    static readonly OrderedDictionary<int, SkinHeroEntity> NoSkins = [];
+
+    // The levels at which the passive skill changes.
+    readonly List<int> _levelPassiveSkill = [];
+    // Of the outfits, those that help the village.
+    readonly OrderedDictionary<int, SkinHeroEntity> _skinsHeroEntity = NoSkins;
+    // The save's own list: an outfit counts from the moment it is unlocked.
+    readonly List<int> _listSkinOwned = [];
+
+    public Hero() => HeroData = new HeroData();
+
+    public Hero(HeroEntity entity, HeroSave save)
+    {
+        HeroEntity = entity;
+        HeroBattleEntity = DataManager.Base.HeroBattle.Dictionary.GetValueOrDefault(entity.Id);
+        HeroSave = save;
+        save.SetEntity(entity);
+        HeroData = new HeroData(entity, save);
+        _skinsHeroEntity = DataManager.Base.SkinHero.SkinHaveBonusProductDictionary.GetValueOrDefault(entity.Id) ?? NoSkins;
+        if (DataManager.Save.SkinHero.GetListSkinHero(entity.Id, out var skins)) _listSkinOwned = skins.ListSkinOwned;
+        InitLevelPassiveSkill();
+    }
+
+    public HeroData HeroData { get; }
+    /// <summary>None for nobody.</summary>
+    public HeroEntity? HeroEntity { get; }
+    public HeroSave? HeroSave { get; }
+    /// <summary>None for heroes who don't fight.</summary>
+    public HeroBattleEntity? HeroBattleEntity { get; }
+    public HeroGearCollectionSave HeroGearCollectionSave => DataManager.Save.HeroGear;
+
+    bool IsThere => HeroSave is { IsUnlocked: true, IsCollected: true };
+
+    /// <summary>What the hero does for a stat, in percent: 100 changes nothing.</summary>
+    public double GetStatHero(StatType type) => ClampStatValue(HeroData.GetValue(type, true) + GetStatMulValue(type), type);
+
+    /// <summary>What outfits and gear add to that.</summary>
+    public double GetStatMulValue(StatType type)
+    {
+        if (!IsThere || DataManager.Live.Local.Mode != GameMode.Normal) return 0;
+        var sum = 0.0;
+        foreach (var (id, skin) in _skinsHeroEntity)
+            if (skin.BonusProduct is { } bonus && bonus.Type == type && _listSkinOwned.Contains(id))
+                sum += SetStatValue(SOSkinHeroBonus.Instance?.ApplySkinBonusProduct(bonus) ?? bonus);
+        return sum + (GetBonusProductGear(type) is { } gear ? SetStatValue(gear) : 0);
+    }
+
+    public StatData? GetBonusProductGear(StatType type) =>
+        DataManager.Live.Local.Mode == GameMode.Universe || HeroEntity is null ? null : HeroGearCollectionSave.GetBonusProduct(HeroEntity.Id, type);
+
+    /// <summary>What a bonus adds to a stat that counts in percent.</summary>
+    public double SetStatValue(StatData data) => data.Calculate switch
+    {
+        Calculate.Percent => data.Value,
+        Calculate.Multiply => data.Value * 100,
+        _ => 0,
+    };
+
+    /// <summary>Stokers and healers save much, but never everything.</summary>
+    public double ClampStatValue(double value, StatType type) =>
+        value < 1 && HeroEntity?.Job is Job.Furnace or Job.Doctor && type is StatType.TimeWork or StatType.ReduceCost ? 1 : value;
+
+    public bool IsUpgradable() => IsStarUpgradable() || IsLevelUpgradable();
+
+    public bool IsStarUpgradable() =>
+        !HeroSave!.IsReachedStarCapacity && GetStarUpMatsReq().IsEnough() && HeroSave.IsEnough(StarUpEntity.FragmentRequirement);
+
+    /// <summary>Whether the player could pay the next level. Whether there is one, the screens ask themselves.</summary>
+    public bool IsLevelUpgradable()
+    {
+        var level = LevelEntity(HeroSave!.Level);
+        if (DataManager.Base.Hero.IsAutoHero() && !HeroSave.IsEnough(level.AutoHeroFragmentRequirement)) return false;
+        return level.MaterialRequirement.IsEnough();
+    }
+
+    public List<MaterialData> GetLevelUpMatsReq() => GetLevelUpMatsReq(HeroSave!.Level);
+    public List<MaterialData> GetLevelUpMatsReq(int level) => LevelEntity(level).MaterialRequirement;
+    public List<MaterialData> GetStarUpMatsReq() => StarUpEntity.MaterialRequirement;
+
+    /// <summary>What the next star costs.</summary>
+    internal StarUpEntity StarUpEntity => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][HeroSave!.Star];
+
+    public int GetLevelPassiveSkill(int index) => _levelPassiveSkill[index];
+
+    /// <summary>The step of the passive skill that a level has reached; -1 is the hero's own level.</summary>
+    public int GetCurrentIndexPassiveSkill(int level = -1)
+    {
+        if (level == -1) level = HeroSave!.Level;
+        return Math.Max(_levelPassiveSkill.FindLastIndex(step => step <= level), 0);
+    }
+
+    public int GetNextIndexPassiveSkill(int index) => Math.Min(index + 1, _levelPassiveSkill.Count - 1);
+
+    void InitLevelPassiveSkill()
+    {
+        var known = -1.0;
+        var levels = HeroData.LevelUpEntities;
+        for (var level = 0; level < levels.Count; level++)
+        {
+            if (!levels[level].Bonuses.TryGetValue(HeroEntity!.PassiveSkill.Type, out var bonus) || bonus.Value == known) continue;
+            known = bonus.Value;
+            _levelPassiveSkill.Add(level);
+        }
+    }
+
+    LevelUpEntity LevelEntity(int level) => HeroData.LevelUpEntities[level];
+}

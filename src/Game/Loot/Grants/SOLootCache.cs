@@ -1,0 +1,70 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Rewards that are earned now and shown later. They survive the end of the game; whatever still waits when a scene starts is
+/// granted without a show.
+/// </summary>
+public sealed partial class SOLootCache : SOEntity
+{
+    SOLootSaveFactory _soLootSaveFactory = null!;
+    LootSave _save = null!;
+
+    public bool IsLoot => _save.Data.Count > 0;
+
+    public override void Init()
+    {
+        base.Init();
+        _save = DataManager.Save.Loot;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Loot();
+    }
+
+    /// <summary>All that waits is granted with the reason given last.</summary>
+    public void Cache(IEnumerable<LootData> loots, Location location, string source)
+    {
+        _save.SetLocation(location);
+        _save.SetSource(source);
+        Cache(loots);
+    }
+
+    public void Cache(LootData loot, Location location, string source) => Cache([loot], location, source);
+    public void Cache(LootData loot) => Cache([loot]);
+
+    public void Cache(IEnumerable<LootData> loots)
+    {
+        _save.Cache(loots);
+        _save.Save();
+    }
+
+    public List<LootData> Loot() => Grant(loot => _soLootSaveFactory.Loot([loot], _save.Location, _save.Source, isDirty: false));
+
+    /// <summary>Each leaves the store before it is granted, so that none can come twice.</summary>
+    List<LootData> Grant(Action<LootData> grant)
+    {
+        var granted = new List<LootData>();
+        if (!IsLoot) return granted;
+        _save.Merge();
+        while (IsLoot)
+        {
+            var loot = _save.Data[0];
+            _save.Data.RemoveAt(0);
+            _save.Dirty();
+            try
+            {
+                grant(loot);
+                granted.Add(loot);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"[SOLootCache] {loot.Type} \"{loot.Content}\" can't be granted");
+                _save.Aside.Add(loot);
+            }
+        }
+        _soLootSaveFactory.SaveDirty();
+        return granted;
+    }
+}

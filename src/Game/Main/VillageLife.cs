@@ -1,0 +1,56 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What scenes list for heroes, rewards, warmth and the people's needs. See the scenes for its order among everything else.</summary>
+static class VillageLife
+{
+    /// <summary>Heroes first: outfits, garden and gear ask them, and buildings ask all of these.</summary>
+    public static SOEntity[] Heroes() =>
+    [
+        SceneList.Of<SOHeroManager>(SceneList.Of<SOHeroSystemNormal>(), SceneList.Of<SORandomHero>(), SceneList.Of<SOUnlockHeroNormal>(), SceneList.Of<SOCollectHeroNormal>(),
+            SceneList.Of<SOLevelUpHeroNormal>(), SceneList.Of<SOStarUpHero>(), SceneList.Of<SOHeroWorking>()),
+        .. HeroStats(),
+    ];
+
+    /// <summary>The same in a side village.</summary>
+    public static SOEntity[] HeroesUniverse() =>
+    [
+        SceneList.Of<SOHeroManager>(SceneList.Of<SOHeroSystemUniverse>(), SceneList.Of<SORandomHero>(), SceneList.Of<SOUnlockHeroUniverse>(), SceneList.Of<SOCollectHeroUniverse>(),
+            SceneList.Of<SOLevelUpHeroUniverse>(), SceneList.Of<SOStarUpHero>(), SceneList.Of<SOHeroWorking>()),
+        .. HeroStats(),
+    ];
+
+    /// <summary>What rewards need. The cache comes last: it grants what waits.</summary>
+    public static SOEntity[] Loot() =>
+    [
+        SceneList.Of<SOLootManager>(SOLootSaveFactory.Compose(), SceneList.Of<SOLootPuzzleFragment>(), SceneList.Of<SOLootCache>()),
+        SceneList.Of<SORandomConstructionProductUnlock>(),
+    ];
+
+    /// <summary>Only where there is a furnace, which comes first: the temperature begins anew with it.</summary>
+    public static SOEntity[] Heat() =>
+    [
+        SceneList.Of<SOTemperatureManager>(SceneList.Of<SOTemperatureFurnace>(), SceneList.Of<SOTemperatureTime>(), SceneList.Of<SOTemperatureWorker>(),
+            SceneList.Of<SOTemperatureProfit>(), SceneList.Of<SOTemperatureExhausted>(), SceneList.Of<SOTemperatureSnowStorm>()),
+    ];
+
+    /// <summary>How the villagers are, summed up for the player.</summary>
+    public static SOEntity[] Needs()
+    {
+        var satisfaction = SceneList.Of<SOSatisfactionWorkerManager>(SceneList.Of<SOSatisfactionWorkerFoods>(), SceneList.Of<SOSatisfactionWorkerPhysics>(), SceneList.Of<SOSatisfactionWorkerTemperature>());
+        var sick = SceneList.Of<SOAttributesWorkerSick>();
+        var dot = SceneList.Of<SONotifyWorker>();
+        dot._entitiesNotify = [satisfaction, sick];
+        return [SceneList.Of<SOAttributesWorkerManager>(sick, SceneList.Of<SOAttributesWorkerCooldown>(), satisfaction), dot];
+    }
+
+    /// <summary>Days and weeks of the real calendar.</summary>
+    public static SOEntity[] Calendar() =>
+        [SceneList.Of<SORealTimeManager>(SceneList.Of<SORealTimeNextDay>(), SceneList.Of<SORealTimeNextWeek>(), SceneList.Of<SORealTimeNextWeeklyBattlePass>())];
+
+    static SOEntity[] HeroStats() =>
+    [
+        SceneList.Of<SOHeroStatManager>(SceneList.Of<SOHeroStatData>()),
+        SceneList.Of<SOSkinHeroManager>(SceneList.Of<SOSkinHeroData>(), SceneList.Of<SOSkinHeroBonus>()),
+        SceneList.Of<SOGardenManager>(SceneList.Of<SOGardenHeroCollect>(), SceneList.Of<SOGardenStat>()),
+    ];
+}

@@ -1,0 +1,172 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Something that warms or cools the village. It adds its own share and takes back just that.</summary>
+public abstract class SOTemperatureShare : SOEntity
+{
+    protected SOTemperature _data = null!;
+    double _value;
+
+    protected static GameConfig Config => DataManager.Live.Config;
+
+    public override void Init()
+    {
+        base.Init();
+        _value = 0;
+    }
+
+    protected void Set(double value, StatType stat = StatType.Temperature)
+    {
+        var old = _value;
+        _value = value;
+        _data.Flat(stat, old, value);
+    }
+
+    protected void Add(double change) => Set(_value + change);
+}
+
+/// <summary>The cold of the land, and the furnace against it. It comes first: the temperature begins anew here.</summary>
+public sealed class SOTemperatureFurnace : SOTemperatureShare
+{
+    ConstructionEntity? _furnace;
+    Event<int> _evtUpgradeDoneConstruction = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        var map = DataManager.Base.Map.Data;
+        _furnace = map.GetConstructions(ConstructionType.Furnace).FirstOrDefault();
+        _data.Clear();
+        _data.Add(StatType.Temperature, map.Temperature + Config.Temperature);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Refresh();
+        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+        _evtUpgradeDoneConstruction.AddListener(OnUpgradeDone);
+    }
+
+    public override void Exit()
+    {
+        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+        _evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDone);
+        base.Exit();
+    }
+
+    void OnChangeState(object? state) => Refresh();
+
+    void OnUpgradeDone(int id)
+    {
+        if (id == _furnace?.Id) Refresh();
+    }
+
+    void Refresh()
+    {
+        var state = DataManager.Save.Furnace.State;
+        var heat = Config.Temperature_Furnace.Find(row => row.Type == state)?.Temperature ?? 0;
+        if (state != FurnaceType.Off && _furnace is not null) heat += Config.Temperature_Tier * DataManager.Save.Construction.Dictionary[_furnace.Id].Tier;
+        Set(Config.Temperature_Rate * heat);
+    }
+}
+
+/// <summary>Nights are colder.</summary>
+public sealed class SOTemperatureTime : SOTemperatureShare
+{
+    Event _evtTimeChange = null!;
+
+    /// <summary>From half past seven in the evening until six in the morning.</summary>
+    public static bool IsNight(TimeModel time) => time.Hour < 6 || time.TotalMinutes > 19 * 60 + 30;
+
+    public override void Enter()
+    {
+        base.Enter();
+        OnTimeChange();
+        _evtTimeChange.AddListener(OnTimeChange);
+    }
+
+    public override void Exit()
+    {
+        _evtTimeChange.RemoveListener(OnTimeChange);
+        base.Exit();
+    }
+
+    void OnTimeChange() => Set(IsNight(DataManager.Save.TimeModel.Model!) ? Config.Temperature_Night * Config.Temperature_Rate : 0);
+}
+
+/// <summary>The more people share the fire, the less is left for each.</summary>
+public sealed class SOTemperatureWorker : SOTemperatureShare
+{
+    static double OfOne => Config.Temperature_Rate * Config.Temperature_Worker;
+
+    public override void Enter()
+    {
+        base.Enter();
+        // Those who were there from the start are part of the land's cold.
+        var first = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).Where(house => house.Build.Time == TimeSpan.Zero).Sum(house => house.Build.StartSlot);
+        Set(OfOne * (DataManager.Save.Worker.Alive.Count - first));
+        this.Listener(EventID.WorkerSpawn, OnSpawn);
+        this.Listener(EventID.WorkerDead, OnDead);
+    }
+
+    public override void Exit()
+    {
+        this.UnListener(EventID.WorkerSpawn, OnSpawn);
+        this.UnListener(EventID.WorkerDead, OnDead);
+        base.Exit();
+    }
+
+    void OnSpawn(object? worker) => Add(OfOne);
+    void OnDead(object? cause) => Add(-OfOne);
+}
+
+/// <summary>Cold hands work slowly.</summary>
+public sealed class SOTemperatureProfit : SOTemperatureShare
+{
+    Event<StatData> evtChangeTemperature = null!;
+
+    /// <summary>How the village feels now.</summary>
+    public TemperatureToProfit Profit { get; private set; } = new();
+
+    public override void Init()
+    {
+        base.Init();
+        _data.Add(StatType.Profit, 1);
+        evtChangeTemperature.AddListener(OnChangeTemperature);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Refresh();
+    }
+
+    public override void Exit()
+    {
+        evtChangeTemperature.RemoveListener(OnChangeTemperature);
+        base.Exit();
+    }
+
+    void OnChangeTemperature(StatData stat)
+    {
+        if (stat.Type == StatType.Temperature) Refresh();
+    }
+
+    void Refresh()
+    {
+        Profit = Config.GetTemperatureProfit(_data.GetStat(StatType.Temperature));
+        Set(Profit.Profit, StatType.Profit);
+    }
+}
+
+/// <summary>The village's temperature, made of all shares. Nothing of it is saved.</summary>
+public sealed class SOTemperatureManager : SOManager
+{
+    SOTemperature data = null!;
+
+    public override void Exit()
+    {
+        base.Exit();
+        data.Clear();
+    }
+}

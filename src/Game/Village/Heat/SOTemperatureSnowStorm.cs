@@ -1,0 +1,116 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
+/// better in phases.
+/// </summary>
+public sealed class SOTemperatureSnowStorm : SOTemperatureShare
+{
+    readonly TickData _tickPhase = new(Segment.Update, 1);
+    Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
+    int _countEnable;
+    Calendar.Appointment? _opening;
+
+    /// <summary>-1 while the sky is clear.</summary>
+    public int Phase { get; private set; }
+
+    static TemperatureSave Save => DataManager.Save.Temperature;
+    static bool IsCrowded(int villagers) => DataManager.Save.Worker.Alive.Count >= villagers;
+
+    public override void Init()
+    {
+        base.Init();
+        _countEnable = DataManager.Base.Map.Data.SnowStorm;
+        Phase = -1;
+        _tickPhase.Action = TickPhase;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (_countEnable <= 0) return;
+        if (!IsCrowded(_countEnable))
+        {
+            this.Listener(EventID.WorkerSpawn, OnWorkerSpawn);
+            return;
+        }
+        if (Save.LastTimeOpenSnowStorm == default) FirstActive();
+        Resume();
+    }
+
+    public override void Exit()
+    {
+        this.UnListener(EventID.WorkerSpawn, OnWorkerSpawn);
+        _opening?.Cancel();
+        _tickPhase.UnRegister();
+        base.Exit();
+    }
+
+    void OnWorkerSpawn(object? worker)
+    {
+        if (!IsCrowded(_countEnable)) return;
+        this.UnListener(EventID.WorkerSpawn, OnWorkerSpawn);
+        FirstActive();
+        Resume();
+    }
+
+    void FirstActive()
+    {
+        Save.CloseSnowStorm(Config.Temperature_SnowStorm_TimePreviewSeconds);
+        Save.Save();
+        _evtTemperatureSnowStormFirstActive.Raise();
+    }
+
+    void Resume()
+    {
+        if (Save.SnowStormStatus == TemperatureSnowStormStatus.Finish) WaitForNext();
+        else if (Save.ExecuteSecondsSnowStorm < 1) Close();
+        else _tickPhase.Register();
+    }
+
+    void WaitForNext()
+    {
+        _opening?.Cancel();
+        _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Open);
+    }
+
+    void Open()
+    {
+        Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
+        Save.Save();
+        _tickPhase.Register();
+        _evtTemperatureSnowStormChangeStatus.Raise();
+    }
+
+    void TickPhase()
+    {
+        if (Save.ExecuteSecondsSnowStorm < 1)
+        {
+            _tickPhase.UnRegister();
+            Close();
+            return;
+        }
+        CheckPhase();
+        Save.TickExecuteSecondsSnowStorm();
+        Save.SaveDirty();
+    }
+
+    void CheckPhase()
+    {
+        var phase = Config.GetTemperatureSnowStorm(Phase, Config.Temperature_SnowStorm_TimeDurationSeconds - Save.ExecuteSecondsSnowStorm);
+        if (phase == Phase) return;
+        Phase = phase;
+        Set(Config.Temperature_SnowStorm_Phase[phase].Temperature);
+        _evtTemperatureSnowStormChangePhase.Raise();
+    }
+
+    void Close()
+    {
+        Phase = -1;
+        Set(0);
+        Save.CloseSnowStorm(Config.Temperature_SnowStorm_CDTimeHours * 3600);
+        Save.Save();
+        _evtTemperatureSnowStormChangeStatus.Raise();
+        WaitForNext();
+    }
+}

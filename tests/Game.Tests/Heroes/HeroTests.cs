@@ -1,0 +1,88 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class HeroTests
+{
+    const int Farmer = 2, Friend = 100;
+
+    static SOHero Heroes => Assets.Get<SOHero>();
+    static HeroSave Of(int id) => DataManager.Save.HeroNormal.Dictionary[id];
+    static void Collect(int id, int fragments = 1) => SOCollectHero.Instance!.Collect(id, fragments, Location.Reward, "Test");
+    static void Give(List<MaterialData> goods)
+    {
+        foreach (var good in goods) good.Saves.Increase(good);
+    }
+
+    [Fact]
+    public void A_hero_helps_from_the_moment_he_is_won_and_more_with_each_level_and_star()
+    {
+        using var village = new Village();
+        var hero = Heroes.Get(Farmer)!;
+        double Profit() => hero.GetStatHero(StatType.Profit);
+        Assert.Equal(100, Profit());
+        Collect(Farmer, 500);
+        Assert.Contains(Farmer, Heroes.CollectedHeroes);
+        var won = Profit();
+        Assert.True(won > 100);
+        var levels = Assets.Get<SOLevelUpHeroNormal>();
+        while (!hero.HeroSave!.IsReachedLevelCapacity)
+        {
+            Give(hero.GetLevelUpMatsReq());
+            levels.LevelUp(Farmer);
+        }
+        var raised = Profit();
+        Assert.True(raised > won);
+        Assert.Equal(Localisation.Get("StarUpRequired"), levels.CanLevelUp(Farmer));
+        Give(hero.GetStarUpMatsReq());
+        Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Farmer));
+        Assert.True(Profit() > raised);
+    }
+
+    [Fact]
+    public void Whoever_can_not_pay_keeps_his_goods_and_his_level()
+    {
+        using var village = new Village();
+        Collect(Farmer);
+        var price = Heroes.Get(Farmer)!.GetLevelUpMatsReq()[0];
+        price.Save.Value = price.Value / 2;
+        Assets.Get<SOLevelUpHeroNormal>().LevelUp(Farmer);
+        Assert.Equal(Localisation.Get("Not Enough Materials"), Assets.Get<SOStarUpHero>().StarUp(Farmer));
+        Assert.Equal((0, price.Value / 2), (Of(Farmer).Level, price.Save.Value));
+    }
+
+    [Fact]
+    public void Long_bad_luck_brings_a_new_hero()
+    {
+        using var village = new Village();
+        var common = DataManager.Base.Hero.Data[RemoteEventType.None].Values.Where(hero => hero.Rarity == Rarity.Common).Select(hero => hero.Id).ToArray();
+        Collect(common[0]);
+        foreach (var id in common[1..4]) Assets.Get<SOUnlockHeroNormal>().Unlock(id);
+        var wait = DataManager.Base.RarityHero.Dictionary[Rarity.Common].GuaranteedNewHero;
+        var draw = SORandomHero.Instance!;
+        for (var i = 0; i < wait; i++) Assert.Equal(common[0], draw.GetRandomHero(Rarity.Common, false, true).HeroData.HeroId);
+        var first = draw.GetRandomHero(Rarity.Common, false, true).HeroData.HeroId;
+        var second = draw.GetRandomHero(Rarity.Common, false, false).HeroData.HeroId;
+        Assert.Contains(first, common[1..4]);
+        Assert.Contains(second, common[1..4]);
+        Assert.NotEqual(first, second);
+    }
+
+    [Fact]
+    public void A_friend_in_the_garden_helps_the_whole_village()
+    {
+        using var village = new Village();
+        var garden = Assets.Get<SOGardenStat>();
+        var hero = Heroes.Get(Friend)!;
+        var stat = hero.HeroEntity!.Skill.Type;
+        var alone = garden.GetStatValue(stat);
+        var told = new List<StatType>();
+        Assets.Get<Event<StatData>>("evtChangeStatGarden").AddListener(changed => told.Add(changed.Type));
+        Of(Friend).CraftHero();
+        Assets.Get<Event<int>>("evtCollectHero").Raise(Friend);
+        Assert.NotEqual(alone, garden.GetStatValue(stat));
+        Assert.Contains(stat, told);
+        told.Clear();
+        Assets.Get<Event<int>>("evtCollectHero").Raise(Farmer);
+        Assert.Empty(told);
+    }
+}
