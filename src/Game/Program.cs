@@ -2,6 +2,7 @@ return args switch
 {
     [] => GameHost.Play(App.Name, Start.Run, Start.Dress),
     ["shot", .. var rest] => ShotCommand.Run(rest),
+    ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),
     _ => Usage(),
 };
@@ -11,6 +12,7 @@ static int Usage()
     Console.Error.WriteLine($"""
         Start {App.Name} without arguments to play. For those who build it:
           shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
+          check
           bench [NAME]
         """);
     return 2;

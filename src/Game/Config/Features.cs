@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Features that are still to come stay closed.</summary>
 public enum Feature
 {
-    Village, Missions, Heroes, Skins, Achievements, Garden, Gear, Shop, Offers, Campaign, BossRaid, Arena, Adventure, Mining, Puzzle,
+    Village, Construction, Missions, Heroes, Skins, Achievements, Garden, Gear, Shop, Offers, Campaign, BossRaid, Arena, Adventure, Mining, Puzzle,
     BattlePass, DailyReward, SpecialEvent, CityRace, SevenDay, Weekly, Autumn, Forge, SkyIsland, Sea, Forest, Wish, Dragon,
 }
 

@@ -21,6 +21,8 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
     readonly Dictionary<string, ValueType> _kinds = [];
     readonly Dictionary<string, ConfigValue> _values = [];
 
+    internal static string DefaultsFile => ContentFolder.Path("settings/remote-config.json");
+
     public event Action? OnFetchSuccess;
     public event Action? OnFetchError;
 
@@ -29,7 +31,7 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
 
     public override Task OnInitialize(IArchitecture architecture)
     {
-        Load(File.ReadAllText(ContentFolder.Path("settings/remote-config.json")));
+        Load(File.ReadAllText(DefaultsFile));
         Fetch();
         return Task.CompletedTask;
     }

@@ -1,0 +1,50 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Loads everything that the game is made of and prints a line for each fault: file, line, column and what is wrong. What belongs
+/// to features that aren't built yet is only counted.
+/// </summary>
+static class CheckCommand
+{
+    public static int Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        try
+        {
+            var (faults, later) = FindFaults(folder);
+            foreach (var fault in faults) Console.WriteLine(fault);
+            if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names of {feature.Key}"))}.");
+            Console.WriteLine(faults.Count == 0 ? "Everything is in order." : $"{faults.Count} faults.");
+            return faults.Count == 0 ? 0 : 1;
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    /// <summary>All faults, and how many names each feature that isn't built yet still lacks.</summary>
+    public static (List<string> Faults, IReadOnlyDictionary<Feature, int> Later) FindFaults(string folder)
+    {
+        using var loop = new GameLoop();
+        App.DataFolder = folder;
+        List<TableFault> faults = [];
+        TableDatabase.Gathered.Value = faults;
+        DataManager.Init();
+        // Rules look into what the tables became, so they need whole ones.
+        IReadOnlyDictionary<Feature, int> later = faults.Count == 0 ? CheckRules() : new Dictionary<Feature, int>();
+        return ([.. faults.Distinct().Select(fault => fault.ToString()), .. Localisation.FindFaults()], later);
+    }
+
+    static IReadOnlyDictionary<Feature, int> CheckRules()
+    {
+        VillageRules.Check();
+        ProgressRules.Check();
+        HeroRules.Check();
+        ShopRules.Check();
+        ContestRules.Check();
+        References.Check();
+        MinimumRows.Check();
+        return NameRules.Check();
+    }
+}
