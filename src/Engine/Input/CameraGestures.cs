@@ -45,8 +45,8 @@ public sealed class DragCamera : Component
         if (!_dragging) return;
         // Several fingers carry the picture by their middle.
         var by = Vector2.Zero;
-        foreach (var one in Input.Fingers)
-            if (!one.StartedOverInterface) by += one.Delta / count;
+        for (var i = 0; i < Input.Fingers.Count; i++)
+            if (!Input.Fingers[i].StartedOverInterface) by += Input.Fingers[i].Delta / count;
         Move(by);
         if (Time.RealDelta > 0) _velocity = Vector2.Lerp(_velocity, by / Time.RealDelta, 0.4f);
     }
@@ -72,10 +72,10 @@ public sealed class DragCamera : Component
     static (Finger? First, int Count) FindFinger()
     {
         var (first, count) = ((Finger?)null, 0);
-        foreach (var finger in Input.Fingers)
+        for (var i = 0; i < Input.Fingers.Count; i++)
         {
-            if (finger.StartedOverInterface) continue;
-            first ??= finger;
+            if (Input.Fingers[i].StartedOverInterface) continue;
+            first ??= Input.Fingers[i];
             count++;
         }
         return (first, count);

@@ -15,6 +15,7 @@ static class BenchCommand
     [
         ("drawing", DrawingBench.Measure),
         ("figures", FiguresBench.Measure),
+        ("village", VillageBench.Measure),
     ];
 
     public static int Run(string[] args)

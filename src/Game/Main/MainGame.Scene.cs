@@ -8,16 +8,19 @@ partial class MainGame
     [
         SceneList.Controller(new MainGame(), Entities()),
         .. WeatherLayout.Build(),
-        new("Camera") { Components = { new Camera { Background = Color.Hex("#DCEBFA") } } },
     ];
 
     static SOEntity[] Entities() =>
     [
         .. VillageLife.Calendar(),
+        .. VillageParts.Land(SceneList.Of<SOMapSpawnNormal>()),
         .. VillageLife.Heroes(),
         .. VillageLife.Loot(),
+        .. VillageParts.Buildings(),
         .. VillageLife.Heat(),
         .. VillageLife.Needs(),
+        .. VillageParts.Clock(),
+        .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene()),
     ];

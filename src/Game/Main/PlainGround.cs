@@ -6,10 +6,12 @@ static class PlainGround
     public static SceneObject[] Build(string scene) =>
     [
         new("Camera") { Components = { new Camera { Background = Color.Hex("#DCEBFA") } } },
-        Ui.Box("Interface", new Canvas()).With(
-            Ui.Term("LoadingTips/" + scene, 80).At(Align.UpperCenter, 0, -300).Size(900, 110),
-            Ui.IconButton("Kit/Back", Leave).At(Align.UpperLeft, 40, -60)),
+        Interface(scene),
     ];
+
+    public static SceneObject Interface(string scene) => Ui.Box("Interface", new Canvas()).With(
+        Ui.Term("LoadingTips/" + scene, 80).At(Align.UpperCenter, 0, -300).Size(900, 110),
+        Ui.IconButton("Kit/Back", Leave).At(Align.UpperLeft, 40, -60));
 
     static void Leave() => MonoScene.Instance.Leave(DataManager.Base.Map.Data.Scene);
 }

@@ -11,13 +11,24 @@ partial class UniverseGame
     [Scene("Wish")] static IEnumerable<SceneObject> Wish() => Build("Wish");
     [Scene("Dragon")] static IEnumerable<SceneObject> Dragon() => Build("Dragon");
 
-    static IEnumerable<SceneObject> Build(string scene) =>
+    /// <summary>Outside its event a side village is bare ground.</summary>
+    static IEnumerable<SceneObject> Build(string scene) => DataManager.Live.Local.Event.ToString() == scene
+        ? [SceneList.Controller(new UniverseGame(), [.. Village(), .. Interface()]), PlainGround.Interface(scene)]
+        : [SceneList.Controller(new UniverseGame(), Interface()), .. PlainGround.Build(scene)];
+
+    static SOEntity[] Village() =>
     [
-        SceneList.Controller(new UniverseGame(), Entities()),
-        .. PlainGround.Build(scene),
+        .. VillageLife.Calendar(),
+        .. VillageParts.Land(SceneList.Of<SOMapSpawnUniverse>()),
+        .. VillageLife.HeroesUniverse(),
+        .. VillageLife.Loot(),
+        .. VillageParts.Buildings(),
+        .. VillageLife.Needs(),
+        .. VillageParts.Clock(),
+        .. VillageParts.Arrival(),
     ];
 
-    static SOEntity[] Entities() =>
+    static SOEntity[] Interface() =>
     [
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new UniverseScene()),

@@ -1,0 +1,83 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Glides the camera to a place. The player can't drag meanwhile, nor afterwards, until who asked for it gives the camera
+/// back.
+/// </summary>
+public sealed class SOCameraDoMove : SOEntity
+{
+    const float Stillness = 1e-10f;
+
+    SOCamera _soCamera = null!;
+    SOCameraFingerDrag _soCameraFingerDrag = null!;
+    Tween? _tween;
+
+    /// <param name="timeDurationOffset">Seconds by which the way takes longer than at the usual speed.</param>
+    public void Move(Vector3 value, Action? callback = null, float timeDurationOffset = 0)
+    {
+        _soCameraFingerDrag.Lock(true);
+        if (_soCamera.Camera == null) return;
+        var camera = _soCamera.Camera!.Transform;
+        if (Vector3.DistanceSquared(camera.Position, value) < Stillness)
+        {
+            callback?.Invoke();
+            return;
+        }
+        _tween?.Kill();
+        var seconds = Vector3.Distance(camera.Position, value) / DataManager.Live.Config.Camera_FocusSpeed + timeDurationOffset;
+        _tween = camera.TweenPosition(value, MathF.Max(seconds, 0)).OnComplete(() =>
+        {
+            _soCameraFingerDrag.FixMove(value);
+            callback?.Invoke();
+        });
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tween?.Kill();
+        _tween = null;
+    }
+}
+
+/// <summary>Brings the village closer or farther. As with moves, the player's own gesture stays off until it is given back.</summary>
+public sealed class SOCameraDoZoom : SOEntity
+{
+    SOCamera _soCamera = null!;
+    SOCameraFingerZoom _soCameraFingerZoom = null!;
+    Tween? _tween;
+
+    public void Zoom(float value, float duration, Action? callback = null, Ease ease = Ease.OutCubic)
+    {
+        var clamp = DataManager.Live.Config.Camera_ZoomClamp;
+        value = Math.Clamp(value, clamp.X, Math.Max(clamp.X, clamp.Y));
+        if (!_soCameraFingerZoom.IsValid || _soCamera.Camera!.Camera is not { } camera || camera.Size == value)
+        {
+            Arrive(value, callback);
+            return;
+        }
+        _soCameraFingerZoom.Lock(true);
+        _tween?.Kill();
+        _tween = Tweens.Value(camera.Size, value, duration, size => camera.Size = size).SetEase(ease).OnComplete(() =>
+        {
+            _soCameraFingerZoom.FixZoom(value);
+            Arrive(value, callback);
+        });
+    }
+
+    /// <summary>Takes as long as the way is.</summary>
+    public void Zoom(float value, Action? callback = null) => Zoom(value, Math.Clamp(MathF.Abs(value - _soCamera.Zoom) / 10, 0.1f, 1), callback);
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tween?.Kill();
+        _tween = null;
+    }
+
+    void Arrive(float value, Action? callback)
+    {
+        callback?.Invoke();
+        _soCamera.SetZoom(value);
+    }
+}

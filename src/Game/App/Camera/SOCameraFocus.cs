@@ -1,0 +1,135 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Looks closely at a building while its screen is open, and steps back when that closes.</summary>
+public sealed class SOCameraFocusConstruction : SOEntity
+{
+    /// <summary>The lesson during which the player's own zoom stays.</summary>
+    const int LessonThatKeepsZoom = 200;
+
+    /// <summary>The view afterwards is at most so many times the usual one.</summary>
+    internal float _ratio = 2;
+    SOCameraFingerDrag _soCameraFingerDrag = null!;
+    SOCameraFingerZoom _soCameraFingerZoom = null!;
+    SOCameraDoZoom _soCameraDoZoom = null!;
+    SOCameraDoMove _soCameraDoMove = null!;
+    float _oldZoom;
+
+    /// <param name="zoom">-1 keeps the zoom.</param>
+    public void Focus(Vector3 target, float zoom, Action? callback = null)
+    {
+        if (zoom != -1)
+        {
+            _oldZoom = Camera.Main is { } camera ? camera.Size : 0;
+            if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
+        }
+        _soCameraDoMove.Move(target, callback);
+    }
+
+    /// <summary>Steps back and gives the camera to the player; then calls.</summary>
+    public void Release(Action? callback = null)
+    {
+        var least = Config.Camera_ZoomReleaseConstruction;
+        var zoom = Math.Clamp(_oldZoom, least, least * _ratio);
+        if (DataManager.Save.Tutorial.CurTut == LessonThatKeepsZoom && Camera.Main is { } camera) zoom = camera.Size;
+        if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
+        new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
+    }
+
+    public void ReleaseCallback(Action? callback)
+    {
+        _soCameraFingerZoom.Lock(false);
+        _soCameraFingerDrag.Lock(false);
+        callback?.Invoke();
+    }
+
+    static GameConfig Config => DataManager.Live.Config;
+    internal static bool IsIntro => SOCameraFirstGame.Instance is { IsMotion: true };
+}
+
+/// <summary>
+/// Follows somebody for a while. Who doesn't want to be taken along too often can ask for a pause afterwards, in which
+/// nobody is followed.
+/// </summary>
+public sealed class SOCameraFocusActor : SOEntity
+{
+    SOCamera _soCamera = null!;
+    SOCameraFingerDrag _soCameraFingerDrag = null!;
+    SOCameraFingerZoom _soCameraFingerZoom = null!;
+    SOCameraDoZoom _soCameraDoZoom = null!;
+    SOCameraDoMove _soCameraDoMove = null!;
+    TaskHandle _follow, _release, _pause;
+    Vector3 _oldPosition;
+    float _oldZoom;
+
+    bool IsBusy => _follow.IsRunning || _release.IsRunning || _pause.IsRunning;
+
+    public override void Init()
+    {
+        base.Init();
+        Stop();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Stop();
+    }
+
+    /// <param name="cache">Go back afterwards to where the camera was.</param>
+    /// <param name="cdt">Follow nobody for some time afterwards.</param>
+    public void Focus(SceneObject target, float duration, bool cache, bool cdt)
+    {
+        if (IsBusy || _soCamera.Camera == null) return;
+        (_oldPosition, _oldZoom) = (_soCamera.Camera!.Transform.Position, _soCamera.Camera.Camera.Size);
+        if (!SOCameraFocusConstruction.IsIntro) _soCameraDoZoom.Zoom(Config.Camera_ZoomFocusActor, Config.Camera_Duration);
+        _follow = Scheduler.Shared.Start(Follow(target, duration, cache, cdt));
+    }
+
+    /// <summary>Ends a running follow.</summary>
+    public void Release(bool cache, bool cdt)
+    {
+        if (!_follow.IsRunning) return;
+        _follow.Stop();
+        _release = Scheduler.Shared.Start(GiveBack(cache, cdt));
+    }
+
+    IEnumerator<Wait> Follow(SceneObject target, float duration, bool cache, bool cdt)
+    {
+        _soCameraFingerZoom.Lock(true);
+        _soCameraFingerDrag.Lock(true);
+        // Who disappears is followed no further.
+        for (var time = 0f; time < duration && target != null && _soCamera.Camera != null; time += Time.Delta)
+        {
+            _soCamera.Camera!.Transform.Position = target!.Transform.Position;
+            yield return Wait.Step;
+        }
+        _release = Scheduler.Shared.Start(GiveBack(cache, cdt));
+    }
+
+    IEnumerator<Wait> GiveBack(bool cache, bool cdt)
+    {
+        if (cache)
+        {
+            _soCameraDoMove.Move(_oldPosition);
+            if (!SOCameraFocusConstruction.IsIntro) _soCameraDoZoom.Zoom(_oldZoom, Config.Camera_Duration);
+            yield return Wait.For(Config.Camera_Duration);
+        }
+        _soCameraFingerZoom.Lock(false);
+        _soCameraFingerDrag.Lock(false);
+        if (cdt) _pause = Scheduler.Shared.Start(Pause());
+    }
+
+    static IEnumerator<Wait> Pause()
+    {
+        yield return Wait.For(Config.Camera_CDTimeFocus);
+    }
+
+    void Stop()
+    {
+        _follow.Stop();
+        _release.Stop();
+        _pause.Stop();
+    }
+
+    static GameConfig Config => DataManager.Live.Config;
+}

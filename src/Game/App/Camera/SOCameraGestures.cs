@@ -1,0 +1,125 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A gesture that can be switched off.</summary>
+public interface ILock
+{
+    void Lock(bool value);
+}
+
+/// <summary>The player moves the camera with a finger.</summary>
+public sealed class SOCameraFingerDrag : SOEntity, ILock
+{
+    SOCamera _soCamera = null!;
+    DragCamera? _finger;
+
+    public override void Init()
+    {
+        base.Init();
+        _finger = _soCamera.Camera != null ? _soCamera.Camera!.Drag : null;
+        Lock(false);
+    }
+
+    public void Lock(bool value)
+    {
+        if (_finger != null) _finger!.Enabled = !value;
+    }
+
+    /// <summary>Puts the camera somewhere at once.</summary>
+    public void FixMove(Vector3 point)
+    {
+        if (_finger != null) _finger!.Place(point);
+    }
+}
+
+/// <summary>The player brings the village closer with two fingers or the wheel.</summary>
+public sealed class SOCameraFingerZoom : SOEntity, ILock
+{
+    SOCamera _soCamera = null!;
+    PinchCamera? _finger;
+
+    public bool IsValid => _finger != null;
+
+    public override void Init()
+    {
+        base.Init();
+        _finger = _soCamera.Camera != null ? _soCamera.Camera!.Pinch : null;
+        var clamp = DataManager.Live.Config.Camera_ZoomClamp;
+        FixZoom(clamp.Y);
+        ClampMin(clamp.X);
+        ClampMax(clamp.Y);
+        Lock(false);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _finger = null;
+    }
+
+    public void Lock(bool value)
+    {
+        if (IsValid) _finger!.Enabled = !value;
+    }
+
+    /// <summary>Sets the size of the view at once: from there the next gesture goes on.</summary>
+    public void FixZoom(float value)
+    {
+        if (IsValid) _finger!.Place(value);
+    }
+
+    public void ClampMin(float value)
+    {
+        if (IsValid) _finger!.Least = value;
+    }
+
+    public void ClampMax(float value)
+    {
+        if (IsValid) _finger!.Most = value;
+    }
+}
+
+/// <summary>
+/// Keeps the camera over the village: the farther away it is, the nearer to the middle, so that the end of the land is never
+/// seen.
+/// </summary>
+public sealed class SOCameraClamp : SOEntity
+{
+    SOMap _soMap = null!;
+    SOCamera _soCamera = null!;
+    Event _evtChangeZoomCamera = null!;
+    internal bool _isHorizontal = true, _isVertical = true;
+    /// <summary>How near to the middle of the screen the outermost point of the map may come, in units of the play area.</summary>
+    internal Vector2 _offsetConstant = new(500, 900);
+    AxisLimit? _x, _y;
+
+    public override void Init()
+    {
+        base.Init();
+        if (_soMap.Data == null || _soCamera.Camera == null) return;
+        _soCamera.FixedClamp = _soMap.Data!.FixClamp.Position.XY();
+        var camera = _soCamera.Camera!.Object;
+        (_x, _y) = (camera.AddComponent<AxisLimit>(), camera.AddComponent<AxisLimit>());
+        _y.IsVertical = true;
+        SetClamp();
+        _evtChangeZoomCamera.AddListener(SetClamp);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtChangeZoomCamera.RemoveListener(SetClamp);
+        (_x, _y) = (null, null);
+    }
+
+    public void SetClamp()
+    {
+        var camera = _soCamera.Camera!.Camera;
+        var corner = camera.ScreenToWorld(camera.WorldToScreen(_soMap.Data!.Bound.Position.XY()) - _offsetConstant);
+        var clamp = Vector2.Max(corner, Vector2.Zero);
+        if (!_isHorizontal) clamp.X = _soCamera.FixedClamp.X;
+        if (!_isVertical) clamp.Y = _soCamera.FixedClamp.Y;
+        _soCamera.Clamp = clamp;
+        (_x!.Least, _x.Most) = (-clamp.X, clamp.X);
+        (_y!.Least, _y.Most) = (-clamp.Y, clamp.Y);
+    }
+}

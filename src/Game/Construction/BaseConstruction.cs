@@ -1,0 +1,194 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A building of the village: its state, its places to work and who belongs there. What else it can do (be built, grow, work
+/// overtime) are parts beside it; each kind of building has the ones that its layout gives it, and they live in that order.
+/// </summary>
+public class BaseConstruction : MonoEntity
+{
+    protected SOCameraFocusConstruction focusConstruction = null!;
+    protected SOCameraFocusConstruction FocusConstruction => focusConstruction;
+    /// <summary>Places to work, by their number.</summary>
+    internal List<WorkPosition> _positions = [];
+    /// <summary>The ground that nobody walks over, once it is built.</summary>
+    internal LinesModify? _wall;
+    [Authored] internal Transform _posStart = null!;
+    /// <summary>From the building to the middle of the view when the player looks at it.</summary>
+    internal Vector3 _offsetPosition = new(0, -3, 0);
+    internal List<Transform> _random = [];
+    readonly ConstructionData data = new();
+    readonly List<Actor> _actors = [];
+    readonly List<IEntity<BaseConstruction>> _parts = [];
+
+    public ConstructionData Data => data;
+    public ConstructionEntity Entity => data.Entity;
+    public ConstructionSave Save => data.Save;
+    public IReadOnlyList<WorkPosition> Positions => _positions;
+    public LinesModify? Wall => _wall;
+    /// <summary>Before the door.</summary>
+    public Transform PosStart => _posStart;
+    /// <summary>Spots around the building for those who have nothing to do.</summary>
+    public IReadOnlyList<Transform> Random => _random;
+    /// <summary>Who works or lives here.</summary>
+    public IReadOnlyList<Actor> Actors => _actors;
+    public virtual Vector3 GetFocusPosition => Transform.Position + _offsetPosition;
+
+    /// <summary>The parts; none where the building hasn't got one.</summary>
+    public LockConstruction? Lock { get; private set; }
+    public PressConstruction? Press { get; private set; }
+    public BuildConstruction? Build { get; private set; }
+    public UpgradeTierConstruction? UpgradeTier { get; private set; }
+    public UpgradeMachineConstructionManage? UpgradeMachine { get; private set; }
+    public ReviewConstruction? Review { get; private set; }
+    public OTConstruction? Ot { get; private set; }
+    public UIConstruction? Ui { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Object.GetAll(_parts);
+        Lock = GetInChildren<LockConstruction>(true);
+        (Press, Build, UpgradeTier, UpgradeMachine) = (Get<PressConstruction>(), Get<BuildConstruction>(), Get<UpgradeTierConstruction>(), Get<UpgradeMachineConstructionManage>());
+        (Review, Ot, Ui) = (Get<ReviewConstruction>(), Get<OTConstruction>(), Get<UIConstruction>());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (data.Entity is null) return;
+        foreach (var part in _parts) part.Exit();
+    }
+
+    /// <summary>Becomes the building of that id of the map.</summary>
+    public virtual void Init(int id)
+    {
+        data.Init(id);
+        foreach (var part in _parts) part.Init(this);
+        for (var i = _positions.Count - 1; i >= Entity.Build.Slot; i--)
+        {
+            _positions[i].ForceLock();
+            _positions.RemoveAt(i);
+        }
+        Name = $"{id} - {Entity.Type} - {Entity.Build.Source}";
+        if (Lock != null) Lock!.Set(this);
+        Setup();
+    }
+
+    /// <summary>At the start, and when it has been built.</summary>
+    public virtual void Setup()
+    {
+        if (Lock != null) Lock!.Object.Active = Save.Lock;
+        if (UpgradeTier != null) UpgradeTier!.Setup();
+    }
+
+    /// <summary>The village is complete: what was under way goes on.</summary>
+    public virtual void Enter()
+    {
+        foreach (var part in _parts) part.Enter();
+    }
+
+    /// <summary>The first free place; -1 when there is none, -2 when the leading hero is too weak for those that are free.</summary>
+    public int FindAvailable()
+    {
+        var found = -1;
+        for (var i = 0; i < _positions.Count; i++)
+        {
+            if (i >= Save.Positions.Count || Save.Positions[i] is { Join: true } or { Lock: true }) continue;
+            if (IsLed(i)) return i;
+            found = -2;
+        }
+        return found;
+    }
+
+    /// <summary>How many places can be used.</summary>
+    public int MaxActor()
+    {
+        var count = 0;
+        for (var i = 0; i < Math.Min(_positions.Count, Save.Positions.Count); i++)
+            if (!Save.Positions[i].Lock && IsLed(i)) count++;
+        return count;
+    }
+
+    /// <summary>Gives somebody a place, the first free one below 0. Answers which; -1 or less when there is none.</summary>
+    public virtual int InviteActor(Actor actor, int index)
+    {
+        if (index < 0) index = FindAvailable();
+        if (index < 0 || index >= _positions.Count) return Math.Min(index, -1);
+        AddActor(actor);
+        _positions[index].ActorJoin(actor, true);
+        return index;
+    }
+
+    public void AddActor(Actor actor)
+    {
+        if (!_actors.Contains(actor)) _actors.Add(actor);
+    }
+
+    public virtual void RemoveActor(Actor actor) => _actors.Remove(actor);
+
+    /// <summary>The player tapped it.</summary>
+    public virtual void Click()
+    {
+        if (!Save.Lock) ShowTier();
+        else if (Lock != null && Lock!.CanShowBuild) ShowBuild();
+    }
+
+    public void ShowGetMore()
+    {
+        if (Save.Lock) ShowBuild();
+        else ShowTier();
+    }
+
+    public void ProActive() => this.PostEvent(EventID.ConstructionProActive, Save.Id);
+
+    public void Focus() => Focus(GetFocusPosition, default);
+    public void Focus(Vector3 pos, Vector3 offset) => focusConstruction.Focus(pos + offset, DataManager.Live.Config.Camera_ZoomFocusConstruction);
+
+    /// <summary>Where a lesson points.</summary>
+    public virtual Transform GetTransformTutorial() => Transform;
+
+    /// <summary>Opens the next place to work. Who asks writes the section.</summary>
+    public void AddNewSlot()
+    {
+        var next = _positions.FindIndex(static position => position.Save is { Lock: true });
+        if (next >= 0) AddSlot(next);
+    }
+
+    public virtual void AddSlot(int index)
+    {
+        _positions[index].Unlock();
+        this.PostEvent(EventID.ConstructionNewWorkPosition, Save.Id);
+    }
+
+    /// <summary>What a level of a machine brings besides: further places to work.</summary>
+    public virtual void Bonus(List<LootData> loots)
+    {
+        foreach (var loot in loots)
+            if (loot is { Type: LootType.Stat, Data: StatData { Type: StatType.Slot } slots })
+                for (var i = 0; i < slots.Value; i++) AddNewSlot();
+    }
+
+    public void HighLightWorkPosition()
+    {
+        foreach (var position in _positions)
+            if (position.Save is { Lock: false }) position.Highlight();
+    }
+
+    /// <summary>It has just been built.</summary>
+    public virtual void BuildSuccess() { }
+
+    /// <summary>It has just grown.</summary>
+    public virtual void UpgradeTierSuccess() { }
+
+    bool IsLed(int position) => Entity.WorkerSlotRequire is not { } levels || (data.Hero.HeroSave?.Level ?? 0) >= levels[Math.Min(position, levels.Length - 1)];
+
+    void ShowBuild()
+    {
+        if (Build != null) Build!.Show();
+    }
+
+    void ShowTier()
+    {
+        if (UpgradeTier != null) UpgradeTier!.Show();
+    }
+}

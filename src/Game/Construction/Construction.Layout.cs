@@ -1,0 +1,149 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Buildings, put together from their pictures. Those tell where the door is, where smoke and light come from and where people
+/// work. A template's number is that of the kind; what only one side village has adds its theme in thousands.
+/// </summary>
+static class ConstructionLayout
+{
+    /// <summary>Buildings are a little larger than drawn: people shall look up to them.</summary>
+    const float Scale = 1.12f;
+    const int MostPlaces = 5;
+
+    [Template("Construction/*")]
+    static SceneObject? Build(string source)
+    {
+        if (!int.TryParse(source, out var number) || !Enum.IsDefined((ConstructionType)(number % 1000))) return null;
+        var type = (ConstructionType)(number % 1000);
+        var looks = Looks(type);
+        if (looks.Length == 0) return null;
+        var (last, building) = (looks[^1], Create(type));
+        var tiers = looks.Select(Look).ToArray();
+        var body = new SceneObject("Body").With([.. tiers.Select(tier => tier.Object)]);
+        var site = Site(type);
+        var ui = UIConstruction.Build();
+        var wall = Wall();
+        var start = Marker("Start", Point(last, "Door"));
+        var places = Places(type, last).Select((at, i) => Place(type, i, at)).ToArray();
+        (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
+        building._random = [.. RandomSpots.Select((at, i) => Marker($"Spot {i}", at).Transform)];
+        return new SceneObject(type.ToString())
+        {
+            Layer = Layers.Press,
+            Components =
+            {
+                building, ui, new PressConstruction(), new BoxCollider { Offset = new(0, last.Rect.Height * Unit * 0.32f), Size = new(last.Rect.Width * Unit * 0.8f, last.Rect.Height * Unit * 0.8f) },
+                new ReviewConstruction { _content = body, _negativeItems = [site.objFrame] },
+                new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effDone = Effects.Built },
+                new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built },
+                new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(),
+            },
+            Children = { body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
+        };
+    }
+
+    static readonly Vector2[] CottageBeds = [new(2.45f, -0.65f), new(-2.35f, -0.4f), new(2.65f, 0.45f), new(-2.55f, 0.7f)],
+        HospitalBeds = [new(2.95f, -0.75f), new(-2.75f, -0.35f), new(3.15f, 0.4f), new(-2.95f, 0.75f)];
+    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(1.7f, -1.3f)];
+
+    const float Unit = Scale / Sprite.PixelsPerUnit;
+
+    static BaseConstruction Create(ConstructionType type) => type switch
+    {
+        ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.HuntingGround or ConstructionType.Hospital or ConstructionType.Tower or ConstructionType.Garden
+            or ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.BaseDuring or ConstructionType.MoonPriestess
+            or ConstructionType.DragonStatue or ConstructionType.GoldenBoostStatue => new BaseConstruction(),
+        _ => new BaseWorkingConstruction(),
+    };
+
+    /// <summary>The pictures of a kind from its first tier on, in the colours of the land.</summary>
+    static Sprite[] Looks(ConstructionType type)
+    {
+        var looks = new List<Sprite>();
+        for (var tier = 1; Picture($"Construction/{type}/Lv{tier}") is { } look; tier++) looks.Add(look);
+        return [.. looks];
+    }
+
+    static Sprite? Picture(string name)
+    {
+        var own = $"Theme/{DataManager.Live.Local.Event}/{name}";
+        return Sprites.Has(own) ? Sprites.Find(own) : Sprites.Has(name) ? Sprites.Find(name) : null;
+    }
+
+    static Tier Look(Sprite sprite, int tier)
+    {
+        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SpriteRenderer { Sprite = sprite } } };
+        if (sprite.Points.TryGetValue("Smoke", out var smoke))
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
+        if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.35f, light / Sprite.PixelsPerUnit));
+        look.Active = false;
+        var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + 0.3f) };
+        new SceneObject($"Tier {tier + 1}").With(part).With(look);
+        return part;
+    }
+
+    /// <summary>The plot before the building stands, and the building site.</summary>
+    static LockConstruction Site(ConstructionType type)
+    {
+        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
+        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
+        new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
+        return site;
+    }
+
+    /// <summary>The ground below the walls. Villagers work and queue before them.</summary>
+    static LinesModify Wall()
+    {
+        var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new(1.35f, 0.55f), size = new(2.5f, 1.2f) };
+        var wall = new LinesModify { modifies = [ground] };
+        new SceneObject("Wall").With(wall, ground);
+        return wall;
+    }
+
+    /// <summary>Beds stand beside the house, so that everybody can be seen asleep; all other work lies where the picture says.</summary>
+    static IEnumerable<Vector2> Places(ConstructionType type, Sprite look) => type switch
+    {
+        ConstructionType.Generator => CottageBeds,
+        ConstructionType.Hospital => HospitalBeds,
+        _ => Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name)),
+    };
+
+    static WorkPosition Place(ConstructionType type, int number, Vector2 at)
+    {
+        var craft = Crafts.Of(type);
+        var content = new SceneObject("Content");
+        var place = Create(type, craft, content);
+        var root = new SceneObject($"Place {number}") { Transform = { LocalPosition = at.At(0) } }.With(place).With(content);
+        (place._tranWork, place.objContent, place.skins, place._effSpawnPosition) = (root.Transform, content, [1, 2, 3], Effects.Opened);
+        return place;
+    }
+
+    static WorkPosition Create(ConstructionType type, Craft craft, SceneObject content)
+    {
+        if (type is ConstructionType.Generator or ConstructionType.Hospital)
+        {
+            var bed = new BedPosition { _bed = new SpriteRenderer(), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
+            content.With(bed._bed).With(new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores));
+            return bed;
+        }
+        CraftPosition place = type switch
+        {
+            ConstructionType.ChopWood => new ChopWoodPosition(),
+            ConstructionType.Canteen => new CanteenPosition(),
+            _ => new CraftPosition(),
+        };
+        place._craft = craft;
+        place._pictures = craft.Picture.Length == 0 ? [] : [.. craft.Picture.Split(' ').Select(_ => new SpriteRenderer())];
+        foreach (var picture in place._pictures) content.With(picture);
+        if (Rigs.Has($"Work/{type}")) content.With(new Figure($"Work/{type}"));
+        if (craft.Effect is { } emitter)
+        {
+            place._effect = new Particles { Emitter = emitter, PlaysAtOnce = false };
+            content.With(new SceneObject("Effect") { Transform = { LocalPosition = new(-0.8f, 0.35f, 0) } }.With(place._effect));
+        }
+        return place;
+    }
+
+    static Vector2 Point(Sprite sprite, string name) => sprite.Points.GetValueOrDefault(name) * Unit;
+    static SceneObject Marker(string name, Vector2 at) => new(name) { Transform = { LocalPosition = at.At(0) } };
+}

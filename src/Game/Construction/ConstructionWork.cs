@@ -1,0 +1,66 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Something that is under way at a building until a moment of the real clock. Who comes back later finds it done. Its price
+/// is paid by the screen that starts it.
+/// </summary>
+public abstract class ConstructionWork : MonoEntity, IEntity<BaseConstruction>
+{
+    /// <summary>Names the panel of the screen that starts it.</summary>
+    internal string _resource = "Normal";
+    internal Template? _effRunning, _effDone;
+    readonly TickData _tick = new();
+    SceneObject? _effect;
+
+    protected BaseConstruction Construction { get; private set; } = null!;
+    protected ConstructionSave Save => Construction.Save;
+
+    public string Resource => _resource;
+    public abstract IReadOnlyList<MaterialData> MaterialRequire { get; }
+
+    /// <summary>Whether the save still says so: a screen may have called it off.</summary>
+    protected abstract bool IsUnderWay { get; }
+    protected abstract void Success();
+
+    public virtual void Init(BaseConstruction data)
+    {
+        Construction = data;
+        _tick.Action = Check;
+    }
+
+    public virtual void Enter() { }
+    public virtual void Exit() => _tick.UnRegister();
+
+    /// <summary>Shows that it is going on, and watches for its end from now on.</summary>
+    protected void Run(double seconds, Event<int> started)
+    {
+        _effect = SpawnEffect(_effRunning);
+        if (Construction.Ui != null) Construction.Ui!.ShowProgress(seconds);
+        started.Raise(Save.Id);
+    }
+
+    /// <summary>Its end may lie in the past: then it is over within this call.</summary>
+    protected void Watch() => _tick.Register();
+
+    protected void End()
+    {
+        _tick.UnRegister();
+        Pool.Shared.Despawn(_effect);
+        _effect = null;
+        SpawnEffect(_effDone);
+    }
+
+    protected void ShowView(string name)
+    {
+        Construction.Focus();
+        GameScene.Instance?.Show(name, Construction);
+    }
+
+    void Check()
+    {
+        if (!IsUnderWay) _tick.UnRegister();
+        else if (Save.Time <= DateTimeManager.NowUtc) Success();
+    }
+
+    SceneObject? SpawnEffect(Template? effect) => effect is null ? null : Pool.Shared.Spawn(effect, Construction.Object);
+}

@@ -1,0 +1,34 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Short effects about buildings. They return to the pool by themselves.</summary>
+static class Effects
+{
+    static readonly Emitter Puff = new()
+    {
+        Pictures = ["Effect/Puff"], Burst = 10, Life = new(0.5f, 0.9f), Area = new(220, 60), Direction = new(20, 160), Speed = new(60, 150), Size = new(60, 110), Growth = 1.5f,
+        Colors = new((0, Color.White), (1, Color.Clear)), Most = 10,
+    };
+    static readonly Emitter Stars = new()
+    {
+        Pictures = ["Effect/Star"], Burst = 8, Life = new(0.5f, 0.9f), Area = new(160, 40), Direction = new(60, 120), Speed = new(160, 320), Pull = new(0, -300), Size = new(22, 38), Spin = new(-200, 200),
+        Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)), Most = 8,
+    };
+
+    /// <summary>A building was finished, a machine got better, a place to work opened.</summary>
+    public static readonly Template Built = Short("Built", Puff, Stars with { Burst = 14, Most = 14 }), Improved = Short("Improved", Stars), Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
+
+    /// <summary>Says that a building can be had. It nods when the player owns the price.</summary>
+    public static readonly Template<LockReview> Price = new("Construction/Price", () =>
+    {
+        var review = new LockReview();
+        review.objNotice = new SceneObject("Notice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Badge_Green") } }, Transform = { LocalPosition = new(0.42f, 0.42f, 0) } };
+        return new SceneObject("Price") { Components = { review, new SpriteRenderer { Sprite = Sprites.Find("Sign/Build"), Order = 1 } }, Children = { review.objNotice } };
+    });
+
+    static Template Short(string name, params Emitter[] emitters) => new($"Effect/{name}", () => new SceneObject(name)
+    {
+        Transform = { LocalPosition = new(0, 0.6f, 0) },
+        Components = { new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = 1.2f } },
+        Children = { emitters.Select(emitter => new SceneObject("Grains") { Components = { new Particles { Emitter = emitter, Glows = true } } }) },
+    });
+}

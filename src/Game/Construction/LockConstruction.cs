@@ -1,0 +1,171 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A plot on which nothing stands yet. When the building that has to come first is there, it shows what could be built, and a
+/// sign that lights up as soon as the player can pay for it.
+/// </summary>
+public sealed class LockConstruction : MonoEntity
+{
+    Event<int> evtBuildDoneConstruction = null!, evtBuildConstruction = null!, evtUpgradeDoneConstruction = null!;
+    /// <summary>The staked plot, and the building site.</summary>
+    internal SceneObject objFrame = null!, objUnder = null!;
+    internal SceneObject posReview = null!;
+    internal Template<LockReview>? reviewPrb;
+    BaseConstruction _construction = null!;
+    LockReview? _review;
+
+    public bool CanShowBuild => objFrame.Active;
+
+    UpgradeConstructionData? Require => _construction.Entity.Build.Build;
+
+    public void Set(BaseConstruction construction)
+    {
+        _construction = construction;
+        if (!construction.Save.Lock) return;
+        objUnder.Active = false;
+        evtBuildConstruction.AddListener(OnBuildConstruction);
+        CheckRequireBuild();
+        if (CanShowBuild) return;
+        evtUpgradeDoneConstruction.AddListener(OnChangeOther);
+        evtBuildDoneConstruction.AddListener(OnChangeOther);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtBuildConstruction.RemoveListener(OnBuildConstruction);
+        StopWaiting();
+    }
+
+    /// <summary>Shows the price sign or takes it away.</summary>
+    public void ShowReview(bool isReview)
+    {
+        if (isReview && !_construction.Save.IsBuilding)
+        {
+            if (_review != null || !IsMet() || reviewPrb is null) return;
+            _review = Pool.Shared.Spawn(reviewPrb, posReview).Get<LockReview>();
+            _review!.Set(_construction);
+            return;
+        }
+        if (_review != null) Pool.Shared.Despawn(_review!.Object);
+        _review = null;
+    }
+
+    void OnBuildConstruction(int id)
+    {
+        if (id != _construction.Save.Id) return;
+        evtBuildConstruction.RemoveListener(OnBuildConstruction);
+        StopWaiting();
+        ShowReview(false);
+        (objFrame.Active, objUnder.Active) = (false, true);
+    }
+
+    void OnChangeOther(int id)
+    {
+        if (id == Require?.Construction) CheckRequireBuild();
+    }
+
+    void CheckRequireBuild()
+    {
+        var met = IsMet();
+        objFrame.Active = met;
+        if (!met) return;
+        StopWaiting();
+        ShowReview(true);
+    }
+
+    void StopWaiting()
+    {
+        evtUpgradeDoneConstruction.RemoveListener(OnChangeOther);
+        evtBuildDoneConstruction.RemoveListener(OnChangeOther);
+    }
+
+    bool IsMet() => Require is not { } need
+        || DataManager.Save.Construction.Dictionary.TryGetValue(need.Construction, out var other) && !other.Lock && other.Tier >= need.Tier;
+}
+
+/// <summary>The sign on a plot that lights up when the player owns the price.</summary>
+public sealed class LockReview : MonoEntity
+{
+    internal SceneObject objNotice = null!;
+    BaseConstruction _construction = null!;
+
+    public void Set(BaseConstruction construction)
+    {
+        _construction = construction;
+        CheckMaterial();
+        this.Listener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    void OnMaterialChange(object? material)
+    {
+        if (material is MaterialType type && _construction.Build!.MaterialRequire.Any(price => price.Type == type)) CheckMaterial();
+    }
+
+    void CheckMaterial() => objNotice.Active = _construction.Build!.MaterialRequire.IsEnough();
+}
+
+/// <summary>Shows a building that isn't there yet as if through mist, while the player decides about it.</summary>
+public sealed class ReviewConstruction : MonoEntity, IEntity<BaseConstruction>
+{
+    internal SceneObject _content = null!;
+    /// <summary>What gives way meanwhile, and comes back.</summary>
+    internal SceneObject[] _negativeItems = [];
+    readonly List<WorldGraphic> _graphics = [];
+    BaseConstruction _construction = null!;
+    bool _isReview;
+
+    public void Init(BaseConstruction data) => _construction = data;
+    public void Enter() { }
+    public void Exit() { }
+
+    public void Show(bool isReview)
+    {
+        if (isReview == _isReview) return;
+        _isReview = isReview;
+        if (_construction.Lock != null) _construction.Lock!.ShowReview(!isReview);
+        var alpha = isReview ? DataManager.Live.Config.Construction_ReviewBuild : 1;
+        _graphics.Clear();
+        _content.Collect(_graphics, inactive: true);
+        foreach (var graphic in _graphics) graphic.Color = graphic.Color.WithAlpha(alpha);
+        if (_construction.Save.Lock) _content.Active = isReview;
+        foreach (var item in _negativeItems) item.Active = !item.Active;
+    }
+}
+
+/// <summary>Lets the building answer to taps.</summary>
+public sealed class PressConstruction : BaseEvent, IEntity<BaseConstruction>, IClickable
+{
+    BaseConstruction _construction = null!;
+    bool _isEnable = true;
+
+    public void Init(BaseConstruction data)
+    {
+        _construction = data;
+        Callback.Remove(data.Click);
+        Callback.Add(data.Click);
+    }
+
+    public void Enter() { }
+    public void Exit() { }
+
+    public void SetEnable(bool value) => _isEnable = value;
+
+    public void Click()
+    {
+        if (_isEnable) Invoke();
+    }
+
+    public void ProActive()
+    {
+        if (_isEnable) _construction.ProActive();
+    }
+
+    void IClickable.OnClick(Pointer pointer) => Click();
+}

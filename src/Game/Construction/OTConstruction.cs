@@ -1,0 +1,38 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The switch that lets a building's villagers work through the night.</summary>
+public sealed class OTConstruction : MonoEntity, IEntity<BaseConstruction>
+{
+    const int LessonOfOvertime = 15;
+
+    SOGardenStat _soGardenStat = null!;
+    SOConstruction sOConstruction = null!;
+    Event<int> _evtOtConstruction = null!;
+    BaseConstruction _construction = null!;
+
+    /// <summary>Overtime is on.</summary>
+    public bool Choose => DataManager.Save.OT.GetOT(_construction.Save.Id);
+    /// <summary>It is night, and they work.</summary>
+    public bool IsOt => Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
+    public bool IsGetProfit => IsOt && DataManager.Live.Local.Mode == GameMode.Normal;
+
+    public void Init(BaseConstruction data) => _construction = data;
+    public void Enter() { }
+    public void Exit() { }
+
+    public void Toggle()
+    {
+        DataManager.Save.OT.Toggle(_construction.Save.Id);
+        DataManager.Save.OT.SaveDirty();
+        _evtOtConstruction.Raise(_construction.Save.Id);
+    }
+
+    /// <summary>Switches overtime on for a player who knows about it.</summary>
+    public void AutoOt()
+    {
+        if (!Choose && sOConstruction.Ot.Contains(_construction) && DataManager.Save.Tutorial.Complete.Contains(LessonOfOvertime)) Toggle();
+    }
+
+    /// <summary>The share of a day's work that a piece of work yields now.</summary>
+    public double GetProfit() => IsGetProfit ? _soGardenStat.GetStatValue(StatType.ProfitOt) * DataManager.Live.Config.Ot_ProfitWorker : 1;
+}

@@ -1,0 +1,179 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The share of its time in which a building really works, as the books count it.</summary>
+static class WorkShare
+{
+    public static double Of(BaseConstruction construction)
+    {
+        var config = DataManager.Live.Config;
+        if (construction.Entity.Type == ConstructionType.Furnace || DataManager.Live.Local.Mode != GameMode.Normal) return 1;
+        return DataManager.Save.OT.GetOT(construction.Entity.Id) ? config.Statistic_OTProductModifier : config.Statistic_NormalProductModifier;
+    }
+}
+
+/// <summary>Keeps the books on what the village makes in a minute.</summary>
+public sealed class SOConstructionTrackingProduction : SOEntity
+{
+    SOConstruction _sOConstruction = null!;
+    internal List<MaterialType> _excludeMats = [];
+
+    /// <summary>Who makes what, whether built or not.</summary>
+    public OrderedDictionary<MaterialType, List<BaseConstruction>> Production { get; } = [];
+
+    public override void Init()
+    {
+        base.Init();
+        Production.Clear();
+        foreach (var construction in _sOConstruction.All)
+            if (construction.Entity.Product is { Type: var type } && IsTrackingMaterial(type)) Production.ListOf(type).Add(construction);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Production.Clear();
+    }
+
+    public bool IsTrackingMaterial(MaterialType type) => !_excludeMats.Contains(type) && !DataManager.Base.Map.Data.Infinity.Contains(type);
+
+    public double GetProduction(MaterialType type) => Production.TryGetValue(type, out var makers)
+        ? makers.Sum(maker => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * WorkShare.Of(maker)).ToDouble()
+        : 0;
+
+    public List<MaterialData> GetProductions() => [.. Production.Keys.Select(type => new MaterialData { Type = type, Value = GetProduction(type) })];
+}
+
+/// <summary>Keeps the books on what the village uses up in a minute.</summary>
+public sealed class SOConstructionTrackingConsumption : SOEntity
+{
+    SOConstruction _sOConstruction = null!;
+    Event<int> _evtUpgradeDoneConstruction = null!;
+    Event<Vector2> _evtUpdateTrackingConsumptionTable = null!;
+    internal List<MaterialType> _excludeMats = [];
+
+    /// <summary>Who needs what, whether built or not.</summary>
+    public OrderedDictionary<MaterialType, List<BaseConstruction>> Consumption { get; } = [];
+    public BaseConstruction? Furnace { get; private set; }
+
+    public override void Init()
+    {
+        base.Init();
+        Consumption.Clear();
+        Furnace = _sOConstruction.GetOnly(ConstructionType.Furnace);
+        foreach (var construction in _sOConstruction.All)
+            foreach (var type in GetConsumptionTypes(construction))
+                if (IsTrackingMaterial(type)) AddTracking(type, construction);
+        _evtUpgradeDoneConstruction.AddListener(OnConstructionUpgradeDone);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtUpgradeDoneConstruction.RemoveListener(OnConstructionUpgradeDone);
+    }
+
+    public bool IsTrackingMaterial(MaterialType type) => !_excludeMats.Contains(type);
+    public bool IsTrackingConstruction(BaseConstruction? construction) => construction is BaseWorkingConstruction || construction != null && construction!.Entity.Type == ConstructionType.Furnace;
+
+    public List<MaterialType> GetConsumptionTypes(BaseConstruction? construction)
+    {
+        if (!IsTrackingConstruction(construction)) return [];
+        if (construction!.Entity.Type == ConstructionType.Furnace) return [.. construction.Data.GetSupply(1).Select(static fuel => fuel.Type)];
+        return construction.Entity.Product is { } product ? [.. DataManager.Base.Material.Get(product.Type).Source.Select(static part => part.Type)] : [];
+    }
+
+    public void AddTracking(MaterialType type, BaseConstruction construction) => Consumption.ListOf(type).Add(construction);
+
+    public void RemoveTracking(MaterialType type, BaseConstruction construction)
+    {
+        if (Consumption.TryGetValue(type, out var users)) users.Remove(construction);
+    }
+
+    /// <summary>What each building uses of a material; one that isn't built uses none.</summary>
+    public Dictionary<BaseConstruction, double> GetConsumptions(MaterialType type)
+    {
+        var used = new Dictionary<BaseConstruction, double>();
+        foreach (var user in Consumption.GetValueOrDefault(type, []))
+            used[user] = (_sOConstruction.GetConsumption(user, 1, 1, false) ?? []).Where(part => part.Type == type).Sum(part => part.Value * WorkShare.Of(user)).ToDouble();
+        return used;
+    }
+
+    public double GetConsumption(MaterialType type) => GetConsumptions(type).Values.Sum().ToDouble();
+
+    public List<MaterialData> GetConsumptions() =>
+        [.. Consumption.Keys.Except(DataManager.Base.Map.Data.Infinity).Select(type => new MaterialData { Type = type, Value = GetConsumption(type) })];
+
+    /// <summary>The furnace may burn something else from now on.</summary>
+    void OnConstructionUpgradeDone(int id)
+    {
+        if (Furnace == null || id != Furnace!.Save.Id) return;
+        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
+        var (old, now) = (Fuel(Furnace.Save.Tier - 1), Fuel(Furnace.Save.Tier));
+        if (old == now) return;
+        RemoveTracking(old, Furnace);
+        AddTracking(now, Furnace);
+        _evtUpdateTrackingConsumptionTable.Raise(new((int)old, (int)now));
+
+        MaterialType Fuel(int tier) => fuels[Math.Min(tier, fuels.Count - 1)].Material.Type;
+    }
+}
+
+/// <summary>Notes, before the player leaves for an adventure, what a minute of work at home is worth: that is found on the way.</summary>
+public sealed class SOMaterialConstructionProduct : SOEntity
+{
+    SOConstruction _soConstruction = null!;
+    SOMaterial _materialProduction = null!;
+    readonly List<float> _cacheRate = [];
+
+    public void CacheMaterialProductionInOneMinute()
+    {
+        _materialProduction.All.Clear();
+        var ids = new List<int>();
+        foreach (var construction in _soConstruction.GetAllProductionConstruction())
+        {
+            if (_soConstruction.GetProduct(construction, 1, DataManager.Live.Config.Construction_OTRatioOrangeElixir.Y, false) is not { } product) continue;
+            ids.Add(construction.Entity.Id);
+            _materialProduction.All.Add(product);
+        }
+        Cache(ids);
+    }
+
+    /// <summary>How likely each of these buildings is drawn. The last one, the village's best, can have a bonus.</summary>
+    public void Cache(List<int> idConstructions)
+    {
+        _cacheRate.Clear();
+        var rows = DataManager.Base.Map.DataNormal.DictionaryConfigRewardMaterialMap;
+        foreach (var id in idConstructions)
+        {
+            var row = rows.GetValueOrDefault(id);
+            var isBest = id == idConstructions[^1] && row?.TriggerBonusType == TriggerBonusType.HighestBuilding;
+            _cacheRate.Add((row?.Rate ?? 0) + (isBest ? row!.BonusRate : 0));
+        }
+    }
+
+    /// <summary>The place of one of them in the list; -1 when there is none.</summary>
+    public int GetRandomConstructionIndex() => MathExtension.RandomIndexRateArray(MathExtension.ToRateArray(_cacheRate));
+}
+
+/// <summary>Amounts of materials that scenes hand to each other.</summary>
+public sealed class SOMaterial : Asset
+{
+    public List<MaterialData> All { get; } = [];
+}
+
+/// <summary>Tells whether paying a price would leave the furnace without fuel in a few minutes.</summary>
+public sealed class SOConstructionWarningFurnace : SOEntity
+{
+    SOConstruction _soConstruction = null!;
+
+    public bool IsWarning(List<MaterialData> materials)
+    {
+        var save = DataManager.Save.Furnace;
+        if (_soConstruction.GetOnly(ConstructionType.Furnace) is not { } furnace || save.State == FurnaceType.Off || save.DontShowWarningAgain) return false;
+        var burnt = furnace.Data.GetSupply((int)save.State)[0];
+        var price = materials.Find(material => material.Type == burnt.Type);
+        if (price is null) return false;
+        var left = Math.Max(DataManager.Save.MaterialProduct.GetMaterial(burnt.Type).Value - price.Value, 0);
+        return left <= burnt.Value * DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
+    }
+}

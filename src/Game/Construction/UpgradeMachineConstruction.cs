@@ -1,0 +1,65 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Raises the machines of a building, level by level. The screen takes the price before, and writes the save when the player
+/// lets go of the button.
+/// </summary>
+public sealed class UpgradeMachineConstructionManage : MonoEntity, IEntity<BaseConstruction>
+{
+    /// <summary>Whoever holds the button sees no more effects than one in so many seconds.</summary>
+    const float EffectSeconds = 0.15f;
+
+    SOGardenStat _soGardenStat = null!;
+    Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
+    internal Template? _effUpgradeMachine;
+    internal string _sound = "Upgrade";
+    readonly InvokeKey _pause = new();
+    BaseConstruction _construction = null!;
+
+    public BaseConstruction Main => _construction;
+
+    public void Init(BaseConstruction data) => _construction = data;
+    public void Enter() { }
+    public void Exit() => _pause.UnRegister();
+
+    /// <summary>The price of a machine's next level; none at the highest.</summary>
+    public LootData? GetConsume(int index)
+    {
+        var level = _construction.Save.Machines[index];
+        var levels = _construction.Entity.Machine[index];
+        if (level >= levels.Count) return null;
+        var price = levels[level].Loot.Clone();
+        if (DataManager.Live.Local.Mode == GameMode.Normal) price.Multiply(_soGardenStat.GetStatValue(StatType.CostUpgradeMachine) * DiscountOfTrade());
+        return price;
+    }
+
+    /// <summary>Gains a level, unless the machine has them all.</summary>
+    public void Upgrade(int index)
+    {
+        var save = _construction.Save;
+        var level = save.Machines[index];
+        if (level >= _construction.Entity.Machine[index].Count) return;
+        save.UpgradeMachine(index);
+        _construction.Bonus(_construction.Entity.Machine[index][level].Bonus);
+        _construction.Data.UpgradeMachine(index, level);
+        _evtUpgradeMachineConstruction.Raise(new UpgradeMachineData { Construction = save.Id, Machine = index, Level = level + 1 });
+        ShowEffect();
+        if (ResourceManager.Instance.LoadSound(_sound) is { } sound) Audio.Shared.Effects.PlayOnce(sound);
+    }
+
+    /// <summary>Heroes of the garden help one trade each.</summary>
+    double DiscountOfTrade() => _construction.Data.Hero.HeroEntity?.Job switch
+    {
+        Job.Miner => _soGardenStat.GetStatValue(StatType.ReduceCostUpgradeMachineMiner),
+        Job.Hunter => _soGardenStat.GetStatValue(StatType.ReduceCostUpgradeMachineHunter),
+        Job.Farmer => _soGardenStat.GetStatValue(StatType.ReduceCostUpgradeMachineFarm),
+        _ => 1,
+    };
+
+    void ShowEffect()
+    {
+        if (_effUpgradeMachine is null || _pause.IsRunning) return;
+        Pool.Shared.Spawn(_effUpgradeMachine, Object);
+        _pause.Register(static () => { }, EffectSeconds);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Raises a building to its next tier, and shows it as its tier is.</summary>
+public sealed class UpgradeTierConstruction : ConstructionWork
+{
+    SOGardenStat _soGardenStat = null!;
+    Event<StatData> _evtChangeStatGarden = null!;
+    Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!, _evtTimeUpgradeTierChange = null!;
+    /// <summary>The looks by tier; the last one stays.</summary>
+    internal Tier[] _tiers = [];
+    int _shown = -1;
+
+    /// <summary>The next step; none at the highest tier.</summary>
+    public TierConstructionEntity? Entity => Save.Tier < Construction.Entity.Tier.Count ? Construction.Entity.Tier[Save.Tier] : null;
+    public ConstructionFragmentData? FragmentRequire => Entity?.Fragment;
+    public override IReadOnlyList<MaterialData> MaterialRequire => Entity?.Material ?? [];
+    public TimeSpan TimeRequire { get; private set; }
+
+    protected override bool IsUnderWay => Save.IsUpgrading;
+
+    public override void Init(BaseConstruction data)
+    {
+        base.Init(data);
+        UpdateTimeRequire();
+        if (DataManager.Live.Local.Mode == GameMode.Normal) _evtChangeStatGarden.AddListener(OnChangeStatGarden);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (Save.IsUpgrading) Execute();
+        if (!Save.Lock && Construction.Ui != null) Construction.Ui!.ShowLevel();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtChangeStatGarden.RemoveListener(OnChangeStatGarden);
+    }
+
+    /// <summary>At the start, and when it has been built.</summary>
+    public void Setup()
+    {
+        Show(Save.Lock ? _tiers.Length - 1 : Save.Tier);
+        if (Save.Lock) return;
+        for (var i = 0; i < Construction.Positions.Count; i++) Construction.Positions[i].Set(Construction, i);
+        if (_tiers.Length > 0) _tiers[_shown].Enable();
+        if (Construction.Wall != null) Construction.Wall!.Enable();
+    }
+
+    public void Show() => ShowView("UIUpgradeConstruction");
+
+    /// <summary>Begins the next step. The price has been paid.</summary>
+    public void Upgrade()
+    {
+        if (TimeRequire <= TimeSpan.Zero)
+        {
+            evtUpgradeConstruction.Raise(Save.Id);
+            UpgradeSuccess();
+        }
+        else
+        {
+            Save.Upgrade(TimeRequire.TotalSeconds);
+            Execute();
+        }
+        Save.SaveDirty();
+    }
+
+    public void UpgradeSuccess()
+    {
+        End();
+        var step = Save.Tier;
+        Save.DoneUpgrade();
+        Construction.Data.UpgradeTier(step);
+        UpdateTimeRequire();
+        Show(Save.Tier);
+        if (_tiers.Length > 0) _tiers[_shown].Enable();
+        foreach (var position in Construction.Positions) position.UpdateUI();
+        evtUpgradeDoneConstruction.Raise(Save.Id);
+        Construction.UpgradeTierSuccess();
+        Save.SaveDirty();
+    }
+
+    protected override void Success() => UpgradeSuccess();
+
+    void Execute()
+    {
+        Run(TimeRequire.TotalSeconds, evtUpgradeConstruction);
+        Watch();
+    }
+
+    /// <summary>Shows one look and hides all others.</summary>
+    void Show(int tier)
+    {
+        var target = Math.Min(_tiers.Length - 1, tier);
+        if (target == _shown || target < 0) return;
+        for (var i = 0; i < _tiers.Length; i++) _tiers[i].Show(i == target);
+        _shown = target;
+        if (Construction.Ui != null) Construction.Ui!.Place(_tiers[target].top);
+    }
+
+    /// <summary>Heroes of the garden shorten the work, also a step that is under way. It never gets longer.</summary>
+    void OnChangeStatGarden(StatData stat)
+    {
+        if (stat.Type != StatType.TimeUpgradeTier) return;
+        var old = TimeRequire;
+        UpdateTimeRequire();
+        var gained = (old - TimeRequire).TotalSeconds;
+        if (gained <= 0 || !Save.IsInUpgrade) return;
+        Save.ReduceTime(gained, false);
+        Save.SaveDirty();
+        if (Construction.Ui != null) Construction.Ui!.ShowProgress(TimeRequire.TotalSeconds);
+    }
+
+    void UpdateTimeRequire()
+    {
+        var old = TimeRequire;
+        if (Entity is { } next) TimeRequire = next.Time * (DataManager.Live.Local.Mode == GameMode.Normal ? _soGardenStat.GetStatValue(StatType.TimeUpgradeTier) : 1);
+        if (TimeRequire != old) _evtTimeUpgradeTierChange.Raise(Save.Id);
+    }
+}

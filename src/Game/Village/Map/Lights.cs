@@ -1,0 +1,126 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lets the light beside it follow the hour.</summary>
+public abstract class BaseLight : MonoEntity
+{
+    /// <summary>The light beside it.</summary>
+    protected Light Light2D { get; private set; } = null!;
+    protected abstract SOLightTime Manager { get; }
+
+    public abstract void Set(float percent);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Light2D = Get<Light>()!;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set(Manager.Percent);
+        Manager.Data.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Manager.Data.Remove(this);
+    }
+}
+
+/// <summary>The light of the sky.</summary>
+public sealed class GlobalLight2D : BaseLight
+{
+    SOLightGlobal manager = null!;
+    /// <summary>From midnight to midnight.</summary>
+    internal Gradient gradientLight = Gradient.White;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Light2D.Color = gradientLight.At(percent);
+}
+
+/// <summary>A light that fades in and out and keeps its size.</summary>
+public sealed class FreeLight2D : BaseLight
+{
+    SOLightFree manager = null!;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Light2D.Color = Light2D.Color.WithAlpha(percent);
+}
+
+/// <summary>A lamp.</summary>
+public sealed class SpotLight2D : BaseLight
+{
+    static readonly Color Warm = Color.Hex("#FFC98A");
+
+    SOLightSpot manager = null!;
+    internal float _max = 1.45f, _size = 1;
+
+    protected override SOLightTime Manager => manager;
+
+    public override void Set(float percent)
+    {
+        Light2D.Intensity = _max * percent;
+        Light2D.InnerRadius = _size;
+        Light2D.OuterRadius = (percent + 1) * _size * 3;
+    }
+
+    /// <summary>Shows from the next minute on.</summary>
+    public void SetSize(float size) => _size = size;
+
+    /// <summary>A lamp's light at a place of its parent.</summary>
+    internal static SceneObject Build(float size, Vector2 at) =>
+        new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = Warm }, new SpotLight2D { _size = size } } };
+}
+
+/// <summary>A light that swells, fades and rests, over and over.</summary>
+public sealed class WaveLight : MonoEntity
+{
+    internal Vector2 _intensity = new(0.5f, 1.1f);
+    /// <summary>Seconds of one rise or fall, and of the rest.</summary>
+    internal float _time = 1.5f, _countdown = 5;
+    readonly TickData _tick = new();
+    readonly InvokeKey _invoke = new();
+    Light _light2D = null!;
+    int _dir = 1;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        _light2D = Get<Light>()!;
+        _light2D.Intensity = _intensity.X;
+        _tick.Action = Wave;
+        _tick.Register();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tick.UnRegister();
+        _invoke.UnRegister();
+    }
+
+    void Wave()
+    {
+        _light2D.Intensity += (_intensity.Y - _intensity.X) / _time * Time.Delta * _dir;
+        if (_light2D.Intensity >= _intensity.Y) _dir = -1;
+        if (_light2D.Intensity > _intensity.X || _dir > 0) return;
+        _dir = 1;
+        _light2D.Intensity = _intensity.X;
+        _tick.UnRegister();
+        _invoke.Register(_tick.Register, _countdown);
+    }
+}
+
+/// <summary>A light that flickers as fire does.</summary>
+public sealed class LightControl : MonoEntity
+{
+    Light? _light;
+
+    protected override void OnFrame()
+    {
+        _light ??= Get<Light>();
+        if (_light != null) _light!.Intensity = MathExtension.Random(0.8f, 1f);
+    }
+}

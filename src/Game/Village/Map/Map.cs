@@ -1,0 +1,73 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The land of a village with the places that others ask for.</summary>
+public sealed class Map : MonoEntity
+{
+    [Authored] internal Transform _tranConstruction = null!, _tranStart = null!, _tranEnd = null!, _bound = null!, _orthographicSize = null!, _fixClamp = null!,
+        _tranBuyStart = null!, _tranBuyEnd = null!;
+    internal List<Transform> _randoms = [];
+
+    /// <summary>All buildings stand below it.</summary>
+    public Transform TranConstruction => _tranConstruction;
+    /// <summary>Where villagers come from, and where they go when they leave.</summary>
+    public Transform TranStart => _tranStart;
+    public Transform TranEnd => _tranEnd;
+    /// <summary>The outermost point that the camera may show, up on the right; the land is as large to the other sides.</summary>
+    public Transform Bound => _bound;
+    /// <summary>Its height is the size of the farthest view.</summary>
+    public Transform OrthographicSize => _orthographicSize;
+    /// <summary>How far the camera may go on an axis on which the zoom doesn't matter.</summary>
+    public Transform FixClamp => _fixClamp;
+    /// <summary>Where buyers and the balloon come from, and where they go.</summary>
+    public Transform TranBuyStart => _tranBuyStart;
+    public Transform TranBuyEnd => _tranBuyEnd;
+    /// <summary>Places to stroll to.</summary>
+    public IReadOnlyList<Transform> Randoms => _randoms;
+}
+
+/// <summary>Leads to the map of the running scene.</summary>
+public sealed class SOMap : Asset
+{
+    public Map? Data { get; internal set; }
+}
+
+/// <summary>Holds what brings the map into the scene.</summary>
+public sealed class SOMapManager : SOManager;
+
+/// <summary>Brings the map into the scene.</summary>
+public abstract class SOMapSpawn : SOEntity
+{
+    SOMap data = null!;
+
+    /// <summary>The template's name below "Map/".</summary>
+    protected abstract string MapName { get; }
+
+    public override void Init()
+    {
+        base.Init();
+        data.Data = Templates.Find<Map>("Map/" + MapName)?.Spawn();
+        if (data.Data == null) return;
+        var config = DataManager.Live.Config;
+        config.Camera_ZoomClamp = config.Camera_ZoomClamp with { Y = data.Data!.OrthographicSize.Position.Y };
+    }
+}
+
+/// <summary>The village of the road to which the player has come.</summary>
+public sealed class SOMapSpawnNormal : SOMapSpawn
+{
+    protected override string MapName => DataManager.Save.Map.Id.ToString();
+}
+
+/// <summary>The side village of the running event.</summary>
+public sealed class SOMapSpawnUniverse : SOMapSpawn
+{
+    protected override string MapName => DataManager.Save.RemoteEvent.Data.Type.ToString();
+}
+
+/// <summary>Tells what the player can see, so that nothing is shown where nobody looks.</summary>
+public sealed class SOVisibleManager : SOManager
+{
+    /// <summary>Whether a spot of that size is in view.</summary>
+    public bool IsVisible(Vector3 position, float size = 0.1f) =>
+        Camera.Main is { } camera && camera.Sees(new Rect(position.X - size / 2, position.Y - size / 2, size, size));
+}

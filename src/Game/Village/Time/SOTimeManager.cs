@@ -1,0 +1,174 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The village's clock. It stands still while nobody is in the village; nothing is caught up.</summary>
+public sealed class SOTimeManager : SOManager
+{
+    readonly TickData _tick = new();
+    Event _evtTimeChange = null!, _evtDayChange = null!;
+    TimeModelSave _save = null!;
+    List<ITick> _ticks = [];
+
+    public override void Init()
+    {
+        base.Init();
+        _ticks = GetTypes<ITick>();
+        _save = DataManager.Save.TimeModel;
+        _tick.Delay = DataManager.Live.Config.Time_SecondsGameMinutesInGame;
+        _tick.Action = Tick;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Tick();
+        _tick.Register();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+    }
+
+    /// <summary>A minute passes.</summary>
+    void Tick()
+    {
+        var hour = _save.Model!.Hour;
+        _save.AddMinutes(1);
+        foreach (var tick in _ticks) tick.Tick();
+        _evtTimeChange.Raise();
+        if (_save.Model.Hour < hour) NextDay();
+        _save.SaveDirty();
+    }
+
+    void NextDay()
+    {
+        _save.NextDay();
+        DataManager.Save.NextInGameDay();
+        DataManager.Save.SaveDirty();
+        _evtDayChange.Raise();
+    }
+}
+
+/// <summary>What villagers do at which hour. Heroes of the garden shorten the night.</summary>
+public sealed class SOTimeModel : SOEntity
+{
+    internal List<TimeModel> _config =
+    [
+        new() { Hour = 0, State = StateType.Sleep }, new() { Hour = 6, State = StateType.Work }, new() { Hour = 12, State = StateType.Eat },
+        new() { Hour = 15, State = StateType.Work }, new() { Hour = 21, State = StateType.Eat },
+    ];
+
+    readonly List<TimeModel> _model = [];
+    SOGardenStat _soGardenStat = null!;
+    Event<StatData> _evtChangeStatGarden = null!;
+
+    /// <summary>The day as it is now, each part from its beginning to the next one's.</summary>
+    public IReadOnlyList<TimeModel> Model => _model;
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var part in _config) part.Convert();
+        Calculator();
+        _evtChangeStatGarden.AddListener(OnChangeStatGarden);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Calculator();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtChangeStatGarden.RemoveListener(OnChangeStatGarden);
+    }
+
+    /// <summary>What the village does at that time of day. Side villages always work.</summary>
+    public StateType GetActivity(TimeModel time)
+    {
+        if (DataManager.Live.Local.Mode == GameMode.Universe) return StateType.Work;
+        var activity = _model[0].State;
+        foreach (var part in _model)
+            if (part.TotalMinutes <= time.TotalMinutes) activity = part.State;
+        return activity;
+    }
+
+    void OnChangeStatGarden(StatData stat)
+    {
+        if (stat.Type == StatType.TimeSleep) Calculator();
+    }
+
+    void Calculator()
+    {
+        var sleep = DataManager.Live.Local.Mode == GameMode.Normal ? Math.Clamp(_soGardenStat.GetStatValue(StatType.TimeSleep), 0, 1) : 1;
+        _model.Clear();
+        foreach (var part in _config) _model.Add(part.Clone());
+        for (var i = 0; i < _model.Count - 1; i++)
+        {
+            if (_model[i].State != StateType.Sleep || sleep == 1) continue;
+            var (from, next) = (_model[i].TotalMinutes, _model[i + 1]);
+            next.TotalMinutes = from + (long)(sleep * (next.TotalMinutes - from));
+            next.Calculator();
+        }
+    }
+}
+
+/// <summary>Lets the village turn to what the hour asks for.</summary>
+public sealed class SOTimeState : SOEntity, ITick
+{
+    SOTimeModel _soTimeModel = null!;
+    Event evtTimeState = null!;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Tick();
+    }
+
+    public void Tick()
+    {
+        var save = DataManager.Save.TimeModel;
+        var activity = _soTimeModel.GetActivity(save.Model!);
+        if (activity == save.Model!.State) return;
+        if (activity != StateType.Work) Begin(activity);
+        save.SetState(activity);
+        evtTimeState.Raise();
+    }
+
+    /// <summary>Meals and nights begin anew, and the hunt is over.</summary>
+    static void Begin(StateType activity)
+    {
+        var save = DataManager.Save;
+        if (activity == StateType.Eat)
+        {
+            save.Canteen.Clear();
+            save.Canteen.Save();
+        }
+        if (activity == StateType.Sleep) GoToBed(save);
+        save.Hunting.Clear();
+        save.Hunting.Save();
+    }
+
+    static void GoToBed(DatasaveManager save)
+    {
+        foreach (var house in DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator))
+            if (save.Construction.Dictionary.TryGetValue(house.Id, out var built))
+                foreach (var bed in built.Positions) bed.SetTimeWorking(0);
+        save.Generator.WakeUp();
+    }
+}
+
+/// <summary>Reports each sunrise to whoever counts them.</summary>
+public sealed class SOTimeTracking : SOEntity, ITick
+{
+    public void Tick()
+    {
+        var save = DataManager.Save;
+        if (save.TimeModel.Model is not { Hour: 6, Minute: 0 }) return;
+        save.Mission.Tracking(RequireType.Sunrise, save.Worker.Alive.Count);
+        save.SideQuest.Tracking(RequireType.Sunrise, save.Worker.Alive.Count);
+    }
+}
