@@ -30,7 +30,7 @@ static class VillageLife
     public static SOEntity[] Heat() =>
     [
         SceneList.Of<SOTemperatureManager>(SceneList.Of<SOTemperatureFurnace>(), SceneList.Of<SOTemperatureTime>(), SceneList.Of<SOTemperatureWorker>(),
-            SceneList.Of<SOTemperatureProfit>(), SceneList.Of<SOTemperatureExhausted>(), SceneList.Of<SOTemperatureSnowStorm>()),
+            SceneList.Of<SOTemperatureProfit>(), SceneList.Of<SOTemperatureExhausted>(), SceneList.Of<SOTemperatureTutorial>(), SceneList.Of<SOTemperatureSnowStorm>()),
     ];
 
     /// <summary>How the villagers are, summed up for the player.</summary>

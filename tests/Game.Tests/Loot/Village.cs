@@ -7,7 +7,7 @@ sealed class Village : IDisposable
 {
     readonly TempFolder _folder = new();
 
-    public Village(DateTime? utcNow = null) => Start(utcNow);
+    public Village(DateTime? utcNow = null) => Open(utcNow);
 
     public GameRun Run { get; private set; } = null!;
     public static DatasaveManager Save => DataManager.Save;
@@ -17,7 +17,7 @@ sealed class Village : IDisposable
     {
         var now = Run.UtcNow + after;
         Run.Kill();
-        Start(now);
+        Open(now);
     }
 
     public void Dispose()
@@ -26,10 +26,10 @@ sealed class Village : IDisposable
         _folder.Dispose();
     }
 
-    void Start(DateTime? utcNow)
+    void Open(DateTime? utcNow)
     {
-        Run = GameRun.Start(_folder.Path, utcNow);
-        Run.RunUntil(() => Scenes.Active.Name == SceneNames.Normal);
+        Run = GameRun.Bare(_folder.Path, utcNow);
+        Start.Run(SceneNames.Normal);
         Run.Run(0.5);
     }
 }

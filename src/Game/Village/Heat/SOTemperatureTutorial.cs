@@ -1,0 +1,29 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lessons about the furnace begin in the cold, however warm it is. When they are over, the warmth is back.</summary>
+public sealed class SOTemperatureTutorial : SOTemperatureShare
+{
+    const int FirstFire = 1, StokingUp = 14, StokingUpDialog = 1401;
+    /// <summary>So far below the temperature at which the village freezes.</summary>
+    const double FirstFrost = 1, SecondFrost = 5;
+
+    readonly InvokeKey _thaw = new();
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!Lessons.Save.Complete.Contains(FirstFire)) Freeze(FirstFrost);
+        Lessons.RegisterComplete(FirstFire, () => _thaw.Register(Thaw, Config.Tutorial_DelayActiveFurnace));
+        Lessons.RegisterInit(StokingUpDialog, () => Freeze(SecondFrost)).RegisterInit(StokingUp, () => Freeze(SecondFrost)).RegisterComplete(StokingUp, Thaw);
+    }
+
+    void Freeze(double below)
+    {
+        var missing = Config.Temperature_Ice - below - _data.GetStat(StatType.Temperature);
+        if (missing < 0) Add(missing);
+    }
+
+    void Thaw() => Set(0);
+}
