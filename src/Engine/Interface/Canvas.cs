@@ -102,7 +102,8 @@ public sealed class Canvas : Component, IDrawItem
     void Enter()
     {
         Leave();
-        var above = Above;
+        // One that wakes in the same call, a moment later, counts already.
+        var above = Above ?? (Object.Parent?.GetInParent<Canvas>() is { Enabled: true } waking ? waking : null);
         IsOwn = above is null || _overridesOrder;
         if (IsOwn)
         {
