@@ -22,6 +22,6 @@ partial class MainGame
         .. VillageParts.Clock(),
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
-        SceneList.Root(() => new NormalScene()),
+        SceneList.Root(() => new NormalScene(), UIMainFix.Build),
     ];
 }

@@ -8,11 +8,12 @@ sealed class OpenScene : IDisposable
     readonly TempFolder _folder = new();
     readonly GameLoop _loop = new();
 
-    public OpenScene(params SceneObject[] ground)
+    /// <summary>Tables and saves take a while: only who reads them asks for them.</summary>
+    public OpenScene(bool withData = false, params Func<SceneObject>[] ground)
     {
         App.DataFolder = _folder.Path;
-        DataManager.Init();
-        var root = GameScene.Build(new GameScene(), ground);
+        if (withData) DataManager.Init();
+        var root = GameScene.Build(new GameScene(), [.. ground.Select(build => build())]);
         Scenes.Active.Add(root);
         Root = root.Get<GameScene>()!;
         Root.Init();

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Tests.Views;
 [Collection("Game")]
 public sealed class TutorialTests : IDisposable
 {
-    readonly OpenScene _scene = new();
+    readonly OpenScene _scene = new(withData: true);
     readonly List<string> _told = [];
 
     static UITutorial Overlay => Manager.UI!;

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Tests.Views;
 public sealed class ViewTests : IDisposable
 {
     static readonly Vector2 Corner = new(20, 20);
-    readonly OpenScene _scene = new(UIToast.Build());
+    readonly OpenScene _scene = new(false, UIToast.Build);
 
     GameScene Root => _scene.Root;
     UIView? Top => Root.GetEngine<FinalViewEngine>()!.Final;

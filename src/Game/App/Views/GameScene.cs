@@ -53,6 +53,14 @@ public partial class GameScene : MonoEntity<GameScene>
     /// <summary>The same by the full name of the view's class.</summary>
     public UIView? Show(string name, object? data = null) => Open(Find(name), data);
 
+    /// <summary>Opens a view of another part of the game, by its name. One that isn't there yet is said to come.</summary>
+    public static void Open(string name)
+    {
+        if (Instance is not { } scene) return;
+        if (Templates.Has("Views/" + name)) scene.Show(name);
+        else scene.View<UIToast>()?.ShowI2("Coming soon");
+    }
+
     /// <summary>The open view as it is; a closed one is shown.</summary>
     public V? Get<V>(object? data = null) where V : UIView => IsShow<V>() ? (V)_views[typeof(V).FullName!] : Show<V>(data);
 

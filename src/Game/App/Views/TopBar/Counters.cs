@@ -1,0 +1,187 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The village's clock: the hour, what the villagers do now, and how much of the day has passed.</summary>
+public sealed class UIFixTime : MonoEntity
+{
+    const float MinutesADay = 1440;
+
+    Event evtTimeChange = null!;
+    internal Image clockImg = null!;
+    internal Label clockTxt = null!;
+    internal Image progress = null!;
+    StateType? _currentState;
+
+    public void OnClick()
+    {
+        GameScene.Open("UIClock");
+        TutorialManager.Instance.Next(24, 1);
+    }
+
+    void Set()
+    {
+        if (DataManager.Save.TimeModel.Model is not { } now) return;
+        clockTxt.Text = $"{now.Hour:00}:{now.Minute:00}";
+        progress.FillAmount = now.TotalMinutes / MinutesADay;
+        if (now.State == _currentState) return;
+        _currentState = now.State;
+        clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TutorialManager.Instance.RegisterInit(24, PointHere);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set();
+        evtTimeChange.AddListener(Set);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtTimeChange.RemoveListener(Set);
+    }
+
+    void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new Vector3(0, -30, 0));
+}
+
+/// <summary>How many villagers are well, of all.</summary>
+public sealed class UIFixWorker : MonoEntity
+{
+    Event _evtRegisterSpawnWorker = null!;
+    internal Label _txtAmount = null!;
+    internal Image _imgProgress = null!;
+
+    public void OnClick() => GameScene.Open("UIWorkerManagement");
+
+    void Set()
+    {
+        var villagers = DataManager.Save.Worker;
+        var (alive, all) = (villagers.Alive.Count, villagers.Dictionary.Count);
+        _txtAmount.Text = $"{alive}/{all}";
+        _imgProgress.FillAmount = all > 0 ? (float)alive / all : 0;
+    }
+
+    void OnChange(object? _) => Set();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set();
+        this.Listener(EventID.WorkerSpawn, OnChange);
+        this.Listener(EventID.WorkerDead, OnChange);
+        _evtRegisterSpawnWorker.AddListener(Set);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.WorkerSpawn, OnChange);
+        this.UnListener(EventID.WorkerDead, OnChange);
+        _evtRegisterSpawnWorker.RemoveListener(Set);
+    }
+}
+
+/// <summary>How warm the village is, how the furnace burns, and what both do to its work.</summary>
+public sealed class UIFixTemperature : MonoEntity
+{
+    SOTemperature temperature = null!;
+    SOTemperatureProfit temperatureProfit = null!;
+    Event<StatData> evtChangeTemperature = null!;
+    Event evtTempMeasureUnitChanged = null!;
+    internal Image imgIcon = null!;
+    internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
+    internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
+
+    void SetState() => imgIcon.Sprite = Sprites.Find("Furnace", $"{DataManager.Save.Furnace.State}");
+
+    void SetValue()
+    {
+        var range = DataManager.Live.Config.Temperature_Clamp;
+        var shown = UtilityHelper.GetShownTemperature(Math.Clamp(temperature.GetStat(StatType.Temperature), range.X, range.Y));
+        txtValue.Text = $"{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+    }
+
+    void SetBand()
+    {
+        var band = temperatureProfit.Profit;
+        txtType.Text = Localisation.Get($"{band.Type}");
+        txtSpeed.Object.Active = band.Profit != 0;
+        if (band.Profit == 0) return;
+        txtSpeed.Text = $"{(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% {Localisation.Get("Profit")}";
+        txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
+    }
+
+    void OnFurnace(object? _) => SetState();
+
+    void OnStat(StatData stat)
+    {
+        if (stat.Type == StatType.Temperature) SetValue();
+        if (stat.Type == StatType.Profit) SetBand();
+    }
+
+    void OnLanguage(Language _)
+    {
+        SetBand();
+        SetValue();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetState();
+        SetBand();
+        SetValue();
+        this.Listener(EventID.FurnaceChangeState, OnFurnace);
+        evtChangeTemperature.AddListener(OnStat);
+        evtTempMeasureUnitChanged.AddListener(SetValue);
+        Localisation.Changed.Value.AddListener(OnLanguage);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.FurnaceChangeState, OnFurnace);
+        evtChangeTemperature.RemoveListener(OnStat);
+        evtTempMeasureUnitChanged.RemoveListener(SetValue);
+        Localisation.Changed.Value.RemoveListener(OnLanguage);
+    }
+}
+
+/// <summary>Tickets for one way to fight.</summary>
+public sealed class UIFixBattleTicket : MonoEntity
+{
+    internal Label txtValue = null!;
+    internal BattleType _type = BattleType.Arena;
+
+    public void OnClick()
+    {
+        if (_type == BattleType.Arena) GameScene.Open("UIArenaBuyEnergy");
+    }
+
+    void Set() => txtValue.Text = DataManager.Save.BattleCollect.Ticket[_type].Value.ShowInt();
+
+    void OnChange(object? which)
+    {
+        if (which is BattleType type && type == _type) Set();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set();
+        this.Listener(EventID.IncreaseBattleTicket, OnChange);
+        this.Listener(EventID.SubtractBattleTicket, OnChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.IncreaseBattleTicket, OnChange);
+        this.UnListener(EventID.SubtractBattleTicket, OnChange);
+    }
+}

@@ -1,0 +1,112 @@
+partial class UIMainFix
+{
+    const float Left = 128, Pitch = 208, Width = 188, Height = 62, Top = -26, SecondRow = -72;
+    const int Slots = 4;
+    static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
+
+    [Template("Views/UIMainFix")]
+    internal static SceneObject Build()
+    {
+        var view = new UIMainFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var strip = Kit.View(view, Ui.Box("TopBar").Keep(out view._posTopBar));
+        if (Templates.Find($"UI/TopBar/{DataManager.Live.Local.Event}") is { } bar) view._posTopBar.With(bar.Build());
+        view._content.Active = true;
+        return strip;
+    }
+
+    [Template("UI/TopBar/None")]
+    static SceneObject Village() => Bar().With(
+        Temperature(0), Time(1), Villagers(2), Gems(3),
+        Stores(Material(FixType.Material, 1, MaterialType.Wood), Food(2)),
+        Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
+        Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
+        Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
+
+    [Template("UI/TopBar/*")]
+    static SceneObject? SideVillage(string theme) => !Enum.TryParse<RemoteEventType>(theme, out _) ? null : Bar().With(
+        Material(FixType.Dollar, 0, MaterialType.Cash, "UIResourceStatistic"), Material(FixType.OrangeElixir, 1, MaterialType.OrangeElixir, "UIResourceStatistic"),
+        Material(FixType.MagicOrb, 2, MaterialType.MagicOrb, "UISlotMachine"), Gems(3),
+        Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)));
+
+    static Vector2 PlaceOf(int slot) => new(Left + slot * Pitch, Top);
+
+    static SceneObject Bar() => Ui.Box("Bar").With([.. Enumerable.Range(0, Slots).Select(Empty)]);
+
+    /// <summary>What is always there and never changes its place.</summary>
+    static SceneObject Stores(params ReadOnlySpan<SceneObject> items)
+    {
+        foreach (var item in items) item.Rect.AnchoredPosition += new Vector2(0, SecondRow);
+        return Ui.Box("Stores").With(items);
+    }
+
+    /// <summary>Keeps the strip in shape where a popup has nothing to show.</summary>
+    static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter").Set<Image>(image => image.Color = new Color(1, 1, 1, 0.35f)), null);
+
+    static SceneObject Material(FixType type, int slot, MaterialType material, string view = "") => Count(type, slot, new UIMaterial { type = material, _view = view });
+    static SceneObject Food(int slot) => Count(FixType.MaxMaterial, slot, new UIMaterialFood { type = MaterialType.Food });
+
+    static SceneObject Count(FixType type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
+        Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);
+
+    static SceneObject Gems(int slot)
+    {
+        var counter = new UIFixGem { _view = "UIMarket" };
+        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount().Keep(out counter.txtValue),
+            Ui.Picture("Kit/Plus").Keep(out counter.objPlus).At(Align.MiddleRight, 6, 0)), counter, counter.OnClick);
+    }
+
+    static SceneObject Tickets(FixType type, int slot, BattleType battle)
+    {
+        var counter = new UIFixBattleTicket { _type = battle };
+        return Entry(type, slot, Ui.Picture("Kit/Counter").With(Icon("Sign/Ticket"), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);
+    }
+
+    static SceneObject Time(int slot)
+    {
+        var clock = new UIFixTime();
+        return Entry(FixType.Time, slot, Gauge("Orange", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Amount().Keep(out clock.clockTxt)), clock, clock.OnClick);
+    }
+
+    static SceneObject Villagers(int slot)
+    {
+        var villagers = new UIFixWorker();
+        return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On"), Amount().Keep(out villagers._txtAmount)), villagers, villagers.OnClick);
+    }
+
+    static SceneObject Temperature(int slot)
+    {
+        var warmth = new UIFixTemperature();
+        return Entry(FixType.Temperature, slot, Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon), Amount().Keep(out warmth.txtValue),
+            Ui.Text("", 24).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 22).Keep(out warmth.txtSpeed).At(Align.LowerCenter, 0, -60).Size(Width + 20, 28)), warmth);
+    }
+
+    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(62, 62).At(Align.MiddleLeft, -10, 2);
+    static SceneObject Amount() => Ui.Text("", 32).Set<Label>(text => text.MinSize = 18).Fill(50, 4, 12, 4);
+
+    /// <summary>A counter whose ground shows a share.</summary>
+    static SceneObject Gauge(string color, out Image fill) => Ui.Picture("Kit/Bar").With(Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill());
+
+    static SceneObject Entry(FixType type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null)
+    {
+        var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas() };
+        var pulse = new ScaleMotion { enable = false, start = new Vector3(1), finish = new Vector3(1.12f), count = 2, duration = 0.15f };
+        item._highLightFx = new UIHighLightFx { _eff = Flash, _motion = pulse };
+        content.Named("Content").Fill().Keep(out item._content).Keep(out item._transLoot).Keep(out item._highLightFx._posEff).With(pulse);
+        if (clicked is not null) content.With(new Button { Clicked = clicked });
+        var entry = new SceneObject($"{type}").At(Align.UpperLeft).Size(Width, Height).With(item._canvas, item, item._highLightFx).With(content);
+        entry.Rect.AnchoredPosition = PlaceOf(slot);
+        return counter is null ? entry : entry.With(counter);
+    }
+
+    static SceneObject Hidden(SceneObject entry)
+    {
+        entry.Active = false;
+        return entry;
+    }
+
+    static SceneObject BuildFlash()
+    {
+        var glow = Ui.Picture("Kit/Glow", "Flash").Fill(-16, -16, -16, -16);
+        return glow.Set<Image>(image => image.TakesTaps = false).With(new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = 0.9f }, new CanvasGroup(), new Breathing());
+    }
+}

@@ -1,0 +1,103 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How much there is of one good, always up to date.</summary>
+public class UIMaterial : MonoEntity
+{
+    internal Label txtValue = null!;
+    internal Image imgValue = null!;
+    internal MaterialType type = MaterialType.Gem;
+    /// <summary>The view that a tap opens, if any.</summary>
+    internal string _view = "";
+    MaterialCollectSave? _save;
+
+    public MaterialType Type { get => type; set => type = value; }
+    public MaterialCollectSave Save => _save ??= DataManager.Save.MaterialCollect(type);
+    public Label TxtValue => txtValue;
+
+    public void Set(MaterialType value)
+    {
+        type = value;
+        _save = null;
+        Set();
+    }
+
+    public virtual void Set()
+    {
+        txtValue.Text = UtilityHelper.Show(Save.GetMaterial(type), txtValue.Color);
+        SetIcon();
+    }
+
+    public void SetIcon() => imgValue.Sprite = Sprites.Find("Material", type.ToIcon());
+
+    public virtual void OnClick()
+    {
+        if (_view.Length > 0) GameScene.Open(_view);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set();
+        this.Listener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    void OnMaterialChange(object? changed)
+    {
+        if (changed is MaterialType which && which == type) Set();
+    }
+}
+
+/// <summary>Food, and for how many villagers.</summary>
+public sealed class UIMaterialFood : UIMaterial
+{
+    Event evtRegisterSpawnWorker = null!;
+
+    public override void Set()
+    {
+        base.Set();
+        txtValue.Text += $"/{DataManager.Save.Worker.Dictionary.Count}";
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        evtRegisterSpawnWorker.AddListener(Set);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtRegisterSpawnWorker.RemoveListener(Set);
+    }
+}
+
+/// <summary>Gems, and from the second village on the way to more of them.</summary>
+public sealed class UIFixGem : UIMaterial
+{
+    /// <summary>Over these the market would be in the way.</summary>
+    static readonly HashSet<string> CancelClick =
+    [
+        "UIChestDetail", "UIOpenChest", "UILoot", "UIInfoTimeMachine", "UIGetResource", "UIInfoRemoveAd", "UIRemoveAdBuySuccess", "UIBuyVip",
+        "UIVipBuySuccess", "UIBuyGemMonthSuccess", "UIInfoShopPuzzleBoxAds", "UIInfoShopPuzzleBoxLoot",
+    ];
+
+    internal SceneObject objPlus = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        objPlus.Active = DataManager.Save.Map.Id > 0;
+    }
+
+    public override void OnClick()
+    {
+        var top = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
+        if (objPlus.Active && (top == null || !CancelClick.Contains(top.GetType().Name))) base.OnClick();
+    }
+}
