@@ -29,12 +29,15 @@ static class Rows
         (MaterialType.Hammer, 1), (MaterialType.Exchange, 1),
     ];
 
+    /// <summary>The pieces in content/music, one for each village of the road.</summary>
+    static readonly string[] Music = ["Kindle", "Haymoor", "Quarrel", "Warmwater"];
+
     static void WriteMap(Town town, Sheets sheets)
     {
         var plan = town.Plan;
         sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", 5,
             plan.Start.Split('|').Select(good => "Material;" + good),
-            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5|Chest;Common;1", plan.Storms, "", "Normal", $"Village{plan.Id}");
+            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5|Chest;Common;1", plan.Storms, "", "Normal", Music[plan.Id]);
     }
 
     static void WriteBuilding(Plan plan, Building building, Sheets sheets)

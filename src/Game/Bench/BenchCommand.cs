@@ -13,6 +13,7 @@ static class BenchCommand
 {
     static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
+        ("boot", BootBench.Measure),
         ("drawing", DrawingBench.Measure),
         ("figures", FiguresBench.Measure),
         ("village", VillageBench.Measure),
@@ -20,6 +21,7 @@ static class BenchCommand
 
     public static int Run(string[] args)
     {
+        if (args is [BootBench.EmptyProbe or BootBench.GameProbe]) return BootBench.RunProbe(args[0]);
         var chosen = All.Where(bench => args.Length == 0 || args.Contains(bench.Name)).ToArray();
         if (chosen.Length == 0)
         {

@@ -79,6 +79,7 @@ public class GameManager : MonoSingleton<GameManager>
         Tweens.KillAll();
         TimerManager.Instance.Clear();
         Observer.Instance.ClearAllListener();
+        if (TutorialManager.HasInstance) TutorialManager.Instance.Clear();
         AudioManager.Instance?.Clear();
         AsyncWaitExtension.Clear();
     }

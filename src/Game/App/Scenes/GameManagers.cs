@@ -41,6 +41,12 @@ public partial class MainGame : GameManager
             _offlineSave.SaveDirty();
         };
         _tick.Register();
+        // With this lesson the village learns to work alone.
+        TutorialManager.Instance.RegisterComplete(OfflineSave.FirstGainsTutorial, () =>
+        {
+            _offlineSave.ForceSetLastTimeOffline();
+            _offlineSave.SaveDirty();
+        });
     }
 }
 

@@ -2,7 +2,7 @@
 public class OfflineSave : BaseDataSave, INextDay
 {
     /// <summary>Before this step of the story the village gains nothing alone.</summary>
-    const int FirstGainsTutorial = 13;
+    public const int FirstGainsTutorial = 13;
 
     public DateTime LastTimeOffline;
     /// <summary>When the advertisement for more gains may come again.</summary>
