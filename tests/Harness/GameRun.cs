@@ -45,11 +45,14 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>Starts the game as its program does, on a folder with saves or on an empty one of its own.</summary>
-    public static GameRun Start(string? folder = null, DateTime? utcNow = null, int seed = 1)
+    /// <summary>
+    /// Starts the game as its program does, on a folder with saves or on an empty one of its own. Another scene than the first
+    /// saves the way there: <see cref="SceneNames.Normal"/> is the village.
+    /// </summary>
+    public static GameRun Start(string? folder = null, DateTime? utcNow = null, int seed = 1, string scene = SceneNames.Splash)
     {
         var run = Bare(folder, utcNow, seed);
-        Game.Start.Run();
+        Game.Start.Run(scene);
         return run;
     }
 

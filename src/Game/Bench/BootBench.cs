@@ -26,7 +26,7 @@ static class BootBench
         using var window = new GameWindow("Bench", (720, 1280));
         loop.Present += window.Show;
         var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        App.DataFolder = folder.FullName;
+        (App.DataFolder, App.IsOnline) = (folder.FullName, false);
         if (name == GameProbe)
         {
             Start.Run();
@@ -63,7 +63,7 @@ static class BootBench
     {
         using var loop = new GameLoop();
         var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        App.DataFolder = folder.FullName;
+        (App.DataFolder, App.IsOnline) = (folder.FullName, false);
         Start.Run(SceneNames.Normal);
         GameHost.Run(loop, 1);
         long first = 0;

@@ -28,8 +28,7 @@ sealed class Village : IDisposable
 
     void Open(DateTime? utcNow)
     {
-        Run = GameRun.Bare(_folder.Path, utcNow);
-        Start.Run(SceneNames.Normal);
+        Run = GameRun.Start(_folder.Path, utcNow, scene: SceneNames.Normal);
         Run.Run(0.5);
     }
 }
