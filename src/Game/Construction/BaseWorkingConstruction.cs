@@ -1,4 +1,34 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A building where villagers make something.</summary>
-public class BaseWorkingConstruction : BaseConstruction;
+public class BaseWorkingConstruction : BaseConstruction
+{
+    public override int InviteActor(Actor actor, int index)
+    {
+        var slot = base.InviteActor(actor, index);
+        if (slot < 0) return slot;
+        var worker = (WorkerActor)actor;
+        worker.Shared.SetShared(SharedKey.WorkConstruction, this);
+        worker.Shared.SetShared(SharedKey.WorkPosition, Positions[slot]);
+        worker.Save.InviteWork(Save.Id, slot);
+        worker.WorkState.Calculator();
+        worker.WorkState.CheckCanWork();
+        DataManager.Save.Mission.Tracking(RequireType.AssignWorker, 0);
+        return slot;
+    }
+
+    public override void RemoveActor(Actor actor)
+    {
+        base.RemoveActor(actor);
+        actor.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)?.ActorLeft();
+        actor.Shared.Removed(SharedKey.WorkPosition);
+        ((WorkerActor)actor).Save.UnInviteWork();
+    }
+
+    /// <summary>Lets somebody go: of those who have collapsed, else of all, the one who needs a rest most.</summary>
+    public void RemoveWorker()
+    {
+        var workers = Actors.OfType<WorkerActor>().OrderBy(static worker => worker.Save.GetStat(StatType.Hungry)).ThenBy(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
+        if ((workers.Find(static worker => worker.Save.ExhaustedProcess.Time > 0) ?? workers.FirstOrDefault()) is { } first) RemoveActor(first);
+    }
+}

@@ -9,6 +9,8 @@ static class ConstructionLayout
     /// <summary>Buildings are a little larger than drawn: people shall look up to them.</summary>
     const float Scale = 1.12f;
     const int MostPlaces = 5;
+    /// <summary>The hero who carries the sick.</summary>
+    const int Nurse = 3;
 
     [Template("Construction/*")]
     static SceneObject? Build(string source)
@@ -27,6 +29,10 @@ static class ConstructionLayout
         var places = Places(type, last).Select((at, i) => Place(type, i, at)).ToArray();
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
         building._random = [.. RandomSpots.Select((at, i) => Marker($"Spot {i}", at).Transform)];
+        if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
+        if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
+        var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
+        if (building is HospitalConstruction hospital) (hospital.heroes, heroes._positions) = (heroes, [.. heroes._positions, (building._random[2], Nurse)]);
         return new SceneObject(type.ToString())
         {
             Layer = Layers.Press,
@@ -36,7 +42,7 @@ static class ConstructionLayout
                 new ReviewConstruction { _content = body, _negativeItems = [site.objFrame] },
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effDone = Effects.Built },
                 new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built },
-                new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(),
+                new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(), heroes,
             },
             Children = { body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
         };
@@ -50,7 +56,13 @@ static class ConstructionLayout
 
     static BaseConstruction Create(ConstructionType type) => type switch
     {
-        ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.HuntingGround or ConstructionType.Hospital or ConstructionType.Tower or ConstructionType.Garden
+        ConstructionType.Generator => new GeneratorConstruction(),
+        ConstructionType.Canteen => new CanteenConstruction(),
+        ConstructionType.Hunting => new HuntingConstruction(),
+        ConstructionType.HuntingGround => new HuntingGroundConstruction(),
+        ConstructionType.FlyingDinosaur => new FlyingDinosaurConstruction(),
+        ConstructionType.Hospital => new HospitalConstruction(),
+        ConstructionType.Furnace or ConstructionType.Tower or ConstructionType.Garden
             or ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.BaseDuring or ConstructionType.MoonPriestess
             or ConstructionType.DragonStatue or ConstructionType.GoldenBoostStatue => new BaseConstruction(),
         _ => new BaseWorkingConstruction(),

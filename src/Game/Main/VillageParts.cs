@@ -24,6 +24,9 @@ static class VillageParts
         SceneList.Of<SOConstructionTrackingProduction>(), SceneList.Of<SOConstructionTrackingConsumption>(), SceneList.Of<SOMaterialConstructionProduct>(),
     ];
 
+    /// <summary>After their houses and places to work.</summary>
+    public static SOEntity[] Villagers(SOWorkerSpawn spawn) => [SceneList.Of<SOWorkerManager>(SceneList.Of<SOWorkerSkin>(), spawn, SceneList.Of<SOWorkerExhausted>())];
+
     public static SOEntity[] Clock() =>
     [
         SceneList.Of<SOTimeModel>(),

@@ -1,0 +1,67 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Heroes who stand at a building: whoever leads it, once the player owns him, and others for whom there is a spot.</summary>
+public sealed class HeroConstruction : MonoEntity, IEntity<BaseConstruction>
+{
+    /// <summary>A spot for a hero: that one, or the one who leads the building (-1).</summary>
+    internal (Transform Place, int Hero)[] _positions = [];
+    SOUnlockHero unlockHero = null!;
+    SOHeroWorking _workingHero = null!;
+    Event<int> _evtCollectHero = null!, evtBuildDoneConstruction = null!;
+    readonly Dictionary<int, HeroActor> _actors = [];
+    BaseConstruction _construction = null!;
+
+    /// <summary>Somebody has come.</summary>
+    public event Action? Joined;
+
+    public HeroActor? Actors(int index) => _actors.GetValueOrDefault(index);
+
+    public void Init(BaseConstruction data) => _construction = data;
+
+    public void Enter()
+    {
+        _evtCollectHero.AddListener(OnCollect);
+        evtBuildDoneConstruction.AddListener(OnBuilt);
+        SpawnHeroes();
+    }
+
+    public void Exit()
+    {
+        _evtCollectHero.RemoveListener(OnCollect);
+        evtBuildDoneConstruction.RemoveListener(OnBuilt);
+        foreach (var hero in _actors.Values) _workingHero.Remove(hero.Id);
+        _actors.Clear();
+    }
+
+    void OnCollect(int id)
+    {
+        if (id == _construction.Entity.Hero) SpawnHeroes();
+    }
+
+    void OnBuilt(int id)
+    {
+        if (id == _construction.Save.Id) SpawnHeroes();
+    }
+
+    void SpawnHeroes()
+    {
+        var leader = _construction.Entity.Hero;
+        if (_construction.Save.Lock || leader == -1) return;
+        unlockHero.Unlock(leader);
+        var isLed = _construction.Data.Hero.HeroSave is { IsCollected: true };
+        for (var i = 0; i < _positions.Length; i++)
+            if (!_actors.ContainsKey(i) && (isLed || _positions[i].Hero != -1)) Spawn(i);
+        Joined?.Invoke();
+    }
+
+    void Spawn(int index)
+    {
+        var (place, id) = _positions[index];
+        var hero = Pool.Shared.Spawn(HeroActor.Template, Object).Get<HeroActor>()!;
+        hero.Place(place.Position.XY());
+        hero.Set(_construction, id);
+        hero.Enter();
+        _actors[index] = hero;
+        _workingHero.Add(hero.Id);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Keeps the animals of one place alive: whatever falls is replaced after a while.</summary>
+public class GroundMonster : MonoEntity
+{
+    readonly List<MonsterActor> _monsters = [];
+
+    /// <summary>Seconds until another one comes.</summary>
+    public float SpawnTime { get; init; } = 20;
+    public BaseConstruction Construction { get; private set; } = null!;
+    public IReadOnlyList<MonsterActor> Monsters => _monsters;
+    /// <summary>Where they come from and where they stay, around the middle.</summary>
+    internal float Radius { get; init; } = 1.8f;
+
+    public void Init(BaseConstruction construction) => Construction = construction;
+
+    /// <summary>The village is open: the first ones appear, the others follow.</summary>
+    public virtual void Enter() { }
+
+    /// <summary>Somewhere on the ground.</summary>
+    public Vector2 RandomPosition() => Transform.Position.XY() + RandomSource.InCircle() * new Vector2(Radius, Radius * 0.45f);
+
+    public virtual MonsterActor Spawn(int id, int index)
+    {
+        var monster = Pool.Shared.Spawn(MonsterActor.Template, Object).Get<MonsterActor>()!;
+        monster.Place(RandomPosition());
+        monster.Set(this, id, index);
+        _monsters.Add(monster);
+        return monster;
+    }
+
+    public void Spawn(int id, int index, float delay) => new InvokeKey().Register(() => Spawn(id, index), delay);
+    public void Remove(MonsterActor monster) => _monsters.Remove(monster);
+    public void Respawn(MonsterActor monster) => Spawn(monster.Entity.Id, monster.Index, SpawnTime);
+
+    /// <summary>One that can be hunted; none while all have fallen or are surrounded.</summary>
+    public MonsterActor? GetCanAttack() => _monsters.FindAll(static monster => monster.CanAttack).Random();
+}
+
+/// <summary>The prey of the hunting ground: the more hunters there is room for, the more of it.</summary>
+public sealed class GroundHunting : GroundMonster
+{
+    public override void Enter()
+    {
+        var (id, build) = (DataManager.Base.Map.Data.GroundHunting!.Monster, Construction.Entity.Build);
+        var capacity = DataManager.Base.Monster.Dictionary[id].Capacity;
+        if (capacity <= 0) return;
+        for (var index = 0; index < build.Slot / capacity; index++)
+        {
+            var isThere = (index + 1) * capacity <= build.StartSlot;
+            Spawn(id, index, isThere ? 0 : (index + 1 - (float)build.StartSlot / capacity) * SpawnTime);
+        }
+    }
+}
+
+/// <summary>Flying beasts that circle above their nests, one after the other.</summary>
+public sealed class GroundFlyingDinosaur : GroundMonster
+{
+    const int Dinosaur = 1;
+
+    internal Transform[] _posSpawn = [];
+
+    public override void Enter()
+    {
+        for (var i = 0; i < _posSpawn.Length; i++) Spawn(Dinosaur, i, SpawnTime * i);
+    }
+
+    public override MonsterActor Spawn(int id, int index)
+    {
+        var monster = base.Spawn(id, index);
+        monster.Place(_posSpawn[index].Position.XY());
+        return monster;
+    }
+}

@@ -1,0 +1,217 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// The ground as those who walk see it: closed below houses and trees, deep snow elsewhere, and trodden paths, which are worth
+/// a detour.
+/// </summary>
+public sealed class SOPathGrid : Asset
+{
+    const float Step = 0.35f;
+    /// <summary>What a step costs.</summary>
+    const byte Closed = 0, Trodden = 2, Snow = 3;
+    const int Straight = 10, Slanted = 14;
+    /// <summary>Fields that all walkers together look at in one frame. Who comes too late goes on looking in the next one.</summary>
+    const int MostFields = 12000;
+    /// <summary>Beyond the land that the camera shows, where people come from.</summary>
+    const float Beyond = 7;
+    const float PathWidth = 0.55f, TrunkWidth = 0.3f;
+    /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
+    const float LastStep = 1.3f;
+
+    static readonly (int X, int Y, int Cost)[] Ways =
+        [(1, 0, Straight), (0, 1, Straight), (-1, 0, Straight), (0, -1, Straight), (1, 1, Slanted), (-1, 1, Slanted), (-1, -1, Slanted), (1, -1, Slanted)];
+
+    SOMap map = null!;
+    SOClosedGround ground = null!;
+    readonly PriorityQueue<int, int> _open = new();
+    readonly List<int> _route = [];
+    Map? _known;
+    int _version, _width, _height;
+    Vector2 _corner;
+    byte[] _fields = [];
+    // Of the search that is numbered _search; older entries don't count.
+    int[] _costs = [], _from = [], _mark = [];
+    int _search, _looked;
+    long _frame;
+
+    /// <summary>
+    /// Adds the corners of the best way to the path. One that can't be reached leads to the nearest place that can. False when
+    /// others have used up this frame's time.
+    /// </summary>
+    public bool Find(Vector2 from, Vector2 to, Vector2 lane, List<Vector2> path)
+    {
+        if (_frame != Time.Frame) (_frame, _looked) = (Time.Frame, 0);
+        if (_looked > MostFields) return false;
+        Refresh();
+        var (start, end) = (Nearest(from), Nearest(to));
+        if (start >= 0 && end >= 0 && start != end) Walk(Search(start, end), lane, path);
+        if (path.Count == 0 || Vector2.Distance(path[^1], to) < LastStep || start == end) path.Add(to);
+        return true;
+    }
+
+    /// <summary>Whether somebody can stand there.</summary>
+    public bool IsOpen(Vector2 at)
+    {
+        Refresh();
+        return IsOpen(At(at));
+    }
+
+    bool IsOpen(int field) => field >= 0 && _fields[field] != Closed;
+
+    /// <summary>The field that was reached: the end, or the one nearest to it.</summary>
+    int Search(int start, int end)
+    {
+        _search++;
+        _open.Clear();
+        var (best, bestLeft) = (start, Left(start, end));
+        Reach(start, start, 0, bestLeft);
+        while (_open.TryDequeue(out var field, out var expected))
+        {
+            if (field == end) return end;
+            var cost = _costs[field];
+            var left = Left(field, end);
+            // A shorter way to it was found since.
+            if (cost + left < expected) continue;
+            _looked++;
+            if (left < bestLeft) (best, bestLeft) = (field, left);
+            foreach (var way in Ways)
+            {
+                var next = Neighbour(field, way.X, way.Y);
+                if (!IsOpen(next) || way is { X: not 0, Y: not 0 } && !(IsOpen(Neighbour(field, way.X, 0)) && IsOpen(Neighbour(field, 0, way.Y)))) continue;
+                var sum = cost + way.Cost * (_fields[field] + _fields[next]) / 2;
+                if (_mark[next] != _search || sum < _costs[next]) Reach(next, field, sum, Left(next, end));
+            }
+        }
+        return best;
+    }
+
+    void Reach(int field, int from, int cost, int left)
+    {
+        (_mark[field], _from[field], _costs[field]) = (_search, from, cost);
+        _open.Enqueue(field, cost + left);
+    }
+
+    /// <summary>What is left at best: all of it on paths.</summary>
+    int Left(int field, int end)
+    {
+        var (x, y) = (Math.Abs(field % _width - end % _width), Math.Abs(field / _width - end / _width));
+        return (Straight * Math.Max(x, y) + (Slanted - Straight) * Math.Min(x, y)) * Trodden;
+    }
+
+    int Neighbour(int field, int x, int y)
+    {
+        var (column, row) = (field % _width + x, field / _width + y);
+        return column >= 0 && column < _width && row >= 0 && row < _height ? row * _width + column : -1;
+    }
+
+    /// <summary>Leaves out the corners that one needn't take.</summary>
+    void Walk(int last, Vector2 lane, List<Vector2> path)
+    {
+        _route.Clear();
+        for (var field = last; _from[field] != field; field = _from[field]) _route.Add(field);
+        _route.Reverse();
+        for (var i = 0; i < _route.Count; i++)
+        {
+            var from = i == 0 ? _from[_route[0]] : _route[i - 1];
+            while (i + 1 < _route.Count && CostOfLine(from, _route[i + 1]) <= _costs[_route[i + 1]] - _costs[from]) i++;
+            var corner = Middle(_route[i]);
+            path.Add(IsOpen(At(corner + lane)) ? corner + lane : corner);
+        }
+    }
+
+    /// <summary>What it costs to go straight from one field to another; too much if something stands between them.</summary>
+    int CostOfLine(int from, int to)
+    {
+        var (x, y) = (to % _width - from % _width, to / _width - from / _width);
+        var steps = Math.Max(Math.Abs(x), Math.Abs(y)) * 2;
+        var sum = 0;
+        for (var i = 1; i <= steps; i++)
+        {
+            var weight = _fields[Neighbour(from, (int)MathF.Round((float)x * i / steps), (int)MathF.Round((float)y * i / steps))];
+            if (weight == Closed) return int.MaxValue;
+            sum += weight;
+        }
+        return (int)(sum * Straight * MathF.Sqrt(x * x + y * y) / steps);
+    }
+
+    /// <summary>The field of a place, or the open one that is nearest to it; -1 when there is none.</summary>
+    int Nearest(Vector2 at)
+    {
+        var column = Math.Clamp((int)((at.X - _corner.X) / Step), 0, _width - 1);
+        var row = Math.Clamp((int)((at.Y - _corner.Y) / Step), 0, _height - 1);
+        var field = row * _width + column;
+        if (IsOpen(field)) return field;
+        for (var radius = 1; radius < Math.Max(_width, _height); radius++)
+        {
+            var (best, bestDistance) = (-1, float.MaxValue);
+            for (var y = -radius; y <= radius; y++)
+                for (var x = -radius; x <= radius; x += Math.Abs(y) == radius ? 1 : 2 * radius)
+                {
+                    var near = Neighbour(field, x, y);
+                    if (!IsOpen(near) || Vector2.DistanceSquared(Middle(near), at) is var distance && distance >= bestDistance) continue;
+                    (best, bestDistance) = (near, distance);
+                }
+            if (best >= 0) return best;
+        }
+        return -1;
+    }
+
+    int At(Vector2 place)
+    {
+        var (column, row) = ((int)MathF.Floor((place.X - _corner.X) / Step), (int)MathF.Floor((place.Y - _corner.Y) / Step));
+        return column >= 0 && column < _width && row >= 0 && row < _height ? row * _width + column : -1;
+    }
+
+    Vector2 Middle(int field) => _corner + new Vector2(field % _width + 0.5f, field / _width + 0.5f) * Step;
+
+    /// <summary>Looks at the ground again when the land has changed or something was built.</summary>
+    void Refresh()
+    {
+        if (ReferenceEquals(_known, map.Data) && _version == ground.Version) return;
+        if (!ReferenceEquals(_known, map.Data)) Measure();
+        (_known, _version) = (map.Data, ground.Version);
+        Array.Fill(_fields, Snow);
+        foreach (var (way, next) in Paths()) Tread(way, next);
+        foreach (var trunk in Trunks()) Mark(trunk, TrunkWidth, Closed);
+        foreach (var area in ground.Areas) Close(area);
+    }
+
+    void Measure()
+    {
+        var half = map.Data is { } data ? Vector2.Abs(data.Bound.Position.XY()) + new Vector2(Beyond) : Vector2.Zero;
+        _corner = -half;
+        (_width, _height) = ((int)(half.X * 2 / Step) + 1, (int)(half.Y * 2 / Step) + 1);
+        (_fields, _costs, _from, _mark) = (new byte[_width * _height], new int[_width * _height], new int[_width * _height], new int[_width * _height]);
+        _search = 0;
+    }
+
+    void Tread(Vector2 from, Vector2 to)
+    {
+        var steps = (int)(Vector2.Distance(from, to) / Step) + 1;
+        for (var i = 0; i <= steps; i++) Mark(Vector2.Lerp(from, to, (float)i / steps), PathWidth, Trodden);
+    }
+
+    void Mark(Vector2 middle, float radius, byte cost)
+    {
+        for (var y = middle.Y - radius; y <= middle.Y + radius; y += Step)
+            for (var x = middle.X - radius; x <= middle.X + radius; x += Step)
+                if (At(new(x, y)) is var field and >= 0) _fields[field] = cost;
+    }
+
+    void Close(Rect area)
+    {
+        for (var field = 0; field < _fields.Length; field++)
+            if (area.Contains(Middle(field))) _fields[field] = Closed;
+    }
+
+    /// <summary>Pieces of the paths that are drawn on the ground. See "Ground" among the pictures.</summary>
+    static IEnumerable<(Vector2, Vector2)> Paths()
+    {
+        if (Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Plain") is not { } plain) yield break;
+        for (var way = 0; plain.Points.ContainsKey($"Way {way} 0"); way++)
+            for (var i = 1; plain.Points.TryGetValue($"Way {way} {i}", out var next); i++)
+                yield return (plain.Points[$"Way {way} {i - 1}"] / Sprite.PixelsPerUnit, next / Sprite.PixelsPerUnit);
+    }
+
+    IEnumerable<Vector2> Trunks() => map.Data?.Object.Find("Land") is { } land ? land.Children.Select(piece => piece.Transform.Position.XY()) : [];
+}

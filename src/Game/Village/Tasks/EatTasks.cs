@@ -1,0 +1,147 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A meal at the canteen. However it ends, his place in the line and at the table is free again.</summary>
+public sealed class EatWorkerTask(Func<Actor, BaseTask> resource) : BaseActivityTask(StateType.Eat, resource)
+{
+    SOConstruction _construction = null!;
+
+    protected override void OnInit()
+    {
+        Actor.Shared.SetShared(SharedKey.CanteenConstruction, _construction.GetOnly(ConstructionType.Canteen) as CanteenConstruction);
+        base.OnInit();
+    }
+
+    protected override void OnExit()
+    {
+        base.OnExit();
+        Actor.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)?.WaitLine.Leave(Actor);
+        Actor.Shared.GetShared<ChairCanteen>(SharedKey.ChairCanteen)?.Left();
+        Actor.Shared.Removed(SharedKey.CanteenConstruction);
+        Actor.Shared.Removed(SharedKey.ChairCanteen);
+    }
+}
+
+/// <summary>Stands in line and moves up until it is his turn.</summary>
+public sealed class MoveToOrderTask : BaseTask<WorkerActor>
+{
+    WaitLine _line = null!;
+
+    protected override void OnInit()
+    {
+        _line = Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!.WaitLine;
+        _line.Join(Role);
+    }
+
+    protected override void OnExecute()
+    {
+        var place = _line.PlaceOf(Role);
+        var target = _line.Point(place);
+        if (Vector2.Distance(Role.Position, target) > 0.02f)
+        {
+            Role.Rig.SetAnimation("Walk", true);
+            Role.Movement.Move(target);
+            return;
+        }
+        Role.Rig.SetAnimation("Idle", true);
+        if (place == 0) IsDone = true;
+    }
+}
+
+/// <summary>Takes a meal at the counter. The first one of each mealtime settles what all of them get.</summary>
+public sealed class OrderFoodTask : BaseTask<WorkerActor>
+{
+    float _time;
+
+    static GameConfig Config => DataManager.Live.Config;
+    CanteenConstruction Canteen => Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!;
+
+    protected override void OnInit()
+    {
+        _time = 0;
+        if (DataManager.Save.Canteen.EatProcess.Time == -1) SetUpMeal();
+    }
+
+    protected override void OnExecute()
+    {
+        _time += Time.Delta;
+        Role.UI.Progress(_time, Config.Activity_Eat_TimeOrder);
+        if (_time <= Config.Activity_Eat_TimeOrder) return;
+        var save = DataManager.Save;
+        save.MaterialProduct.Subtract(new MaterialData { Type = Canteen.Food, Value = 1 });
+        save.MaterialProduct.StackSave();
+        save.Mission.Tracking(RequireType.Serve, 1);
+        save.SideQuest.Tracking(RequireType.Serve, 1);
+        save.Canteen.Order(Role.Save.Id);
+        IsDone = true;
+    }
+
+    protected override void OnExit() => Role.UI.DoneProgress();
+
+    void SetUpMeal()
+    {
+        var data = Canteen.Data;
+        var time = data.GetStat(StatType.TimeEat);
+        double EachMinute(StatType stat) => data.GetStat(stat) * Config.Time_SecondsGameMinutesInGame / (time * 100);
+        DataManager.Save.Canteen.SetEatProcess(new EatProcess { Time = time, Hungry = EachMinute(StatType.Hungry), Physical = EachMinute(StatType.Physical) });
+    }
+}
+
+/// <summary>Waits at the counter until there is a seat, and lets the next one come.</summary>
+public sealed class FindChairCanteenTask : BaseTask<WorkerActor>
+{
+    protected override void OnExecute()
+    {
+        var canteen = Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!;
+        if (canteen.FindChairCanteen() is not { } chair) return;
+        canteen.WaitLine.Leave(Role);
+        chair.Join();
+        Role.Shared.SetShared(SharedKey.ChairCanteen, chair);
+        IsDone = true;
+    }
+}
+
+/// <summary>Sits and eats.</summary>
+public sealed class EatTask : BaseTask<WorkerActor>
+{
+    static readonly StatType[] Gains = [StatType.Hungry, StatType.Physical];
+    const float ToastDelay = 0.2f;
+
+    Event evtTimeChange = null!;
+    double _timer;
+
+    protected override void OnInit()
+    {
+        _timer = 0;
+        var chair = Role.Shared.GetShared<ChairCanteen>(SharedKey.ChairCanteen)!;
+        Role.Place(chair.Transform.Position.XY());
+        Role.Movement.Face(chair.Direction);
+        Role.Rig.SetAnimation("Eat", true);
+        foreach (var stat in Gains) Role.Stat.ForceShowBar(stat);
+        evtTimeChange.AddListener(OnChangeTime);
+    }
+
+    protected override void OnExit()
+    {
+        evtTimeChange.RemoveListener(OnChangeTime);
+        var (ui, canteen, delay) = (Role.UI, Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!, 0f);
+        foreach (var stat in Gains)
+        {
+            Role.Stat.KillForceShowBar(stat);
+            if (!IsDone || canteen.Data.GetStat(stat) is not (> 0 and var gain)) continue;
+            new InvokeKey().Register(() => ui.Toast(stat, gain), delay += ToastDelay, Segment.RealtimeUpdate);
+        }
+    }
+
+    void OnChangeTime()
+    {
+        if (IsDone) return;
+        var save = DataManager.Save.Canteen;
+        _timer += DataManager.Live.Config.Time_SecondsGameMinutesInGame;
+        Role.Stat.ChangeStat(StatType.Hungry, save.EatProcess.Hungry);
+        Role.Stat.ChangeStat(StatType.Physical, save.EatProcess.Physical);
+        save.Eating(Role.Save.Id, _timer);
+        if (_timer < save.EatProcess.Time) return;
+        save.Eat(Role.Save.Id);
+        IsDone = true;
+    }
+}

@@ -1,0 +1,163 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A hunter's day. In the morning and in the afternoon he goes out with his spear, hunts as long as there is time, and is back
+/// with his prey before the next meal.
+/// </summary>
+static class HuntTrees
+{
+    /// <summary>From each hour until the other one, in the village's minutes.</summary>
+    static readonly (int From, int To)[] Hours = [(6 * 60, 11 * 60), (15 * 60, 20 * 60)];
+
+    public static BaseTask Hunt() => new SequenceTask(
+        new MoveToPositionTask(Places.Work) { AnimIdle = "Idle_Spear" },
+        new BaseConditionTask(static _ => Window() is not null, new SequenceTask(
+            State(HuntingState.GoHuntingGround),
+            new MoveToPositionTask(static actor => Ground(actor).RandomPosition()) { AnimMove = "Walk_Spear", AnimIdle = "Idle_Spear" },
+            State(HuntingState.Attack),
+            new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), Attack()) { IsLoop = true }),
+            State(HuntingState.BringFood),
+            new BaseConditionTask(HasPrey, Return("Carry_Meat"), Return("Walk_Spear")),
+            new DoTask(static actor => Deliver((WorkerActor)actor)))),
+        new WaitTask(1)) { IsLoop = true };
+
+    /// <summary>Throws at beasts that come near the place of work, and gathers what they lose.</summary>
+    public static BaseTask Fend() => new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), Attack()) { IsLoop = true };
+
+    /// <summary>Credits the prey that a hunter carries, and lets him begin anew.</summary>
+    public static void Deliver(WorkerActor hunter)
+    {
+        var (hunt, id) = (DataManager.Save.Hunting, hunter.Save.Id);
+        if (hunt.Attack.Contains(id) && hunter.GetWorkConstruction() is { } lodge && lodge.Data.GetProduct(1) is { } product)
+        {
+            if (lodge.Ot is { } overtime) product.Multiply(overtime.GetProfit());
+            hunter.UI.WorkDone(lodge, product, lodge.Data.GetProductBonus(1));
+        }
+        hunt.RemoveState(id);
+        hunt.RemoveAttack(id);
+        hunt.SaveDirty();
+    }
+
+    /// <summary>The hunt that is on, or none.</summary>
+    internal static (int From, int To)? Window()
+    {
+        var now = DataManager.Save.TimeModel.Model!.TotalMinutes;
+        foreach (var hours in Hours)
+            if (now >= hours.From && now < hours.To) return hours;
+        return null;
+    }
+
+    static BaseTask Attack() => new SequenceTask(new AttackMonsterTask());
+    static BaseTask Return(string anim) => new MoveToPositionTask(Places.Work) { AnimMove = anim, AnimIdle = "Idle" };
+    static BaseTask State(HuntingState state) => new DoTask(actor => DataManager.Save.Hunting.SetState(((WorkerActor)actor).Save.Id, state));
+    static GroundMonster Ground(Actor actor) => actor.Shared.GetShared<GroundMonster>(SharedKey.GroundMonster)!;
+    static bool HasPrey(Actor actor) => DataManager.Save.Hunting.Attack.Contains(((WorkerActor)actor).Save.Id);
+
+    /// <summary>Chooses one, if there is any that others leave to him.</summary>
+    static bool HasMonster(Actor actor)
+    {
+        if (Ground(actor).GetCanAttack() is not { } monster) return false;
+        monster.Register(actor);
+        actor.Shared.SetShared(SharedKey.TargetMonster, monster);
+        return true;
+    }
+}
+
+/// <summary>Hunts until it is time to go home. The bar above his head shows how much of it is left.</summary>
+public sealed class HuntingTask(BaseTask task) : BaseTask<WorkerActor>
+{
+    protected override void OnInit() => task.Init(Actor);
+
+    protected override void OnExecute()
+    {
+        if (HuntTrees.Window() is not { } hours)
+        {
+            IsDone = true;
+            return;
+        }
+        task.Execute();
+        Role.UI.Progress(DataManager.Save.TimeModel.Model!.TotalMinutes - hours.From, hours.To - hours.From);
+    }
+
+    protected override void OnExit()
+    {
+        task.Exit();
+        Role.UI.DoneProgress();
+    }
+}
+
+/// <summary>Throws spears at an animal until it falls.</summary>
+public sealed class AttackMonsterTask : BaseTask
+{
+    /// <summary>Seconds between two throws, and how near he wants to be.</summary>
+    const float Pause = 1, Near = 2.6f;
+    const string Throw = "PhiGiao", Ready = "Idle_Spear";
+
+    static readonly Vector2 Hand = new(0.5f, 0.8f), Body = new(0, 0.4f);
+
+    MonsterActor _monster = null!;
+    Skeleton _rig = null!;
+    float _pause;
+
+    protected override void OnInit()
+    {
+        _monster = Actor.Shared.GetShared<MonsterActor>(SharedKey.TargetMonster)!;
+        _monster.State.Set(StateType.Work);
+        _rig = Actor.Rig;
+        _rig.Signalled += OnSignal;
+        _rig.Completed += OnCompleted;
+        _pause = 0;
+    }
+
+    protected override void OnExecute()
+    {
+        if (_monster == null || !_monster.IsExist)
+        {
+            IsDone = true;
+            return;
+        }
+        if (_rig.CurrentAnimation == Throw) return;
+        if (Vector2.Distance(Actor.Position, _monster.Position) > Near)
+        {
+            _rig.SetAnimation("Walk_Spear", true);
+            Actor.Movement.Move(_monster.Position);
+            return;
+        }
+        Actor.Movement.LookAt(_monster.Position);
+        _pause -= Time.Delta;
+        _rig.SetAnimation(_pause > 0 ? Ready : Throw, _pause > 0);
+    }
+
+    protected override void OnExit()
+    {
+        _rig.Signalled -= OnSignal;
+        _rig.Completed -= OnCompleted;
+        _rig.SetAnimation(Ready, true);
+        Actor.Shared.Removed(SharedKey.TargetMonster);
+        if (_monster != null) _monster.Remove(Actor);
+    }
+
+    void OnSignal(Playing playing, string moment)
+    {
+        if (playing.Name != Throw || moment != "attack") return;
+        var (hunter, monster) = (Actor, _monster);
+        var hand = Hand with { X = Hand.X * (int)hunter.Movement.Direction };
+        Bullet.Throw(monster.Ground.Object, hunter.Position + hand, monster.Position + Body, () => Land(hunter, monster));
+    }
+
+    void OnCompleted(Playing ended)
+    {
+        if (ended.Name != Throw) return;
+        _pause = Pause;
+        _rig.SetAnimation(Ready, true);
+    }
+
+    static void Land(Actor hunter, MonsterActor monster)
+    {
+        if (monster == null || !monster.IsExist) return;
+        monster.Hit();
+        if (monster.IsExist || hunter is not WorkerActor worker) return;
+        DataManager.Save.Hunting.AddAttack(worker.Save.Id);
+        DataManager.Save.Hunting.SaveDirty();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lies in bed until he has slept enough. The bed remembers how much of the night is done.</summary>
+public sealed class SleepTask : BaseTask<WorkerActor>
+{
+    Event evtTimeChange = null!;
+    readonly TickData _tickToast = new();
+    BaseConstruction? _home;
+    WorkPosition? _bed;
+    double _timer;
+
+    static GameConfig Config => DataManager.Live.Config;
+
+    protected override void OnInit()
+    {
+        Role.Rig.SetAnimation("Sleep", true);
+        Role.Movement.Face(Direction.Left);
+        Role.Stat.ForceShowBar(StatType.Physical);
+        _home = Role.GetGeneratorConstruction();
+        _bed = Role.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition);
+        // Who has no home lies down all the same; it does him no good.
+        if (_home is null || _bed is null) return;
+        _bed.Enter();
+        _timer = _bed.Save.TimeWorking;
+        evtTimeChange.AddListener(OnChangeTime);
+        (_tickToast.Segment, _tickToast.Delay, _tickToast.Action) = (Segment.RealtimeUpdate, Config.Activity_Physical_TimeToast, OnToastEffect);
+        _tickToast.Register();
+    }
+
+    protected override void OnExit()
+    {
+        Role.Stat.KillForceShowBar(StatType.Physical);
+        evtTimeChange.RemoveListener(OnChangeTime);
+        _tickToast.UnRegister();
+        _bed?.Exit();
+    }
+
+    void OnChangeTime()
+    {
+        if (IsDone) return;
+        var (time, physical) = (_home!.Data.GetStat(StatType.TimeWork), _home.Data.GetStat(StatType.Physical));
+        _timer += Config.Time_SecondsGameMinutesInGame;
+        Role.Stat.ChangeStat(StatType.Physical, physical * Config.Time_SecondsGameMinutesInGame / (time * 100));
+        _bed!.Progress(_timer, time, true);
+        if (_timer < time) return;
+        _bed.Done(true);
+        DataManager.Save.Generator.AddWakeUp(Role.Save.Id);
+        IsDone = true;
+    }
+
+    void OnToastEffect()
+    {
+        if (_home!.Data.GetStat(StatType.TimeWork) is > 0 and var time) Role.UI.Toast(StatType.Physical, _home.Data.GetStat(StatType.Physical) * Config.Activity_Physical_TimeToast / time);
+    }
+}
+
+/// <summary>Lies where he fell until he can get up.</summary>
+public sealed class RecoverTask : BaseTask<WorkerActor>
+{
+    const int LessonOfCold = 1;
+
+    bool _isRecovered;
+
+    ExhaustedProcess Process => Role.Save.ExhaustedProcess;
+
+    protected override void OnExecute()
+    {
+        if (Process.Type == StatType.Temperature && !DataManager.Save.Tutorial.Complete.Contains(LessonOfCold)) return;
+        if (Process.Time <= 0) IsDone = true;
+        else
+        {
+            Process.Process(Time.Delta);
+            DataManager.Save.Worker.StackSave(2);
+        }
+    }
+
+    protected override void OnExit()
+    {
+        _isRecovered = Process.Time <= 0;
+        var config = DataManager.Live.Config;
+        if (Process.Type == StatType.Hungry) Role.Save.DontSleepHungry(config.Activity_Exhausted_Hungry_SecondsDontSleep);
+        if (Process.Type == StatType.Physical) Role.Stat.ChangeStat(StatType.Physical, _isRecovered ? config.Activity_Exhausted_Physical_Recover : config.Activity_Exhausted_Physical_RecoverMin);
+    }
+
+    protected override void OnExitSuccess()
+    {
+        if (Process.Type == StatType.Temperature) DataManager.Save.Worker.RemoveExhaustedTemperature(Role.Save.Id);
+        if (_isRecovered) Role.State.Set(Process.Type == StatType.Temperature && Role.Save.CanDie(StatType.Temperature) ? StateType.Die : StateType.Idle);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A spear in the air. It flies straight and tells when it lands.</summary>
+public sealed class Bullet : MonoEntity
+{
+    static readonly Template<Bullet> Template = new("Actor/Bullet", () => new SceneObject("Spear") { Components = { new Bullet(), new SpriteRenderer { Sprite = Sprites.Find("Material/Arrow"), Size = new(0.5f), Order = 1 } } });
+    /// <summary>Units a second.</summary>
+    const float Speed = 9;
+    /// <summary>The picture points up to the right.</summary>
+    const float PictureAngle = 45;
+
+    public static void Throw(SceneObject parent, Vector2 from, Vector2 to, Action complete)
+    {
+        var spear = Pool.Shared.Spawn(Template, parent);
+        (spear.Transform.Position, spear.Transform.Angle) = (from.At(0), MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI) - PictureAngle);
+        spear.Transform.TweenPosition(to, Vector2.Distance(from, to) / Speed).SetEase(Ease.Linear).OnComplete(() =>
+        {
+            Pool.Shared.Despawn(spear);
+            complete();
+        });
+    }
+}

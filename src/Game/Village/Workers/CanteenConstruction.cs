@@ -1,0 +1,146 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Where everybody eats. The better its leading hero, the better the meals; machines bring further tables.</summary>
+public sealed class CanteenConstruction : BaseWorkingConstruction
+{
+    [Asset("evtLevelUpHero")] Event<int> evtHeroLevelUp = null!;
+    Event<int> evtCanteenChangeMeal = null!;
+    internal List<TableCanteen> tables = [];
+    [Authored] internal WaitLine waitLine = null!;
+    [Authored] internal Transform _endPoint = null!;
+    double _oldBonus;
+
+    public WaitLine WaitLine => waitLine;
+    public Transform EndPoint => _endPoint;
+    /// <summary>What it cooks with, and what it cooks.</summary>
+    public MaterialType Supply { get; private set; }
+    public MaterialType Food { get; private set; }
+    public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
+
+    static FoodOfferEntity Offers => DataManager.Base.Map.Data.FoodOffer!;
+
+    public override void Init(int id)
+    {
+        base.Init(id);
+        Food = Entity.Product!.Type;
+        if (Data.GetSupply(1) is [var first, ..]) Supply = first.Type;
+    }
+
+    public override void Setup()
+    {
+        base.Setup();
+        if (Save.Lock) return;
+        CheckMealType();
+        if (Entity.Hero != -1) evtHeroLevelUp.AddListener(OnHeroLevelUp);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        CheckTable();
+    }
+
+    public override void Bonus(List<LootData> loots)
+    {
+        AddTables(loots);
+        base.Bonus(loots);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        evtHeroLevelUp.RemoveListener(OnHeroLevelUp);
+    }
+
+    /// <summary>The first free seat; none when everybody sits.</summary>
+    public ChairCanteen? FindChairCanteen()
+    {
+        foreach (var table in tables)
+            if (table.Object.Active && table.FindChairAvaiable() is { } chair) return chair;
+        return null;
+    }
+
+    void OnHeroLevelUp(int hero)
+    {
+        if (hero == Entity.Hero) CheckMealType();
+    }
+
+    /// <summary>The best meal that the hero can cook. It never gets worse while he stays.</summary>
+    void CheckMealType()
+    {
+        var level = Data.Hero.HeroSave?.Level ?? 0;
+        var best = Entity.Hero == -1 ? MealType.SimpleMeal : Offers.Dictionary.Values.Where(offer => offer.HeroLevelRequire <= level).Max(offer => offer.MealType);
+        var isBetter = best > ServedMeal;
+        if (isBetter) ServedMeal = best;
+        UpdateHungry();
+        if (isBetter) evtCanteenChangeMeal.Raise(Save.Id);
+    }
+
+    void UpdateHungry()
+    {
+        var bonus = Offers.Dictionary[ServedMeal].OfferHungryBonus / Data.GetBaseStat(StatType.Hungry);
+        if (bonus == _oldBonus) return;
+        Data.ApplyExtra(new StatData(StatType.Hungry, bonus - _oldBonus));
+        _oldBonus = bonus;
+    }
+
+    void CheckTable()
+    {
+        foreach (var (machine, level) in Save.Machines)
+            for (var i = 0; i < level && Entity.Machine.TryGetValue(machine, out var levels) && i < levels.Count; i++) AddTables(levels[i].Bonus);
+    }
+
+    void AddTables(List<LootData> loots)
+    {
+        foreach (var loot in loots)
+            if (loot is { Type: LootType.Stat, Data: StatData { Type: StatType.SlotTable } more })
+                for (var i = 0; i < more.Value; i++) AddNewSlotTable();
+    }
+
+    void AddNewSlotTable()
+    {
+        if (tables.Find(static table => !table.Object.Active) is { } next) next.Object.Active = true;
+    }
+}
+
+/// <summary>A table of the canteen; an inactive one isn't there yet.</summary>
+public sealed class TableCanteen : MonoEntity
+{
+    internal ChairCanteen[] eatSeats = [];
+
+    public ChairCanteen? FindChairAvaiable() => Array.Find(eatSeats, static chair => chair.IsAvailable);
+}
+
+/// <summary>A seat at a table.</summary>
+public sealed class ChairCanteen : MonoEntity
+{
+    public bool IsAvailable { get; private set; } = true;
+    /// <summary>Towards the table.</summary>
+    public Direction Direction { get; init; } = Direction.Left;
+
+    public void Join() => IsAvailable = false;
+    public void Left() => IsAvailable = true;
+}
+
+/// <summary>People one behind the other. When somebody leaves, all behind him move up.</summary>
+public sealed class WaitLine : MonoEntity
+{
+    /// <summary>From the counter backwards.</summary>
+    internal Transform[] _waitPoint = [];
+    readonly List<Actor> _actors = [];
+
+    /// <summary>Where the line ends now.</summary>
+    public Vector2 End => Point(_actors.Count);
+
+    public void Join(Actor actor)
+    {
+        if (!_actors.Contains(actor)) _actors.Add(actor);
+    }
+
+    public void Leave(Actor actor) => _actors.Remove(actor);
+    /// <summary>0 is at the counter.</summary>
+    public int PlaceOf(Actor actor) => _actors.IndexOf(actor);
+
+    /// <summary>Who finds no point any more waits with those at the last one.</summary>
+    public Vector2 Point(int place) => _waitPoint[Math.Clamp(place, 0, _waitPoint.Length - 1)].Position.XY();
+}

@@ -1,0 +1,110 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Employs the hunters. Whoever leaves it with prey on his back hands it over first.</summary>
+public sealed class HuntingConstruction : BaseWorkingConstruction
+{
+    SOConstruction _registry = null!;
+
+    public override int InviteActor(Actor actor, int index)
+    {
+        var slot = base.InviteActor(actor, index);
+        if (slot >= 0 && _registry.GetOnly(ConstructionType.HuntingGround) is HuntingGroundConstruction ground) actor.Shared.SetShared(SharedKey.GroundMonster, ground.Ground);
+        return slot;
+    }
+
+    public override void RemoveActor(Actor actor)
+    {
+        var hunter = (WorkerActor)actor;
+        if (DataManager.Save.Hunting.States.TryGetValue(hunter.Save.Id, out var state) && state == HuntingState.BringFood) HuntTrees.Deliver(hunter);
+        base.RemoveActor(actor);
+        DataManager.Save.Hunting.RemoveState(hunter.Save.Id);
+        DataManager.Save.Hunting.RemoveAttack(hunter.Save.Id);
+        DataManager.Save.Hunting.SaveDirty();
+    }
+}
+
+/// <summary>A building with animals around it.</summary>
+interface IHuntingPlace
+{
+    /// <summary>The ground on which they live.</summary>
+    SceneObject Furnish();
+}
+
+/// <summary>Where the prey lives. It opens together with the lodge.</summary>
+public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
+{
+    SOConstruction manager = null!;
+    Event<int> evtBuildDoneConstruction = null!;
+    [Authored] internal GroundMonster ground = null!;
+    BaseConstruction? _hunting;
+
+    public GroundMonster Ground => ground;
+
+    public override void Setup()
+    {
+        base.Setup();
+        if (Save.Lock) return;
+        ground.Init(this);
+        ground.Enter();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!Save.Lock) return;
+        _hunting = manager.GetOnly(ConstructionType.Hunting);
+        if (_hunting is { Save.Lock: false }) Open();
+        else evtBuildDoneConstruction.AddListener(OnBuilt);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        evtBuildDoneConstruction.RemoveListener(OnBuilt);
+    }
+
+    SceneObject IHuntingPlace.Furnish() => new SceneObject("Ground") { Transform = { LocalPosition = new(0, -0.7f, 0) } }.With(ground = new GroundHunting());
+
+    void OnBuilt(int id)
+    {
+        if (id != _hunting?.Save.Id) return;
+        evtBuildDoneConstruction.RemoveListener(OnBuilt);
+        Open();
+    }
+
+    void Open()
+    {
+        Save.DoneBuild(false);
+        Save.SaveDirty();
+        Setup();
+    }
+}
+
+/// <summary>Nests of flying beasts. What they lose is worth a walk.</summary>
+public sealed class FlyingDinosaurConstruction : BaseWorkingConstruction, IHuntingPlace
+{
+    static readonly Vector2[] Nests = [new(-1.6f, 1.5f), new(0.3f, 2.2f), new(1.9f, 1.3f)];
+
+    [Authored] GroundFlyingDinosaur ground = null!;
+
+    public override void Setup()
+    {
+        base.Setup();
+        if (Save.Lock) return;
+        ground.Init(this);
+        ground.Enter();
+    }
+
+    public override int InviteActor(Actor actor, int index)
+    {
+        var slot = base.InviteActor(actor, index);
+        if (slot >= 0) actor.Shared.SetShared<GroundMonster>(SharedKey.GroundMonster, ground);
+        return slot;
+    }
+
+    SceneObject IHuntingPlace.Furnish()
+    {
+        ground = new GroundFlyingDinosaur { _posSpawn = [.. Nests.Select(at => new SceneObject("Nest") { Transform = { LocalPosition = at.At(0) } }.Transform)] };
+        return new SceneObject("Ground").With(ground).With([.. ground._posSpawn.Select(nest => nest.Object)]);
+    }
+}

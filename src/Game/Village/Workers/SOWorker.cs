@@ -1,0 +1,30 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The villagers who are in the village now, in the order in which they came.</summary>
+public sealed class SOWorker : Asset
+{
+    readonly List<WorkerActor> _data = [];
+
+    public IReadOnlyList<WorkerActor> All => _data;
+
+    public void Add(WorkerActor worker) => _data.Add(worker);
+    public void Remove(WorkerActor worker) => _data.Remove(worker);
+    public void Clear() => _data.Clear();
+
+    /// <summary>How content they are on average; no number where nobody lives.</summary>
+    public double StatPercent(StatType stat)
+    {
+        var alive = _data.FindAll(static worker => worker.Save.Alive);
+        return alive.Sum(worker => worker.Save.GetStat(stat)) / alive.Count;
+    }
+
+    /// <summary>Whom to send to work next: the fittest of those who have none.</summary>
+    public WorkerActor? GetFree()
+    {
+        var free = _data.Where(static worker => worker.Save.Free).OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
+        return free.Find(static worker => worker.Save.ExhaustedProcess.Time <= 0) ?? free.FirstOrDefault();
+    }
+}
+
+/// <summary>Everything about the villagers of a scene, in its order.</summary>
+public sealed class SOWorkerManager : SOManager;

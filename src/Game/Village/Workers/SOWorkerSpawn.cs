@@ -1,0 +1,239 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A bed that waits for somebody.</summary>
+public readonly record struct SpawnRequest(int GeneratorConstruction, int GeneratorPosition);
+
+/// <summary>
+/// Brings villagers into the village: those who live there when it opens, each at the place where the hour wants him, and
+/// newcomers for each free bed.
+/// </summary>
+public abstract class SOWorkerSpawn : SOManager
+{
+    static readonly RunStatic<SOWorkerSpawn?> Current = new();
+
+    SOMap _map = null!;
+    SOWorker _data = null!;
+    SOConstruction _construction = null!;
+    SOWorkerSkin _soWorkerSkin = null!;
+
+    /// <summary>Of the running scene.</summary>
+    public static SOWorkerSpawn? Instance => Current.Value;
+    protected static WorkersSave WorkersSave => DataManager.Save.Worker;
+
+    public override void Init()
+    {
+        base.Init();
+        Current.Value = this;
+        _data.Clear();
+        foreach (var save in WorkersSave.Exist)
+        {
+            // One whom nobody can show must not keep the others away.
+            try
+            {
+                StartSpawn(save);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"[SOWorkerSpawn] villager {save.Id} can't come");
+            }
+        }
+        WorkersSave.SaveDirty();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        foreach (var worker in _data.All.ToArray()) worker.Enter();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Current.Value = null;
+    }
+
+    /// <summary>Somebody new for each of these beds.</summary>
+    public virtual void Spawn(IEnumerable<SpawnRequest> requests)
+    {
+        foreach (var request in requests) RegisterSpawn().InviteGenerator(request.GeneratorConstruction, request.GeneratorPosition);
+        WorkersSave.SaveDirty();
+    }
+
+    /// <summary>Somebody new for the bed of one who is gone.</summary>
+    public abstract void Respawn(int id);
+
+    /// <summary>Who lived here when the player left.</summary>
+    protected virtual void StartSpawn(WorkerSave save) => Spawn(save);
+
+    protected virtual WorkerSave RegisterSpawn()
+    {
+        var save = new WorkerSave { Id = WorkersSave.Dictionary.Count };
+        WorkersSave.Add(save);
+        return save;
+    }
+
+    /// <summary>Brings a villager to his place. Whoever asks lets him begin.</summary>
+    protected WorkerActor Spawn(WorkerSave save)
+    {
+        var worker = Pool.Shared.Spawn(WorkerActor.Template, _map.Data!.TranStart.Object).Get<WorkerActor>()!;
+        worker.SetActorSave(save);
+        worker.Init();
+        Invite(worker);
+        if (!save.New && PlaceOf(worker) is { } place) worker.Place(place);
+        if (save.New)
+        {
+            save.Init();
+            save.SetClothes(_soWorkerSkin.AnimNewWorker(save.Skin));
+        }
+        else save.Init();
+        _data.Add(worker);
+        return worker;
+    }
+
+    protected void Arrive(WorkerSave save)
+    {
+        Spawn(save).Enter();
+        WorkersSave.SaveDirty();
+        this.PostEvent(EventID.WorkerSpawn);
+    }
+
+    /// <summary>Gives him his bed and his work. What the village hasn't got any more is forgotten.</summary>
+    void Invite(WorkerActor worker)
+    {
+        var save = worker.Save;
+        if (save is { GeneratorConstruction: not -1, GeneratorPosition: not -1 }) _construction.Get(save.GeneratorConstruction)?.InviteActor(worker, save.GeneratorPosition);
+        if (save is not { WorkConstruction: not -1, WorkPosition: not -1 }) return;
+        if (_construction.Get(save.WorkConstruction) is not { } work || work.InviteActor(worker, save.WorkPosition) < 0) save.UnInviteWork();
+    }
+
+    /// <summary>Where he would be by now if the village had gone on. None: at the entrance.</summary>
+    Vector2? PlaceOf(WorkerActor worker)
+    {
+        var save = worker.Save;
+        if (save.ExhaustedProcess.Time > 0) return save.Position.XY();
+        if (IsAtWork(save) && worker.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition) is { } work) return work.TranWork.Position.XY();
+        return worker.GetGeneratorConstruction()?.PosStart.Position.XY();
+    }
+
+    static bool IsAtWork(WorkerSave worker)
+    {
+        if (worker.WorkConstruction == -1) return false;
+        var save = DataManager.Save;
+        return save.TimeModel.Model! switch
+        {
+            { State: StateType.Eat, Hour: >= 18 } => !save.Canteen.Eated.Contains(worker.Id),
+            { State: StateType.Sleep } => save.OT.GetOT(worker.WorkConstruction),
+            _ => true,
+        };
+    }
+}
+
+/// <summary>On the road people come one after the other, and hesitate where somebody was lost.</summary>
+public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
+{
+    Event _evtRegisterSpawnWorker = null!;
+    readonly TickData _tick = new(Segment.Update, 1);
+
+    static WorkerSpawnSave WorkerSpawnSave => DataManager.Save.WorkerSpawn;
+
+    public override void Init()
+    {
+        base.Init();
+        _tick.Action = TickSpawn;
+        this.Listener(EventID.WorkerDead, OnDead);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (WorkerSpawnSave.Stack.Count == 0) return;
+        WorkerSpawnSave.CurrentTime = Math.Max(WorkerSpawnSave.CurrentTime, 1);
+        _tick.Register();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+        this.UnListener(EventID.WorkerDead, OnDead);
+    }
+
+    public override void Spawn(IEnumerable<SpawnRequest> requests)
+    {
+        base.Spawn(requests);
+        Await();
+    }
+
+    public override void Respawn(int id)
+    {
+        WorkerSpawnSave.Register(id);
+        Await();
+    }
+
+    protected override WorkerSave RegisterSpawn()
+    {
+        var save = base.RegisterSpawn();
+        WorkerSpawnSave.Register(save.Id);
+        return save;
+    }
+
+    /// <summary>Who is still on his way comes in his turn.</summary>
+    protected override void StartSpawn(WorkerSave save)
+    {
+        if (!WorkerSpawnSave.Stack.Contains(save.Id)) base.StartSpawn(save);
+    }
+
+    void Await()
+    {
+        if (!_tick.IsRunning)
+        {
+            WorkerSpawnSave.NextSpawn(1);
+            _tick.Register();
+        }
+        WorkerSpawnSave.SaveDirty();
+        _evtRegisterSpawnWorker.Raise();
+    }
+
+    void TickSpawn()
+    {
+        WorkerSpawnSave.TickSpawn();
+        if (WorkerSpawnSave.CurrentTime <= 0)
+        {
+            var next = WorkerSpawnSave.Stack[0];
+            WorkerSpawnSave.Confirm(next);
+            WorkerSpawnSave.NextSpawn(2);
+            if (WorkerSpawnSave.Stack.Count == 0) _tick.UnRegister();
+            Arrive(WorkersSave.Dictionary[next]);
+        }
+        WorkerSpawnSave.SaveDirty();
+    }
+
+    void OnDead(object? cause)
+    {
+        WorkerSpawnSave.AddDelay(DataManager.Live.Config.Worker_DelaySeconds);
+        WorkerSpawnSave.SetDayInGame(0);
+        WorkerSpawnSave.SaveDirty();
+    }
+}
+
+/// <summary>To a side village they come all together.</summary>
+public sealed class SOWorkerSpawnUniverse : SOWorkerSpawn
+{
+    readonly List<WorkerSave> _register = [];
+
+    public override void Spawn(IEnumerable<SpawnRequest> requests)
+    {
+        base.Spawn(requests);
+        foreach (var save in _register) Arrive(save);
+        _register.Clear();
+    }
+
+    public override void Respawn(int id) => Arrive(WorkersSave.Dictionary[id]);
+
+    protected override WorkerSave RegisterSpawn()
+    {
+        var save = base.RegisterSpawn();
+        _register.Add(save);
+        return save;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A villager at a building who can work there again, or can't any longer.</summary>
+public readonly record struct WorkerWorkData(int IdConstruction, int IdPosition, WorkerActor WorkerActor);
+
+/// <summary>One piece of a villager's work: what goes in, and what comes out.</summary>
+public sealed class WorkStateEngine(WorkerActor worker)
+{
+    Event<WorkerWorkData> _eventWorkerWork = null!;
+    List<MaterialData> _input = [];
+    MaterialData? _output, _bonus;
+    BaseConstruction? _construction;
+
+    /// <summary>All that goes in is there.</summary>
+    public bool CanWork { get; private set; } = true;
+    /// <summary>It has been taken for the present piece.</summary>
+    public bool IsSupply { get; private set; }
+
+    /// <summary>Settles what the next piece needs and gives.</summary>
+    public void Calculator()
+    {
+        if (worker.GetWorkConstruction() is not { } construction) return;
+        _construction = construction;
+        (_output, _bonus, _input) = (construction.Data.GetProduct(1), construction.Data.GetProductBonus(1), construction.Data.GetSupply(1));
+    }
+
+    public void CheckCanWork()
+    {
+        var can = IsWorkToDo();
+        if (can == CanWork) return;
+        CanWork = can;
+        if (_construction is { } construction) _eventWorkerWork.Raise(new(construction.Save.Id, worker.Save.WorkPosition, worker));
+    }
+
+    public void Consume()
+    {
+        var goods = DataManager.Save.MaterialProduct;
+        goods.Subtract(_input);
+        goods.StackSave();
+        IsSupply = true;
+    }
+
+    /// <summary>A piece that was begun before has what it needs.</summary>
+    public void CheckConsume() => IsSupply = worker.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition) is { Save.TimeWorking: not 0 };
+
+    /// <summary>The piece is complete.</summary>
+    public void Done()
+    {
+        IsSupply = false;
+        if (_construction is not { } construction || _output is not { } output) return;
+        if (construction.Ot is { } overtime) output.Multiply(overtime.GetProfit());
+        worker.UI.WorkDone(construction, output, _bonus);
+    }
+
+    bool IsWorkToDo()
+    {
+        // A cook stops when there is a meal for everybody.
+        if (_construction is { Entity.Type: ConstructionType.Canteen } && _output is { } meal
+            && DataManager.Save.MaterialProduct.GetMaterial(meal.Type).Value >= DataManager.Save.Worker.Dictionary.Count) return false;
+        foreach (var material in _input)
+            if (!material.IsEnough()) return false;
+        return true;
+    }
+}

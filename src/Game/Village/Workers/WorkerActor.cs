@@ -1,0 +1,153 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A villager. He looks at the clock, his plate, his bed and himself in every frame, and does what follows from it.
+/// </summary>
+public sealed partial class WorkerActor : Actor
+{
+    /// <summary>Whoever has eaten by then goes back to work; later it isn't worth it.</summary>
+    const int LastHourAfterMeal = 18;
+
+    SOConstruction _construction = null!;
+    Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;
+    Event<WorkerActor> _evtExhaustedInitWorker = null!, _evtExhaustedExitWorker = null!;
+    Variable<bool> _varBoost = null!;
+    SOWorkerSkin _soWorkerSkin = null!;
+    BaseConstruction? _tower;
+
+    public WorkerActor()
+    {
+        Stat = new(this);
+        WorkState = new(this);
+    }
+
+    public override ActorType Type => ActorType.Worker;
+    public WorkerSave Save { get; private set; } = null!;
+    public UIActor UI { get; private set; } = null!;
+    public StatEngine Stat { get; }
+    public WorkStateEngine WorkState { get; }
+
+    internal override double SpeedMove => Stat.GetStat(StatType.SpeedMove);
+    internal override double Haste => (_tower?.Data.GetExtras(StatType.SpeedMove) ?? 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0);
+
+    public BaseConstruction? GetWorkConstruction() => Save.WorkConstruction == -1 ? null : _construction.Get(Save.WorkConstruction);
+    public BaseConstruction? GetGeneratorConstruction() => Save.GeneratorConstruction == -1 ? null : _construction.Get(Save.GeneratorConstruction);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UI = Get<UIActor>()!;
+        foreach (var state in WorkerTrees.States()) State.Add(state);
+    }
+
+    /// <summary>Becomes the villager of that record.</summary>
+    public void SetActorSave(WorkerSave save)
+    {
+        Save = save;
+        Name = $"Worker {save.Id}";
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        _tower = _construction.GetOnly(ConstructionType.Tower);
+    }
+
+    public override void Enter()
+    {
+        Load($"Worker/{Save.Skin}");
+        UpdateSkin();
+        base.Enter();
+        Stat.Enter();
+        evtTimeChange.AddListener(Stat.OnChangeTime);
+        _evtChangeWorkerSkin.AddListener(UpdateSkin);
+        if (Save.ExhaustedProcess.Time <= 0)
+        {
+            State.Set(StateType.Idle);
+            return;
+        }
+        State.Set(StateType.Exhausted);
+        if (Save.ExhaustedProcess.Type == StatType.Temperature && GetWorkConstruction() is HospitalConstruction hospital) hospital.CarryingDone(this);
+    }
+
+    public override void Exit()
+    {
+        evtTimeChange.RemoveListener(Stat.OnChangeTime);
+        _evtChangeWorkerSkin.RemoveListener(UpdateSkin);
+        base.Exit();
+        Stat.Exit();
+        UI.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Choose();
+    }
+
+    /// <summary>A need is down: he collapses, or dies if he has done so too often.</summary>
+    public void Exhausted(StatType stat)
+    {
+        Save.SetExhausted(stat);
+        if (!Save.CanExhausted(stat))
+        {
+            State.Set(StateType.Die);
+            return;
+        }
+        Save.StartExhausted(stat, Transform.Position.X, Transform.Position.Y, Transform.Position.Z);
+        State.Set(StateType.Exhausted);
+        this.PostEvent(EventID.ExhaustedStatusChange, Save.WorkConstruction);
+    }
+
+    /// <summary>Leaves work, bed and life.</summary>
+    public void Die()
+    {
+        GetGeneratorConstruction()?.RemoveActor(this);
+        GetWorkConstruction()?.RemoveActor(this);
+        Save.Dead();
+        DataManager.Save.Worker.SaveDirty();
+    }
+
+    internal void TellExhausted(bool begins) => (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
+
+    void UpdateSkin() => Rig.SetSkin(_soWorkerSkin.GetSkin(this));
+
+    void Choose()
+    {
+        var now = State.Type;
+        if (now == StateType.Die || now == StateType.None) return;
+        var wish = now == StateType.Exhausted ? WishOfExhausted() : Wish();
+        if (wish != now) State.Set(wish);
+    }
+
+    /// <summary>Who has collapsed gets up for meals and for bed, except from the cold.</summary>
+    StateType WishOfExhausted()
+    {
+        var phase = Phase;
+        var stays = phase == StateType.Work || Save.ExhaustedProcess.Type == StatType.Temperature || phase == StateType.Eat && HasEaten || phase == StateType.Sleep && HasSlept;
+        return stays ? StateType.Exhausted : phase;
+    }
+
+    StateType Wish()
+    {
+        switch (Phase)
+        {
+            case StateType.Work:
+                if (Stat.IsExhaust() is not { } need) return WorkOrFree;
+                Exhausted(need);
+                return State.Type;
+            case StateType.Eat:
+                if (!HasEaten) return StateType.Eat;
+                return DataManager.Save.TimeModel.Model!.Hour <= LastHourAfterMeal ? WorkOrFree : StateType.Free;
+            case StateType.Sleep:
+                if (Save.WorkConstruction != -1 && DataManager.Save.OT.GetOT(Save.WorkConstruction)) return StateType.Work;
+                return HasSlept ? WorkOrFree : StateType.Sleep;
+            default: return Phase;
+        }
+    }
+
+    static StateType Phase => DataManager.Save.TimeModel.Model!.State;
+    bool HasEaten => DataManager.Save.Canteen.Eated.Contains(Save.Id);
+    bool HasSlept => DataManager.Save.Generator.WakeUps.Contains(Save.Id);
+    StateType WorkOrFree => Save.WorkConstruction == -1 ? StateType.Free : StateType.Work;
+}
