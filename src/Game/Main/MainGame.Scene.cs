@@ -8,6 +8,7 @@ partial class MainGame
     [
         SceneList.Controller(new MainGame(), Entities()),
         .. WeatherLayout.Build(),
+        new("Touches") { Components = { new TouchDetection() } },
     ];
 
     static SOEntity[] Entities() =>
@@ -25,5 +26,6 @@ partial class MainGame
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainFix.Build),
+        SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
     ];
 }

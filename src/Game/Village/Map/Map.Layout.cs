@@ -73,7 +73,7 @@ static class MapLayout
             new Light { IsGlobal = true },
             new GlobalLight2D
             {
-                gradientLight = new((0, Color.Hex("#6878CE")), (0.2f, Color.Hex("#7482D2")), (0.25f, Color.Hex("#D0B4DC")), (0.3f, Color.Hex("#FFF1E6")), (0.36f, Color.White),
+                gradientLight = new((0, Color.Hex("#6878CE")), (0.19f, Color.Hex("#7482D2")), (0.235f, Color.Hex("#D0B4DC")), (0.28f, Color.Hex("#FFF1E6")), (0.33f, Color.White),
                     (0.66f, Color.White), (0.74f, Color.Hex("#F2CFC4")), (0.81f, Color.Hex("#A99ADA")), (0.9f, Color.Hex("#7482D2")), (1, Color.Hex("#6878CE"))),
             },
         },

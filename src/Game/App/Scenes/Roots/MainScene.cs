@@ -19,6 +19,7 @@ public sealed class UniverseScene : MainScene
     {
         base.Enter();
         DataManager.Live.Local.SetSceneName("Universe");
+        SOCameraFirstGame.Instance?.RegisterPlay();
     }
 }
 

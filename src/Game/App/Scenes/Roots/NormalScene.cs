@@ -21,9 +21,11 @@ public sealed class NormalScene : MainScene
     /// <summary>Queues what is new. The queue sorts by priority.</summary>
     void Arrive()
     {
+        SOCameraFirstGame.Instance?.RegisterPlay();
     }
 
     void ComeBack(string from)
     {
+        SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
     }
 }

@@ -1,0 +1,219 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Teaches to bring the village closer or farther: two fingers show how, and for once the camera only goes that way. Who
+/// doesn't follow is taken along after a while.
+/// </summary>
+public abstract class SOCameraTutorialZoom : SOEntity
+{
+    /// <summary>Fenn explains these things.</summary>
+    protected const int Teacher = 8;
+    /// <summary>How far beyond the border between near and far the lesson begins and ends.</summary>
+    const float Beyond = 2.5f;
+
+    protected Event _evtCompleteEnterCamera = null!;
+    Event _evtChangeStateCamera = null!;
+    SOCamera _soCamera = null!;
+    SOCameraFingerZoom _soCameraFingerZoom = null!;
+    SOCameraFingerDrag _soCameraFingerDrag = null!;
+    SOCameraDoZoom _soCameraDoZoom = null!;
+    readonly InvokeKey _autoComplete = new();
+    readonly TickData _tickClamp = new(Segment.LateUpdate);
+    SceneObject? _hand;
+    float _zoom;
+
+    protected static GameConfig Config => DataManager.Live.Config;
+    protected static TutorialManager Lessons => TutorialManager.Instance;
+
+    protected abstract int Lesson { get; }
+    /// <summary>1 when the player is to see more, -1 to see less.</summary>
+    protected abstract int Way { get; }
+    protected abstract float SecondsToWait { get; }
+
+    /// <summary>The texts around the lesson, and what leads to what.</summary>
+    protected abstract void RegisterTalk();
+
+    public override void Init()
+    {
+        base.Init();
+        _tickClamp.Action = TickClamp;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (DataManager.Save.Map.Id != 0) return;
+        Lessons.RegisterInit(Lesson, Begin).RegisterComplete(Lesson, End);
+        RegisterTalk();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtChangeStateCamera.RemoveListener(OnChangeStateCamera);
+        _autoComplete.UnRegister();
+        _tickClamp.UnRegister();
+    }
+
+    protected static void Say(string key)
+    {
+        if (TutorialManager.UI is { } overlay) overlay.ShowLock(LockType.Black).ShowDialog(Teacher, key).ShowNextStep();
+    }
+
+    void Begin()
+    {
+        SetTouches(toWorld: true);
+        // From the wrong side of the border there would be nothing left to do.
+        if ((_soCamera.Zoom - Config.Camera_ZoomMilestone) * Way >= 0) _soCameraDoZoom.Zoom(Config.Camera_ZoomMilestone - Way * Beyond, ShowHand);
+        else ShowHand();
+    }
+
+    void ShowHand()
+    {
+        _hand = PinchHand.Build(Way);
+        TutorialManager.UI!.Content.Children.Add(_hand);
+        _soCameraFingerZoom.Lock(false);
+        _zoom = _soCamera.Zoom;
+        _tickClamp.Register();
+        _evtChangeStateCamera.AddListener(OnChangeStateCamera);
+        _autoComplete.Register(() => Lessons.Next(Lesson, 1), SecondsToWait);
+    }
+
+    /// <summary>What the player has gained he can't lose.</summary>
+    void TickClamp()
+    {
+        if (Way > 0) _soCameraFingerZoom.ClampMin(_zoom);
+        else _soCameraFingerZoom.ClampMax(_zoom);
+        if ((_soCamera.Zoom - _zoom) * Way > 0) _zoom = _soCamera.Zoom;
+    }
+
+    void OnChangeStateCamera()
+    {
+        if (_soCamera.State != (Way > 0 ? ZoomState.Out : ZoomState.In)) return;
+        _evtChangeStateCamera.RemoveListener(OnChangeStateCamera);
+        Lessons.Next(Lesson, 1);
+    }
+
+    void End()
+    {
+        _evtChangeStateCamera.RemoveListener(OnChangeStateCamera);
+        _autoComplete.UnRegister();
+        _tickClamp.UnRegister();
+        _soCameraFingerZoom.ClampMin(Config.Camera_ZoomClamp.X);
+        _soCameraFingerZoom.ClampMax(Config.Camera_ZoomClamp.Y);
+        if ((Config.Camera_ZoomMilestone - _soCamera.Zoom) * Way > 0) _soCameraDoZoom.Zoom(Config.Camera_ZoomMilestone + Way * Beyond, GiveBack);
+        else GiveBack();
+    }
+
+    void GiveBack()
+    {
+        if (_hand != null) _hand!.Destroy();
+        _hand = null;
+        SetTouches(toWorld: false);
+        _soCameraFingerZoom.Lock(false);
+    }
+
+    /// <summary>During the lesson fingers reach the camera through the interface, and nothing else.</summary>
+    void SetTouches(bool toWorld)
+    {
+        if (GameScene.Instance is { } scene) scene.Object.Get<Canvas>()!.TakesTaps = !toWorld;
+        _soCameraFingerDrag.Lock(toWorld);
+        GestureManager.Instance.Enable(!toWorld);
+    }
+}
+
+/// <summary>The lesson in looking closely. It begins at the furnace.</summary>
+public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
+{
+    const int Before = 1800, After = 1801, Last = 1901;
+
+    Event<int> _evtUpgradeConstruction = null!;
+    SOCameraDoMove _soCameraDoMove = null!;
+    SOConstruction _soConstruction = null!;
+
+    protected override int Lesson => 18;
+    protected override int Way => -1;
+    protected override float SecondsToWait => Config.Tutorial_ZoomInAutoComplete;
+
+    protected override void RegisterTalk()
+    {
+        Lessons.RegisterInit(Before, GoToFurnace).RegisterComplete(Before, () => Lessons.Init(Lesson));
+        Lessons.RegisterComplete(Lesson, () => Lessons.Init(After)).RegisterInit(After, () => Say("1801_0"));
+        _evtCompleteEnterCamera.AddListener(OnCompleteEnterCamera);
+        _evtUpgradeConstruction.AddListener(OnUpgradeConstruction);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+        _evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
+    }
+
+    void OnCompleteEnterCamera()
+    {
+        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+        Lessons.Init(Lesson);
+        GameScene.Instance?.AddActionTutorial(Before, Priority.Tutorial, Last);
+    }
+
+    void OnUpgradeConstruction(int id)
+    {
+        if (_soConstruction.GetConstructionById(id) is { Entity.Type: ConstructionType.Generator }) Lessons.Init(Before);
+    }
+
+    void GoToFurnace()
+    {
+        _evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
+        if (_soConstruction.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, () => Say("1800_0"));
+    }
+}
+
+/// <summary>The lesson in seeing it all.</summary>
+public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
+{
+    const int Before = 1900, After = 1901, Earlier = 1801;
+
+    protected override int Lesson => 19;
+    protected override int Way => 1;
+    protected override float SecondsToWait => Config.Tutorial_ZoomOutAutoComplete;
+
+    protected override void RegisterTalk()
+    {
+        Lessons.RegisterComplete(Earlier, () => Lessons.Init(Before)).RegisterInit(Before, () => Say("1900_0")).RegisterComplete(Before, () => Lessons.Init(Lesson));
+        Lessons.RegisterComplete(Lesson, () => Lessons.Init(After)).RegisterInit(After, () => Say("1901_0")).RegisterNext(After, 1, () => Say("1901_1"));
+        _evtCompleteEnterCamera.AddListener(OnCompleteEnterCamera);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+    }
+
+    void OnCompleteEnterCamera()
+    {
+        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+        Lessons.Init(Lesson).Init(Before);
+    }
+}
+
+/// <summary>Two fingers that move apart, or towards each other.</summary>
+static class PinchHand
+{
+    const float Near = 70, Far = 210, Seconds = 0.9f;
+
+    public static SceneObject Build(int way)
+    {
+        var (from, to) = way < 0 ? (Near, Far) : (Far, Near);
+        return Ui.Box("Hands").With(Finger(from, to, 1), Finger(from, to, -1));
+    }
+
+    static SceneObject Finger(float from, float to, int side)
+    {
+        var finger = Ui.Picture("Kit/Hand").At(Align.MiddleCenter, from * side, from * side);
+        finger.Rect.LocalScale = new(side, 1, 1);
+        finger.Rect.TweenAnchored(new(to * side, to * side), Seconds).SetEase(Ease.InOutSine).SetLoops(-1).SetRealTime();
+        return finger;
+    }
+}
