@@ -33,7 +33,7 @@ static class ConstructionLayout
         if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
         var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
         if (building is HospitalConstruction hospital) (hospital.heroes, heroes._positions) = (heroes, [.. heroes._positions, (building._random[2], Nurse)]);
-        return new SceneObject(type.ToString())
+        var root = new SceneObject(type.ToString())
         {
             Layer = Layers.Press,
             Components =
@@ -46,6 +46,8 @@ static class ConstructionLayout
             },
             Children = { body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
         };
+        if (building is FurnaceConstruction furnace) FurnaceLayout.Dress(furnace, root, [.. tiers.Select(tier => tier.actives[0]!)]);
+        return root;
     }
 
     static readonly Vector2[] CottageBeds = [new(2.45f, -0.65f), new(-2.35f, -0.4f), new(2.65f, 0.45f), new(-2.55f, 0.7f)],
@@ -56,13 +58,14 @@ static class ConstructionLayout
 
     static BaseConstruction Create(ConstructionType type) => type switch
     {
+        ConstructionType.Furnace => new FurnaceConstruction(),
         ConstructionType.Generator => new GeneratorConstruction(),
         ConstructionType.Canteen => new CanteenConstruction(),
         ConstructionType.Hunting => new HuntingConstruction(),
         ConstructionType.HuntingGround => new HuntingGroundConstruction(),
         ConstructionType.FlyingDinosaur => new FlyingDinosaurConstruction(),
         ConstructionType.Hospital => new HospitalConstruction(),
-        ConstructionType.Furnace or ConstructionType.Tower or ConstructionType.Garden
+        ConstructionType.Tower or ConstructionType.Garden
             or ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.BaseDuring or ConstructionType.MoonPriestess
             or ConstructionType.DragonStatue or ConstructionType.GoldenBoostStatue => new BaseConstruction(),
         _ => new BaseWorkingConstruction(),

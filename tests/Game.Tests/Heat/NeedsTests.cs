@@ -25,4 +25,23 @@ public class NeedsTests
         Assert.EndsWith(Localisation.Get(text, 1), status);
         Assert.Equal(warns, food.CheckWarning());
     }
+
+    [Fact]
+    public void A_price_that_takes_the_fuel_is_warned_of_until_the_player_has_heard_enough()
+    {
+        using var village = new Village();
+        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        var warning = Assets.Get<SOConstructionWarningFurnace>();
+        warning.Init();
+        furnace.SetState(FurnaceType.Normal);
+        var minute = furnace.Data.GetSupply(1)[0];
+        minute.Save.Value = minute.Value * 10;
+        bool Warns(double minutes) => warning.IsWarning([new() { Type = minute.Type, Value = minute.Value * minutes }]);
+        Assert.False(Warns(6));
+        Assert.True(Warns(7.5));
+        Assert.True(Warns(100));
+        Assert.False(warning.IsWarning([new() { Type = MaterialType.Gem, Value = 1e9 }]));
+        DataManager.Save.Furnace.SetDontShowWarningAgain(true);
+        Assert.False(Warns(100));
+    }
 }

@@ -30,6 +30,12 @@ public sealed class SOLootSaveMaterialMinute : SOLootSaveBase<MaterialMinuteData
 
     public override LootType Type => LootType.MaterialMinute;
 
+    public override void Init()
+    {
+        base.Init();
+        MaterialMinuteData.Production.Value = (minutes, valueMul, max) => MinuteProduction.Of(minutes.Type, valueMul, max);
+    }
+
     protected override List<LootData>? LootSuccess(MaterialMinuteData data, Location location, string source) =>
         _soLootSaveMaterial.Loot(data.ToMaterialData().ToLootData(), location, source);
 }

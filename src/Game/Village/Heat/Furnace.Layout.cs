@@ -1,0 +1,42 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Turns the picture of a furnace into one that lives, and hangs its warning above it.</summary>
+static class FurnaceLayout
+{
+    static readonly Vector2 Above = new(1.25f, 2.3f);
+
+    internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
+    {
+        for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier);
+        var warning = Warning();
+        furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
+        root.Children.Add(warning);
+        root.Components.Add(new FurnaceLessons());
+    }
+
+    static void Light(SceneObject look, int tier)
+    {
+        var picture = look.Get<SpriteRenderer>()!;
+        var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
+        picture.Sprite = null;
+        var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
+        look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
+        var figure = new Figure($"Fire/{tier}");
+        look.Components.Add(figure);
+        look.Components.Add(new FurnaceObject { sa = figure, _light = look.GetInChildren<SpotLight2D>(true)!, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks), _sparks = sparks });
+    }
+
+    /// <summary>A bubble with the fire that is missing, or with the minutes that the fuel still lasts.</summary>
+    static SceneObject Warning()
+    {
+        var ui = new UIWarningFurnaceConstruction();
+        var bubble = Ui.Picture("Kit/Bubble_Red", "Bubble").Size(150, 150).With(
+            Ui.Picture("Furnace/Off").Keep(out ui._icon).At(Align.MiddleCenter, 0, 14).Size(92, 92),
+            Ui.Text("", 34).Keep(out ui._txtMinutes).At(Align.LowerCenter, 0, 26)).With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.94f, 1), duration = 0.6f });
+        ui.objWarning = bubble;
+        return new SceneObject("Warning") { Transform = { LocalPosition = Above.At(0) }, Components = { ui }, Children =
+        {
+            new SceneObject("Sign") { Rect = { Size = new Vector2(150, 150) } }.With(new Canvas { InWorld = true, TakesTaps = false }).With(bubble),
+        } };
+    }
+}

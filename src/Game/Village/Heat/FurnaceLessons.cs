@@ -1,0 +1,58 @@
+using game.tutorial;
+
+namespace Brindlemoor.Game;
+
+/// <summary>What the furnace has to do with lessons: it is lit in the first one, and stoked up in the first cold night.</summary>
+public sealed class FurnaceLessons : MonoEntity, IEntity<BaseConstruction>
+{
+    const int FirstFire = 1, StokingUp = 14, StokingUpDialog = 1401, NoFuel = 25, Frozen = 27;
+    const int Captain = 1, Stoker = 9;
+    const float Breath = 2.5f;
+
+    Event _evtTimeChange = null!;
+    readonly InvokeKey _dialog = new();
+    BaseConstruction _construction = null!;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    /// <summary>While the player learns what to do without fuel, the fire waits for him.</summary>
+    public static bool IsFireKept => Lessons.Save.CurTut == NoFuel;
+
+    public void Init(BaseConstruction data) => _construction = data;
+
+    public void Enter()
+    {
+        var config = DataManager.Live.Config;
+        Lessons.RegisterInit(FirstFire, () => Ask("1_0", config.Tutorial_Wood)).RegisterInit(StokingUp, () => Ask("14_0", config.Tutorial_Wood2));
+        Lessons.RegisterInit(StokingUpDialog, () => _dialog.Register(() => Say(Captain, "1401_0", Direction.Left), Breath))
+            .RegisterNext(StokingUpDialog, 1, () => Say(Stoker, "1401_1", Direction.Right)).RegisterComplete(StokingUpDialog, () => Lessons.Init(StokingUp));
+        if (Lessons.Save.Complete.Contains(StokingUpDialog)) return;
+        _evtTimeChange.AddListener(CheckNight);
+        CheckNight();
+    }
+
+    public void Exit() => _evtTimeChange.RemoveListener(CheckNight);
+
+    /// <summary>A tap on the furnace is what these lessons ask for.</summary>
+    public void Click() => Lessons.Next(FirstFire, 1).Next(StokingUp, 1).Next(NoFuel, 1).Next(Frozen, 4);
+
+    void CheckNight()
+    {
+        if (!SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!) || GameScene.Instance is not { } scene || !Lessons.ConditionInit(StokingUpDialog)) return;
+        _evtTimeChange.RemoveListener(CheckNight);
+        var lesson = scene.AddAction(() => Lessons.Init(StokingUpDialog), Priority.Tutorial);
+        Lessons.RegisterComplete(StokingUp, lesson.Done);
+    }
+
+    void Ask(string key, double wood)
+    {
+        var goods = DataManager.Save.MaterialProduct;
+        var stock = goods.GetMaterial(MaterialType.Wood);
+        if (stock.Value < wood) goods.Increase(new MaterialData { Type = MaterialType.Wood, Value = wood - stock.Value });
+        goods.StackSave(0.1f);
+        Manager.UI?.ShowSuggest(key);
+        _construction.Focus();
+    }
+
+    static void Say(int hero, string key, Direction side) => Manager.UI?.ShowLock(LockType.Black).ShowDialog(hero, key, side).ShowNextStep();
+}

@@ -1,0 +1,52 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Something that looks different with each state of the furnace.</summary>
+public abstract class FurnaceFollower : MonoEntity
+{
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Set(DataManager.Save.Furnace.State);
+        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    protected abstract void Set(FurnaceType state);
+
+    void OnChangeState(object? state) => Set((FurnaceType)state!);
+}
+
+/// <summary>The look of the furnace at one of its tiers: cold and dark, burning, or roaring.</summary>
+public sealed class FurnaceObject : FurnaceFollower
+{
+    internal Figure sa = null!;
+    internal SpotLight2D _light = null!;
+    internal Particles _smoke = null!, _sparks = null!;
+
+    protected override void Set(FurnaceType state)
+    {
+        sa.Animation = $"Idle_0{(int)state + 1}";
+        _light.Object.Active = state != FurnaceType.Off;
+        _smoke.Object.Active = state != FurnaceType.Off;
+        _sparks.Object.Active = state == FurnaceType.Boost;
+        var config = DataManager.Live.Config;
+        _light.SetSize(state == FurnaceType.Boost ? config.Furnace_SizeBoostLight : config.Furnace_SizeNormalLight);
+    }
+}
+
+/// <summary>Fires about the village, which are lit at the furnace. Side villages have their own.</summary>
+public sealed class Fire : FurnaceFollower
+{
+    internal List<SceneObject> objs = [];
+
+    protected override void Set(FurnaceType state)
+    {
+        var burns = state != FurnaceType.Off || DataManager.Live.Local.Mode == GameMode.Universe;
+        foreach (var flame in objs) flame.Active = burns;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Shows from afar that the furnace is out, or soon will be.</summary>
+public sealed class UIWarningFurnaceConstruction : MonoEntity
+{
+    readonly TickData _tick = new(Segment.Update, 0.5f);
+    Event<bool> _evtWarningFurnaceConstruction = null!;
+    internal SceneObject objWarning = null!;
+    internal Image _icon = null!;
+    internal Label _txtMinutes = null!;
+    FurnaceConstruction _construction = null!;
+    // Listeners begin hidden: the first look tells them that all is well.
+    bool _active = true;
+
+    /// <summary>How long the fuel lasted when last it was too little.</summary>
+    public double Minutes { get; private set; }
+
+    public void Set(FurnaceConstruction construction)
+    {
+        _construction = construction;
+        _tick.Action = SetWarning;
+        _tick.Register();
+        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tick.UnRegister();
+        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    void OnChangeState(object? state) => SetWarning();
+
+    void SetWarning()
+    {
+        var isOff = _construction.FurnaceSave.State == FurnaceType.Off;
+        var minutes = isOff ? double.PositiveInfinity : _construction.Minutes();
+        var warns = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
+        if (warns) Minutes = minutes;
+        Show(isOff, warns);
+        if (warns == _active) return;
+        _active = warns;
+        _evtWarningFurnaceConstruction.Raise(warns);
+    }
+
+    void Show(bool isOff, bool warns)
+    {
+        objWarning.Active = isOff || warns;
+        if (!objWarning.Active) return;
+        _icon.Sprite = Sprites.Find(isOff ? "Furnace/Off" : "Furnace/Normal");
+        _txtMinutes.Text = isOff ? "" : $"{Math.Ceiling(Minutes)}m";
+    }
+}

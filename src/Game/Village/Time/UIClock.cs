@@ -1,0 +1,90 @@
+/// <summary>The village's day on a dial: what it does when, and what time it is. Midnight is at the top.</summary>
+public sealed partial class UIClock : UIView
+{
+    const float DegreesPerHour = -15;
+    const int Day = 24 * 60;
+
+    SOTimeModel _soTimeModel = null!;
+    Event evtTimeChange = null!;
+    internal Label digitalClock = null!, txtNightTimeTempMod = null!;
+    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!;
+    internal Image timeStageHighlight = null!;
+    readonly List<(long Start, long Length)> _models = [];
+    readonly List<SceneObject> _stages = [];
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        BuildDial();
+        UpdateUI();
+        txtNightTimeTempMod.Object.Active = DataManager.Live.Local.Mode == GameMode.Normal;
+        var config = DataManager.Live.Config;
+        txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(config.Temperature_Night * config.Temperature_Rate):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+        evtTimeChange.AddListener(UpdateUI);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        evtTimeChange.RemoveListener(UpdateUI);
+        foreach (var stage in _stages) Pool.Shared.Despawn(stage);
+        _stages.Clear();
+    }
+
+    void BuildDial()
+    {
+        _models.Clear();
+        var schedule = _soTimeModel.Model;
+        for (var i = 0; i < schedule.Count; i++)
+        {
+            var start = schedule[i].TotalMinutes;
+            var length = schedule[(i + 1) % schedule.Count].TotalMinutes - start;
+            if (length < 0) length += Day;
+            _models.Add((start, length));
+            if (length == 0) continue;
+            var stage = Pool.Shared.Spawn(Stage, timeStages);
+            stage.Get<TimeStage>()!.Set(AngleOf(start), (float)length / Day, schedule[i].State);
+            _stages.Add(stage);
+        }
+    }
+
+    void UpdateUI()
+    {
+        var time = DataManager.Save.TimeModel.Model!;
+        clockHand.Transform.LocalAngle = AngleOf(time.TotalMinutes);
+        digitalClock.Text = time.ToString();
+        dayTimeStage.Active = time.Hour is >= 6 and < 18;
+        nightTimeStage.Active = !dayTimeStage.Active;
+        var (start, length) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
+        timeStageHighlight.Transform.LocalAngle = AngleOf(start);
+        timeStageHighlight.FillAmount = (float)length / Day;
+    }
+
+    static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
+}
+
+/// <summary>One part of the day: a slice in its colour with a picture of what is done.</summary>
+public sealed class TimeStage : MonoEntity
+{
+    internal Image slice = null!, icon = null!;
+    internal SceneObject arm = null!;
+
+    /// <summary>From an angle on, a share of the whole day long.</summary>
+    public void Set(float angle, float share, StateType state)
+    {
+        Transform.LocalAngle = angle;
+        slice.FillAmount = share;
+        slice.Color = ColorOf(state);
+        var middle = -share * 180;
+        arm.Transform.LocalAngle = middle;
+        icon.Sprite = Sprites.Find($"StateIcon/{state}");
+        icon.Transform.LocalAngle = -angle - middle;
+    }
+
+    static Color ColorOf(StateType state) => state switch
+    {
+        StateType.Sleep => Color.Hex("#7C86DE"),
+        StateType.Eat => Color.Hex("#8FD06A"),
+        _ => Color.Hex("#FFC65A"),
+    };
+}

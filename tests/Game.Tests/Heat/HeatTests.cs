@@ -1,0 +1,117 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class HeatTests
+{
+    static double Temperature => Assets.Get<SOTemperature>().GetStat(StatType.Temperature);
+    static FurnaceConstruction Furnace => (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+    static MaterialData Fuel => Furnace.Supply(FurnaceType.Normal).Save;
+
+    static void SetTime(int hour, int minute) => DataManager.Save.TimeModel.SetTime(hour, minute);
+
+    [Fact]
+    public void Fire_warms_and_night_cools_by_just_their_share()
+    {
+        using var village = new Village();
+        var cold = Temperature;
+        var config = DataManager.Live.Config;
+        Furnace.SetState(FurnaceType.Boost);
+        Assert.Equal(cold + config.Temperature_Rate * config.Temperature_Furnace[2].Temperature, Temperature, 3);
+        Furnace.SetState(FurnaceType.Off);
+        Assert.Equal(cold, Temperature, 3);
+        SetTime(19, 31);
+        village.Run.Run(1);
+        Assert.Equal(cold + config.Temperature_Night * config.Temperature_Rate, Temperature, 3);
+        SetTime(6, 0);
+        village.Run.Run(1);
+        Assert.Equal(cold, Temperature, 3);
+    }
+
+    [Fact]
+    public void A_warm_village_works_better()
+    {
+        using var village = new Village();
+        double Profit() => Assets.Get<SOTemperature>().GetStat(StatType.Profit);
+        var cold = Profit();
+        Furnace.SetState(FurnaceType.Boost);
+        Assert.True(Profit() > cold);
+        Furnace.SetState(FurnaceType.Off);
+        Assert.Equal(cold, Profit(), 3);
+    }
+
+    [Fact]
+    public void Without_fuel_the_fire_goes_out_and_nothing_is_owed()
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Complete.Add(13);
+        Fuel.Value = Furnace.Supply(FurnaceType.Normal).Value * 2.5;
+        Furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(1.5);
+        Assert.Equal(FurnaceType.Normal, DataManager.Save.Furnace.State);
+        village.Run.Run(3);
+        Assert.Equal(FurnaceType.Off, DataManager.Save.Furnace.State);
+        Assert.InRange(Fuel.Value, 0, Furnace.Supply(FurnaceType.Normal).Value);
+    }
+
+    [Theory]
+    [InlineData(FurnaceType.Off, FurnaceType.Normal, FurnaceType.Normal)]
+    [InlineData(FurnaceType.Normal, FurnaceType.Normal, FurnaceType.Off)]
+    [InlineData(FurnaceType.Boost, FurnaceType.Normal, FurnaceType.Off)]
+    [InlineData(FurnaceType.Off, FurnaceType.Boost, FurnaceType.Boost)]
+    [InlineData(FurnaceType.Boost, FurnaceType.Boost, FurnaceType.Normal)]
+    public void The_switches_of_the_furnace(FurnaceType was, FurnaceType tapped, FurnaceType becomes)
+    {
+        using var village = new Village();
+        Furnace.SetState(was);
+        Furnace.Toggle(tapped);
+        Assert.Equal(becomes, DataManager.Save.Furnace.State);
+    }
+
+    [Fact]
+    public void A_storm_comes_when_it_is_due_rages_for_its_time_and_goes_on_after_a_restart()
+    {
+        using var village = new Village();
+        DataManager.Save.ChangeMap(2);
+        for (var i = 0; i < 12; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
+        DataManager.Save.Save();
+        village.Run.Frame();
+        village.Restart();
+        var calm = Temperature;
+        var save = DataManager.Save.Temperature;
+        Assert.Equal(TemperatureSnowStormStatus.Finish, save.SnowStormStatus);
+        village.Run.Run(32);
+        Assert.Equal(TemperatureSnowStormStatus.Doing, save.SnowStormStatus);
+        Assert.True(Temperature < calm);
+        village.Run.Run(60);
+        village.Restart();
+        save = DataManager.Save.Temperature;
+        Assert.InRange(save.ExecuteSecondsSnowStorm, 1, 100);
+        village.Run.Run(95);
+        Assert.Equal(TemperatureSnowStormStatus.Finish, save.SnowStormStatus);
+        Assert.Equal(-1, Assets.Get<SOTemperatureSnowStorm>().Phase);
+    }
+
+    [Fact]
+    public void People_who_work_in_bitter_cold_collapse_and_those_by_the_fire_never_do()
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Complete.Add(44);
+        for (var i = 0; i < 6; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
+        var exhausted = DataManager.Save.Worker.Exhausted;
+        void Work(double seconds)
+        {
+            for (var i = 0; i < seconds / 10; i++)
+            {
+                SetTime(8, 0);
+                village.Run.Run(10, 0.05);
+            }
+        }
+        Furnace.SetState(FurnaceType.Normal);
+        Fuel.Value = 1e9;
+        Work(300);
+        Assert.Empty(exhausted);
+        Furnace.SetState(FurnaceType.Off);
+        Work(300);
+        Assert.NotEmpty(exhausted);
+    }
+}
