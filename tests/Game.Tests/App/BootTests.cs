@@ -34,15 +34,11 @@ public sealed class BootTests : IDisposable
     {
         using (var game = Start(online: false))
         {
-            // The bar asks first, then the story; both wait for an answer.
-            foreach (var isStory in new[] { false, true })
-            {
-                game.RunUntil(() => GameScene.Instance?.IsShow<UICheckInternet>() == true);
-                game.Run(30);
-                Assert.Equal(isStory, GameScene.Instance!.IsShow<UILoadingNewUser>());
-                game.Tap("Play Offline");
-                game.Run(0.5);
-            }
+            // The bar waits for an answer. One is enough.
+            game.RunUntil(() => GameScene.Instance?.IsShow<UICheckInternet>() == true);
+            game.Run(30);
+            Assert.False(GameScene.Instance!.IsShow<UILoadingNewUser>());
+            game.Tap("Play Offline");
             game.RunUntil(() => Scene == SceneNames.Normal);
             // The power goes the moment he arrives.
             game.Kill();
@@ -94,6 +90,25 @@ public sealed class BootTests : IDisposable
             game.Run(1);
         }
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Who_was_in_a_battle_is_paid_for_that_time_at_once()
+    {
+        using var game = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        App.IsOnline = true;
+        game.Run(5);
+        DataManager.Save.Tutorial.Complete.Add(OfflineSave.FirstGainsTutorial);
+        DataManager.Live.Local.SetSceneName("GameMode");
+        MonoScene.Instance.Leave(SceneNames.Battle);
+        game.RunUntil(() => Scene == SceneNames.Battle);
+        game.Run(1);
+        game.UtcNow = game.UtcNow.AddHours(20);
+        game.Tap("Back");
+        game.RunUntil(() => Scene == SceneNames.Normal);
+        game.Run(1);
+        Assert.False(DataManager.Save.OfflineNormal.IsReward);
+        Assert.Equal("", DataManager.Live.Local.SceneName);
     }
 
     [Fact]

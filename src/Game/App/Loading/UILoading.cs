@@ -9,10 +9,11 @@ public partial class UILoading : UIView<UILoading>
     protected SOLoadingTips _soLoadingTips = null!;
     protected Event<UIView> _evtHideView = null!;
 
+    /// <summary>Said once, and again only after there was a network.</summary>
+    static readonly RunStatic<bool> IsOfflineKnown = new();
     readonly TickData _tick = new(Segment.RealtimeUpdate);
     float _time = 1.5f, _t;
     Action? _callback;
-    bool _checkInternet = true;
 
     protected override UILoading Main => this;
 
@@ -68,11 +69,12 @@ public partial class UILoading : UIView<UILoading>
         _callback?.Invoke();
     }
 
-    /// <summary>Says once when there is no network, and waits for an answer.</summary>
+    /// <summary>Says when there is no network, and waits for an answer.</summary>
     public void Request()
     {
-        if (!_checkInternet || App.IsOnline) return;
-        _checkInternet = false;
+        var wasKnown = IsOfflineKnown.Value;
+        IsOfflineKnown.Value = !App.IsOnline;
+        if (wasKnown || App.IsOnline) return;
         if (GameScene.Instance?.Show<UICheckInternet>() is not { } popup) return;
         Stop();
         popup.SetSorting(Canvas.Order + 1);

@@ -10,6 +10,9 @@ public abstract class MainScene : GameScene
         base.Init();
         GameConfig = DataManager.Live.Config;
     }
+
+    /// <summary>The camera shows the village before anything else does.</summary>
+    protected static void CheckCamera() => SOCameraFirstGame.Instance?.RegisterPlay();
 }
 
 /// <summary>The root of a side village's interface.</summary>
@@ -18,6 +21,7 @@ public sealed class UniverseScene : MainScene
     public override void Enter()
     {
         base.Enter();
+        CheckCamera();
         DataManager.Live.Local.SetSceneName("Universe");
         SOCameraFirstGame.Instance?.RegisterPlay();
     }

@@ -6,6 +6,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class NormalScene : MainScene
 {
+    SOGardenStat _soGardenStat = null!;
+    SOConstruction _construction = null!;
+
     public override void Enter()
     {
         base.Enter();
@@ -18,14 +21,33 @@ public sealed class NormalScene : MainScene
         }
     }
 
-    /// <summary>Queues what is new. The queue sorts by priority.</summary>
-    void Arrive()
-    {
-        SOCameraFirstGame.Instance?.RegisterPlay();
-    }
+    /// <summary>Queues what the player should see; the queue sorts by priority.</summary>
+    static void Arrive() => CheckCamera();
 
     void ComeBack(string from)
     {
-        SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
+        CheckForceGetOfflineReward();
+        if (from == "Universe") CheckCamera();
+        else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);
+    }
+
+    /// <summary>While the player was elsewhere the village worked on; he gets its goods without a word.</summary>
+    void CheckForceGetOfflineReward()
+    {
+        var offline = DataManager.Save.OfflineNormal;
+        if (!offline.IsReward) return;
+        var most = DataManager.Save.Vip.IsVip ? GameConfig.Vip_MaxHoursOffline : GameConfig.Offline_MaxHoursNormal;
+        var minutes = Math.Min(offline.TimeOffline.TotalMinutes, most * 60.0);
+        SOLootSaveFactory.Instance?.Loot(GetReward(minutes, GameConfig.Offline_Rate), Location.Offline, "Reward", true);
+        offline.Claim(true);
+        offline.SaveDirty();
+    }
+
+    /// <summary>What the village makes alone in so many minutes.</summary>
+    public List<LootData> GetReward(double totalMinutes, double offlineRate)
+    {
+        var products = _construction.GetProducts(totalMinutes, offlineRate, false);
+        products.Multiply(_soGardenStat.GetStatValue(StatType.ProfitOffline));
+        return [.. products.Select(product => product.ToLootData())];
     }
 }
