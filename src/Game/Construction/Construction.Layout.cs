@@ -43,6 +43,7 @@ static class ConstructionLayout
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effDone = Effects.Built },
                 new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built },
                 new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(), heroes,
+                new BonusHeroGardenConstruction(), new BonusAutomateHeroConstruction(),
             },
             Children = { body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
         };

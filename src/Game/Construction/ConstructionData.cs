@@ -73,7 +73,8 @@ public sealed class ConstructionData
     /// <summary>Adds a bonus that comes from outside the building. It isn't stored: who gives it gives it again each time.</summary>
     public void ApplyExtra(StatData reward)
     {
-        _gifts.Add(reward.Clone());
+        if (reward.Calculate == Calculate.Flat && _gifts.Find(reward.Same) is { } known) known.Value += reward.Value;
+        else _gifts.Add(reward.Clone());
         Add(_extras, reward);
         Tell(reward.Type);
     }

@@ -7,17 +7,23 @@ sealed class Village : IDisposable
 {
     readonly TempFolder _folder = new();
 
-    public Village(DateTime? utcNow = null) => Open(utcNow);
+    /// <param name="map">How far along the road.</param>
+    public Village(DateTime? utcNow = null, int map = 0)
+    {
+        if (map > 0)
+            using (GameRun.Start(_folder.Path, utcNow, scene: SceneNames.Normal)) MoveTo(map);
+        Open(utcNow);
+    }
 
     public GameRun Run { get; private set; } = null!;
     public static DatasaveManager Save => DataManager.Save;
 
-    /// <summary>Ends the game, as if the power went, and starts it again.</summary>
-    public void Restart(TimeSpan after = default)
+    /// <summary>Ends the game, as if the power went, and starts it again. Who wants to hear how it begins listens in between.</summary>
+    public void Restart(TimeSpan after = default, Action? listen = null)
     {
         var now = Run.UtcNow + after;
         Run.Kill();
-        Open(now);
+        Open(now, listen);
     }
 
     public void Dispose()
@@ -26,9 +32,17 @@ sealed class Village : IDisposable
         _folder.Dispose();
     }
 
-    void Open(DateTime? utcNow)
+    static void MoveTo(int map)
+    {
+        Save.MapNormal.ChangeMap(map);
+        Save.ConstructionNormal.ChangeMap(0, map);
+        Save.Save();
+    }
+
+    void Open(DateTime? utcNow, Action? listen = null)
     {
         Run = GameRun.Start(_folder.Path, utcNow, scene: SceneNames.Normal);
+        listen?.Invoke();
         Run.Run(0.5);
     }
 }

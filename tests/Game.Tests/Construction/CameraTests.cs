@@ -1,0 +1,64 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class CameraTests
+{
+    static MainCamera Eye => Assets.Get<SOCamera>().Camera!;
+
+    [Theory]
+    [InlineData(8), InlineData(14), InlineData(99)]
+    public void However_the_player_drags_he_never_sees_the_end_of_the_land(float zoom)
+    {
+        using var village = new Village();
+        village.Run.Run(4);
+        Eye.Pinch.Place(Math.Min(zoom, DataManager.Live.Config.Camera_ZoomClamp.Y));
+        var land = Scenes.FindObject("Ground")!.Get<SpriteRenderer>()!.Bounds;
+        foreach (var way in new Vector2[] { new(1, 0), new(0, 1), new(-1, 0), new(0, -1), new(1, 1), new(-1, -1) })
+        {
+            for (var i = 0; i < 12; i++) village.Run.Drag(new Vector2(540, 960) - way * 400, new Vector2(540, 960) + way * 400);
+            var seen = Eye.Camera.VisibleArea;
+            Assert.True(land.Contains(seen.Min) && land.Contains(seen.Max), $"{way}: {seen} of {land}");
+        }
+    }
+
+    [Fact]
+    public void A_new_way_takes_the_place_of_the_old_one_and_the_player_waits_until_he_is_given_the_camera()
+    {
+        using var village = new Village();
+        village.Run.Run(4);
+        var (move, arrived) = (Assets.Get<SOCameraDoMove>(), new List<int>());
+        move.Move(new(5, 0, 0), () => arrived.Add(1));
+        village.Run.Run(0.1);
+        move.Move(new(-5, 0, 0), () => arrived.Add(2));
+        village.Run.Run(3);
+        Assert.Equal([2], arrived);
+        Assert.Equal(-5, Eye.Transform.Position.X, 3);
+        Assert.False(Eye.Drag.Enabled);
+        Assets.Get<SOCameraFocusConstruction>().Release();
+        village.Run.Run(0.5);
+        Assert.True(Eye.Drag.Enabled && Eye.Pinch.Enabled);
+    }
+
+    [Fact]
+    public void Who_disappears_is_followed_no_further()
+    {
+        using var village = new Village();
+        village.Run.Run(4);
+        var (focus, somebody, other) = (Assets.Get<SOCameraFocusActor>(), Scenes.Active.Add(new("Somebody")), Scenes.Active.Add(new("Other")));
+        (somebody.Transform.Position, other.Transform.Position) = (new(3, 1, 0), new(-3, 1, 0));
+        focus.Focus(somebody, 100, cache: false, cdt: true);
+        village.Run.Run(0.5);
+        Assert.Equal(3, Eye.Transform.Position.X, 3);
+        somebody.Destroy();
+        village.Run.Run(0.5);
+        Assert.True(Eye.Drag.Enabled);
+        // Nobody is followed for a while after that.
+        focus.Focus(other, 100, false, false);
+        village.Run.Run(0.5);
+        Assert.Equal(3, Eye.Transform.Position.X, 3);
+        village.Run.Run(DataManager.Live.Config.Camera_CDTimeFocus);
+        focus.Focus(other, 100, false, false);
+        village.Run.Run(0.5);
+        Assert.Equal(-3, Eye.Transform.Position.X, 3);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class ClockTests
+{
+    static TimeModelSave Clock => DataManager.Save.TimeModel;
+
+    [Theory]
+    [InlineData(0, 0, StateType.Sleep), InlineData(5, 58, StateType.Sleep), InlineData(6, 0, StateType.Work), InlineData(12, 0, StateType.Eat)]
+    [InlineData(15, 0, StateType.Work), InlineData(20, 58, StateType.Work), InlineData(23, 30, StateType.Eat)]
+    public void The_hour_decides_what_the_village_does(int hour, int minute, StateType activity)
+    {
+        using var village = new Village();
+        Clock.SetTime(hour, minute);
+        village.Run.Run(DataManager.Live.Config.Time_SecondsGameMinutesInGame + 0.1);
+        Assert.Equal(activity, Clock.Model!.State);
+    }
+
+    [Fact]
+    public void Midnight_comes_once()
+    {
+        using var village = new Village();
+        var nights = 0;
+        Assets.Get<Event>("evtDayChange").AddListener(() => nights++);
+        Clock.SetTime(23, 58);
+        village.Run.Run(4);
+        Assert.Equal((1, 1, 0), (nights, Clock.Day, Clock.Model!.Hour));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1), InlineData(4, 0, 0.5), InlineData(8, 0, 0), InlineData(12, 0, 0), InlineData(16, 0, 0), InlineData(20, 0, 0.5)]
+    public void Lamps_burn_by_night(int hour, int minute, float strength)
+    {
+        using var village = new Village();
+        Clock.SetTime(hour, minute);
+        var lamps = Assets.Get<SOLightSpot>();
+        lamps.Tick();
+        Assert.Equal(strength, lamps.Percent, 3);
+        Assert.All(Scenes.FindAll<SpotLight2D>(), lamp => Assert.Equal(strength > 0, lamp.Get<Light>()!.Intensity > 0));
+    }
+}
