@@ -25,7 +25,7 @@ partial class MainGame
         .. VillageParts.Clock(),
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
-        SceneList.Root(() => new NormalScene(), UIMainFix.Build),
+        SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
     ];
 }

@@ -70,11 +70,14 @@ public static partial class Kit
     public static SceneObject Price(string icon, string amount, Action? clicked = null, float width = 260, string color = "Green") =>
         Ui.Button(color, Amount(icon, amount).At(Align.MiddleCenter, 0, 5), clicked, width);
 
-    /// <summary>A button with a picture and its name below, as they stand at the sides of the village.</summary>
-    public static SceneObject Side(string icon, string term, Action? clicked = null, string color = "Blue") =>
-        new SceneObject("Side") { Rect = { Size = new Vector2(120, 138) } }.With(
-            Ui.Button(color, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(76, 76).At(Align.MiddleCenter, 0, 5), clicked, 104).At(Align.UpperCenter),
+    /// <summary>A button at the side of the village: a picture with its name below. UIMainGame.Layout.cs lists them.</summary>
+    public static UIButtonItem Side(UIButtonItem button, string icon, string term, string color = "Blue")
+    {
+        new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(
+            Ui.Button(color, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(74, 74).At(Align.MiddleCenter, 0, 5), button.OnClick, 104).At(Align.UpperCenter),
             Ui.Term(term, 24).Set<Label>(label => label.MinSize = 16).At(Align.LowerCenter).Size(136, 34));
+        return button;
+    }
 
     /// <summary>Says that something waits, at the upper right corner of what it belongs to.</summary>
     public static SceneObject Badge(string text = "!") =>

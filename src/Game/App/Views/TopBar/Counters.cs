@@ -89,6 +89,7 @@ public sealed class UIFixWorker : MonoEntity
 /// <summary>How warm the village is, how the furnace burns, and what both do to its work.</summary>
 public sealed class UIFixTemperature : MonoEntity
 {
+    SOConstruction manager = null!;
     SOTemperature temperature = null!;
     SOTemperatureProfit temperatureProfit = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -96,6 +97,8 @@ public sealed class UIFixTemperature : MonoEntity
     internal Image imgIcon = null!;
     internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
+
+    public void OnClick() => manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
 
     void SetState() => imgIcon.Sprite = Sprites.Find("Furnace", $"{DataManager.Save.Furnace.State}");
 

@@ -17,7 +17,7 @@ partial class UIMainFix
     [Template("UI/TopBar/None")]
     static SceneObject Village() => Bar().With(
         Temperature(0), Time(1), Villagers(2), Gems(3),
-        Stores(Material(FixType.Material, 1, MaterialType.Wood), Food(2)),
+        Stores(Fuel(1), Food(2), Product(3)),
         Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
         Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
         Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
@@ -43,9 +43,23 @@ partial class UIMainFix
     static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter").Set<Image>(image => image.Color = new Color(1, 1, 1, 0.35f)), null);
 
     static SceneObject Material(FixType type, int slot, MaterialType material, string view = "") => Count(type, slot, new UIMaterial { type = material, _view = view });
-    static SceneObject Food(int slot) => Count(FixType.MaxMaterial, slot, new UIMaterialFood { type = MaterialType.Food });
+    static SceneObject Food(int slot) => Count(null, slot, new UIMaterialFood { type = MaterialType.Food, _view = "UIResourceStatistic" });
 
-    static SceneObject Count(FixType type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
+    static SceneObject Fuel(int slot)
+    {
+        var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
+        var entry = Count(FixType.Material, slot, fuel);
+        entry.Find("Content")!.With(Ui.Text("", 22).Keep(out fuel.txtSupply).At(Align.LowerCenter, 14, -28).Size(Width, 28));
+        return entry;
+    }
+
+    static SceneObject Product(int slot) => Count(FixType.MaxMaterial, slot, new UIFixMaxMaterial
+    {
+        _cantProduct = [ConstructionType.Furnace, ConstructionType.Canteen, ConstructionType.Hunting, ConstructionType.GrowPotato],
+        _view = "UIResourceStatistic",
+    });
+
+    static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);
 
     static SceneObject Gems(int slot)
@@ -73,11 +87,12 @@ partial class UIMainFix
         return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On"), Amount().Keep(out villagers._txtAmount)), villagers, villagers.OnClick);
     }
 
+    /// <summary>Tapped, it does what a tap on the furnace does.</summary>
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
         return Entry(FixType.Temperature, slot, Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon), Amount().Keep(out warmth.txtValue),
-            Ui.Text("", 24).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 22).Keep(out warmth.txtSpeed).At(Align.LowerCenter, 0, -60).Size(Width + 20, 28)), warmth);
+            Ui.Text("", 24).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 22).Keep(out warmth.txtSpeed).At(Align.LowerCenter, 0, -60).Size(Width + 20, 28)), warmth, warmth.OnClick);
     }
 
     static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(62, 62).At(Align.MiddleLeft, -10, 2);
@@ -86,16 +101,23 @@ partial class UIMainFix
     /// <summary>A counter whose ground shows a share.</summary>
     static SceneObject Gauge(string color, out Image fill) => Ui.Picture("Kit/Bar").With(Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill());
 
-    static SceneObject Entry(FixType type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null)
+    static SceneObject Entry(FixType? type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null)
     {
-        var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas() };
-        var pulse = new ScaleMotion { enable = false, start = new Vector3(1), finish = new Vector3(1.12f), count = 2, duration = 0.15f };
-        item._highLightFx = new UIHighLightFx { _eff = Flash, _motion = pulse };
-        content.Named("Content").Fill().Keep(out item._content).Keep(out item._transLoot).Keep(out item._highLightFx._posEff).With(pulse);
         if (clicked is not null) content.With(new Button { Clicked = clicked });
-        var entry = new SceneObject($"{type}").At(Align.UpperLeft).Size(Width, Height).With(item._canvas, item, item._highLightFx).With(content);
+        var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).Size(Width, Height).With(content.Named("Content").Fill());
         entry.Rect.AnchoredPosition = PlaceOf(slot);
+        if (type is { } known) entry.With(Item(known, slot, content));
         return counter is null ? entry : entry.With(counter);
+    }
+
+    /// <summary>What makes a counter one of the strip, to which gains fly.</summary>
+    static Component[] Item(FixType type, int slot, SceneObject content)
+    {
+        var pulse = new ScaleMotion { enable = false, start = new Vector3(1), finish = new Vector3(1.12f), count = 2, duration = 0.15f };
+        content.With(pulse);
+        var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas(), _content = content, _transLoot = content };
+        item._highLightFx = new UIHighLightFx { _eff = Flash, _motion = pulse, _posEff = content };
+        return [item._canvas, item, item._highLightFx];
     }
 
     static SceneObject Hidden(SceneObject entry)

@@ -1,0 +1,83 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What the furnace burns, how much of it there is, and how fast it goes.</summary>
+public sealed class UIFixFurnace : UIMaterial
+{
+    SOConstruction manager = null!;
+    Event<int> evtUpgradeDoneConstruction = null!;
+    internal Label txtSupply = null!;
+
+    public override void Set()
+    {
+        if (Furnace is { } furnace) type = furnace.Data.GetSupply(1)[0].Type;
+        base.Set();
+        SetSupply();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        this.Listener(EventID.FurnaceChangeState, OnFurnace);
+        evtUpgradeDoneConstruction.AddListener(OnUpgrade);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.FurnaceChangeState, OnFurnace);
+        evtUpgradeDoneConstruction.RemoveListener(OnUpgrade);
+    }
+
+    BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
+
+    void SetSupply()
+    {
+        if (Furnace is { } furnace) txtSupply.Text = $"-{furnace.Data.GetSupply((int)DataManager.Save.Furnace.State)[0].Value.Show()}/m";
+    }
+
+    void OnFurnace(object? _) => SetSupply();
+
+    void OnUpgrade(int id)
+    {
+        // A higher furnace may burn something else.
+        if (Furnace?.Save.Id == id) Set();
+    }
+}
+
+/// <summary>The most advanced good that the village makes.</summary>
+public sealed class UIFixMaxMaterial : UIMaterial
+{
+    SOConstruction _soConstruction = null!;
+    Event<int> _evtBuildDoneConstruction = null!;
+    /// <summary>What they make has a counter of its own.</summary>
+    internal ConstructionType[] _cantProduct = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Choose();
+        _evtBuildDoneConstruction.AddListener(OnBuild);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _evtBuildDoneConstruction.RemoveListener(OnBuild);
+    }
+
+    void OnBuild(int id)
+    {
+        Choose();
+        Set();
+    }
+
+    void Choose()
+    {
+        type = MaterialType.Cash;
+        foreach (var construction in _soConstruction.Values)
+        {
+            if (_cantProduct.Contains(construction.Entity.Type) || construction.Save.Lock) continue;
+            if (construction.Data.GetBaseProduct() is { Value: not 0 } product) type = product.Type;
+        }
+    }
+}

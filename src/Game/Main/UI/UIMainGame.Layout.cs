@@ -1,0 +1,27 @@
+partial class UIMainGame
+{
+    // Every part of the game adds its button here, in the order in which they stand:
+    // () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Settings")
+    static IEnumerable<Func<UIButtonItem>> LeftButtons => [];
+    static IEnumerable<Func<UIButtonItem>> RightButtons => [];
+    static IEnumerable<Func<UIButtonItem>> BottomButtons => [];
+
+    [Template("Views/UIMainGame")]
+    internal static SceneObject Build()
+    {
+        var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var screen = Kit.View(view, Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
+            Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -200),
+            Panel(RightButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -200),
+            Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
+        view._content.Active = true;
+        return screen;
+    }
+
+    static SceneObject Panel(IEnumerable<Func<UIButtonItem>> buttons, LayoutGroup layout)
+    {
+        var items = buttons.Select(build => build()).ToArray();
+        return new SceneObject("Panel").With(layout, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new UIDirectionItem { _items = items })
+            .With([.. items.Select(item => item.Object)]);
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>The village's own screen: always open, with the buttons of all features. They make room for every popup.</summary>
+public sealed partial class UIMainGame : UIView
+{
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
+    internal CanvasGroup cgDirection = null!;
+    /// <summary>Popups that leave the buttons alone, by the full names of their classes.</summary>
+    internal string[] _ignoreViews = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _evtShowView.AddListener(OnShowView);
+        _evtHideView.AddListener(OnHideView);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        AudioManager.Instance?.PlayMusic(ResourceManager.Instance.LoadMusic(DataManager.Base.Map.Data.Music));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _evtShowView.RemoveListener(OnShowView);
+        _evtHideView.RemoveListener(OnHideView);
+    }
+
+    void OnShowView(UIView view)
+    {
+        if (Matters(view)) Reveal(false);
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (Matters(view)) Reveal(GameScene.Instance is null or { CountPopup: 0 });
+    }
+
+    void Reveal(bool isSeen) => (cgDirection.Alpha, cgDirection.BlocksTaps) = (isSeen ? 1 : 0, isSeen);
+    bool Matters(UIView view) => view.IsPopup && !_ignoreViews.Contains(view.GetType().FullName);
+}
