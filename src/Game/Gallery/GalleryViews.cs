@@ -15,6 +15,8 @@ static partial class GalleryWidgets
         ("Confirm", "Blue", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null)),
         ("Toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Not Enough Materials")),
         ("Mission toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete)),
+        ("Explanation", "Blue", scene => scene.Show<UIWorldOfTextDescription>(new Description(3, "Tutorial/101_", true))),
+        ("Warning", "Blue", scene => scene.Show<UIWarningFurnace>()),
         ("Dialog", "Purple", _ => Manager.UI!.ShowLock(LockType.Black).ShowDialog(8, "101_2").ShowDialog(1, "101_0", Direction.Right).ShowNextStep()),
         ("Pointing", "Purple", _ => Point(Scenes.FindObject("Toast")!)),
     ];

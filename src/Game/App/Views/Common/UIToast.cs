@@ -21,6 +21,10 @@ public sealed partial class UIToast : UIView
 
     /// <summary>Shows the text of a key.</summary>
     public void ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
+
+    /// <summary>Names what the server answered, or gives its number.</summary>
+    public void ShowError(long code) => Show($"Error: {(StatusCode)code}", ToastType.Normal);
+    public void ShowError(StatusCode code) => ShowError((long)code);
 }
 
 /// <summary>One short message.</summary>

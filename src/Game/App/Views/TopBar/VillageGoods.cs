@@ -79,5 +79,7 @@ public sealed class UIFixMaxMaterial : UIMaterial
             if (_cantProduct.Contains(construction.Entity.Type) || construction.Save.Lock) continue;
             if (construction.Data.GetBaseProduct() is { Value: not 0 } product) type = product.Type;
         }
+        // Until something is made there is nothing to count.
+        Get<UIFixItem>()!.Active(type != MaterialType.Cash);
     }
 }

@@ -1,0 +1,68 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A stat with its icon, name and value, which can count up or down to it.</summary>
+public sealed class UIStat : MonoEntity
+{
+    const float CountSeconds = 0.4f;
+
+    internal Image? _imgIcon;
+    internal Label? _txtTitle, _txtCurrentValue;
+    /// <summary>The atlas of the icons.</summary>
+    internal string _rsIcon = "Stat";
+    /// <summary>Written around the value.</summary>
+    internal string _befValue = "", _aftValue = "";
+    Tween? _tween;
+
+    public StatData? Data { get; private set; }
+    public StatType Type => Data?.Type ?? StatType.None;
+
+    public void Set(StatData data)
+    {
+        Data = data;
+        SetIcon(data.Type);
+        SetTitle(data.Type);
+        SetCurrentValue(data.Value);
+    }
+
+    public void Set(StatData data, Color title, Color value)
+    {
+        if (_txtTitle != null) _txtTitle!.Color = title;
+        if (_txtCurrentValue != null) _txtCurrentValue!.Color = value;
+        _tween?.Kill();
+        Set(data);
+    }
+
+    /// <summary>Counts from there to the value.</summary>
+    public void ShowMotion(double from)
+    {
+        _tween?.Kill();
+        _tween = Tweens.Value(from, Data!.Value, CountSeconds, SetCurrentValue).SetEase(Ease.Linear).SetOwner(this);
+    }
+
+    public void SetIcon(StatType type) => SetIcon($"{type}");
+
+    public void SetIcon(string name)
+    {
+        if (_imgIcon != null) _imgIcon!.Sprite = Sprites.Find(_rsIcon, name);
+    }
+
+    public void SetTitle(StatType type) => SetTitle(Localisation.Get($"{type}"));
+
+    public void SetTitle(string text)
+    {
+        if (_txtTitle != null) _txtTitle!.Text = text;
+    }
+
+    public void SetCurrentValue(double value) => SetCurrentValue(value.Show());
+
+    public void SetCurrentValue(string text)
+    {
+        if (_txtCurrentValue != null) _txtCurrentValue!.Text = _befValue + text + _aftValue;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tween?.Kill();
+    }
+}

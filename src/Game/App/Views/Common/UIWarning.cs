@@ -1,0 +1,72 @@
+/// <summary>A warning before something that the player may regret, which he can choose never to see again.</summary>
+public abstract class UIWarning : UIView
+{
+    internal Label _txtDesc = null!;
+    internal Toggle _objActiveDontShowAgain = null!;
+    protected Action? _callback;
+
+    /// <summary>Whether the player has had enough of it.</summary>
+    protected abstract bool IsSilenced { get; set; }
+    protected abstract string Description { get; }
+
+    /// <summary>The data are what follows when the player wants to go on.</summary>
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _callback = data as Action;
+        _txtDesc.Text = Description;
+        _objActiveDontShowAgain.SetSilently(IsSilenced);
+    }
+
+    public virtual void Yes() => _callback?.Invoke();
+    public void DontShowAgain() => IsSilenced = !IsSilenced;
+
+    protected static SceneObject Build(UIWarning view, string title) => Kit.Popup(view, title, 860, 640,
+        Ui.Text("", 38, ink: true).Keep(out view._txtDesc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).Fill(10, 230, 10, 0),
+        Ui.Row(20, Ui.Check(false, _ => view.DontShowAgain()).Keep(out view._objActiveDontShowAgain), Ui.Term("Not today again", 32, ink: true)).At(Align.LowerCenter, 0, 140),
+        Ui.Button("Green", "No", view.HideAnimated, 300).At(Align.LowerLeft, 20), Ui.Button("Red", "Yes", view.Yes, 300).At(Align.LowerRight, -20));
+}
+
+/// <summary>Before building or upgrading with what the furnace burns: it would soon go out.</summary>
+public sealed class UIWarningFurnace : UIWarning
+{
+    protected override string Description => Localisation.Get("Desc Warning Furnace", DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
+
+    protected override bool IsSilenced
+    {
+        get => DataManager.Save.Furnace.DontShowWarningAgain;
+        set
+        {
+            DataManager.Save.Furnace.SetDontShowWarningAgain(value);
+            DataManager.Save.Furnace.SaveDirty();
+        }
+    }
+
+    public override void Yes()
+    {
+        base.Yes();
+        Hide();
+    }
+
+    [Template("Views/UIWarningFurnace")]
+    static SceneObject Build() => Build(new UIWarningFurnace(), "Warning");
+}
+
+/// <summary>Before leaving a side village. The way back ends the scene and this view with it.</summary>
+public sealed class UIWarningOutEvent : UIWarning
+{
+    protected override string Description => Localisation.Get("Desc Warning Out Event");
+
+    protected override bool IsSilenced
+    {
+        get => DataManager.Save.MapUniverse.DontShowWarningAgain;
+        set
+        {
+            DataManager.Save.MapUniverse.DontShowWarningAgain = value;
+            DataManager.Save.MapUniverse.Save();
+        }
+    }
+
+    [Template("Views/UIWarningOutEvent")]
+    static SceneObject Build() => Build(new UIWarningOutEvent(), "Warning");
+}
