@@ -17,6 +17,7 @@ static class BenchCommand
         ("drawing", DrawingBench.Measure),
         ("figures", FiguresBench.Measure),
         ("village", VillageBench.Measure),
+        ("views", ViewsBench.Measure),
     ];
 
     public static int Run(string[] args)

@@ -1,0 +1,43 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Whether views that come and go leave something behind.</summary>
+static class ViewsBench
+{
+    const int First = 10, All = 500;
+
+    public static IEnumerable<Measured> Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
+        double kept;
+        using (var loop = new GameLoop())
+        {
+            (App.DataFolder, App.IsOnline) = (folder.FullName, false);
+            Start.Run("Gallery.Views");
+            GameHost.Run(loop, 1);
+            Cycle(loop, First);
+            var before = GC.GetTotalMemory(true);
+            Cycle(loop, All - First);
+            kept = Math.Max(0, GC.GetTotalMemory(true) - before);
+        }
+        folder.Delete(true);
+        yield return new Measured("views: KB that 490 openings leave behind", kept / 1024, 64);
+    }
+
+    /// <summary>A question with its answer, an explanation, a message and a hint with a hand.</summary>
+    static void Cycle(GameLoop loop, int count)
+    {
+        var scene = GameScene.Instance!;
+        for (var i = 0; i < count; i++)
+        {
+            scene.Show<UIConfirm>()!.Set(ConfirmType.YesNo, "Yes", "No", () => { }, null);
+            scene.Show<UIWorldOfTextDescription>(new Description(3, "Tutorial/101_"));
+            scene.View<UIToast>()!.ShowI2("Yes");
+            Manager.UI!.ShowLock(LockType.Black).ShowDialog(1, "101_0").ShowRaycast(scene.PosPopup).ShowHand(scene.PosPopup, default);
+            GameHost.Run(loop, 0.2);
+            Manager.UI.Clear();
+            scene.GetEngine<HideViewEngine>()!.HideUntil<UIToast>();
+            GameHost.Run(loop, 0.1);
+        }
+        GameHost.Run(loop, 3);
+    }
+}
