@@ -45,6 +45,34 @@ public static partial class Kit
         return view;
     }
 
+    /// <summary>
+    /// Pages on one panel with their buttons above it. The navigation finds both below itself; the screen that owns it calls
+    /// its Init, Enter, SetStatus and Exit.
+    /// </summary>
+    public static SceneObject Tabs(TabNavigation navigation, params ReadOnlySpan<(TabView View, TabDirection Button, string Term, SceneObject Page)> tabs)
+    {
+        var panel = Ui.Picture("Kit/Panel");
+        var heads = Ui.Row(6);
+        foreach (var (view, button, term, page) in tabs)
+        {
+            var holder = Ui.Box(term, view).With(page);
+            holder.Active = false;
+            panel.With(holder);
+            heads.With(TabHead(button, term));
+        }
+        // The chosen head covers the rim of the panel.
+        return Ui.Box("Tabs", navigation).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 36));
+    }
+
+    static SceneObject TabHead(TabDirection button, string term)
+    {
+        var on = Ui.Picture("Kit/Tab_On").Set<Image>(image => image.TakesTaps = false).Fill();
+        on.Active = false;
+        button._objActives = [on];
+        return Ui.Picture("Kit/Tab").Size(220, 84).With(button, new Button { Clicked = button.OnClick, Feedback = Feedback.None })
+            .With(on, Ui.Term(term, 34).Set<Label>(label => label.MinSize = 18).Fill(14, 12, 14, 8));
+    }
+
     /// <summary>A row of a list on paper: a picture on the left, a name with a line of text beside it, a button or figure on the right.</summary>
     public static SceneObject Line(SceneObject picture, SceneObject name, SceneObject text, SceneObject? right = null, float height = 132)
     {
