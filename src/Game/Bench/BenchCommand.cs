@@ -16,6 +16,7 @@ static class BenchCommand
         ("boot", BootBench.Measure),
         ("drawing", DrawingBench.Measure),
         ("figures", FiguresBench.Measure),
+        ("saves", SaveBench.Measure),
         ("village", VillageBench.Measure),
         ("views", ViewsBench.Measure),
     ];

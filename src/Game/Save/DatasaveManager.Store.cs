@@ -101,7 +101,7 @@ partial class DatasaveManager
     /// </summary>
     void Commit()
     {
-        if (!GameLoop.Current.IsQuitting && !_data.Values.Any(static s => s.IsDue)) return;
+        if (!GameLoop.Current.IsQuitting && !IsAnyDue()) return;
         foreach (var section in _data.Values)
         {
             try
@@ -117,5 +117,12 @@ partial class DatasaveManager
                 Log.Exception(error, $"[DatasaveManager] Commit: {section.Key}");
             }
         }
+    }
+
+    bool IsAnyDue()
+    {
+        foreach (var section in _data.Values)
+            if (section.IsDue) return true;
+        return false;
     }
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 
-namespace Brindlemoor.Game.Tests.Save;
+namespace Brindlemoor.Game;
 
 /// <summary>A save as after months: something in every field of every section.</summary>
 static class GrownSave

@@ -1,0 +1,53 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Saves and timers: what they cost beyond the keys, which are slow on purpose.</summary>
+static class SaveBench
+{
+    // The first half of all rounds only warms up the runtime, which makes better code of what runs often.
+    const int Writes = 1500, Loads = 20, Timers = 2000, Frames = 600;
+
+    public static IEnumerable<Measured> Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        using (var loop = new GameLoop())
+        {
+            App.DataFolder = folder;
+            new DataliveManager().Init();
+            new DatasaveManager().Init();
+            GrownSave.Fill(1);
+            loop.Frame(GameHost.OffscreenFrame);
+            yield return new Measured("saves: writing 2 KB to deriving its key", Write(), 1.5);
+            yield return new Measured("saves: loading all sections to deriving their keys", Load(), 1.3);
+            yield return new Measured($"timers: bytes allocated a frame by {Timers}", Tick(loop), 0);
+        }
+        Directory.Delete(folder, true);
+    }
+
+    static double Write()
+    {
+        var service = DataManager.Save.Service;
+        var section = GrownSave.Sections.MinBy(s => Math.Abs(service.Serializer.Serialize(s).Length - 2048))!;
+        return Ratio(Writes, () => service.Encoder.Encode(service.Serializer.Serialize(section)), () => DeriveKey(0));
+    }
+
+    static double Load() => Ratio(Loads, () => new DatasaveManager().Init(), () => Parallel.For(0, GrownSave.Sections.Count, DeriveKey));
+
+    static void DeriveKey(int number) => SimpleEncoder.Key(SaveSettings.Instance.Password, new byte[32]);
+
+    static double Ratio(int rounds, Action work, Action baseline)
+    {
+        var (worked, based) = (new double[rounds], new double[rounds]);
+        for (var i = 0; i < rounds; i++) (worked[i], based[i]) = (DrawingBench.Seconds(work), DrawingBench.Seconds(baseline));
+        return DrawingBench.Median(worked[(rounds / 2)..]) / DrawingBench.Median(based[(rounds / 2)..]);
+    }
+
+    static double Tick(GameLoop loop)
+    {
+        var calls = 0;
+        for (var i = 0; i < Timers; i++) new TickData(delay: i % 4 * 0.1f) { Action = () => calls++ }.Register();
+        for (var i = 0; i < Frames; i++) loop.Frame(GameHost.OffscreenFrame);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++) loop.Frame(GameHost.OffscreenFrame);
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+    }
+}
