@@ -63,7 +63,8 @@ public sealed class BuildConstruction : ConstructionWork
         Watch();
     }
 
-    void ShowSetup()
+    /// <summary>Shows what stands there, or hides it.</summary>
+    internal void ShowSetup()
     {
         foreach (var part in _objSetup) part.Active = !Save.Lock;
     }

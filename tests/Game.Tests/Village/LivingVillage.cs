@@ -16,6 +16,9 @@ sealed class LivingVillage : IDisposable
         Build(built);
         while (Save.Worker.Dictionary.Count < villagers && House() is { } house) house.AddNewSlot();
         _run.RunUntil(() => Save.WorkerSpawn.Stack.Count == 0, 600);
+        Save.Furnace.SetState(FurnaceType.Boost);
+        // Each crowd needs its fire.
+        for (var tier = 0; tier < villagers / 8; tier++) Buildings.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
     }
 
     public GameRun Run => _run;

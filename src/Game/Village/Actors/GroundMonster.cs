@@ -10,7 +10,7 @@ public class GroundMonster : MonoEntity
     public BaseConstruction Construction { get; private set; } = null!;
     public IReadOnlyList<MonsterActor> Monsters => _monsters;
     /// <summary>Where they come from and where they stay, around the middle.</summary>
-    internal float Radius { get; init; } = 1.8f;
+    internal float Radius { get; init; } = 1.3f;
 
     public void Init(BaseConstruction construction) => Construction = construction;
 
@@ -19,6 +19,13 @@ public class GroundMonster : MonoEntity
 
     /// <summary>Somewhere on the ground.</summary>
     public Vector2 RandomPosition() => Transform.Position.XY() + RandomSource.InCircle() * new Vector2(Radius, Radius * 0.45f);
+
+    /// <summary>Where a hunter stands: at the rim, each at another place.</summary>
+    public Vector2 Stand(int place)
+    {
+        var (y, x) = MathF.SinCos(MathF.PI * (place % 2 == 0 ? 1.05f + 0.1f * place : 1.85f - 0.1f * place));
+        return Transform.Position.XY() + new Vector2(x * 2.5f, y * 1.5f);
+    }
 
     public virtual MonsterActor Spawn(int id, int index)
     {

@@ -62,5 +62,5 @@ public sealed partial class MonsterActor : Actor
         if (_actors.Remove(actor) && IsExist && _actors.Count == 0) State.Set(StateType.Free);
     }
 
-    internal static readonly Template<MonsterActor> Template = new("Actor/Monster", () => new SceneObject("Monster") { Layer = Layers.Actor, Components = { new MonsterActor(), new Figure() } });
+    internal static readonly Template<MonsterActor> Template = new("Actor/Monster", () => new SceneObject("Monster") { Layer = Layers.Actor, Transform = { LocalScale = new(0.72f, 0.72f, 1) }, Components = { new MonsterActor(), new Figure() } });
 }

@@ -29,7 +29,8 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
     protected override void OnInit()
     {
         _line = Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!.WaitLine;
-        _line.Join(Role);
+        // The sooner a cook has eaten, the sooner there is more for all.
+        _line.Join(Role, isFirst: Role.GetWorkConstruction() is CanteenConstruction);
     }
 
     protected override void OnExecute()
@@ -104,7 +105,7 @@ public sealed class FindChairCanteenTask : BaseTask<WorkerActor>
 public sealed class EatTask : BaseTask<WorkerActor>
 {
     static readonly StatType[] Gains = [StatType.Hungry, StatType.Physical];
-    const float ToastDelay = 0.2f;
+    const float ToastDelay = 0.5f;
 
     Event evtTimeChange = null!;
     double _timer;

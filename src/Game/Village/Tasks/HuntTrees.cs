@@ -13,7 +13,7 @@ static class HuntTrees
         new MoveToPositionTask(Places.Work) { AnimIdle = "Idle_Spear" },
         new BaseConditionTask(static _ => Window() is not null, new SequenceTask(
             State(HuntingState.GoHuntingGround),
-            new MoveToPositionTask(static actor => Ground(actor).RandomPosition()) { AnimMove = "Walk_Spear", AnimIdle = "Idle_Spear" },
+            new MoveToPositionTask(static actor => Ground(actor).Stand(((WorkerActor)actor).Save.WorkPosition)) { AnimMove = "Walk_Spear", AnimIdle = "Idle_Spear" },
             State(HuntingState.Attack),
             new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), Attack()) { IsLoop = true }),
             State(HuntingState.BringFood),
@@ -90,7 +90,7 @@ public sealed class HuntingTask(BaseTask task) : BaseTask<WorkerActor>
 public sealed class AttackMonsterTask : BaseTask
 {
     /// <summary>Seconds between two throws, and how near he wants to be.</summary>
-    const float Pause = 1, Near = 2.6f;
+    const float Pause = 1, Near = 4.5f;
     const string Throw = "PhiGiao", Ready = "Idle_Spear";
 
     static readonly Vector2 Hand = new(0.5f, 0.8f), Body = new(0, 0.4f);

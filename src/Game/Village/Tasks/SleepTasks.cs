@@ -15,6 +15,7 @@ public sealed class SleepTask : BaseTask<WorkerActor>
     {
         Role.Rig.SetAnimation("Sleep", true);
         Role.Movement.Face(Direction.Left);
+        Role.UI.SetLying(true);
         Role.Stat.ForceShowBar(StatType.Physical);
         _home = Role.GetGeneratorConstruction();
         _bed = Role.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition);
@@ -30,6 +31,7 @@ public sealed class SleepTask : BaseTask<WorkerActor>
     protected override void OnExit()
     {
         Role.Stat.KillForceShowBar(StatType.Physical);
+        Role.UI.SetLying(false);
         evtTimeChange.RemoveListener(OnChangeTime);
         _tickToast.UnRegister();
         _bed?.Exit();
@@ -63,6 +65,8 @@ public sealed class RecoverTask : BaseTask<WorkerActor>
 
     ExhaustedProcess Process => Role.Save.ExhaustedProcess;
 
+    protected override void OnInit() => Role.UI.SetLying(true);
+
     protected override void OnExecute()
     {
         if (Process.Type == StatType.Temperature && !DataManager.Save.Tutorial.Complete.Contains(LessonOfCold)) return;
@@ -76,6 +80,7 @@ public sealed class RecoverTask : BaseTask<WorkerActor>
 
     protected override void OnExit()
     {
+        Role.UI.SetLying(false);
         _isRecovered = Process.Time <= 0;
         var config = DataManager.Live.Config;
         if (Process.Type == StatType.Hungry) Role.Save.DontSleepHungry(config.Activity_Exhausted_Hungry_SecondsDontSleep);

@@ -3,19 +3,21 @@ namespace Brindlemoor.Game;
 /// <summary>Tables beside the canteen, and the line before its counter.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 24;
-    const float Gap = 0.5f;
+    const int TablesAtFirst = 2, MostInLine = 32, Row = 8;
 
     static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(2.55f, -0.75f), new(-2.6f, 0.35f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
-    static readonly Vector2 Counter = new(-0.1f, -1.75f);
+    static readonly Vector2 Counter = new(-0.75f, -1.8f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
-        var line = new WaitLine { _waitPoint = [.. Enumerable.Range(0, MostInLine).Select(i => Marker($"Line {i}", Counter - new Vector2(i * Gap, 0.12f * MathF.Sin(i * 1.7f))))] };
+        var line = new WaitLine { _waitPoint = [.. Enumerable.Range(0, MostInLine).Select(i => Marker($"Line {i}", Counter - Winding(i) * new Vector2(0.68f, 0.85f)))] };
         (canteen.waitLine, canteen._endPoint) = (line, Marker("End", new(1.6f, -1.9f)));
         canteen.tables = [.. Tables.Select(Table)];
         return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), canteen.EndPoint.Object, .. canteen.tables.Select(table => table.Object)];
     }
+
+    /// <summary>To the left, back to the right, and so on.</summary>
+    static Vector2 Winding(int i) => new(i / Row % 2 == 0 ? i % Row : Row - 1 - i % Row, i / Row);
 
     static TableCanteen Table(Vector2 at, int number)
     {

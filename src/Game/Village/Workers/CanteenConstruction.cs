@@ -17,6 +17,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     public MaterialType Food { get; private set; }
     public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
 
+    /// <summary>People wait and there is hardly anything to eat: no time for a cook to sit down.</summary>
+    public bool IsCookNeeded => DataManager.Save.MaterialProduct.GetMaterial(Food).Value < (waitLine.Count > 0 ? 2 : 1);
+
     static FoodOfferEntity Offers => DataManager.Base.Map.Data.FoodOffer!;
 
     public override void Init(int id)
@@ -129,12 +132,16 @@ public sealed class WaitLine : MonoEntity
     internal Transform[] _waitPoint = [];
     readonly List<Actor> _actors = [];
 
+    public int Count => _actors.Count;
     /// <summary>Where the line ends now.</summary>
     public Vector2 End => Point(_actors.Count);
 
-    public void Join(Actor actor)
+    /// <summary>Whoever is in a hurry comes right after the one who is served.</summary>
+    public void Join(Actor actor, bool isFirst = false)
     {
-        if (!_actors.Contains(actor)) _actors.Add(actor);
+        if (_actors.Contains(actor)) return;
+        if (isFirst && _actors.Count > 1) _actors.Insert(1, actor);
+        else _actors.Add(actor);
     }
 
     public void Leave(Actor actor) => _actors.Remove(actor);

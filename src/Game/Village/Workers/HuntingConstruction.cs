@@ -76,6 +76,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     {
         Save.DoneBuild(false);
         Save.SaveDirty();
+        Build!.ShowSetup();
         Setup();
     }
 }

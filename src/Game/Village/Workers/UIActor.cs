@@ -17,8 +17,9 @@ public sealed partial class UIActor : MonoEntity
     readonly Dictionary<StatType, WorldBar> _bars = [];
     WorldBar? _progress;
     SpriteRenderer? _bubble;
-    /// <summary>Above whom, if not above the villager himself: a sleeper's head is elsewhere.</summary>
-    public Vector2 Head { get; set; } = new(0, 1.75f);
+    /// <summary>Where it all hangs: above one who stands, or above one who lies.</summary>
+    static readonly Vector2 Standing = new(0, 1.75f), Lying = new(0, 1);
+    Vector2 _head = Standing;
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
@@ -50,7 +51,7 @@ public sealed partial class UIActor : MonoEntity
 
     void Toast(Sprite? icon, double value)
     {
-        if (IsSeen) WorkToast.Spawn(Transform.Position.XY() + Head, icon, value);
+        if (IsSeen) WorkToast.Spawn(Transform.Position.XY() + _head, icon, value);
     }
 
     /// <summary>How much is done, of a whole that takes so much time.</summary>
@@ -107,6 +108,14 @@ public sealed partial class UIActor : MonoEntity
         ShowBubble();
     }
 
+    /// <summary>He lies down or gets up.</summary>
+    public void SetLying(bool value)
+    {
+        var way = (value ? Lying : Standing) - _head;
+        _head += way;
+        foreach (var part in Object.Children) part.Transform.LocalPosition += way.At(0);
+    }
+
     void ShowBubble()
     {
         if (_emoji.Count == 0)
@@ -122,7 +131,7 @@ public sealed partial class UIActor : MonoEntity
     T Add<T>(Template<T> template, float height) where T : Component
     {
         var part = Pool.Shared.Spawn(template, Object).Get<T>()!;
-        part.Transform.LocalPosition = (Head + new Vector2(0, height)).At(0);
+        part.Transform.LocalPosition = (_head + new Vector2(0, height)).At(0);
         return part;
     }
 }

@@ -1,0 +1,57 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What a whole village does in days on end.</summary>
+[Collection("Game")]
+public class DayTests
+{
+    const int Day = 24 * 60;
+
+    [Fact]
+    public void A_fed_and_warm_village_lives_through_a_week_without_anybody_getting_stuck()
+    {
+        using var village = new LivingVillage(25);
+        LivingVillage.Staff();
+        var (people, watch) = (LivingVillage.Villagers.ToArray(), new Watch());
+
+        for (var minute = 0; minute < 7 * Day; minute++)
+        {
+            village.Run.Run(0.5, 0.05);
+            watch.Look(people);
+        }
+
+        Assert.Equal(people, LivingVillage.Villagers);
+        Assert.All(people, worker => Assert.True(worker.Save.Alive));
+        Assert.Empty(watch.Complaints);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do.</summary>
+    sealed class Watch
+    {
+        const int Patience = 10, PatienceWithStrollers = 30;
+
+        readonly Dictionary<WorkerActor, (Vector2 At, int Minutes)> _idle = [];
+
+        public List<string> Complaints { get; } = [];
+
+        public void Look(IEnumerable<WorkerActor> people)
+        {
+            foreach (var worker in people)
+            {
+                var (at, minutes) = _idle.GetValueOrDefault(worker);
+                minutes = IsBusy(worker) || worker.Position != at ? 0 : minutes + 1;
+                _idle[worker] = (worker.Position, minutes);
+                if (minutes == (worker.State.Type == StateType.Free ? PatienceWithStrollers : Patience)) Complaints.Add($"{LivingVillage.Save.TimeModel.Day} {LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} at {at}");
+            }
+        }
+
+        static bool IsBusy(WorkerActor worker) => worker.State.Type switch
+        {
+            StateType.Work => !worker.WorkState.CanWork || worker.Rig.CurrentAnimation is not ("Idle" or "Walk" or "Run"),
+            StateType.Sleep => worker.Rig.CurrentAnimation == "Sleep",
+            // In the line one waits for his turn.
+            StateType.Eat => worker.Rig.CurrentAnimation is "Eat" or "Idle",
+            _ => false,
+        };
+    }
+}
