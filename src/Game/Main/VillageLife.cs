@@ -22,7 +22,8 @@ static class VillageLife
     /// <summary>What rewards need. The cache comes last: it grants what waits.</summary>
     public static SOEntity[] Loot() =>
     [
-        SceneList.Of<SOLootManager>(SOLootSaveFactory.Compose(), SceneList.Of<SOLootPuzzleFragment>(), SceneList.Of<SOLootCache>()),
+        SceneList.Of<SOLootManager>(SOLootSaveFactory.Compose(), SceneList.Of<SOLootShow>(), SceneList.Of<SOLootEffect2>(), SceneList.Of<SOLootEffect>(), SceneList.Of<SOLootNewHero>(),
+            SceneList.Of<SOLootNewSkinHero>(), SceneList.Of<SOLootNewSkinVillager>(), SceneList.Of<SOLootPuzzleFragment>(), SceneList.Of<SOLootCache>()),
         SceneList.Of<SORandomConstructionProductUnlock>(),
     ];
 

@@ -22,7 +22,11 @@ public sealed class NormalScene : MainScene
     }
 
     /// <summary>Queues what the player should see; the queue sorts by priority.</summary>
-    static void Arrive() => CheckCamera();
+    void Arrive()
+    {
+        CheckCamera();
+        if (DataManager.Save.OfflineNormal.IsReward) AddViewAction<UIOfflineNormal>(Priority.Reward);
+    }
 
     void ComeBack(string from)
     {

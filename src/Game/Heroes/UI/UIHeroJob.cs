@@ -1,0 +1,39 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a hero is good at in the village; a tap explains it.</summary>
+public class UIHeroJob : MonoEntity
+{
+    internal string _atlas = "Job";
+    internal Image _icon = null!;
+    internal HeroJobHint? _hint;
+    Job _job;
+    int _heroId;
+
+    public void Set(Job job)
+    {
+        _job = job;
+        if (_hint is { } hint) hint.Set(job, _heroId);
+        _icon.Sprite = GetJobIcon();
+    }
+
+    /// <summary>Each friend of the garden has a picture of its own.</summary>
+    public UIHeroJob SetId(int heroId)
+    {
+        _heroId = heroId;
+        return this;
+    }
+
+    public void Set(Hero hero) => SetId(hero.HeroEntity!.Id).Set(hero.HeroEntity.Job);
+
+    protected virtual Sprite? GetJobIcon()
+    {
+        var own = $"{_atlas}/{_job}_{_heroId}";
+        return _job == Job.Garden && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find(_atlas, _job.ToString());
+    }
+}
+
+/// <summary>Explains a hero's work in the village.</summary>
+public sealed class HeroJobHint : TextHint
+{
+    public void Set(Job job, int heroId) => SetKey(job == Job.Garden ? $"Name_Job/{job}_{heroId}" : $"Name_Job/{job}");
+}

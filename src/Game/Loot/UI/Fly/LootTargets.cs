@@ -1,0 +1,37 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Finds the counter to which a gain flies.</summary>
+static class LootTargets
+{
+    const string PointName = "Point Loot";
+
+    static readonly Template Point = new("UI/PointLoot", () => new SceneObject(PointName).Size(0, 0));
+
+    /// <summary>
+    /// The counter of this kind, else that of gems. Where it is hidden, a point in its place, which all icons that fly there
+    /// share.
+    /// </summary>
+    public static SceneObject? Find(LootData loot, SceneObject? end)
+    {
+        if (GameScene.Instance is not { } scene || scene.View<UIMainFix>() is not { } bar || scene.View<UILootEffect>() is not { } view) return null;
+        var target = end ?? Anchor(bar, Constant.LootDataToFix(loot)) ?? Anchor(bar, FixType.Gem);
+        if (target is null or { IsActive: true }) return target;
+        var place = target.Transform.Position;
+        foreach (var child in view.Content.Children)
+            if (child is { Name: PointName, Active: true } && child.Transform.Position == place) return child;
+        var point = Pool.Shared.Spawn(Point, view.Content);
+        point.Transform.Position = place;
+        return point;
+    }
+
+    /// <summary>The last icon that arrives takes a point away.</summary>
+    public static void Leave(SceneObject? target)
+    {
+        if (target is not { Name: PointName }) return;
+        foreach (var child in target.Children)
+            if (child.Active) return;
+        Pool.Shared.Despawn(target);
+    }
+
+    static SceneObject? Anchor(UIMainFix bar, FixType type) => bar.Items.GetValueOrDefault(type)?.TranLoot;
+}

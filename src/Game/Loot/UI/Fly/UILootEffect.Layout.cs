@@ -1,0 +1,19 @@
+partial class UILootEffect
+{
+    internal const int Order = 950;
+
+    [Template("Views/UILootEffect")]
+    static SceneObject Build()
+    {
+        var view = new UILootEffect { IsPopup = false, IsBack = false, Mask = MaskType.None, _objTmp = new Template("UI/LootPlace", () => new SceneObject("Place").Size(190, 190)) };
+        var effect = Kit.View(view,
+            Ui.Box("Mask", new Image { Color = Color.Clear }).Keep(out view._objMask),
+            Row("Items").Keep(out view._container).At(Align.MiddleCenter),
+            Row("Earlier").Keep(out view._containerCache).At(Align.MiddleCenter));
+        (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
+        view._objMask.Active = false;
+        return effect;
+    }
+
+    static SceneObject Row(string name) => new SceneObject(name).Size(1000, 600).With(new GridLayout { Cell = new(190, 190), Spacing = new(10, 30), Columns = 5, Align = Align.MiddleCenter });
+}

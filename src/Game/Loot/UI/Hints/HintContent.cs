@@ -1,0 +1,17 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a hint tells. Everything but the texts can be missing.</summary>
+public sealed record HintContent(string Title, string Description)
+{
+    public Sprite? Icon { get; init; }
+    /// <summary>An amount beside the title.</summary>
+    public string Value { get; init; } = "";
+    public IEnumerable<LootData> Rewards { get; init; } = [];
+    /// <summary>Above the second list: what makes it better than the first.</summary>
+    public string SpecialTitle { get; init; } = "";
+    public IEnumerable<LootData> Special { get; init; } = [];
+    /// <summary>Leads to where the thing is made or won.</summary>
+    public Action? Go { get; init; }
+    /// <summary>How wide the text may run.</summary>
+    public float Width { get; init; } = 520;
+}

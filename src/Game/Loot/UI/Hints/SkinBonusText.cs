@@ -1,0 +1,26 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What an outfit is good for, in words.</summary>
+static class SkinBonusText
+{
+    public static string Product(SkinHeroEntity skin)
+    {
+        if (skin.BonusProduct is not { } bonus) return "";
+        var value = Assets.Get<SOSkinHeroBonus>().ApplySkinBonusProduct(bonus);
+        return $"{Localisation.Get(bonus.Type.ToString())} {Signed(value.Value)}{(bonus.Calculate == Calculate.Percent ? "%" : "")}";
+    }
+
+    public static string Battle(SkinHeroEntity skin)
+    {
+        if (skin.BonusBattle is not { } bonus || skin.StatModifier is not { } change) return "";
+        var value = Assets.Get<SOSkinHeroBonus>().ApplySkinBonusBattle(bonus).Value * 100;
+        return Localisation.Get("Skin_Description/" + bonus.StatType) + change.Type switch
+        {
+            StatModType.PercentMul => $" X{value}%",
+            StatModType.PercentAdd => $" {Signed(value)}%",
+            _ => $" {Signed(value)}",
+        };
+    }
+
+    static string Signed(double value) => value >= 0 ? $"+{value}" : $"{value}";
+}

@@ -1,0 +1,98 @@
+// What is said about each thing. Positions are those of the thing that was tapped.
+partial class UIHint
+{
+    const int GardenTutorial = 45;
+
+    public UIHintItem ShowText(Vector3 position, string text, float maxSize = 400) => Show(position, new HintContent("", text) { Width = maxSize });
+    public UIHintItem ShowDesc(Vector3 position, string title, string description) => Show(position, new HintContent(title, description));
+
+    public UIHintItem ShowReward(Vector3 position, IEnumerable<LootData> data, string title, string description) =>
+        Show(position, new HintContent(title, description) { Rewards = data });
+
+    public UIHintItem ShowRewardSpecial(Vector3 position, IEnumerable<LootData> data, IEnumerable<LootData> dataSpecial, string title, string description) =>
+        Show(position, new HintContent(title, Text("Includes at least")) { Rewards = data, SpecialTitle = description, Special = dataSpecial });
+
+    /// <summary>Stays until its owner ends it.</summary>
+    public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description) =>
+        ShowAlways(position, new HintContent(title, description) { Rewards = data });
+
+    public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false) => Show(position, OfMaterial(data, isDirection));
+
+    public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)
+    {
+        var material = data.ToMaterialData();
+        return Show(position, OfMaterial(material, isDirection) with { Value = $"x{material.Value.Show()}" });
+    }
+
+    public UIHintItem ShowConstruction(Vector3 position, BaseConstruction construction)
+    {
+        var (type, product) = (construction.Entity.Type, construction.Data.GetBaseProduct());
+        // What these make is not what they are for.
+        var isSpecial = product is null || type is ConstructionType.Hunting or ConstructionType.Canteen;
+        var description = isSpecial ? Text($"Desc_Construction/{type}") : Text("Desc_Construction/Product", product!.Type.ToNameText());
+        return Show(position, new HintContent(Text($"Name_Construction/{type}"), description) { Icon = Sprites.Find("ConstructionIcon", type.ToString()) });
+    }
+
+    public UIHintItem ShowStat(Vector3 position, StatData data) =>
+        Show(position, new HintContent(Text($"Name_Stat/{data.Type}"), Text($"Desc_Stat/{data.Type}")) { Icon = Sprites.Find("Stat", data.Type.ToString()) });
+
+    public UIHintItem ShowMeal(Vector3 position, MaterialType food, MealType type) =>
+        Show(position, new HintContent(Text(type.ToString()), Text($"{type}Desc")) { Icon = Sprites.Find(food.ToString(), ((int)type).ToString()) });
+
+    public UIHintItem ShowMiningTool(Vector3 position, MiningToolData data) =>
+        Show(position, new HintContent(Text($"Mining/{data.Type}"), Text($"Tooltip_Description/{data.Type}Desc")) { Icon = Sprites.Find("MiningTool", data.Type.ToString()) });
+
+    public UIHintItem ShowCityRace(Vector3 position)
+    {
+        var type = DataManager.Save.CityRace.EventType;
+        return Show(position, new HintContent(Text($"CityRace/{type}"), Text($"Tooltip_Description/{type}Desc")) { Icon = Sprites.Find("CityRaceResourceIcon", type.ToString()) });
+    }
+
+    public UIHintItem ShowSoarToNewHeight(Vector3 position)
+    {
+        var type = DataManager.Save.RemoteEvent.Data.Type;
+        return ShowDesc(position, Text($"SoarToNewHeight/STNH {type} Name"), Text($"SoarToNewHeight/STNH {type} Des"));
+    }
+
+    public UIHintItem ShowHeroFragment(Vector3 position, HeroFragmentData hero)
+    {
+        if (hero.IsRandom) return ShowRandomHero(position, hero.Rarity);
+        var isGarden = DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(hero.Hero)?.Job == Job.Garden;
+        return isGarden
+            ? ShowDesc(position, Text($"Hero_Name/{hero.Hero}"), Text($"Hero_Desc/{hero.Hero}"))
+            : ShowDesc(position, Text("Tooltip_Description/HeroFragment"), Text("Tooltip_Description/HeroFragmentDesc"));
+    }
+
+    public UIHintItem ShowRandomHero(Vector3 position, Rarity rarity) => ShowDesc(position,
+        Text("Tooltip_Description/HeroRandomFragment", rarity == Rarity.None ? "" : Text(rarity.ToString())), Text("Tooltip_Description/HeroRandomFragmentDesc"));
+
+    public UIHintItem ShowSkinHeroDesc(Vector3 position, SkinHeroData data)
+    {
+        if (!Assets.Get<SOSkinHeroData>().GetSkinHeroBase(data.HeroId, data.SkinId, out var skin)) return ShowText(position, Text($"Hero_Name/{data.HeroId}"));
+        string[] lines = [SkinBonusText.Product(skin), SkinBonusText.Battle(skin)];
+        return ShowDesc(position, Text("Skin_Name/" + skin.SkinName, Text($"Hero_Name/{data.HeroId}")), string.Join('\n', lines.Where(line => line.Length > 0)));
+    }
+
+    /// <summary>The odds of each sort of fragment.</summary>
+    public UIHintItem ShowPuzzleFragmentRandom(Vector3 position) => Show(position, new HintContent("", "")
+    {
+        Rewards = DataManager.Base.Puzzle.Fragment.Select(row => new PuzzleFragmentRandomData { Star = row.Key, Value = row.Value.Ratio * 100 }.ToLootData()),
+    });
+
+    static HintContent OfMaterial(MaterialData data, bool isDirection)
+    {
+        var icon = data.Type.ToIcon();
+        return new HintContent(Text("Name_Material/" + icon), DescriptionOf(data.Type, icon)) { Icon = Sprites.Find("Material", icon), Go = isDirection ? HintDirection.To(data.Type) : null };
+    }
+
+    /// <summary>Goods say where they come from; all else speaks for itself.</summary>
+    static string DescriptionOf(MaterialType type, string icon)
+    {
+        if (!Constant.IsProduct(type)) return Text("Desc_Material/" + icon);
+        if (DataManager.Base.Map.Data.Infinity.Contains(type)) return Text("Desc_Material/InfinityProduct");
+        var maker = DataManager.Base.Map.Data.Construction.Values.FirstOrDefault(building => building.Product?.Type == type)?.Type ?? ConstructionType.None;
+        return Text("Desc_Material/PrimaryProduct", Text($"Name_Construction/{maker}"));
+    }
+
+    static string Text(string key, params ReadOnlySpan<object?> arguments) => Localisation.Get(key, arguments);
+}

@@ -1,0 +1,89 @@
+/// <summary>
+/// Explains what the player taps. There is one hint at a time; the next touch, the back key or a popup ends it. A second one can
+/// stay until its owner takes it away.
+/// </summary>
+public sealed partial class UIHint : UIView
+{
+    internal Template<UIHintItem> _template = null!;
+    Event<UIView> _evtShowView = null!;
+    UIHintItem? _item, _itemAlwaysShow;
+
+    /// <summary>What is shown now, if anything.</summary>
+    public UIHintItem? Item => _item;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _evtShowView.AddListener(OnShowView);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        StopListening();
+        _evtShowView.RemoveListener(OnShowView);
+    }
+
+    public UIHintItem Show(Vector3 position, HintContent content)
+    {
+        Clear();
+        Input.FingerDown.AddListener(OnTouch);
+        Input.KeyPressed.AddListener(OnKey);
+        return _item = Spawn(position, content);
+    }
+
+    /// <summary>One that stays until <see cref="ClearHintAlways"/>.</summary>
+    public UIHintItem ShowAlways(Vector3 position, HintContent content)
+    {
+        ClearHintAlways();
+        return _itemAlwaysShow = Spawn(position, content);
+    }
+
+    public void Clear()
+    {
+        StopListening();
+        End(ref _item);
+    }
+
+    public void ClearHintAlways() => End(ref _itemAlwaysShow);
+
+    UIHintItem Spawn(Vector3 position, HintContent content)
+    {
+        var item = Pool.Shared.Spawn(_template, Content).Get<UIHintItem>()!;
+        item.Set(content, position);
+        return item;
+    }
+
+    void StopListening()
+    {
+        Input.FingerDown.RemoveListener(OnTouch);
+        Input.KeyPressed.RemoveListener(OnKey);
+    }
+
+    /// <summary>A finger on the hint's own button lets the button act.</summary>
+    void OnTouch(Finger finger)
+    {
+        if (_item is { } item && !item.IsGo(finger.Position)) Clear();
+    }
+
+    void OnKey(Key key)
+    {
+        if (key == Key.Back) Clear();
+    }
+
+    void OnShowView(UIView view)
+    {
+        if (view.IsPopup) Clear();
+    }
+
+    static void End(ref UIHintItem? item)
+    {
+        if (item is { } shown && shown != null)
+        {
+            shown._reward.Clear();
+            shown._rewardSpecial.Clear();
+            Pool.Shared.Despawn(shown.Object);
+        }
+        item = null;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A small box with a pointer at what it explains. It stands above that, or below where there is no room above.</summary>
+public sealed class UIHintItem : MonoEntity
+{
+    /// <summary>Least distance from the edges of the screen, and from the thing it points at.</summary>
+    const float Margin = 20, Distance = 26;
+
+    internal RectTransform _box = null!;
+    internal SceneObject _pointer = null!, _pointerBelow = null!, _head = null!, _go = null!;
+    internal Image _icon = null!;
+    internal Label _title = null!, _value = null!, _description = null!, _specialTitle = null!;
+    internal LayoutElement _width = null!;
+    internal UIReward _reward = null!, _rewardSpecial = null!;
+    Action? _action;
+
+    public RectTransform Box => _box;
+
+    public void Set(HintContent content, Vector3 position)
+    {
+        _width.MaxWidth = content.Width;
+        Show(_title, content.Title);
+        Show(_value, content.Value);
+        Show(_description, content.Description);
+        Show(_specialTitle, content.SpecialTitle);
+        _icon.Object.Active = content.Icon is not null;
+        _icon.Sprite = content.Icon;
+        _head.Active = content.Title.Length > 0 || content.Value.Length > 0 || content.Icon is not null;
+        Fill(_reward, content.Rewards);
+        Fill(_rewardSpecial, content.Special);
+        _action = content.Go;
+        _go.Active = _action is not null;
+        Place(position);
+    }
+
+    public void Direction()
+    {
+        var go = _action;
+        GameScene.Instance?.View<UIHint>()?.Clear();
+        go?.Invoke();
+    }
+
+    /// <summary>Whether a finger there means the button and not the end of the hint.</summary>
+    public bool IsGo(Vector2 point) => _go.IsActive && _go.Rect.Rect.Contains(_go.Transform.ToLocal(point));
+
+    /// <summary>The pointer stays at the thing; only the box moves to keep inside the screen.</summary>
+    void Place(Vector3 position)
+    {
+        Transform.Position = position;
+        _box.LayOut();
+        var (size, at) = (_box.Size, Transform.Position.XY());
+        var isAbove = at.Y + Distance + size.Y + Margin <= Painter.Height;
+        var aside = Math.Max(0, size.X / 2 + Margin);
+        _box.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
+        _box.AnchoredPosition = new Vector2(Math.Clamp(at.X, aside, Math.Max(aside, Painter.Width - aside)) - at.X, isAbove ? Distance : -Distance);
+        (_pointer.Active, _pointerBelow.Active) = (isAbove, !isAbove);
+    }
+
+    static void Fill(UIReward row, IEnumerable<LootData> loots)
+    {
+        row.Set(loots);
+        row.Object.Active = row.ListItems.Count > 0;
+    }
+
+    static void Show(Label label, string text)
+    {
+        label.Text = text;
+        label.Object.Active = text.Length > 0;
+    }
+}

@@ -1,0 +1,166 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// How a card tells what it gave: the line slides in, then the player's number runs up from what it was before the chest. The
+/// next card ends it at once.
+/// </summary>
+sealed class CountUp
+{
+    const float Slide = 100, SlideSeconds = 0.5f, CountSeconds = 0.3f;
+
+    internal RectTransform _objMove = null!;
+    internal Label _txtCount = null!;
+    /// <summary>Fills up to what the next step needs; none where there is no next step.</summary>
+    internal ProgressBar? _progress;
+    Event _evtOpenChestNew = null!;
+    Sequence? _sequence;
+    Action? _end;
+    Vector2? _positionRoot;
+
+    public void Enter() => _evtOpenChestNew.AddListener(Finish);
+
+    public void Exit()
+    {
+        _evtOpenChestNew.RemoveListener(Finish);
+        Finish();
+    }
+
+    /// <summary>Where a next step needs so many, the number stands over that.</summary>
+    public void Start(double from, double to, double? need = null, bool isProgress = false, float wait = 0)
+    {
+        Finish();
+        var root = _positionRoot ??= _objMove.AnchoredPosition;
+        _objMove.AnchoredPosition = root + new Vector2(Slide, 0);
+        void Write(double value) => Show(value, need, isProgress);
+        Write(from);
+        _end = () =>
+        {
+            _objMove.AnchoredPosition = root;
+            Write(to);
+        };
+        _sequence = Tweens.Sequence(_objMove.Object);
+        _sequence.Append(_objMove.TweenAnchored(root, SlideSeconds).SetEase(Ease.OutBack)).AppendWait(wait).Append(Tweens.Value(from, to, CountSeconds, Write));
+    }
+
+    void Show(double value, double? need, bool isProgress)
+    {
+        _txtCount.Text = !isProgress ? value.Show() : need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
+        if (_progress is { } bar) bar.SetValue(need is not { } full ? 1 : full <= 0 ? 0 : (float)Math.Min(value / full, 1), true);
+    }
+
+    void Finish()
+    {
+        _sequence?.Kill();
+        _end?.Invoke();
+        _end = null;
+    }
+}
+
+/// <summary>A good from a chest.</summary>
+public sealed class UIMaterialItemChest : UIMaterialItem
+{
+    const float Wait = 0.2f;
+    internal readonly CountUp Count = new();
+
+    public override void Set(MaterialData data)
+    {
+        base.Set(data);
+        var before = data.Save.Clone();
+        before.Subtract(data.Value, true);
+        Count.Start(before.Value, data.Save.Value, wait: Wait);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Count.Enter();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Count.Exit();
+    }
+}
+
+/// <summary>Fragments of a hero from a chest, and how many the next star needs.</summary>
+public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
+{
+    internal readonly CountUp Count = new();
+
+    public override void Set(HeroFragmentData data)
+    {
+        base.Set(data);
+        if (Save is not { } save) return;
+        double? need = save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
+        var before = save.Fragment - data.Value;
+        Count.Start(before < 0 ? save.Fragment : before, save.Fragment, need, isProgress: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Count.Enter();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Count.Exit();
+    }
+}
+
+/// <summary>Fragments of a hero of the side village, and how many the next level needs.</summary>
+public sealed class UIAutoHeroFragmentItemChest : UIAutoHeroFragmentItem
+{
+    internal readonly CountUp Count = new();
+
+    public override void Set(AutoHeroFragmentData data)
+    {
+        base.Set(data);
+        if (_save is not { } save) return;
+        var levels = DataManager.Base.LevelUp.GetEntity(DataManager.Save.RemoteEvent.Data.Type, save.Rarity, save.Id);
+        double? need = save is { IsReachedStarCapacity: true, IsReachedLevelCapacity: true } ? null : levels[save.Level].AutoHeroFragmentRequirement;
+        var before = save.Fragment - data.Value;
+        Count.Start(before < 0 ? save.Fragment : before, save.Fragment, need, isProgress: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Count.Enter();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Count.Exit();
+    }
+}
+
+/// <summary>Fragments of a building from a chest, and how many its next tier needs.</summary>
+public sealed class UIConstructionFragmentChestItem : UIConstructionFragmentItem
+{
+    internal readonly CountUp Count = new();
+    SOConstruction _soConstruction = null!;
+
+    public override void Set(ConstructionFragmentData data)
+    {
+        base.Set(data);
+        if (data.Save is not { } save) return;
+        double? need = _soConstruction.Get(data.Construction)?.UpgradeTier?.FragmentRequire?.Value;
+        Count.Start(save.Value - data.Value, save.Value, need, isProgress: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Count.Enter();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Count.Exit();
+    }
+}

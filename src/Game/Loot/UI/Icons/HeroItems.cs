@@ -1,0 +1,198 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Fragments of a hero, on the ground of the hero's rarity.</summary>
+public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
+{
+    internal Label? txtType, _txtLevel;
+    internal UIHeroJob? _uiHeroJob;
+    internal List<Image> _frameRarity = [];
+    internal Image? _frameLevel;
+    HeroSave? _save;
+    HeroEntity? _entity;
+
+    public HeroSave? Save => _save;
+    public HeroEntity? Entity => _entity;
+
+    public override void Set(HeroFragmentData data)
+    {
+        base.Set(data);
+        if (!data.IsRandom) ShowHero(data.Hero);
+        if (imgIcon is { } icon) icon.Enabled = !data.IsRandom;
+        SetValue(data.Value);
+        var rarity = data.RarityShown();
+        SetBackground(rarity.ToString());
+        HeroItemText.ShowRarity(txtType, rarity);
+        SetFrameRarity(rarity);
+        SetFrameLevel(rarity);
+    }
+
+    /// <summary>A hero never seen has no fragments, not less than none.</summary>
+    public override void SetAmount(double value) => base.SetAmount(Math.Max(0, value));
+    public override void SetBackground(string nameBackground) => base.SetBackground(_data is { IsRandom: true } ? "Random" + nameBackground : nameBackground);
+
+    /// <summary>The hero has changed meanwhile.</summary>
+    public void UpdateData()
+    {
+        if (_data is not { } data || _save is not { } save) return;
+        SetValue(data.Value);
+        SetAmount(save.Fragment);
+        SetLevel(save.Level);
+    }
+
+    public void SetLevel(int level)
+    {
+        if (_txtLevel is { } text) text.Text = $"{level + 1}";
+    }
+
+    public void SetFrameRarity(Rarity rarity)
+    {
+        foreach (var frame in _frameRarity) Constant.SetColorFrameRarity(frame, rarity, isDark: false);
+    }
+
+    public void SetFrameLevel(Rarity rarity)
+    {
+        if (_frameLevel is { } frame) Constant.SetColorFrameRarity(frame, rarity, isDark: true);
+    }
+
+    void ShowHero(int id)
+    {
+        _save = DataManager.Save.HeroNormal.Dictionary[id];
+        _entity = DataManager.Base.Hero.Data[RemoteEventType.None][id];
+        SetIcon(id.ToString());
+        SetName($"Hero_Name/{id}");
+        if (_uiHeroJob is { } job) job.SetId(id).Set(_entity.Job);
+        SetAmount(_save.Fragment);
+        SetLevel(_save.Level);
+    }
+}
+
+/// <summary>Counts from what the player had before the chest; a hero never seen is new.</summary>
+public class UIHeroFragmentChestItem : UIHeroFragmentItem
+{
+    protected SOLootNewHero _lootNewHero = null!;
+
+    public override void SetAmount(double value)
+    {
+        if (_data is not { } data || !_lootNewHero.Cache.TryGetValue(data.Hero, out var before)) base.SetAmount(value);
+        else if (before < 0) SetAmount(Localisation.Get("New"));
+        else
+        {
+            base.SetAmount(before);
+            _lootNewHero.Confirm(data.Hero, data.Value);
+        }
+    }
+}
+
+/// <summary>Fragments of a hero of the side village.</summary>
+public class UIAutoHeroFragmentItem : UILootItem<AutoHeroFragmentData>
+{
+    internal Label? txtType;
+    internal UIHeroJob? _uiHeroJob;
+    internal bool _isShowSkin;
+    protected HeroSave? _save;
+
+    public override void Set(AutoHeroFragmentData data)
+    {
+        base.Set(data);
+        if (imgIcon is { } icon) icon.Enabled = !data.IsRandom;
+        var rarity = data.GetRarity();
+        SetBackground(data.IsRandom ? $"Random{rarity}" : rarity.ToString());
+        if (!data.IsRandom) ShowHero(data.Hero);
+        SetValue(data.Value);
+        HeroItemText.ShowRarity(txtType, rarity);
+    }
+
+    public override void SetAmount(double value) => base.SetAmount(Math.Max(0, value));
+
+    void ShowHero(int id)
+    {
+        _save = DataManager.Save.HeroUniverse.Dictionary[id];
+        SetAmount(_save.Fragment);
+        SetIcon(_isShowSkin ? $"{id}_{DataManager.Base.SkinEvent.GetSkinHeroEvent(id)}" : $"{id}");
+        SetName($"Hero_Name/{id}");
+        if (_uiHeroJob is { } job) job.SetId(id).Set(_save.Entity.Job);
+    }
+}
+
+/// <summary>An outfit of a hero.</summary>
+public class UISkinHeroItem : UILootItem<SkinHeroData>
+{
+    internal Label? _txtRarity;
+    internal SceneObject? _objOwned;
+    protected SOSkinHeroData _heroSkin = null!;
+
+    public override void Set(SkinHeroData data)
+    {
+        base.Set(data);
+        var rarity = DataManager.Base.Hero.Data[RemoteEventType.None][data.HeroId].Rarity;
+        SetIcon($"{data.HeroId}_{data.SkinId}");
+        SetAmount(data.Value == 0 ? 1 : data.Value);
+        SetBackground(rarity.ToString());
+        if (_heroSkin.GetSkinHeroBase(data.HeroId, data.SkinId, out var skin)) SetName("Skin_Name/" + skin.SkinName, Localisation.Get($"Hero_Name/{data.HeroId}"));
+        HeroItemText.ShowRarity(_txtRarity, rarity);
+        if (_objOwned is { } owned) owned.Active = data.IsOwned();
+    }
+}
+
+/// <summary>An outfit for villagers.</summary>
+public class UISkinVillagerItem : UILootItem<SkinVillagerData>
+{
+    /// <summary>Shows the outfit on a villager.</summary>
+    internal FigureGraphic? _figure;
+
+    public override void Set(SkinVillagerData data)
+    {
+        base.Set(data);
+        SetAmount(data.Value);
+        SetName($"Skin_Name/Villager{data.SkinId}");
+        if (_figure is { } figure) figure.Skin = DataManager.Base.SkinVillager.GetKeySkin(data.SkinId);
+        else SetIcon(data.SkinId.ToString());
+    }
+}
+
+/// <summary>A frame around the player's picture.</summary>
+public sealed class UIFrameAvatarItem : UILootItem<FrameAvatarData>
+{
+    internal SceneObject? _objOwned;
+
+    public override void Set(FrameAvatarData data)
+    {
+        base.Set(data);
+        SetIcon(data.FrameIndex.ToString());
+        if (_objOwned is { } owned) owned.Active = data.IsOwned();
+        SetAmount(data.Value);
+        SetName($"Setting/Frame_Avatar_{data.FrameIndex}");
+    }
+}
+
+/// <summary>Fragments of a building, or of any.</summary>
+public class UIConstructionFragmentItem : UILootItem<ConstructionFragmentData>
+{
+    public override void Set(ConstructionFragmentData data)
+    {
+        base.Set(data);
+        SetAmount(data.Value);
+        if (data.Entity is not { } building)
+        {
+            ShowUnknown();
+            return;
+        }
+        SetIcon(building.Type.ToString());
+        SetValue(data.Save!.Value);
+        SetName($"Name_Construction/{building.Type}");
+    }
+}
+
+static class HeroItemText
+{
+    /// <summary>Named heroes are of their own rarity, whatever the text of the reward says.</summary>
+    public static Rarity RarityShown(this HeroFragmentData data) =>
+        data.IsRandom ? data.Rarity : DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(data.Hero)?.Rarity ?? data.Rarity;
+
+    public static void ShowRarity(Label? label, Rarity rarity)
+    {
+        if (label is not { } text) return;
+        text.Text = rarity == Rarity.None ? "" : Localisation.Get(rarity.ToString());
+        text.Color = Constant.GetColorHeroCard(GameMode.Normal, rarity);
+    }
+}

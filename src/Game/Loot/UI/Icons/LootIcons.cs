@@ -1,0 +1,142 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How icons of rewards stand in a list.</summary>
+public enum LootLook
+{
+    /// <summary>In rows and hints: a tile with the number on it.</summary>
+    Tile = 0,
+    /// <summary>Where rewards are celebrated: large, with the name below.</summary>
+    Large = 1,
+    /// <summary>On its way to a counter: the thing alone.</summary>
+    Bare = 2,
+}
+
+/// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
+public sealed class LootIcons
+{
+    /// <summary>How a kind is shown: what stands there until a picture of its own is known, and which of the two figures is the one given.</summary>
+    sealed record Kind(LootType Type, Func<UILootItem> Make, string Picture, string Atlas = "Material", bool IsAmount = false, string? Rig = null);
+
+    static readonly Kind[] Kinds =
+    [
+        new(LootType.Material, () => new UIMaterialItem(), "Material/Random"),
+        new(LootType.MaterialFix, () => new UIMaterialFixItem(), "Material/Random"),
+        new(LootType.MaterialMinute, () => new UIMaterialMinuteItem { aftValue = "min" }, "Material/Random"),
+        new(LootType.RandomMaterialMinute, () => new UIRandomMaterialMinuteItem { aftValue = "min" }, "Material/Random"),
+        new(LootType.ProductBoost, () => new UIProductBoostItem { befValue = "x" }, "ExtraIcon/Profit"),
+        new(LootType.ReduceCostSlotMachine, () => new UIReduceCostSMMinuteItem { aftValue = "min" }, "Material/Random"),
+        new(LootType.Stat, () => new UIStatLootItem(), "ExtraIcon/Worker", "Stat"),
+        new(LootType.TimeMachine, () => new UITimeMachineLootItem(), "TimeMachine/0", "TimeMachine"),
+        new(LootType.TimeTicket, () => new UITimeTicketItem(), "TimeTicket/0"),
+        new(LootType.BattleTicket, () => new UIBattleTicketItem(), "BattleTicket/Campaign", "BattleTicket", IsAmount: true),
+        new(LootType.MiningTool, () => new UIMiningToolItem(), "MiningTool/Pickaxe", "MiningTool", IsAmount: true),
+        new(LootType.HeroFragment, () => new UIHeroFragmentItem(), "Sign/Person", "Hero"),
+        new(LootType.AutoHeroFragment, () => new UIAutoHeroFragmentItem(), "Sign/Person", "Hero"),
+        new(LootType.SkinHero, () => new UISkinHeroItem(), "Sign/Outfit", "Hero", IsAmount: true),
+        new(LootType.SkinVillager, () => new UISkinVillagerItem(), "Sign/Outfit", IsAmount: true, Rig: "Worker/0"),
+        new(LootType.FrameAvatar, () => new UIFrameAvatarItem(), "Kit/Frame", "", IsAmount: true),
+        new(LootType.ConstructionFragment, () => new UIConstructionFragmentItem(), "Sign/Build", "ConstructionIcon", IsAmount: true),
+        new(LootType.SkillFragment, () => new UISkillFragmentItem(), "Material/Skill", ""),
+        new(LootType.RandomSkillFragment, () => new UIRandomSkillFragmentItem(), "Material/Skill", ""),
+        new(LootType.Chest, () => new UIChestItem(), "Chest/Wood", "Chest"),
+        new(LootType.ChestAutomate, () => new UIChestAutomateItem(), "Chest/Common", Rig: "Chest"),
+        new(LootType.SkinBox, () => new UISkinBoxItem(), "Sign/Gift", IsAmount: true, Rig: "SkinBox"),
+        new(LootType.Gear, () => new UIGearLootItem(), "GearSlot/Weapon", "GearSlot", IsAmount: true),
+        new(LootType.GearRandom, () => new UIGearRandomLootItem(), "GearSlot/Weapon", "", IsAmount: true),
+        new(LootType.GearBox, () => new UIGearBoxLootItem(), "Sign/Box", IsAmount: true, Rig: "GearBox"),
+        new(LootType.PuzzleFragment, () => new UIPuzzleFragmentItem(), "Sign/Puzzle", "", IsAmount: true),
+        new(LootType.PuzzleFragmentRandom, () => new UIPuzzleFragmentRandomItem(), "Sign/Puzzle", "", IsAmount: true),
+        new(LootType.PuzzlePice, () => new UIAmountItem<PuzzlePiceData>(), "Sign/Puzzle", "", IsAmount: true),
+        new(LootType.PuzzleBox, () => new UIPuzzleBoxItem(), "Sign/Gift", IsAmount: true, Rig: "SkinBox"),
+        new(LootType.BattlePassPoint, () => new UIAmountItem<BattlePassPointData>(), "Material/WeeklyPoint"),
+        new(LootType.SoarToNewHeight, () => new UISoarNewHeightItem(), "Sign/Up", ""),
+        new(LootType.CityRacePoint, () => new UICityRacePointItem(), "CityRaceResourceIcon/Piggy", "CityRaceResourceIcon"),
+        new(LootType.MoonPriestess, () => new UIMoonPriestessItem(), "Sign/Moon", ""),
+        new(LootType.MoonPriestessRandom, () => new UIAmountItem<MoonPriestessRandomData>(), "Sign/Moon", "", IsAmount: true),
+        new(LootType.MoonPriestessGhost, () => new UIAmountItem<MoonPriestessGhostData>(), "Emoji/Smile", IsAmount: true),
+    ];
+
+    // After the kinds, which they are made of.
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare);
+
+    readonly Dictionary<LootType, Template<UILootItem>> _templates;
+
+    LootIcons(LootLook look) => _templates = Kinds.ToDictionary(kind => kind.Type, kind => new Template<UILootItem>($"UI/Loot/{look}/{kind.Type}", () => Build(kind, look)));
+
+    /// <summary>Only some kinds, and what shows them; of two for one kind the first counts.</summary>
+    public LootIcons(params ReadOnlySpan<Template<UILootItem>> templates)
+    {
+        _templates = [];
+        foreach (var template in templates) _templates.TryAdd(template.Sample.Get<UILootItem>()!.Type, template);
+    }
+
+    public IReadOnlyCollection<LootType> Types => _templates.Keys;
+
+    public Template<UILootItem>? Find(LootType type) => _templates.GetValueOrDefault(type);
+
+    static SceneObject Build(Kind kind, LootLook look)
+    {
+        var item = kind.Make();
+        (item.type, item.rsIcon) = (kind.Type, kind.Atlas);
+        return look switch
+        {
+            LootLook.Tile => Tile(item, kind, 132),
+            LootLook.Large => LargeTile(item, kind),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -34)),
+        };
+    }
+
+    static SceneObject Tile(UILootItem item, Kind kind, float size) =>
+        Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
+            .With(Thing(item, kind, size), Figure(item, kind, size * 0.25f).At(Align.LowerCenter, 0, -size * 0.03f));
+
+    static SceneObject LargeTile(UILootItem item, Kind kind)
+    {
+        const float size = 236;
+        var ground = Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image);
+        return new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn()).With(
+            Ui.Picture("Kit/Shine").Size(350, 350).Set<Image>(shine => shine.Color = Color.White.WithAlpha(0.35f)).With(new Turning()).At(Align.UpperCenter, 0, 57),
+            ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, -16)).At(Align.UpperCenter),
+            Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 40).Size(290, 84));
+    }
+
+    /// <summary>The picture, or a figure for what comes in colours. Portraits bring a frame of their own.</summary>
+    static SceneObject Thing(UILootItem item, Kind kind, float size)
+    {
+        if (kind.Rig is { } rig) return Rigged(item, rig, size);
+        var share = kind.Atlas == "Hero" ? 0.98f : 0.72f;
+        return Ui.Picture(kind.Picture, "Icon").Size(size * share, size * share).Set<Image>(image => (image.KeepsAspect, image.Color) = (true, kind.Picture.StartsWith("Sign/", StringComparison.Ordinal) ? Ui.Ink : Color.White)).Set<Image>(image => item.imgIcon = image).At(Align.MiddleCenter, 0, size * 0.03f);
+    }
+
+    static SceneObject Rigged(UILootItem item, string rig, float size)
+    {
+        var isPerson = rig.StartsWith("Worker", StringComparison.Ordinal);
+        var figure = new FigureGraphic(rig) { Animation = isPerson ? "Idle" : "Close", TakesTaps = false };
+        figure.Skeleton.Scale = new Vector2(size / (isPerson ? 190 : 285));
+        Wire(item, figure);
+        return new SceneObject("Figure").Size(10, 10).With(figure).At(Align.MiddleCenter, 0, -size * 0.28f);
+    }
+
+    static void Wire(UILootItem item, FigureGraphic figure)
+    {
+        switch (item)
+        {
+            case UIChestAutomateItem chest: chest._rig = figure; break;
+            case UISkinBoxItem box: box._rig = figure; break;
+            case UIGearBoxLootItem box: box._rig = figure; break;
+            case UIPuzzleBoxItem box: box._rig = figure; break;
+            case UISkinVillagerItem skin: skin._figure = figure; break;
+        }
+    }
+
+    /// <summary>The number that was given; the other one, which the player has, stands in hints only.</summary>
+    static SceneObject Figure(UILootItem item, Kind kind, float size)
+    {
+        var text = Ui.Text("", size).Size(size * 5, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
+        return text.Set<Label>(label =>
+        {
+            if (kind.IsAmount) item.txtAmount = label;
+            else item.txtValue = label;
+        });
+    }
+}

@@ -1,0 +1,22 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Rows of rewards for layouts.</summary>
+public static class LootRow
+{
+    /// <summary>Rewards side by side in tiles, as wide as they need; the part is for the view's field.</summary>
+    public static SceneObject Build(out UIReward reward, float scale = 1, float spacing = 12, float motion = 0)
+    {
+        var row = Ui.Row(spacing).Named("Rewards");
+        row.Transform.LocalScale = new Vector3(scale, scale, 1);
+        reward = new UIReward { lootContent = row, motion = motion };
+        return row.With(reward);
+    }
+
+    /// <summary>Rewards in tiles, so many in a line.</summary>
+    public static SceneObject Grid(out UIReward reward, int columns, float spacing = 12)
+    {
+        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = new(132, 132), Spacing = new(spacing, spacing), Columns = columns, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        reward = new UIReward { lootContent = grid };
+        return grid.With(reward);
+    }
+}

@@ -1,0 +1,144 @@
+/// <summary>
+/// Tells who comes back what the village made and used up meanwhile. It is the player's however the popup ends; gems make more
+/// of it.
+/// </summary>
+[CallbackBase]
+public abstract class UIOffline : UIView
+{
+    internal UIReward reward = null!;
+    internal UIProgressOffline progress = null!;
+    internal Label txtTime = null!;
+    internal Label _claimText = null!;
+    internal UIButtonConsumeMaterial _btnX3 = null!;
+    List<LootData> _loot = [];
+    TimeSpan _offlineTime;
+    bool _isClaim;
+
+    protected static GameConfig Config => DataManager.Live.Config;
+    protected static OfflineSave Save => DataManager.Save.Offline;
+
+    public IReadOnlyList<LootData> Gains => _loot;
+
+    /// <summary>More time than this doesn't count.</summary>
+    protected abstract TimeSpan MaxOfflineTime { get; }
+
+    /// <summary>What so many minutes are worth.</summary>
+    protected abstract List<LootData> GetReward(double totalMinutes, double mul);
+
+    protected override void Init()
+    {
+        base.Init();
+        _btnX3.Init().SetLocation(Location.Offline).SetSource("X3").OnSuccess(() => Claim(Config.Offline_GemClaimMul));
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _isClaim = false;
+        progress.Enter();
+        _btnX3.Enter();
+        UpdateUI();
+        if (IsShow) Sound.Play("Popup_Open");
+    }
+
+    /// <summary>Closing is claiming.</summary>
+    public override void Hide()
+    {
+        if (!IsShow) return;
+        if (!_isClaim) Grant();
+        reward.Clear();
+        progress.Exit();
+        _btnX3.Exit();
+        base.Hide();
+    }
+
+    public void Claim() => Claim(1);
+
+    protected void UpdateUI()
+    {
+        var away = Save.TimeOffline;
+        if (Save.IsReward && away.TotalMinutes <= Config.Offline_UndergroundCommunity)
+        {
+            GrantSilently(away);
+            return;
+        }
+        var cap = MaxOfflineTime;
+        _offlineTime = away < cap ? away : cap;
+        _loot = GetReward(_offlineTime.TotalMinutes, 1);
+        if (_loot.Count == 0)
+        {
+            Save.Claim(false);
+            End();
+            return;
+        }
+        progress.Set(cap, _offlineTime);
+        reward.Set(_loot.Clone());
+        txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
+        _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
+        _btnX3.SetData(new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) });
+    }
+
+    /// <summary>In gems. Each further minute costs a little less.</summary>
+    internal static int Price(double minutes) => (int)MathF.Round((float)(minutes * (1 - minutes * Config.Offline_RateGem)));
+
+    void Claim(double mul)
+    {
+        if (_isClaim) return;
+        if (mul != 1) _loot = GetReward(_offlineTime.TotalMinutes, mul);
+        Grant();
+        HideAnimated();
+    }
+
+    /// <summary>Once, whatever else is tapped while the popup closes.</summary>
+    void Grant()
+    {
+        _isClaim = true;
+        if (_loot.Count == 0) return;
+        SOLootShow.Instance?.LootCumulative(_loot.Clone(), Location.Offline, DataManager.Live.Local.Location);
+        _loot = [];
+        Save.Claim(true);
+        Save.SaveDirty();
+        Sound.Play("Claim");
+    }
+
+    /// <summary>Who was away for a moment only isn't held up.</summary>
+    void GrantSilently(TimeSpan away)
+    {
+        SOLootSaveFactory.Instance?.Loot(GetReward(away.TotalMinutes, 1), Location.Offline, "Reward", true);
+        Save.Claim(true);
+        End();
+    }
+
+    void End()
+    {
+        Save.SaveDirty();
+        (_isClaim, _loot) = (true, []);
+        Hide();
+    }
+}
+
+/// <summary>The gains of the main village.</summary>
+public sealed partial class UIOfflineNormal : UIOffline
+{
+    protected override TimeSpan MaxOfflineTime => OfflineGains.Cap;
+
+    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.Of(totalMinutes, mul);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        this.Listener(EventID.GameChangeVip, OnChangeVip);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.GameChangeVip, OnChangeVip);
+    }
+
+    /// <summary>More hours count at once.</summary>
+    void OnChangeVip(object? changed)
+    {
+        if (IsShow) UpdateUI();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How much of the time that counts has passed. For players with VIP more of it does.</summary>
+public sealed class UIProgressOffline : MonoEntity
+{
+    internal Label txtProcess = null!, txtMax = null!;
+    internal ProgressBar _bar = null!;
+    internal Image imgProcess = null!;
+    internal SceneObject? iconNormal, iconVip;
+    internal bool isIgnoreVipDisplay;
+    internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#FFC93C");
+
+    public void Enter()
+    {
+        this.Listener(EventID.GameChangeVip, OnChangeVip);
+        ShowVip();
+    }
+
+    public void Exit() => this.UnListener(EventID.GameChangeVip, OnChangeVip);
+
+    public void Set(TimeSpan timeMax, TimeSpan time)
+    {
+        txtMax.Text = "MAX " + timeMax.Show().ToUpperInvariant();
+        txtProcess.Text = time.Show();
+        _bar.Value = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
+    }
+
+    void OnChangeVip(object? changed) => ShowVip();
+
+    void ShowVip()
+    {
+        if (isIgnoreVipDisplay) return;
+        var isVip = DataManager.Save.Vip.IsVip;
+        if (iconVip is { } vip) vip.Active = isVip;
+        if (iconNormal is { } normal) normal.Active = !isVip;
+        imgProcess.Color = isVip ? colorProcessVip : colorProcessNormal;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What is said below a card: its name and, where the player collects such things, how many he has now.</summary>
+static class CardTexts
+{
+    public static readonly LootIcons All = new(
+        Collected(LootType.Material, () => new UIMaterialItemChest(), item => item.Count),
+        Collected(LootType.HeroFragment, () => new UIHeroFragmentItemChest(), item => item.Count, "Purple"),
+        Collected(LootType.AutoHeroFragment, () => new UIAutoHeroFragmentItemChest(), item => item.Count, "Purple"),
+        Collected(LootType.ConstructionFragment, () => new UIConstructionFragmentChestItem(), item => item.Count, "Blue"),
+        Named(LootType.SkinHero, () => new UISkinHeroItem()),
+        Named(LootType.SkinVillager, () => new UISkinVillagerItem()),
+        Named(LootType.Gear, () => new UIGearLootItem()),
+        Puzzle());
+
+    /// <summary>Goods have a counter, fragments a bar that fills up to the next step.</summary>
+    static Template<UILootItem> Collected<T>(LootType type, Func<T> make, Func<T, CountUp> count, string? bar = null) where T : UILootItem =>
+        new($"UI/CardText/{type}", () =>
+        {
+            var item = make();
+            item.type = type;
+            var line = bar is null ? Ui.Picture("Kit/Counter").Size(260, 56) : Ui.Bar(bar, 460).Set<ProgressBar>(progress => count(item)._progress = progress);
+            line.With(Ui.Text("", 34).Fill(10, 3, 10, 1).Keep(out count(item)._txtCount)).At(Align.LowerCenter);
+            count(item)._objMove = line.Rect;
+            return Plate(item).With(line);
+        });
+
+    static Template<UILootItem> Named(LootType type, Func<UILootItem> make) => new($"UI/CardText/{type}", () =>
+    {
+        var item = make();
+        item.type = type;
+        return Plate(item);
+    });
+
+    static Template<UILootItem> Puzzle() => new($"UI/CardText/{LootType.PuzzleFragment}", () =>
+    {
+        var item = new UIPuzzleFragmentItem { type = LootType.PuzzleFragment };
+        var plate = Plate(item);
+        item._namePuzzle = item.txtName;
+        return plate;
+    });
+
+    static SceneObject Plate(UILootItem item) => new SceneObject("Text").Size(700, 130).With(item).With(
+        Ui.Text("", 54).Set<Label>(label => item.txtName = label).Set<Label>(name => name.MinSize = 30).At(Align.UpperCenter).Size(700, 70));
+}

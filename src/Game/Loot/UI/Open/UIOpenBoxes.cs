@@ -1,0 +1,74 @@
+/// <summary>Opens a box of gear, a card for each piece.</summary>
+public sealed class UIOpenGearBox : UIOpenCards
+{
+    [Template("Views/UIOpenGearBox")]
+    static SceneObject Build() => Build(new UIOpenGearBox(), "GearBox");
+
+    protected override (List<LootData>, string) Open(object data)
+    {
+        var open = (GearBoxOpenData)data;
+        return (open.Loot.Where(loot => loot.Type == LootType.Gear).Extract(), open.Box.Rarity.ToString());
+    }
+
+    protected override (string, string) Look(LootData card) => ((card.Data as GearData)?.Rarity switch
+    {
+        GearRarity.Uncommon => "Skin_5",
+        GearRarity.Rare => "Skin_6",
+        GearRarity.Epic => "Skin_7",
+        GearRarity.Legendary => "Skin_8",
+        GearRarity.Ultimate => "Skin_10",
+        _ => "Skin_9",
+    }, Spawn);
+}
+
+/// <summary>Opens a box of outfits.</summary>
+public sealed class UIOpenSkinBox : UIOpenCards
+{
+    SOLootNewSkinHero _lootNewSkinHero = null!;
+    SOLootNewSkinVillager _lootNewSkinVillager = null!;
+
+    [Template("Views/UIOpenSkinBox")]
+    static SceneObject Build() => Build(new UIOpenSkinBox(), "SkinBox");
+
+    protected override (List<LootData>, string) Open(object data)
+    {
+        var open = (SkinBoxOpenData)data;
+        return (open.Loot.Where(loot => loot.Type is LootType.SkinHero or LootType.SkinVillager).Extract(), UISkinBoxItem.SkinOf(open.Box));
+    }
+
+    protected override (string, string) Look(LootData card) =>
+        card.Data is SkinHeroData skin ? UIOpenChest.Of(DataManager.Base.Hero.Data[RemoteEventType.None][skin.HeroId].Rarity) : ("Skin_1", Spawn);
+
+    protected override void OnOpened(LootData card)
+    {
+        switch (card.Data)
+        {
+            case SkinHeroData skin when !_lootNewSkinHero.Cache.ContainsKey(skin.HeroId):
+                _lootNewSkinHero.Confirm(skin.HeroId, skin.SkinId);
+                GameScene.Instance?.Show<UINewSkinHero>(new List<SkinHeroData> { skin })?.SetSorting(Canvas.Order + 10);
+                break;
+            case SkinVillagerData skin when !_lootNewSkinVillager.Cache.Contains(skin.SkinId):
+                _lootNewSkinVillager.Confirm(skin.SkinId);
+                GameScene.Instance?.Show<UINewSkinVillager>(new List<SkinVillagerData> { skin })?.SetSorting(Canvas.Order + 10);
+                break;
+        }
+    }
+}
+
+/// <summary>Opens a box of the picture puzzle.</summary>
+public sealed class UIOpenPuzzleBox : UIOpenCards
+{
+    [Template("Views/UIOpenPuzzleBox")]
+    static SceneObject Build() => Build(new UIOpenPuzzleBox(), "SkinBox");
+
+    protected override float EndSeconds => 0.6f;
+
+    protected override (List<LootData>, string) Open(object data)
+    {
+        var open = (PuzzleBoxOpenData)data;
+        return (open.Loot.Where(loot => loot.Type == LootType.PuzzleFragment).Extract(), UIPuzzleBoxItem.SkinOf(open.Box));
+    }
+
+    protected override (string, string) Look(LootData card) =>
+        card.Data is PuzzleFragmentData fragment && UIPuzzleFragmentItem.IsLegendary(fragment.FragmentSetup.Star) ? ("Skin_11", SpawnEpic) : ("Skin_1", Spawn);
+}

@@ -1,0 +1,64 @@
+partial class UIOpenCards
+{
+    /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
+    const float BoxAt = -800, CardAt = 340, BoxScale = 1.7f, CardScale = 1.9f;
+
+    /// <summary>What rewards shine out of.</summary>
+    internal static readonly Color Night = Color.Hex("#1B1E45F0");
+
+    protected static SceneObject Build(UIOpenCards view, string rig)
+    {
+        (view.Mask, view._rig) = (MaskType.None, new FigureGraphic(rig) { TakesTaps = false });
+        view._rig.Skeleton.Scale = new Vector2(BoxScale);
+        view._rigCard = new FigureGraphic("Card") { TakesTaps = false };
+        view._rigCard.Skeleton.Scale = new Vector2(CardScale);
+        return Kit.View(view,
+            Ui.Box("Night", new Image { Color = Night }, new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
+            Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
+            Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
+            Effect(Dust, 0, BoxAt, out view._effSpawn),
+            Spot(view._rig, BoxAt),
+            Effect(Burst, 0, BoxAt + 200, out view._effAttack),
+            Remaining(view).At(Align.MiddleCenter, 300, BoxAt + 30),
+            Spot(view._rigCard, CardAt),
+            Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
+            Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
+            Untouched("Told").Keep(out SceneObject told).At(Align.MiddleCenter, 0, CardAt - 410),
+            Ui.Term("Tap to open", 44).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
+            Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40).Set<SceneObject>(skip => view._btnSkip = skip))
+            .With(Row(card, 2.2f, LootIcons.Bare, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+    }
+
+    /// <summary>The component stands on the view: rows fill places of the layout.</summary>
+    static Component Row(SceneObject place, float scale, LootIcons icons, out UIReward reward)
+    {
+        place.Transform.LocalScale = new Vector3(scale, scale, 1);
+        return reward = new UIReward { lootContent = place, lstLootItem = icons };
+    }
+
+    /// <summary>Taps on it open the next card, as everywhere.</summary>
+    static SceneObject Untouched(string name) => new SceneObject(name).Size(10, 10).With(new CanvasGroup { BlocksTaps = false });
+
+    static SceneObject Spot(FigureGraphic figure, float y) => new SceneObject(figure.Skeleton.Rig.Name).Size(10, 10).With(figure).At(Align.MiddleCenter, 0, y);
+
+    static SceneObject Effect(Emitter emitter, float x, float y, out ParticleGraphic effect) =>
+        new SceneObject("Effect").Size(10, 10).With(new ParticleGraphic { Emitter = emitter, PlaysAtOnce = false }).Keep(out effect).At(Align.MiddleCenter, x, y);
+
+    static SceneObject Remaining(UIOpenCards view) => Untouched("Left").Size(90, 116).Keep(out view._objRemaining).With(
+        Ui.Picture("Card/Back").Fill().Set<Image>(image => (image.KeepsAspect, image.TakesTaps) = (true, false)),
+        Ui.Picture("Kit/Badge").Size(60, 60).With(Ui.Text("", 34).Fill(4, 4, 4, 2).Keep(out view._txtRewardRemaining)).At(Align.UpperRight, 22, 20));
+
+    static ScaleMotion Pulse() => new() { check = CheckType.Forever, start = Vector3.One, finish = new Vector3(1.07f, 1.07f, 1), duration = 0.6f };
+
+    static readonly Emitter Dust = new()
+    {
+        Burst = 14, Life = new(0.4f, 0.8f), Area = new(320, 10), Direction = new(0, 180), Speed = new(60, 220), Size = new(40, 80), Growth = 1.6f, Most = 14,
+        Colors = new((0, Color.Hex("#E2EEFBD0")), (1, Color.Hex("#E2EEFB00"))), Pictures = ["Effect/Puff"],
+    };
+
+    static readonly Emitter Burst = new()
+    {
+        Burst = 26, Life = new(0.5f, 1.1f), Area = new(160, 20), Direction = new(40, 140), Speed = new(350, 900), Pull = new(0, -700), Size = new(20, 46), Growth = 0.3f, Spin = new(-200, 200), Most = 26,
+        Pictures = ["Effect/Star", "Effect/Spark"],
+    };
+}

@@ -1,0 +1,162 @@
+/// <summary>
+/// Opens a chest or box: it drops in, then each tap lets a card fly out of it. Who taps while it moves makes it hurry. It gives
+/// nothing: all of it belongs to the player already.
+/// </summary>
+[CallbackBase]
+public abstract partial class UIOpenCards : UIView, IOpenView
+{
+    const float Fast = 20, PromptAfter = 1;
+    protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
+    const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
+
+    internal FigureGraphic _rig = null!, _rigCard = null!;
+    internal Label _txtRewardRemaining = null!;
+    internal SceneObject _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
+    internal SceneObject? _btnSkip;
+    /// <summary>What lies on the card, and what is said about it.</summary>
+    internal UIReward _rewardFx = null!, _rewardDesc = null!;
+    internal ParticleGraphic _effSpawn = null!, _effAttack = null!, _effEpic = null!;
+    readonly InvokeKey _invokeContinue = new(), _invokeEnd = new();
+    Event _evtOpenChestNew = null!;
+    List<LootData> _cards = [];
+    string _keyAnimSpawnCard = Spawn;
+    int _traveler;
+    bool _isClickAllowed, _isSpawnReward, _isEnd;
+
+    /// <summary>How long the last card is held before a tap can close.</summary>
+    protected virtual float EndSeconds => 0.4f;
+    /// <summary>How the box comes.</summary>
+    protected virtual string Intro => Drop;
+    protected LootData? Current => _traveler >= 0 && _traveler < _cards.Count ? _cards[_traveler] : null;
+
+    protected override void Init()
+    {
+        base.Init();
+        _rig.Skeleton.Signalled += OnBoxSignal;
+        _rig.Skeleton.Completed += OnBoxComplete;
+        _rigCard.Skeleton.Signalled += OnCardSignal;
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        (_cards, var skin) = Open(data!);
+        if (_cards.Count == 0)
+        {
+            Hide();
+            return;
+        }
+        (_traveler, _isClickAllowed, _isSpawnReward, _isEnd) = (-1, false, false, false);
+        _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
+        _txtRewardRemaining.Text = $"{_cards.Count}";
+        _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
+        _rig.Skeleton.TimeScale = 1;
+        _rig.Skeleton.SetAnimation(Intro, false, force: true);
+        _invokeContinue.Register(Prompt, PromptAfter);
+        Sound.Play("Popup_Open");
+    }
+
+    public override void Hide()
+    {
+        _invokeContinue.UnRegister();
+        _invokeEnd.UnRegister();
+        _rewardFx.Clear();
+        _rewardDesc.Clear();
+        base.Hide();
+    }
+
+    /// <summary>A tap anywhere.</summary>
+    public void OnClick()
+    {
+        if (_traveler + 1 == _cards.Count && !_isEnd) return;
+        if (!_isClickAllowed)
+        {
+            _rig.Skeleton.TimeScale = Fast;
+            return;
+        }
+        _btnContinue.Active = false;
+        _invokeContinue.UnRegister();
+        if (_traveler >= 0) _evtOpenChestNew.Raise();
+        _traveler++;
+        if (_traveler == _cards.Count) Hide();
+        else OpenCard(_cards[_traveler]);
+    }
+
+    public void OnSkip() => Hide();
+
+    /// <summary>What gets a card, and how the box looks.</summary>
+    protected abstract (List<LootData> Cards, string Skin) Open(object data);
+
+    /// <summary>The colour of the card, and how it comes.</summary>
+    protected abstract (string Skin, string Animation) Look(LootData card);
+
+    /// <summary>The card lies there to be seen.</summary>
+    protected virtual void OnOpened(LootData card) { }
+
+    void OpenCard(LootData card)
+    {
+        Sound.Play("Btn_Click");
+        _isClickAllowed = _isSpawnReward = false;
+        if (_traveler == _cards.Count - 1) _invokeEnd.Register(() => _isEnd = true, EndSeconds);
+        _rewardFx.Clear();
+        (var skin, _keyAnimSpawnCard) = Look(card);
+        _rigCard.Skin = skin;
+        _txtRewardRemaining.Text = $"{_cards.Count - 1 - _traveler}";
+        _objRemaining.Active = _traveler < _cards.Count - 1;
+        _rig.Skeleton.SetAnimation(_traveler == 0 ? Attack : Attack + "_Open", false, force: true);
+    }
+
+    void OnBoxSignal(Playing playing, string signal)
+    {
+        if (signal == "AudioOpenChest") Sound.Play("Chest_Open");
+        if (signal != "attack") return;
+        if (!playing.Name.StartsWith(Attack, StringComparison.Ordinal))
+        {
+            Sound.Play("Chest_Drop");
+            _effSpawn.Play();
+            return;
+        }
+        _effAttack.Play();
+        _objGlow.Active = true;
+        _rigCard.Object.Active = true;
+        _rigCard.Skeleton.SetAnimation(_keyAnimSpawnCard, false, force: true, clear: true);
+    }
+
+    void OnBoxComplete(Playing playing)
+    {
+        if (playing.IsLoop) return;
+        if (playing.Name == Intro)
+        {
+            _rig.Skeleton.SetAnimation(Shake, true, force: true);
+            _objRemaining.Active = true;
+        }
+        else if (Current is { } card) OnOpened(card);
+        AllowTaps();
+    }
+
+    void AllowTaps()
+    {
+        _rig.Skeleton.TimeScale = 1;
+        _isClickAllowed = true;
+    }
+
+    void OnCardSignal(Playing playing, string signal)
+    {
+        if (Current is not { } card) return;
+        switch (signal)
+        {
+            case "End_Text_Old": _rewardDesc.Clear(); break;
+            case "text_Card":
+                _rewardFx.Set(card);
+                Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
+                if (playing.Name == SpawnEpic) _effEpic.Play();
+                break;
+            case "text":
+                _rewardDesc.Set(card);
+                _isSpawnReward = true;
+                break;
+        }
+    }
+
+    void Prompt() => _btnContinue.Active = true;
+}

@@ -1,0 +1,59 @@
+/// <summary>Opens a chest of the main game.</summary>
+public sealed class UIOpenChest : UIOpenCards
+{
+    const int SkipTutorial = 43;
+
+    SOLootNewHero _lootNewHero = null!;
+
+    [Template("Views/UIOpenChest")]
+    static SceneObject Build() => Build(new UIOpenChest(), "Chest");
+
+    protected override (List<LootData>, string) Open(object data)
+    {
+        var open = (ChestOpenData)data;
+        // The first chests are worth every tap.
+        if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Complete.Contains(SkipTutorial);
+        return ([.. open.Loot.Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
+    }
+
+    protected override (string, string) Look(LootData card) => card.Data switch
+    {
+        MaterialData => ("Skin_1", Spawn),
+        HeroFragmentData hero => Of(hero.RarityShown()),
+        _ => ("None", Spawn),
+    };
+
+    protected override void OnOpened(LootData card)
+    {
+        if (card.Data is not HeroFragmentData hero || !_lootNewHero.Cache.TryGetValue(hero.Hero, out var before) || before >= 0) return;
+        _lootNewHero.Confirm(hero.Hero, hero.Value);
+        GameScene.Instance?.Show<UINewHero>(new List<int> { hero.Hero })?.SetSorting(Canvas.Order + 10);
+    }
+
+    internal static (string, string) Of(Rarity rarity) => rarity switch
+    {
+        Rarity.Common => ("Skin_2", Spawn),
+        Rarity.Rare or Rarity.Epic => ("Skin_3", Spawn),
+        Rarity.Legend => ("Skin_4", SpawnEpic),
+        _ => ("None", Spawn),
+    };
+}
+
+/// <summary>Opens a chest of the side village that works by itself.</summary>
+public sealed class UIOpenChestAutomate : UIOpenCards
+{
+    [Template("Views/UIOpenChestAutomate")]
+    static SceneObject Build() => Build(new UIOpenChestAutomate(), "Chest");
+
+    protected override (List<LootData>, string) Open(object data)
+    {
+        var open = (ChestOpenAutomateData)data;
+        return (open.Loot, open.Chest.Type.ToString());
+    }
+
+    protected override (string, string) Look(LootData card) => card.Data switch
+    {
+        AutoHeroFragmentData hero => hero.GetRarity() == Rarity.Epic ? ("Skin_2", Spawn) : UIOpenChest.Of(hero.GetRarity()),
+        _ => ("Skin_1", Spawn),
+    };
+}

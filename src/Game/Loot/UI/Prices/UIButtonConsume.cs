@@ -1,0 +1,275 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A button with a price: it pays and then acts, or says what is missing. Whoever owns it sets it up once and prices it anew for each thing.</summary>
+[CallbackBase]
+public abstract class UIButtonConsume : MonoEntity
+{
+    internal Image? _imgButton;
+    internal Sprite? _spActive, _spInActive;
+    Action? _actionSuccess, _actionFailure, _actionCondition;
+
+    public string SourceId { get; private set; } = "";
+    public Location LocationId { get; private set; }
+    /// <summary>Unknown until there is a price.</summary>
+    public bool? IsEnough { get; private set; }
+    /// <summary>Something other than the price kept the button shut when it was last asked.</summary>
+    public bool? IsCondition { get; private set; }
+    public Func<bool>? FuncCondition { get; private set; }
+
+    public virtual UIButtonConsume Init() => this;
+    public virtual UIButtonConsume Enter() => this;
+    public virtual UIButtonConsume Exit() => this;
+
+    /// <summary>Each runs once however often it is given; the last given runs last.</summary>
+    public UIButtonConsume OnSuccess(Action action) => Add(ref _actionSuccess, action);
+    public UIButtonConsume OnFailure(Action action) => Add(ref _actionFailure, action);
+    public UIButtonConsume OnCondition(Action action) => Add(ref _actionCondition, action);
+
+    public UIButtonConsume SetCondition(Func<bool>? condition)
+    {
+        FuncCondition = condition;
+        IsCondition = condition?.Invoke();
+        return this;
+    }
+
+    public UIButtonConsume SetEnough(bool isEnough)
+    {
+        IsEnough = isEnough;
+        return this;
+    }
+
+    public UIButtonConsume SetLocation(Location location)
+    {
+        LocationId = location;
+        return this;
+    }
+
+    public UIButtonConsume SetSource(string source)
+    {
+        SourceId = source;
+        return this;
+    }
+
+    public void OnClick()
+    {
+        if (_actionSuccess is null) return;
+        if (FuncCondition is { } condition)
+        {
+            IsCondition = condition();
+            if (IsCondition == true)
+            {
+                _actionCondition?.Invoke();
+                return;
+            }
+        }
+        CheckNow();
+        if (IsEnough == false) _actionFailure?.Invoke();
+        else _actionSuccess();
+    }
+
+    /// <summary>The look follows what the player can pay.</summary>
+    public virtual UIButtonConsume SetUICondition()
+    {
+        if (_imgButton is not { } image || _spInActive is null || ReferenceEquals(_spActive, _spInActive)) return this;
+        if (FuncCondition is not null && IsCondition == true) image.Sprite = _spInActive;
+        else if (IsEnough is { } isEnough) image.Sprite = isEnough ? _spActive : _spInActive;
+        return this;
+    }
+
+    public virtual UIButtonConsume Disable() => Exit().SetEnough(false);
+
+    /// <summary>What was enough a moment ago may have been spent elsewhere.</summary>
+    protected virtual void CheckNow() { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Get<Button>() is { } button) button.Clicked += OnClick;
+    }
+
+    UIButtonConsume Add(ref Action? actions, Action action)
+    {
+        actions = actions - action + action;
+        return this;
+    }
+}
+
+/// <summary>The same for a price of one kind.</summary>
+[CallbackBase]
+public abstract class UIButtonConsume<T> : UIButtonConsume where T : BaseLootData
+{
+    internal UILootItem? _uiLootItem;
+    protected T? _data;
+
+    public T? Data => _data;
+
+    /// <summary>Payment comes first, whatever follows it.</summary>
+    public override UIButtonConsume Init() => OnFailure(OnFailure).OnSuccess(OnSuccess);
+
+    public UIButtonConsume SetData(T data)
+    {
+        _data = data;
+        if (_uiLootItem is { } icon) icon.Set(data.ToLootData());
+        return UpdateCondition();
+    }
+
+    public UIButtonConsume SetValue(double value)
+    {
+        _data?.SetValue(value);
+        if (_uiLootItem is { } icon) icon.SetValue(value);
+        return UpdateCondition();
+    }
+
+    public UIButtonConsume UpdateCondition()
+    {
+        CheckNow();
+        return SetUICondition();
+    }
+
+    public override UIButtonConsume Disable()
+    {
+        SetUICondition();
+        if (_uiLootItem is { } icon) icon.Disable();
+        return base.Disable();
+    }
+
+    protected sealed override void CheckNow()
+    {
+        if (_data is { } price) SetEnough(price.IsEnough());
+    }
+
+    protected abstract void OnFailure();
+    protected abstract void OnSuccess();
+}
+
+/// <summary>A price in a good or currency.</summary>
+public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
+{
+    internal bool _isToast = true, _isGetMore = true;
+    internal Label? _textDes;
+    internal string _desActive = "", _desInActive = "Get More";
+
+    public override UIButtonConsume Enter()
+    {
+        this.Listener(EventID.MaterialChange, OnChange);
+        return base.Enter();
+    }
+
+    public override UIButtonConsume Exit()
+    {
+        this.UnListener(EventID.MaterialChange, OnChange);
+        return base.Exit();
+    }
+
+    public override UIButtonConsume SetUICondition()
+    {
+        base.SetUICondition();
+        if (_textDes is not { } text || _desActive.Length == 0 || _desInActive.Length == 0) return this;
+        var isActive = FuncCondition is not null && IsCondition == true || IsEnough != false;
+        text.Text = Localisation.Get(isActive ? _desActive : _desInActive);
+        return this;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Exit();
+    }
+
+    protected override void OnFailure()
+    {
+        if (_data is { } price) GetMore.Tell(price, _isGetMore, _isToast);
+    }
+
+    protected override void OnSuccess() => _data?.Consume(LocationId, SourceId);
+
+    void OnChange(object? changed)
+    {
+        if (_data is { } price && changed is MaterialType type && type == price.Type) UpdateCondition();
+    }
+}
+
+/// <summary>A price in time tickets.</summary>
+public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
+{
+    internal UIButtonGetMore? _buttonGetMore;
+
+    public override UIButtonConsume Enter()
+    {
+        this.Listener(EventID.TimeTicketChange, OnChange);
+        ShowWay();
+        return base.Enter();
+    }
+
+    public override UIButtonConsume Exit()
+    {
+        this.UnListener(EventID.TimeTicketChange, OnChange);
+        return base.Exit();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Exit();
+    }
+
+    protected override void OnFailure() => GetMore.Toast(Localisation.Get("Time Ticket"));
+    protected override void OnSuccess() => _data?.Consume(LocationId, SourceId);
+
+    void OnChange(object? changed)
+    {
+        UpdateCondition();
+        ShowWay();
+    }
+
+    void ShowWay()
+    {
+        if (_buttonGetMore is not { } way || _data is not { } price) return;
+        if (IsEnough == false) way.Show([price.ToLootData()]);
+        else way.Hide();
+    }
+}
+
+/// <summary>Leads to what is missing. On the first map there is nowhere to lead to.</summary>
+public class UIButtonGetMore : MonoEntity
+{
+    List<LootData> _require = [];
+    Action? _action;
+
+    public void Show(List<LootData> require)
+    {
+        if (DataManager.Save.Map.Id < 1) return;
+        _require = require;
+        Object.Active = true;
+    }
+
+    public void Hide() => Object.Active = false;
+    public void SetAction(Action action) => _action = action;
+    public void ClearAction() => _action = null;
+
+    public void OnClick()
+    {
+        if (_action is { } action)
+        {
+            action();
+            return;
+        }
+        if (_require is not [var first, ..]) return;
+        var request = Request(first);
+        if (!GetMore.Open(request)) GetMore.Toast(first.Data is MaterialData material ? material.Type.ToNameText() : "");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Get<Button>() is { } button) button.Clicked += OnClick;
+    }
+
+    DataGetMore Request(LootData first) => first.Type switch
+    {
+        LootType.TimeTicket => new(TypeGetMore.NotEnoughTimeTicket, first),
+        _ when DataManager.Live.Local.Mode == GameMode.Universe => new(TypeGetMore.NotEnoughResourceUniverse, first),
+        LootType.HeroFragment => new(TypeGetMore.NotEnoughHeroFragment, first.ToBaseData<HeroFragmentData>()),
+        _ => new(TypeGetMore.NotBuildConstruction, _require),
+    };
+}

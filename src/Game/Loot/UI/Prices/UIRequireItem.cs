@@ -1,0 +1,129 @@
+namespace Brindlemoor.Game;
+
+/// <summary>One line of what something needs: its picture, and what the player has over what it takes.</summary>
+[CallbackBase]
+public abstract class UIRequireItem : MonoEntity
+{
+    const float Pulse = 1.3f, PulseSeconds = 0.25f;
+
+    internal Label txtContent = null!;
+    /// <summary>The text keeps its own colour while there is enough, or too little.</summary>
+    internal bool _isEnoughColorToOrigin = true, _isNotEnoughColorToOrigin;
+    internal bool _isShowInventory = true;
+    Color _originColor;
+
+    public Label TxtContent => txtContent;
+
+    /// <summary>Writes the present stock and says whether it is enough.</summary>
+    public abstract bool UpdateUI();
+
+    public bool SetText(double inventory, double value)
+    {
+        var isEnough = inventory >= value;
+        txtContent.Text = $"<color={GetColorText(isEnough)}>{inventory.Show()}</color>{(_isShowInventory ? "/" + value.Show() : "")}";
+        return isEnough;
+    }
+
+    public Color GetColorText(bool enough) => enough
+        ? _isEnoughColorToOrigin ? _originColor : Constant.Enough
+        : _isNotEnoughColorToOrigin ? _originColor : Constant.NotEnough;
+
+    /// <summary>Draws the eye to what is lacking.</summary>
+    public void MotionNotEnough()
+    {
+        Tweens.Kill(txtContent.Object);
+        txtContent.Transform.LocalScale = Vector3.One;
+        txtContent.Transform.TweenScale(Pulse, PulseSeconds).SetEase(Ease.Linear).SetLoops(2, yoyo: true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _originColor = txtContent.Color;
+    }
+}
+
+/// <summary>The same for one kind of need.</summary>
+[CallbackBase]
+public abstract class UIRequireItem<T> : UIRequireItem
+{
+    public abstract bool Set(T data);
+}
+
+/// <summary>So much of a good.</summary>
+public sealed class UIRequireMaterial : UIRequireItem<MaterialData>
+{
+    internal UIMaterialItem material = null!;
+
+    public UIMaterialItem Material => material;
+
+    public override bool Set(MaterialData data)
+    {
+        material.Set(data);
+        return UpdateUI();
+    }
+
+    public override bool UpdateUI() => material.Data is { } data && SetText(data.Save.Value, data.Value);
+}
+
+/// <summary>So many fragments of a hero.</summary>
+public sealed class UIRequireHeroFragment : UIRequireItem<HeroFragmentData>
+{
+    internal UIHeroFragmentItem heroFrag = null!;
+
+    public override bool Set(HeroFragmentData data)
+    {
+        heroFrag.Set(data);
+        return UpdateUI();
+    }
+
+    public override bool UpdateUI() => heroFrag.Data is { } data && SetText(DataManager.Save.Hero.Dictionary[data.Hero].Fragment, data.Value);
+}
+
+/// <summary>So many fragments of a hero of the side village.</summary>
+public sealed class UIRequireAutoHeroFragment : UIRequireItem<AutoHeroFragmentData>
+{
+    internal UIAutoHeroFragmentItem heroFrag = null!;
+
+    public override bool Set(AutoHeroFragmentData data)
+    {
+        heroFrag.Set(data);
+        return UpdateUI();
+    }
+
+    public override bool UpdateUI() => heroFrag.Data is { } data && SetText(DataManager.Save.Hero.Dictionary[data.Hero].Fragment, data.Value);
+}
+
+/// <summary>So many fragments of a building.</summary>
+public sealed class UIRequireConstructionFragment : UIRequireItem<ConstructionFragmentData>
+{
+    internal UIConstructionFragmentItem _constructionFragment = null!;
+
+    public override bool Set(ConstructionFragmentData data)
+    {
+        _constructionFragment.Set(data);
+        return UpdateUI();
+    }
+
+    public override bool UpdateUI() => _constructionFragment.Data is { Save: { } save } data && SetText(save.Value, data.Value);
+}
+
+/// <summary>So much time, which everybody has.</summary>
+public sealed class UIRequireTime : UIRequireItem<TimeSpan>
+{
+    internal Image imgIcon = null!;
+    TimeSpan _data;
+
+    public override bool Set(TimeSpan data)
+    {
+        _data = data;
+        return UpdateUI();
+    }
+
+    public override bool UpdateUI()
+    {
+        imgIcon.Sprite = Sprites.Find("Stat", StatType.TimeWork.ToString());
+        txtContent.Text = _data.Show(isMilliseconds: true);
+        return true;
+    }
+}

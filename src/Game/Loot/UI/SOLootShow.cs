@@ -1,0 +1,176 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Gives rewards so that the player sees them: chests and boxes are opened, all else flies to its counter or is celebrated in
+/// a list. What comes while a chest is open is granted in silence.
+/// </summary>
+public sealed class SOLootShow : SOEntity
+{
+    const float MoveDelay = 1.2f;
+    const int ChestOrder = 501, GearOrder = 502, SkinOrder = 503, PuzzleOrder = 504, AutomateOrder = 505;
+
+    static readonly RunStatic<SOLootShow?> Current = new();
+
+    Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!, _evtAfterShowUILootDone = null!;
+    Event<bool> _evtLootSuccess = null!;
+    Event<UIView> _evtHideView = null!;
+    Event<EventLootPuzzleBoxData> _evtLootOnePuzzle = null!;
+    SOLootEffect2 _soLootEffect2 = null!;
+    SOLootSaveFactory _soLootSaveFactory = null!;
+    readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
+    EventLootData _loot = new([], Location.None, "");
+
+    public static SOLootShow? Instance => Current.Value;
+
+    /// <summary>How many reveals of this reward are still to be closed.</summary>
+    public int RequireUI { get; private set; }
+
+    public override void Init()
+    {
+        base.Init();
+        Current.Value = this;
+        RequireUI = 0;
+        _evtLootOnePuzzle.AddListener(OnPuzzleBox);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        Current.Value = null;
+        _evtLootOnePuzzle.RemoveListener(OnPuzzleBox);
+        _evtHideView.RemoveListener(OnRevealHidden);
+        _evtHideView.RemoveListener(OnListHidden);
+    }
+
+    /// <summary>All icons start at one place.</summary>
+    public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, Vector3 start, SceneObject? end = null, bool isMask = false) =>
+        Loot(loots, location, source, [start], end, isMask);
+
+    /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
+    public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false)
+    {
+        List<LootData> raw = [.. loots];
+        if (RequireUI > 0) return _soLootSaveFactory.Loot(raw, location, source, true);
+        Tell(raw, location, source);
+        _cachePuzzleBox.Clear();
+        var granted = Grant(raw, location, source);
+        if (RequireUI > 0)
+        {
+            _evtHideView.AddListener(OnRevealHidden);
+            return granted;
+        }
+        _evtAfterLoot.Raise(_loot);
+        if (granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
+        else
+        {
+            _soLootEffect2.Effect(granted, starts, end, isMask, MoveDelay);
+            _evtLootSuccess.Raise(false);
+        }
+        _evtAfterShowUILootDone.Raise(_loot);
+        return granted;
+    }
+
+    /// <summary>For rewards that come in a stream: their icons join those that fly already.</summary>
+    public List<LootData> LootCumulative(IEnumerable<LootData> loots, Location location, string source, SceneObject? end = null, bool isMask = false)
+    {
+        List<LootData> raw = [.. loots];
+        if (RequireUI > 0)
+        {
+            _soLootEffect2.EffectCumulative(raw.Where(loot => loot.Type is LootType.SoarToNewHeight or LootType.CityRacePoint), end, isMask);
+            return _soLootSaveFactory.Loot(raw, location, source, true);
+        }
+        Tell(raw, location, source);
+        var granted = Grant(raw, location, source);
+        if (RequireUI > 0) _evtHideView.AddListener(OnRevealHidden);
+        else
+        {
+            _evtAfterLoot.Raise(_loot);
+            _soLootEffect2.EffectCumulative(granted, end, isMask);
+        }
+        _evtAfterShowUILootDone.Raise(_loot);
+        return granted;
+    }
+
+    void Tell(List<LootData> raw, Location location, string source) => _evtBeforeLoot.Raise(new EventLootData(raw, location, source));
+
+    List<LootData> Grant(List<LootData> raw, Location location, string source)
+    {
+        var granted = _soLootSaveFactory.Loot(raw, location, source, true);
+        _loot = new EventLootData(granted, location, source);
+        Reveal(raw);
+        return granted;
+    }
+
+    /// <summary>One view for each sort of box; the finest chest stands for all.</summary>
+    void Reveal(List<LootData> raw)
+    {
+        RequireUI = 0;
+        if (GameScene.Instance is null) return;
+        List<LootData> result = [.. _loot.Result];
+        if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
+        if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result), GearOrder);
+        if (Finest<SkinBoxData>(raw, _ => ChestType.None) is { } skin) Open<UIOpenSkinBox>(new SkinBoxOpenData(skin, result), SkinOrder);
+        RequireUI += _cachePuzzleBox.Count;
+        RevealPuzzleBox();
+        if (Finest<ChestAutomateData>(raw, chest => chest.Type) is { } automate) Open<UIOpenChestAutomate>(new ChestOpenAutomateData(automate, result), AutomateOrder);
+    }
+
+    /// <summary>Of equal ones the last.</summary>
+    static T? Finest<T>(List<LootData> raw, Func<T, ChestType> rank) where T : BaseLootData =>
+        raw.Select(loot => loot.Data).OfType<T>().Reverse().MaxBy(rank);
+
+    /// <summary>A reveal that had nothing to show has closed already and doesn't count.</summary>
+    void Open<V>(object data, int order) where V : UIView
+    {
+        if (GameScene.Instance?.Show<V>(data) is not { IsShow: true } view) return;
+        view.SetSorting(order);
+        RequireUI++;
+    }
+
+    void RevealPuzzleBox()
+    {
+        while (_cachePuzzleBox.Count > 0)
+        {
+            var (_, box) = _cachePuzzleBox.GetAt(_cachePuzzleBox.Count - 1);
+            _cachePuzzleBox.RemoveAt(_cachePuzzleBox.Count - 1);
+            if (GameScene.Instance?.Show<UIOpenPuzzleBox>(new PuzzleBoxOpenData(box.PuzzleBox, box.Fragments.ToLootData())) is { IsShow: true } view)
+            {
+                view.SetSorting(PuzzleOrder);
+                return;
+            }
+            RequireUI--;
+        }
+    }
+
+    void OnPuzzleBox(EventLootPuzzleBoxData box)
+    {
+        var known = _cachePuzzleBox.GetValueOrDefault(box.PuzzleBox.Id);
+        _cachePuzzleBox[box.PuzzleBox.Id] = new EventLootPuzzleBoxData(box.PuzzleBox, [.. known?.Fragments ?? [], .. box.Fragments]);
+    }
+
+    void OnRevealHidden(UIView view)
+    {
+        if (view is not IOpenView) return;
+        RequireUI--;
+        // Only its own end makes room for the next box: others can lie above an open one.
+        if (view is UIOpenPuzzleBox) RevealPuzzleBox();
+        if (RequireUI > 0) return;
+        _evtHideView.RemoveListener(OnRevealHidden);
+        _evtAfterLoot.Raise(_loot);
+        ShowList();
+        _evtAfterShowUILootDone.Raise(_loot);
+    }
+
+    void ShowList()
+    {
+        _evtHideView.AddListener(OnListHidden);
+        GameScene.Instance?.Show<UILoot>(_loot.Result);
+    }
+
+    void OnListHidden(UIView view)
+    {
+        if (view is not UILoot) return;
+        _evtHideView.RemoveListener(OnListHidden);
+        _evtLootSuccess.Raise(true);
+    }
+}

@@ -1,0 +1,90 @@
+/// <summary>
+/// Celebrates what the player was given, one thing after another, three in a row. It closes only when everything has been
+/// seen, or when the player doesn't want to wait.
+/// </summary>
+public sealed partial class UILoot : UIView
+{
+    const float SkipAfter = 0.5f, ScrollSeconds = 0.4f;
+    internal const int Columns = 3;
+    internal const float CellHeight = 390, Gap = 30;
+    /// <summary>So many rows are seen at a time.</summary>
+    const int RowsSeen = 3;
+
+    internal UIReward _reward = null!;
+    internal SceneObject _btnContinue = null!, _btnSkip = null!;
+    internal ScrollView _scroll = null!;
+    internal RectTransform _container = null!;
+    internal ParticleGraphic _confetti = null!;
+    readonly InvokeKey _invokeContinue = new(), _invokeSkipActive = new();
+    Tween? _tween;
+    int _mul, _row;
+    List<LootData> _result = [];
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _result = [.. ((IEnumerable<LootData>?)data).Merge().OrderBy(loot => loot.Type)];
+        (_btnContinue.Active, _btnSkip.Active) = (false, false);
+        if (!_reward.IsValid(_result))
+        {
+            Close();
+            return;
+        }
+        StartList();
+        _reward.AddRewardEvent = OnAdded;
+        _reward.Set(_result);
+        _invokeContinue.Register(ShowContinue, _reward.Motion * _result.Count, Segment.RealtimeUpdate);
+        _invokeSkipActive.Register(() => _btnSkip.Active = !_btnContinue.Active, SkipAfter, Segment.RealtimeUpdate);
+        _confetti.Play();
+    }
+
+    public void OnSkip()
+    {
+        ShowContinue();
+        _reward.ForceComplete();
+    }
+
+    public override void Hide()
+    {
+        if (_btnContinue.Active) Close();
+    }
+
+    void Close()
+    {
+        _invokeContinue.UnRegister();
+        _invokeSkipActive.UnRegister();
+        _tween?.Kill();
+        _reward.AddRewardEvent = null;
+        _reward.Clear();
+        base.Hide();
+    }
+
+    void ShowContinue()
+    {
+        _invokeContinue.UnRegister();
+        _invokeSkipActive.UnRegister();
+        _btnSkip.Active = false;
+        _btnContinue.Active = true;
+    }
+
+    void StartList()
+    {
+        _mul = -1;
+        _tween?.Kill();
+        _row = (_result.Count + Columns - 1) / Columns;
+        _container.SizeDelta = _container.SizeDelta with { Y = _row * CellHeight + (_row - 1) * Gap };
+        _scroll.VerticalPosition = 1;
+        _scroll.Enabled = false;
+    }
+
+    /// <summary>A sound for each, and the list follows the newest row.</summary>
+    void OnAdded(int count)
+    {
+        Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
+        var step = (count - RowsSeen * Columns + Columns - 1) / Columns;
+        if (step <= 0 || step == _mul) return;
+        _mul = step;
+        _tween?.Kill();
+        _tween = _container.TweenAnchoredY(step * (CellHeight + Gap), ScrollSeconds).SetRealTime().OnComplete(() => _scroll.Enabled = _mul + RowsSeen >= _row);
+    }
+}

@@ -1,0 +1,127 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A row with a switch.</summary>
+public abstract class UISettingSwitch : UISettingItem
+{
+    internal Toggle _toggle = null!;
+
+    public override void Enter() => _toggle.SetSilently(IsOn);
+
+    /// <summary>The player's finger has moved the switch.</summary>
+    public void OnToggle(bool isOn)
+    {
+        if (isOn != IsOn) Turn(isOn);
+    }
+
+    protected abstract bool IsOn { get; }
+    protected abstract void Turn(bool isOn);
+}
+
+public sealed class UISettingSound : UISettingSwitch
+{
+    protected override bool IsOn => !DataManager.Save.Audio.SoundMute;
+
+    protected override void Turn(bool isOn)
+    {
+        if (AudioManager.Instance is { } audio) audio.MuteSound(!isOn, true);
+    }
+}
+
+public sealed class UISettingMusic : UISettingSwitch
+{
+    protected override bool IsOn => !DataManager.Save.Audio.MusicMute;
+
+    protected override void Turn(bool isOn)
+    {
+        if (AudioManager.Instance is { } audio) audio.MuteMusic(!isOn, true);
+    }
+}
+
+/// <summary>In which unit the cold is told.</summary>
+public sealed class UISettingTemperature : UISettingItem
+{
+    internal Label _txtUnit = null!;
+    Event _evtTempMeasureUnitChanged = null!;
+
+    static TemperatureSave Save => DataManager.Save.Temperature;
+
+    public override void Enter() => _txtUnit.Text = Save.TempMeasureUnit == TempMeasureUnit.Fahrenheit ? "°F" : "°C";
+
+    public void OnToggle()
+    {
+        Save.ChangeTempMeasureUnit();
+        Save.SaveDirty();
+        _evtTempMeasureUnitChanged.Raise();
+        Enter();
+    }
+}
+
+/// <summary>The language of all texts, one after another.</summary>
+public sealed class UISettingLanguage : UISettingItem
+{
+    internal Label _txtLanguage = null!;
+
+    public override void Init() => Object.Active = Localisation.Languages.Count > 1;
+    public override void Enter() => _txtLanguage.Text = Localisation.Current.Name;
+
+    public void Turn(int by)
+    {
+        var languages = Localisation.Languages;
+        var at = languages.ToList().IndexOf(Localisation.Current);
+        Localisation.Current = languages[(at + by + languages.Count) % languages.Count];
+        Enter();
+    }
+}
+
+/// <summary>Which version of the game it is.</summary>
+public sealed class UISettingVersion : UISettingItem
+{
+    internal Label _txtVersion = null!;
+
+    public override void Init() => _txtVersion.Text = "V" + DeviceManager.AppVersion;
+}
+
+/// <summary>The player's number, which support asks for.</summary>
+public sealed class UISettingInfoId : UISettingItem
+{
+    internal Label txtId = null!;
+    string _id = "";
+
+    public override void Enter()
+    {
+        _id = DataManager.Save.Login.Id;
+        txtId.Text = "ID: " + _id;
+    }
+
+    public void OnCopyId()
+    {
+        Clipboard.Text = _id;
+        GameScene.Instance?.View<UIToast>()?.Show("Copy: " + _id, ToastType.Normal);
+    }
+}
+
+/// <summary>A row that opens a view. Without that view there is no row.</summary>
+public sealed class UISettingView : UISettingItem
+{
+    internal string _view = "";
+    internal Func<bool>? _condition;
+
+    public override void Init() => Object.Active = Templates.Has("Views/" + _view) && _condition?.Invoke() != false;
+
+    public void OnClick() => GameScene.Instance?.Show(_view);
+}
+
+/// <summary>The button that opens the settings.</summary>
+public sealed class UIButtonSetting : MonoEntity
+{
+    public void OnClick() => GameScene.Instance?.Show<UISetting>();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Get<Button>() is { } button) button.Clicked += OnClick;
+    }
+
+    /// <summary>As it stands at the corner of the village.</summary>
+    public static SceneObject Build() => Ui.Button("Blue", Ui.Picture("Sign/Settings").Size(64, 64).At(Align.MiddleCenter, 0, 5), null, 104).Named("Settings").With(new UIButtonSetting());
+}
