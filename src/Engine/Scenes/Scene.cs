@@ -29,5 +29,4 @@ public sealed class SceneLoad
     public float Progress { get; internal set; }
     public bool AllowActivation { get; set; } = true;
     public bool IsDone { get; internal set; }
-    internal bool IsDropped;
 }

@@ -13,7 +13,7 @@ public static class Scenes
     {
         public readonly Scene Kept = new(KeptName);
         public Scene? Active;
-        public readonly List<SceneLoad> Loads = [];
+        public SceneLoad? Next;
     }
 
     static readonly RunStatic<State> Current = new(() => new State());
@@ -29,15 +29,12 @@ public static class Scenes
     public static IEnumerable<Scene> All => Current.Value.Active is { } active ? [Current.Value.Kept, active] : [Current.Value.Kept];
 
     /// <summary>Replaces the scene as soon as the running callback has returned. A held load gives way.</summary>
-    public static SceneLoad Load(string name)
-    {
-        var state = Current.Value;
-        foreach (var pending in state.Loads) pending.IsDropped = true;
-        state.Loads.Clear();
-        return Begin(name);
-    }
+    public static SceneLoad Load(string name) => Begin(name);
 
-    /// <summary>Prepares a scene behind the running one; it changes when <see cref="SceneLoad.AllowActivation"/> is set.</summary>
+    /// <summary>
+    /// Prepares a scene behind the running one; it changes when <see cref="SceneLoad.AllowActivation"/> is set. Another one that
+    /// is held gives way.
+    /// </summary>
     public static SceneLoad LoadInBackground(string name)
     {
         var load = Begin(name);
@@ -85,12 +82,8 @@ public static class Scenes
     static SceneLoad Begin(string name)
     {
         var load = new SceneLoad(name);
-        if (Templates.HasScene(name)) Current.Value.Loads.Add(load);
-        else
-        {
-            Log.Error($"[Scenes] There is no scene \"{name}\".");
-            load.IsDropped = true;
-        }
+        if (Templates.HasScene(name)) Current.Value.Next = load;
+        else Log.Error($"[Scenes] There is no scene \"{name}\".");
         return load;
     }
 
@@ -98,10 +91,10 @@ public static class Scenes
     internal static void Apply()
     {
         var state = Current.Value;
-        foreach (var load in state.Loads) load.Progress = 0.9f;
-        while (state.Loads.Find(l => l.AllowActivation) is { } next)
+        if (state.Next is { } held) held.Progress = 0.9f;
+        while (state.Next is { AllowActivation: true } next)
         {
-            state.Loads.Remove(next);
+            state.Next = null;
             Change(state, next);
         }
     }

@@ -95,7 +95,7 @@ public static class Templates
 
     public static bool Has(string path) => Made.Value.TryGetValue(path, out var known) ? known is not null : Make(path) is not null;
 
-    internal static bool HasScene(string name) => Known.Value.Scenes.ContainsKey(name);
+    public static bool HasScene(string name) => Known.Value.Scenes.ContainsKey(name);
 
     internal static IEnumerable<SceneObject> BuildScene(string name) =>
         [.. (IEnumerable<SceneObject>)Known.Value.Scenes[name].Invoke(null, null)!];

@@ -112,6 +112,20 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_sent_nowhere_or_where_he_is_comes_home()
+    {
+        using var game = Returning();
+        foreach (var scene in new[] { "Nowhere", SceneNames.Normal })
+        {
+            var village = GameManager.Instance;
+            MonoScene.Instance.Leave(scene);
+            game.RunUntil(() => village == null);
+            game.Run(1);
+            Assert.Equal((SceneNames.Normal, 1f), (Scene, Time.Scale));
+        }
+    }
+
+    [Fact]
     public void A_restart_drops_the_scene_that_was_on_its_way()
     {
         using var game = Returning();

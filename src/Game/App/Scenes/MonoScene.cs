@@ -21,9 +21,16 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
     {
         GameManager.Instance.KillAll();
         prepare?.Invoke();
-        LoadAsync(nextScene);
+        Prepare(nextScene);
         if (DataManager.Live.Local.ShowRandomUILoading() is { } view) view.Loading(BarSeconds, LetIn, true);
         else LetIn();
+    }
+
+    /// <summary>Whoever is sent nowhere comes home.</summary>
+    string Missing()
+    {
+        Log.Error($"[MonoScene] There is no scene \"{NextScene}\".");
+        return SceneNames.Normal;
     }
 
     void LetIn() => Active(-1);
@@ -39,8 +46,13 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
     /// <summary>Prepares a scene behind the running one; see <see cref="Active"/>. Ignored while another is on its way.</summary>
     public void LoadAsync(string nameScene)
     {
-        if (_isWaiting || _asyncOperation is not null || nameScene == Scenes.Active.Name) return;
+        if (!_isWaiting && _asyncOperation is null && nameScene != Scenes.Active.Name) Prepare(nameScene);
+    }
+
+    void Prepare(string nameScene)
+    {
         NextScene = nameScene;
+        _asyncOperation = null;
         _active = IsLoadSceneDone = false;
         _isWaiting = true;
     }
@@ -53,7 +65,7 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
         if (_isWaiting && ResourceManager.Instance.IsLoadAssetDone)
         {
             _isWaiting = false;
-            _asyncOperation = Scenes.LoadInBackground(NextScene);
+            _asyncOperation = Scenes.LoadInBackground(Templates.HasScene(NextScene) ? NextScene : Missing());
         }
         if (_asyncOperation is not { } load) return;
         if (load.IsDone) _asyncOperation = null;
