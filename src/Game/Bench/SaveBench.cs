@@ -3,8 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Saves and timers: what they cost beyond the keys, which are slow on purpose.</summary>
 static class SaveBench
 {
-    // The first half of all rounds only warms up the runtime, which makes better code of what runs often.
-    const int Writes = 1500, Loads = 20, Timers = 2000, Frames = 600;
+    const int Writes = 1500, Loads = 100, Timers = 2000, Frames = 600;
 
     public static IEnumerable<Measured> Measure()
     {
@@ -34,11 +33,12 @@ static class SaveBench
 
     static void DeriveKey(int number) => SimpleEncoder.Key(SaveSettings.Instance.Password, new byte[32]);
 
+    /// <summary>The best rounds count: in the others the runtime was warming up or the machine had other work.</summary>
     static double Ratio(int rounds, Action work, Action baseline)
     {
         var (worked, based) = (new double[rounds], new double[rounds]);
         for (var i = 0; i < rounds; i++) (worked[i], based[i]) = (DrawingBench.Seconds(work), DrawingBench.Seconds(baseline));
-        return DrawingBench.Median(worked[(rounds / 2)..]) / DrawingBench.Median(based[(rounds / 2)..]);
+        return worked.Min() / based.Min();
     }
 
     static double Tick(GameLoop loop)
