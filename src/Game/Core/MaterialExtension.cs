@@ -1,8 +1,11 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What materials are called in pictures and texts.</summary>
+/// <summary>What materials and other rewards are called in pictures, in texts and on the server.</summary>
 public static class MaterialExtension
 {
+    /// <summary>What the server keeps count of.</summary>
+    static readonly MaterialType[] CloudSave = [MaterialType.Gem, MaterialType.RedStar, MaterialType.YellowStar];
+
     /// <summary>The name of its picture and, after "Name_Material/", of its text. Some look different in each side village.</summary>
     public static string ToIcon(this MaterialType type)
     {
@@ -13,4 +16,45 @@ public static class MaterialExtension
     }
 
     public static string ToNameText(this MaterialType type) => Localisation.Get("Name_Material/" + type.ToIcon());
+
+    /// <summary>Whether the present village never runs out of it.</summary>
+    public static bool IsInfinityMaterial(this MaterialType type) => DataManager.Base.Map.Data.Infinity.Contains(type);
+
+    /// <summary>Whether a hint may lead to where it comes from: nobody walks out of a fight.</summary>
+    public static bool CanRedirect(this MaterialType _) => MonoScene.Instance.NextScene is not (SceneNames.Battle or SceneNames.Arena or SceneNames.BossRaid);
+
+    /// <summary>Whether a reward in minutes of production pays the same goods as one that is counted.</summary>
+    public static bool CheckConvertMaterialMinute(LootData dataSource, LootData data) =>
+        dataSource.Type == LootType.Material && data is { Type: LootType.MaterialMinute, Data: MaterialMinuteData minutes } && dataSource.Same(minutes.ToMaterialData().ToLootData());
+
+    public static string ToName(this MaterialType type) => type switch
+    {
+        MaterialType.RedStar => "red_elixir",
+        MaterialType.YellowStar => "blue_elixir",
+        MaterialType.ArenaCoin => "arena_token",
+        _ => type.ToString().ToLowerInvariant(),
+    };
+
+    public static string ToType(this MaterialType type) => type switch
+    {
+        MaterialType.Gem => "hard",
+        MaterialType.RedStar or MaterialType.YellowStar => "evolve",
+        _ => "soft",
+    };
+
+    public static string ToName(this LootType type) => type switch
+    {
+        LootType.TimeTicket => "time_ticket",
+        LootType.PuzzleFragment => "puzzle_piece",
+        LootType.PuzzlePice => "puzzle_dust",
+        _ => type.ToString().ToLowerInvariant(),
+    };
+
+    public static string ToType(this LootType _) => "other";
+
+    /// <summary>What the player has of the currencies that the server counts, as "gem;150|red_elixir;3".</summary>
+    public static string GetCloudSave() => string.Join('|', CloudSave
+        .Select(type => (Name: type.ToName(), DataManager.Save.MaterialInventory.GetMaterial(type).Value))
+        .Where(held => held.Value > 0)
+        .Select(held => $"{held.Name};{held.Value}"));
 }

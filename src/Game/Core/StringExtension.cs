@@ -1,8 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Brindlemoor.Game;
 
-/// <summary>Texts that players read, by their key, and small questions about texts.</summary>
+/// <summary>Small questions about texts.</summary>
 public static class StringExtension
 {
-    public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);
-    public static bool IsNotNullEmpty([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this string? text) => !string.IsNullOrEmpty(text);
+    const char ByteOrderMark = '\uFEFF';
+
+    public static bool IsNullOrEmpty([NotNullWhen(false)] this string? text) => string.IsNullOrEmpty(text);
+    public static bool IsNotNullEmpty([NotNullWhen(true)] this string? text) => !string.IsNullOrEmpty(text);
+
+    /// <summary>A text that came from a file or a server, without the mark that may stand before it.</summary>
+    public static string RemoveZeroWidthSpace(this string input) => input.StartsWith(ByteOrderMark) ? input[1..] : input;
 }

@@ -1,0 +1,23 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Stats as players read them. Most multiply: 150 is one and a half times.</summary>
+public static class StatsExtension
+{
+    public static string Show(this StatData data, bool isShowPrefix = false)
+    {
+        switch (data.Type)
+        {
+            case StatType.OfflinePuzzleBox or StatType.OfflineSkinBox:
+                return TimeSpan.FromSeconds(data.Value).Show();
+            case StatType.RatioStrangeGem:
+                return Percent(data.Value, isShowPrefix);
+            case StatType.TimeSleep or StatType.CostUpgradeMachine or StatType.PhysicalReduce or StatType.TimeUpgradeTier or StatType.ReduceCostFood
+                or StatType.ReduceCostUpgradeMachineFarm or StatType.ReduceCostUpgradeMachineHunter or StatType.ReduceCostUpgradeMachineMiner:
+                return Percent(data.Value - 100, isShowPrefix);
+            default:
+                return "x" + (data.Value / 100).Show();
+        }
+    }
+
+    static string Percent(double value, bool isShowPrefix) => $"{(value > 0 && isShowPrefix ? "+" : "")}{value.Show()}%";
+}
