@@ -30,6 +30,9 @@ public sealed class Taps : IInputReceiver
     /// <summary>Layers of the world whose colliders are hit.</summary>
     public int WorldLayers { get; set; } = Layers.All;
 
+    /// <summary>Things of the world that are drawn above the interface and so are hit before it, with all below them.</summary>
+    public List<SceneObject> Lifted { get; } = [];
+
     /// <summary>Who gets keys and text.</summary>
     public IFocusable? Focus
     {
@@ -56,12 +59,24 @@ public sealed class Taps : IInputReceiver
     /// <summary>The same, or the thing of the world that is there: the smallest depth first.</summary>
     SceneObject? Hit(Vector2 point)
     {
-        if (At(point) is { } hit) return hit;
+        if (Lifted.Count > 0 && WorldAt(point) is { } above && IsLifted(above)) return above;
+        return At(point) ?? WorldAt(point);
+    }
+
+    SceneObject? WorldAt(Vector2 point)
+    {
         if (Camera.Main is not { } camera) return null;
         SceneObject? nearest = null;
         foreach (var collider in _colliders.AsSpan(0, Physics.FindAt(camera.ScreenToWorld(point), _colliders, WorldLayers)))
             if (Listens(collider.Object) && (nearest is null || collider.Transform.Position.Z < nearest.Transform.Position.Z)) nearest = collider.Object;
         return nearest;
+    }
+
+    bool IsLifted(SceneObject? o)
+    {
+        for (; o is not null; o = o.Parent)
+            if (Lifted.Contains(o)) return true;
+        return false;
     }
 
     static bool Listens(SceneObject? o)
