@@ -76,6 +76,24 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void A_lifted_building_is_tapped_through_the_lock()
+    {
+        Scenes.Active.Add(new SceneObject("Camera") { Components = { new Camera { Size = 12 } } });
+        var house = new SceneObject("House") { Components = { new BoxCollider { Size = new(2, 2) }, new Tapped { Call = Note("house") } } };
+        Scenes.Active.Add(house);
+        var middle = new Vector2(540, 960);
+        Overlay.ShowLock(LockType.Black);
+        _scene.Tap(middle);
+        Assert.Empty(_told);
+
+        Overlay.ShowRaycast(house);
+        _scene.Tap(middle);
+        Overlay.HideHand();
+        _scene.Tap(middle);
+        Assert.Equal(["house"], _told);
+    }
+
+    [Fact]
     public void A_lock_keeps_the_back_key_away()
     {
         var view = _scene.Root.Show<First>()!;
@@ -109,4 +127,11 @@ public sealed class TutorialTests : IDisposable
         o.Rect.LayOut();
         _scene.Tap(o.Rect.ToWorld(o.Rect.Rect.Center));
     }
+}
+
+sealed class Tapped : Component, IClickable
+{
+    internal Action Call = null!;
+
+    public void OnClick(Pointer pointer) => Call();
 }

@@ -7,8 +7,6 @@ namespace Brindlemoor.Game;
 public sealed class UIRaycastTutorial : TutorialPart
 {
     const int AboveInterface = 320, AboveWorld = 301;
-    /// <summary>The layer of what can be tapped in the world.</summary>
-    const int Press = 7;
 
     /// <summary>What puts things back, the latest change first: a thing may have been lifted twice.</summary>
     readonly Stack<Action> _undo = [];
@@ -21,7 +19,18 @@ public sealed class UIRaycastTutorial : TutorialPart
             obj.Components.Add(added);
             _undo.Push(() => Remove(added));
         }
+        else if (!obj.IsRect)
+        {
+            Taps.Shared.Lifted.Add(obj);
+            _undo.Push(() => Taps.Shared.Lifted.Remove(obj));
+        }
         Change(obj, start, zPosition);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Clear();
     }
 
     public override void Clear()
@@ -38,7 +47,7 @@ public sealed class UIRaycastTutorial : TutorialPart
         else
         {
             if (o.Get<SortingGroup>() is { } group) Lift(group, start + AboveWorld);
-            if (o.Layer == Press && zPosition != 0) Move(o, zPosition);
+            if (o.Layer == Layers.Press && zPosition != 0) Move(o, zPosition);
         }
         foreach (var child in o.Children) Change(child, start, zPosition);
     }
