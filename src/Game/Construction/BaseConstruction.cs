@@ -144,8 +144,22 @@ public class BaseConstruction : MonoEntity
     public void Focus() => Focus(GetFocusPosition, default);
     public void Focus(Vector3 pos, Vector3 offset) => focusConstruction.Focus(pos + offset, DataManager.Live.Config.Camera_ZoomFocusConstruction);
 
+    public void ReleaseFocus(Action? callback = null) => focusConstruction.Release(callback);
+
     /// <summary>Where a lesson points.</summary>
     public virtual Transform GetTransformTutorial() => Transform;
+
+    /// <summary>Takes the player to the building and lets him touch nothing else.</summary>
+    public void FocusTutorial()
+    {
+        if (TutorialManager.UI is { LockType: LockType.None } overlay) overlay.ShowLock(LockType.Transparent);
+        GestureManager.Instance.Enable(false);
+        focusConstruction.Focus(GetFocusPosition, -1, () =>
+        {
+            GestureManager.Instance.Enable(true);
+            TutorialManager.UI?.ShowLock(LockType.Black).ShowRaycast(Object, 10).ShowHand(GetTransformTutorial().Object, default);
+        });
+    }
 
     /// <summary>Opens the next place to work. Who asks writes the section.</summary>
     public void AddNewSlot()

@@ -29,8 +29,7 @@ public sealed class BuildConstruction : ConstructionWork
 
     public void Show()
     {
-        if (!Save.IsBuilding && Construction.Review != null) Construction.Review!.Show(true);
-        ShowView("UIBuildConstruction");
+        if (ShowView("UIBuildConstruction") && !Save.IsBuilding && Construction.Review != null) Construction.Review!.Show(true);
     }
 
     /// <summary>Begins. The price has been paid.</summary>

@@ -50,10 +50,12 @@ public abstract class ConstructionWork : MonoEntity, IEntity<BaseConstruction>
         SpawnEffect(_effDone);
     }
 
-    protected void ShowView(string name)
+    /// <summary>Opens a screen about the building. Without one the camera stays with the player.</summary>
+    protected bool ShowView(string name)
     {
+        if (GameScene.Instance?.Show(name, Construction) is null) return false;
         Construction.Focus();
-        GameScene.Instance?.Show(name, Construction);
+        return true;
     }
 
     void Check()

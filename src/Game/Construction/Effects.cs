@@ -17,12 +17,13 @@ static class Effects
     /// <summary>A building was finished, a machine got better, a place to work opened.</summary>
     public static readonly Template Built = Short("Built", Puff, Stars with { Burst = 14, Most = 14 }), Improved = Short("Improved", Stars), Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
-    /// <summary>Says that a building can be had. It nods when the player owns the price.</summary>
+    /// <summary>Says that something can be built here; it turns green when the player owns the price.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
     {
-        var review = new LockReview();
-        review.objNotice = new SceneObject("Notice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Badge_Green") } }, Transform = { LocalPosition = new(0.42f, 0.42f, 0) } };
-        return new SceneObject("Price") { Components = { review, new SpriteRenderer { Sprite = Sprites.Find("Sign/Build"), Order = 1 } }, Children = { review.objNotice } };
+        SceneObject Part(string picture, int order, float height, float size, Color color) => new(picture)
+            { Transform = { LocalPosition = new(0, height, 0), LocalScale = new(size, size, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Color = color, Order = order, Glows = true } } };
+        var review = new LockReview { objNotice = Part("Kit/Bubble_Green", 2, 0.8f, 1.1f, Color.White).With(Part("Sign/Build", 3, 0.09f, 0.8f, Color.White)) };
+        return new SceneObject("Price") { Components = { review, new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.8f } }, Children = { Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Sign/Build", 1, 0.9f, 0.88f, Ui.Ink), review.objNotice } };
     });
 
     static Template Short(string name, params Emitter[] emitters) => new($"Effect/{name}", () => new SceneObject(name)

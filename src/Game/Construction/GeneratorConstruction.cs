@@ -3,6 +3,21 @@ namespace Brindlemoor.Game;
 /// <summary>A home. Each of its beds brings somebody to the village.</summary>
 public sealed class GeneratorConstruction : BaseConstruction
 {
+    /// <summary>The houses that stand when the first village begins: men live in one, women in the other.</summary>
+    const int FirstMen = 0, FirstWomen = 4;
+
+    SOWorkerSkin _soWorkerSkin = null!;
+
+    static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!IsVeryBeginning) return;
+        if (Save.Id == FirstMen) Settle(Gender.Male);
+        if (Save.Id == FirstWomen) Settle(Gender.Female);
+    }
+
     public override void BuildSuccess()
     {
         base.BuildSuccess();
@@ -30,5 +45,14 @@ public sealed class GeneratorConstruction : BaseConstruction
         base.RemoveActor(actor);
         actor.Shared.Removed(SharedKey.GeneratorConstruction);
         actor.Shared.Removed(SharedKey.SleepPosition);
+    }
+
+    void Settle(Gender gender)
+    {
+        foreach (var worker in Actors.OfType<WorkerActor>())
+        {
+            worker.Save.SetSkin((int)gender);
+            worker.Save.SetClothes(_soWorkerSkin.AnimNewWorker((int)gender));
+        }
     }
 }
