@@ -90,8 +90,15 @@ sealed class Listeners<T> where T : Delegate
     }
 }
 
+/// <summary>An asset that others listen to.</summary>
+public interface IHeard
+{
+    /// <summary>Forgets every listener.</summary>
+    void RemoveAll();
+}
+
 /// <summary>A typed event without payload: raised by one, heard by many, at once and in order.</summary>
-public class Event : NamedAsset
+public class Event : NamedAsset, IHeard
 {
     readonly Listeners<Action> _listeners = new();
 
@@ -105,7 +112,7 @@ public class Event : NamedAsset
 }
 
 /// <summary>A typed event. Who only wants to know that it happened can listen without the payload and is told first.</summary>
-public class Event<T> : NamedAsset
+public class Event<T> : NamedAsset, IHeard
 {
     readonly Listeners<Action> _plain = new();
     readonly Listeners<Action<T>> _listeners = new();
@@ -131,7 +138,7 @@ public class Event<T> : NamedAsset
 }
 
 /// <summary>A shared value that tells of every setting, also to an equal value.</summary>
-public class Variable<T> : NamedAsset
+public class Variable<T> : NamedAsset, IHeard
 {
     readonly Listeners<Action<T>> _listeners = new();
     T _value = default!;

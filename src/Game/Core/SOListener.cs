@@ -1,18 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Drops every listener of its events when the scene ends.</summary>
-public class SOEventManager : SOManager
+/// <summary>Ends with the scene, as the last: nobody of it is to hear what happens in the next one.</summary>
+public sealed class SOEventManager : SOManager
 {
-    [Authored] protected internal List<Action?> _events = [];
-
     public override void Exit()
     {
         base.Exit();
-        foreach (var removeAll in _events)
-        {
-            if (removeAll is null) Log.Error("[SOEventManager] Exit: Event is null");
-            else removeAll();
-        }
+        foreach (var asset in Assets.All.OfType<IHeard>()) asset.RemoveAll();
     }
 }
 

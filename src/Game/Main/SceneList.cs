@@ -21,8 +21,9 @@ static class SceneList
     }
 
     /// <summary>The scene's controller, which leads these objects through their life in this order.</summary>
-    public static SceneObject Controller(GameManager game, IReadOnlyList<SOEntity> entities)
+    public static SceneObject Controller(GameManager game, IEnumerable<SOEntity> list)
     {
+        SOEntity[] entities = [.. list, Of<SOEventManager>()];
         Assets.Provide(entities.SelectMany(Whole));
         (game.entities, game.enters) = (entities, entities);
         return new SceneObject(game.GetType().Name) { Components = { new AudioManager(), new PauseManager(), game } };
