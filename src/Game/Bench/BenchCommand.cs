@@ -17,6 +17,7 @@ static class BenchCommand
         ("drawing", DrawingBench.Measure),
         ("figures", FiguresBench.Measure),
         ("saves", SaveBench.Measure),
+        ("tables", TablesBench.Measure),
         ("village", VillageBench.Measure),
         ("views", ViewsBench.Measure),
     ];

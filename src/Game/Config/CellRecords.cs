@@ -18,17 +18,7 @@ static class CellRecords
         return materials;
     }
 
-    /// <summary>Battle stats by their name.</summary>
-    public static OrderedDictionary<string, StatBattleData> BattleStats(this string[] texts)
-    {
-        var stats = new OrderedDictionary<string, StatBattleData>(texts.Length);
-        foreach (var text in texts)
-        {
-            var stat = new StatBattleData(text);
-            stats.Add(stat.StatType, stat);
-        }
-        return stats;
-    }
+    public static BattleStats BattleStats(this string[] texts) => new(texts);
 
     /// <summary>Village stats by their kind.</summary>
     public static OrderedDictionary<StatType, StatData> StatsByType(this string[] texts)

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Brindlemoor.Game;
@@ -11,6 +12,7 @@ public static class Read
 
     public static bool TryMember<T>(string text, out T member) where T : struct, Enum
     {
+        if (Members<T>.ByName.TryGetValue(text, out member)) return true;
         // The library would read "A, B" as flags.
         if (!text.Contains(',')) return Enum.TryParse(text, false, out member);
         member = default;
@@ -25,4 +27,10 @@ public static class Read
 
     public static float Float(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
+
+    // The library goes through all names each time, and the tables ask for a hundred thousand.
+    static class Members<T> where T : struct, Enum
+    {
+        public static readonly FrozenDictionary<string, T> ByName = Enum.GetNames<T>().ToFrozenDictionary(name => name, Enum.Parse<T>);
+    }
 }

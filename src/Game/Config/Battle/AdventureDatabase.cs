@@ -122,7 +122,7 @@ public sealed class UnitEntity(DB_AdventureUnit row)
     public string I2NameKey { get; } = row.I2NameKey;
     public string SkeletonPath { get; } = row.SkeletonPath;
     public string ResourcePath { get; } = row.ResourcePath;
-    public OrderedDictionary<string, StatBattleData> BaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats BaseStats { get; } = row.BaseStat.BattleStats();
     public AdventureCardDimensionData CardDimension { get; } = new(row.CardDimension);
 
     public void AddUpgrade(UnitUpgradeEntity upgrade) => _upgrades.Add(upgrade);
@@ -135,7 +135,7 @@ public sealed class UnitEntity(DB_AdventureUnit row)
 public sealed class UnitUpgradeEntity(DB_AdventureUnitUpgrade row)
 {
     public int UnitID { get; } = row.UnitId;
-    public OrderedDictionary<string, StatBattleData> Stats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats Stats { get; } = row.StatUpgrade.BattleStats();
 
     public StatBattleData? GetStat(string statKey) => Stats.GetValueOrDefault(statKey);
 }

@@ -4,14 +4,14 @@ namespace Brindlemoor.Game;
 public sealed class EnemyBattleUpgradeEntity(DB_EnemyBattleUpgrade row)
 {
     public int EnemyId { get; } = row.EnemyId;
-    public OrderedDictionary<string, StatBattleData> UpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats UpgradeStats { get; } = row.StatUpgrade.BattleStats();
 }
 
 /// <summary>What an enemy gains with a star.</summary>
 public sealed class EnemyBattleStarUpgradeEntity(DB_EnemyBattleStarUp row)
 {
     public int EnemyId { get; } = row.EnemyId;
-    public OrderedDictionary<string, StatBattleData> UpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats UpgradeStats { get; } = row.StatUpgrade.BattleStats();
 }
 
 /// <summary>An enemy.</summary>
@@ -24,7 +24,7 @@ public sealed class EnemyBattleEntity(DB_EnemyBattle row)
     public int SkillId { get; } = row.SkillId;
     public float SkillCooldownDelay { get; } = row.SkillCooldownDelay;
     public int TroopId { get; } = row.TroopId;
-    public OrderedDictionary<string, StatBattleData> BaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats BaseStats { get; } = row.BaseStat.BattleStats();
     public List<EnemyBattleUpgradeEntity> Upgrade { get; } = [];
     public List<EnemyBattleStarUpgradeEntity> StarUpgrade { get; } = [];
 

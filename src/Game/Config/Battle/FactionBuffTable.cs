@@ -6,7 +6,7 @@ public sealed class FactionBuffEntity(DB_FactionBuff row, int id)
     public int Id { get; } = id;
     /// <summary>How many of each folk, the largest group first.</summary>
     public int[] ConditionSameNumberOfHeroes { get; } = row.Condition;
-    public OrderedDictionary<string, StatBattleData> BonusStatsHero { get; } = row.BonusStatsHero.BattleStats();
+    public BattleStats BonusStatsHero { get; } = row.BonusStatsHero.BattleStats();
     /// <summary>Further troops, as a share of those there are.</summary>
     public float BonusTroop { get; } = row.BonusTroop;
 }

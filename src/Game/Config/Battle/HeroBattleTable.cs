@@ -10,14 +10,14 @@ public enum AttackType
 public sealed class HeroBattleUpgradeEntity(DB_HeroBattleUpgrade row)
 {
     public int HeroId { get; } = row.HeroId;
-    public OrderedDictionary<string, StatBattleData> UpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats UpgradeStats { get; } = row.StatUpgrade.BattleStats();
 }
 
 /// <inheritdoc cref="HeroBattleUpgradeEntity"/>
 public sealed class HeroBattleStarUpEntity(DB_HeroBattleStarUp row)
 {
     public int HeroId { get; } = row.HeroId;
-    public OrderedDictionary<string, StatBattleData> UpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats UpgradeStats { get; } = row.StatUpgrade.BattleStats();
 }
 
 /// <summary>A hero as a fighter.</summary>
@@ -29,7 +29,7 @@ public sealed class HeroBattleEntity(DB_HeroBattle row)
     /// <summary>From epic on the hero's troop is a better one.</summary>
     public Rarity Rarity { get; } = Read.Member<Rarity>(row.Rarity);
     public AttackType AttackType { get; } = Read.Member<AttackType>(row.AttackType);
-    public OrderedDictionary<string, StatBattleData> BaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats BaseStats { get; } = row.BaseStat.BattleStats();
     public int TroopId { get; } = row.TroopId;
     public int TroopNumber { get; } = row.TroopNumber;
     /// <summary>Levels at which the troop grows.</summary>

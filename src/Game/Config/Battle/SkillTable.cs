@@ -4,14 +4,14 @@ namespace Brindlemoor.Game;
 public sealed class SkillUpgradeEntity(DB_SkillUpgrade row)
 {
     public int SkillId { get; } = row.SkillId;
-    public OrderedDictionary<string, StatBattleData> UpgradeStats { get; } = row.SkillUpgradeStats.BattleStats();
+    public BattleStats UpgradeStats { get; } = row.SkillUpgradeStats.BattleStats();
 }
 
 /// <summary>A skill of a fighter.</summary>
 public sealed class SkillEntity(DB_Skill row)
 {
     public int SkillId { get; } = row.SkillId;
-    public OrderedDictionary<string, StatBattleData> SkillStats { get; } = row.SkillStats.BattleStats();
+    public BattleStats SkillStats { get; } = row.SkillStats.BattleStats();
     public List<SkillUpgradeEntity> Upgrades { get; } = [];
 
     public StatBattleData? GetStatData(string statType) => SkillStats.GetValueOrDefault(statType);

@@ -4,31 +4,31 @@ namespace Brindlemoor.Game;
 public sealed class TroopBattleUpgradeEntity(DB_TroopBattleUpgrade row)
 {
     public int TroopId { get; } = row.TroopId;
-    public OrderedDictionary<string, StatBattleData> NormalUpgradeStats { get; } = row.StatUpgrade.BattleStats();
-    public OrderedDictionary<string, StatBattleData> EpicUpgradeStats { get; } = row.EpicUpgradeStats.BattleStats();
+    public BattleStats NormalUpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats EpicUpgradeStats { get; } = row.EpicUpgradeStats.BattleStats();
 }
 
 /// <inheritdoc cref="TroopBattleUpgradeEntity"/>
 public sealed class TroopEnemyBattleUpgradeEntity(DB_TroopEnemyBattleUpgrade row)
 {
     public int TroopId { get; } = row.TroopId;
-    public OrderedDictionary<string, StatBattleData> NormalUpgradeStats { get; } = row.StatUpgrade.BattleStats();
-    public OrderedDictionary<string, StatBattleData> EpicUpgradeStats { get; } = row.EpicUpgradeStats.BattleStats();
+    public BattleStats NormalUpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats EpicUpgradeStats { get; } = row.EpicUpgradeStats.BattleStats();
 }
 
 /// <summary>What a troop gains with a star.</summary>
 public sealed class TroopBattleStarUpEntity(DB_TroopBattleStarUp row)
 {
     public int TroopId { get; } = row.TroopId;
-    public OrderedDictionary<string, StatBattleData> UpgradeStats { get; } = row.StatUpgrade.BattleStats();
+    public BattleStats UpgradeStats { get; } = row.StatUpgrade.BattleStats();
 }
 
 /// <summary>Who follows a hero.</summary>
 public sealed class TroopBattleEntity(DB_TroopBattle row)
 {
     public int TroopId { get; } = row.TroopId;
-    public OrderedDictionary<string, StatBattleData> NormalBaseStats { get; } = row.BaseStat.BattleStats();
-    public OrderedDictionary<string, StatBattleData> EpicBaseStats { get; } = row.EpicBaseStat.BattleStats();
+    public BattleStats NormalBaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats EpicBaseStats { get; } = row.EpicBaseStat.BattleStats();
     public List<TroopBattleUpgradeEntity> Upgrade { get; } = [];
     public List<TroopBattleStarUpEntity> StarUp { get; } = [];
 
@@ -40,8 +40,8 @@ public sealed class TroopBattleEntity(DB_TroopBattle row)
 public sealed class TroopEnemyBattleEntity(DB_TroopEnemyBattle row)
 {
     public int TroopId { get; } = row.TroopId;
-    public OrderedDictionary<string, StatBattleData> NormalBaseStats { get; } = row.BaseStat.BattleStats();
-    public OrderedDictionary<string, StatBattleData> EpicBaseStats { get; } = row.EpicBaseStat.BattleStats();
+    public BattleStats NormalBaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats EpicBaseStats { get; } = row.EpicBaseStat.BattleStats();
     public List<TroopEnemyBattleUpgradeEntity> Upgrade { get; } = [];
     public List<TroopBattleStarUpEntity> StarUp { get; } = [];
 

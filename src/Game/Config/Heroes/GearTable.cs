@@ -52,7 +52,7 @@ public sealed class BuffGearEntity
 /// <summary>What a piece of a rarity and tier is worth in a fight.</summary>
 public sealed class GearTierStatEntity(DB_GearTierStat row)
 {
-    public OrderedDictionary<string, StatBattleData> BaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats BaseStats { get; } = row.BaseStat.BattleStats();
 }
 
 /// <summary>What the next tier of a piece costs.</summary>
@@ -60,7 +60,7 @@ public sealed class GearUpgradeTierEntity(DB_GearUpgradeTier row)
 {
     public GearRarity Rarity { get; } = Read.Member<GearRarity>(row.Rarity);
     public LootData Cost { get; } = new(row.Cost);
-    public OrderedDictionary<string, StatBattleData> BaseStats { get; } = row.BaseStat.BattleStats();
+    public BattleStats BaseStats { get; } = row.BaseStat.BattleStats();
 }
 
 /// <summary>A box of gear: how it is opened and what is in it.</summary>

@@ -11,7 +11,7 @@ static class Cells
 {
     public static bool Text(ReadOnlySpan<char> cell, out string value)
     {
-        value = cell.ToString();
+        value = SharedTexts.Get(cell);
         return true;
     }
 

@@ -5,6 +5,9 @@ public abstract class TableColumn(string name)
 {
     public string Name { get; } = name;
 
+    /// <summary>Forgets all values and makes room for so many.</summary>
+    internal abstract void Clear(int rows);
+
     /// <summary>Adds the value of one more row. False when the text is no value of this column's kind.</summary>
     internal abstract bool Append(ReadOnlySpan<char> cell);
 }
@@ -15,7 +18,7 @@ public delegate bool CellParser<T>(ReadOnlySpan<char> cell, out T value);
 /// <summary>A column whose cells are read as <typeparamref name="T"/>.</summary>
 public sealed class TableColumn<T>(string name, CellParser<T> parse) : TableColumn(name)
 {
-    T[] _values = new T[16];
+    T[] _values = [];
     int _count;
 
     public T this[int row]
@@ -24,9 +27,15 @@ public sealed class TableColumn<T>(string name, CellParser<T> parse) : TableColu
         set => _values[row] = value;
     }
 
+    internal override void Clear(int rows)
+    {
+        if (_values.Length < rows) _values = new T[rows];
+        _count = 0;
+    }
+
     internal override bool Append(ReadOnlySpan<char> cell)
     {
-        if (_count == _values.Length) Array.Resize(ref _values, _count * 4);
+        if (_count == _values.Length) Array.Resize(ref _values, _count * 2 + 1);
         return parse(cell, out _values[_count++]);
     }
 }

@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Text;
 using Brindlemoor.Engine;
 
 namespace Brindlemoor.Game;
@@ -37,7 +39,8 @@ public static partial class TableDatabase
         gathered.AddRange(faults);
     }
 
-    static bool ReadFiles()
+    /// <summary>Reads all files, also those that were read before: who balances the game sees new values at once.</summary>
+    internal static bool ReadFiles()
     {
         var faults = new List<TableFault>[Tables.Length];
         Parallel.For(0, Tables.Length, i => faults[i] = ReadFile(Tables[i]));
@@ -47,13 +50,26 @@ public static partial class TableDatabase
 
     static List<TableFault> ReadFile(TableMeta table)
     {
+        // The text is needed only until its cells are read.
+        byte[]? bytes = null;
+        char[]? text = null;
         try
         {
-            return table.Read(File.ReadAllText(Path.Combine(Folder, table.Name + ".csv")));
+            using var file = File.OpenHandle(Path.Combine(Folder, table.Name + ".csv"));
+            bytes = ArrayPool<byte>.Shared.Rent((int)RandomAccess.GetLength(file));
+            text = ArrayPool<char>.Shared.Rent(bytes.Length);
+            var length = 0;
+            while (RandomAccess.Read(file, bytes.AsSpan(length), length) is var read and > 0) length += read;
+            return table.Read(text.AsSpan(0, Encoding.UTF8.GetChars(bytes.AsSpan(0, length), text)));
         }
         catch (IOException error)
         {
             return [new(table.Name, 0, "", error.Message)];
+        }
+        finally
+        {
+            if (bytes is not null) ArrayPool<byte>.Shared.Return(bytes);
+            if (text is not null) ArrayPool<char>.Shared.Return(text);
         }
     }
 }

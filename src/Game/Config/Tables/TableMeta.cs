@@ -13,12 +13,18 @@ public sealed class TableMeta(string name, string header, Func<TableRow> makeRow
     /// <summary>The column read last. When a reader fails on a row, this is where it looked.</summary>
     internal TableColumn? LastRead { get; set; }
 
-    /// <summary>Fills the table from its file's text and tells everything that is wrong with it.</summary>
-    internal List<TableFault> Read(string text)
+    /// <summary>Fills the table anew from its file's text and tells everything that is wrong with it.</summary>
+    internal List<TableFault> Read(ReadOnlySpan<char> text)
     {
-        var firstLine = text.AsSpan(0, Math.Max(0, text.IndexOf('\n'))).TrimEnd('\r');
+        var firstLine = text[..Math.Max(0, text.IndexOf('\n'))].TrimEnd('\r');
         if (!firstLine.SequenceEqual(header)) return [new(Name, 1, "", $"the columns must be {header}")];
 
+        var lines = text.Count('\n');
+        _rows.Clear();
+        _rows.EnsureCapacity(lines);
+        _lines.Clear();
+        _lines.EnsureCapacity(lines);
+        foreach (var column in columns) column.Clear(lines);
         var faults = new List<TableFault>();
         var cells = new TableScanner(text);
         cells.NextRow();

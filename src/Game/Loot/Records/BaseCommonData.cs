@@ -21,9 +21,13 @@ public abstract class BaseCommonData
     {
         Content = text;
         if (string.IsNullOrEmpty(text)) return;
+        if (!text.Contains('#'))
+        {
+            Set(SharedTexts.Split(text, ';'), start);
+            return;
+        }
         var pieces = text.Split('#');
-        var fields = pieces[0].Split(';');
-        Set(pieces.Length == 1 ? fields : [.. fields, .. pieces[1..]], start);
+        Set([.. SharedTexts.Split(pieces[0], ';'), .. pieces[1..]], start);
     }
 
     /// <summary>A field that the record can't do without.</summary>

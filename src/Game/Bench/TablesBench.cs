@@ -1,0 +1,64 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Reading the tables and making the game's data of them, against merely splitting the same files into cells.</summary>
+static class TablesBench
+{
+    const int Rounds = 50, Reads = 100_000;
+
+    public static IEnumerable<Measured> Measure()
+    {
+        using var loop = new GameLoop();
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
+        App.DataFolder = folder.FullName;
+        DataManager.Init();
+        var split = Best(Split);
+        var build = Best(Build);
+        yield return new Measured("tables: read and built, against split files", build / split, 3);
+        yield return new Measured("tables: bytes allocated by reading cells", Bytes(), 0);
+        folder.Delete(true);
+    }
+
+    /// <summary>
+    /// The best round: whatever else the machine does only ever adds. Each begins with a clean heap, as the game does.
+    /// </summary>
+    static double Best(Action work)
+    {
+        var best = double.MaxValue;
+        for (var i = 0; i < Rounds; i++)
+        {
+            GC.Collect();
+            best = Math.Min(best, DrawingBench.Seconds(work));
+        }
+        return best;
+    }
+
+    static void Split()
+    {
+        foreach (var file in Directory.EnumerateFiles(TableDatabase.Folder, "*.csv"))
+        {
+            var cells = new CsvReader(File.ReadAllText(file));
+            while (cells.Read()) { }
+        }
+    }
+
+    static void Build()
+    {
+        TableDatabase.ReadFiles();
+        // What was built before must not live on because it still waits for the server.
+        RemoteConfigManager.Instance.UnregisterFetchSuccess(DataManager.Base.Package.CheckTier);
+        new DatabaseManager().Init();
+    }
+
+    static double Bytes()
+    {
+        var rows = DB_MachineConstruction.FindEntities();
+        var sum = 0.0;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Reads; i++)
+        {
+            var row = rows[i % rows.Count];
+            sum += row.MapId + row.LootRequire.Length + row.Bonus.Length;
+        }
+        return GC.GetAllocatedBytesForCurrentThread() - before + (sum < 0 ? 1 : 0);
+    }
+}

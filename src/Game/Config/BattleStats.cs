@@ -1,0 +1,42 @@
+using System.Collections;
+
+namespace Brindlemoor.Game;
+
+/// <summary>A few battle stats by their name. There are thousands of such lists with two or three entries each.</summary>
+public sealed class BattleStats : IReadOnlyDictionary<string, StatBattleData>
+{
+    readonly StatBattleData[] _stats;
+
+    public BattleStats(string[] texts)
+    {
+        _stats = new StatBattleData[texts.Length];
+        for (var i = 0; i < texts.Length; i++)
+        {
+            var stat = new StatBattleData(texts[i]);
+            if (ContainsKey(stat.StatType)) throw new FormatException($"{stat.StatType} stands there twice");
+            _stats[i] = stat;
+        }
+    }
+
+    public int Count => _stats.Length;
+    public StatBattleData this[string stat] => TryGetValue(stat, out var found) ? found : throw new KeyNotFoundException($"There is no {stat}.");
+    public IEnumerable<string> Keys => _stats.Select(stat => stat.StatType);
+    public IEnumerable<StatBattleData> Values => _stats;
+
+    public bool ContainsKey(string stat) => TryGetValue(stat, out _);
+
+    public bool TryGetValue(string stat, [System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out StatBattleData value)
+    {
+        foreach (var held in _stats)
+        {
+            if (held?.StatType != stat) continue;
+            value = held;
+            return true;
+        }
+        value = null;
+        return false;
+    }
+
+    public IEnumerator<KeyValuePair<string, StatBattleData>> GetEnumerator() => _stats.Select(stat => KeyValuePair.Create(stat.StatType, stat)).GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
