@@ -14,6 +14,7 @@ public sealed partial class UILoot : UIView
     internal SceneObject _btnContinue = null!, _btnSkip = null!;
     internal ScrollView _scroll = null!;
     internal RectTransform _container = null!;
+    internal GridLayout _grid = null!;
     internal ParticleGraphic _confetti = null!;
     readonly InvokeKey _invokeContinue = new(), _invokeSkipActive = new();
     Tween? _tween;
@@ -72,6 +73,9 @@ public sealed partial class UILoot : UIView
         _mul = -1;
         _tween?.Kill();
         _row = (_result.Count + Columns - 1) / Columns;
+        // The whole row stands in the middle, whoever of it has come already.
+        var columns = Math.Min(_result.Count, Columns);
+        _grid.Padding = new Edges((_container.Size.X - columns * _grid.Cell.X - (columns - 1) * _grid.Spacing.X) / 2, 0, 0, 0);
         _container.SizeDelta = _container.SizeDelta with { Y = _row * CellHeight + (_row - 1) * Gap };
         _scroll.VerticalPosition = 1;
         _scroll.Enabled = false;

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Lets gains fly to their counters in the top bar.</summary>
 public sealed class SOLootEffect2 : SOEntity
 {
-    const float Delay = 1.2f;
+    const float Delay = 1.2f, Width = 190;
 
     static readonly RunStatic<SOLootEffect2?> Current = new();
 
@@ -49,7 +49,7 @@ public sealed class SOLootEffect2 : SOEntity
         Play(() => view.Play(isMask, delayMove));
     }
 
-    /// <summary>Each from its own place; what has none doesn't fly.</summary>
+    /// <summary>Each from its own place; what has none stands beside the last one.</summary>
     public void Effect(IEnumerable<LootData> loots, IReadOnlyList<Vector3>? starts, SceneObject? end, bool isMask, float delayMove)
     {
         if (starts is null) Effect(loots, end, isMask, Delay);
@@ -83,9 +83,16 @@ public sealed class SOLootEffect2 : SOEntity
     {
         if (Prepare() is not { } view) return;
         var shown = loots.AfterCheckShow();
-        for (var i = 0; i < shown.Count && i < starts.Count; i++)
-            if (CreateItem(shown[i], end(i)) is { } item) view.Create(item, starts[i]);
+        for (var i = 0; i < shown.Count; i++)
+            if (CreateItem(shown[i], end(i)) is { } item) view.Create(item, i < starts.Count ? starts[i] : Beside(starts[^1], i - starts.Count + 1));
         Play(() => view.Play(isMask, delayMove));
+    }
+
+    /// <summary>To the right and to the left in turn, but never off the screen.</summary>
+    static Vector3 Beside(Vector3 start, int number)
+    {
+        var x = start.X + (number + 1) / 2 * Width * (number % 2 == 1 ? 1 : -1);
+        return start with { X = Math.Clamp(x, Width / 2, Painter.Width - Width / 2) };
     }
 
     UILootEffect? Prepare()

@@ -26,7 +26,7 @@ partial class UIHint
                 Ui.Button("Green_Small", "Go", item.Direction, 200).Keep(out item._go));
         return new SceneObject("Hint").Size(0, 0).With(item).With(box,
             Ui.Picture("Kit/Tooltip_Arrow", "Pointer").Keep(out item._pointer).At(Align.LowerCenter, 0, 2),
-            Upside(Ui.Picture("Kit/Tooltip_Arrow", "PointerBelow").Keep(out item._pointerBelow).At(Align.UpperCenter, 0, -2)));
+            Upside(Ui.Picture("Kit/Tooltip_Arrow", "PointerBelow").Keep(out item._pointerBelow).At(Align.LowerCenter, 0, -2)));
     });
 
     static SceneObject Upside(SceneObject pointer)

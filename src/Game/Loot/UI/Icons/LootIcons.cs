@@ -95,8 +95,9 @@ public sealed class LootIcons
         const float size = 236;
         var ground = Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image);
         return new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn()).With(
-            Ui.Picture("Kit/Shine").Size(350, 350).Set<Image>(shine => shine.Color = Color.White.WithAlpha(0.35f)).With(new Turning()).At(Align.UpperCenter, 0, 57),
-            ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, -16)).At(Align.UpperCenter),
+            new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
+                Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
+                ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, -16))),
             Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 40).Size(290, 84));
     }
 

@@ -9,6 +9,7 @@ public sealed class UITimeMachineLootItem : UILootItem<TimeMachineData>
         SetIcon(data.Id.ToString());
         if (txtAmount is { }) SetAmount(data.Save.Value);
         SetValue(data.Value);
+        SetName("Setting/x mins", data.Entity.Minutes);
     }
 }
 
@@ -22,6 +23,7 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
     {
         base.Set(data);
         SetValue(data.Value);
+        SetName("Time Ticket");
         if (_txtConfig is { } text) text.Text = $"-{DataManager.Live.Config.TimeTicket_Minute} {Localisation.Get("Min")}";
     }
 }
@@ -37,6 +39,7 @@ public sealed class UIBattleTicketItem : UILootItem<BattleTicketData>
         SetAmount(data.Value.Show());
         if (txtValue is { }) SetValue(data.Save.Value.Show());
         SetIcon(data.Type.ToString());
+        SetName($"Tooltip_Description/{data.Type}");
         if (_hint is { } hint) hint.SetKeyTitle($"Tooltip_Description/{data.Type}").SetKeyDesc($"Tooltip_Description/{data.Type}Desc").SetNameIcon(data.Type.ToString()).SetAtlasIcon(rsIcon);
     }
 }
@@ -59,6 +62,7 @@ public class UIMiningToolItem : UILootItem<MiningToolData>
         base.Set(data);
         SetIcon(data.Type.ToString());
         SetAmount(data.Value);
+        SetName($"Mining/{data.Type}");
         if (txtValue is { }) SetValue(data.Save.Value.Show());
     }
 }

@@ -1,0 +1,41 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Prices for layouts, ready to be set. The parts handed out are for the fields of the view.</summary>
+public static class PriceParts
+{
+    /// <summary>One need on a plate: its picture and what the player has over what it takes, red while that is too little.</summary>
+    public static SceneObject Require(out UIRequireMaterial line, float width = 236)
+    {
+        var icon = new UIMaterialItem { type = LootType.Material };
+        line = new UIRequireMaterial { material = icon };
+        return Ui.Picture("Kit/Well", "Require").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
+            .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
+                Icon(icon, 66).At(Align.MiddleLeft, 12),
+                Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
+    }
+
+    /// <summary>A need of time, as one more plate in the row.</summary>
+    public static SceneObject Require(out UIRequireTime line, float width = 236)
+    {
+        line = new UIRequireTime();
+        return Ui.Picture("Kit/Well", "Time").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 }).With(line).With(
+            Ui.Picture("Stat/TimeWork", "Icon").Size(60, 60).Keep(out line.imgIcon).At(Align.MiddleLeft, 14),
+            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
+    }
+
+    /// <summary>A button that takes its price itself before it acts, greyed while the player can't pay. Without a text the price stands alone.</summary>
+    public static SceneObject Button(string color, out UIButtonConsumeMaterial button, out Label text, float width = 300)
+    {
+        var icon = new UIMaterialItem { type = LootType.Material };
+        button = new UIButtonConsumeMaterial { _uiLootItem = icon, _spActive = Sprites.Find($"Kit/Button_{color}"), _spInActive = Sprites.Find("Kit/Button_Disabled" + (color.EndsWith("_Large", StringComparison.Ordinal) ? "_Large" : "")) };
+        var price = Ui.Row(8, Icon(icon, 50), Ui.Text("", 38).Set<Label>(label => icon.txtValue = label)).Named("Price").With(icon);
+        var face = Ui.Column(0, Ui.Text("", 36).Keep(out text), price).At(Align.MiddleCenter, 0, 6);
+        var made = Ui.Button(color, face, null, width).With(button);
+        return made.Set<Image>(Keep(button));
+    }
+
+    static Action<Image> Keep(UIButtonConsume button) => image => button._imgButton = image;
+
+    static SceneObject Icon(UILootItem item, float size) => Ui.Picture("Material/Gem", "Icon").Size(size, size)
+        .Set<Image>(image => (image.KeepsAspect, item.imgIcon) = (true, image)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
+}

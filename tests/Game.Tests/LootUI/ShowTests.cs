@@ -1,0 +1,74 @@
+namespace Brindlemoor.Game.Tests.LootUI;
+
+[Collection("Game")]
+public class ShowTests
+{
+    static double Gems => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+    static SOLootShow Show => SOLootShow.Instance!;
+
+    static List<string> Listen()
+    {
+        var told = new List<string>();
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(_ => told.Add("before"));
+        Assets.Get<Event<EventLootData>>("evtAfterLoot").AddListener(_ => told.Add("after"));
+        Assets.Get<Event<bool>>("evtLootSuccess").AddListener(isList => told.Add(isList ? "list" : "flown"));
+        return told;
+    }
+
+    [Fact]
+    public void Gains_fly_to_their_counter_and_leave_nothing_behind()
+    {
+        using var village = new Village();
+        var told = Listen();
+        Show.Loot([new LootData("Material;Gem;5"), new LootData("Material;Wood;5")], Location.Reward, "Test", new Vector3(540, 900, 0));
+        Assert.Equal(5, Gems);
+        Assert.Equal(["before", "after", "flown"], told);
+        Assert.Equal(2, Scenes.FindAll<UILootEffectItem>().Count);
+        village.Run.Run(3);
+        Assert.Empty(Scenes.FindAll<UILootEffectItem>());
+        Assert.False(village.Run.Find<UILootEffect>()!.IsEffRunning);
+    }
+
+    [Fact]
+    public void Chests_are_opened_before_the_list_and_what_comes_meanwhile_is_given_in_silence()
+    {
+        using var village = new Village();
+        var told = Listen();
+        Show.Loot([new LootData("Chest;Wood;1"), new LootData("Chest;Rare;1#Material;Gem;10")], Location.Reward, "Test");
+        var chest = village.Run.Find<UIOpenChest>()!;
+        Assert.True(chest.IsShow);
+        Assert.Equal("Rare", chest._rig.Skin);
+        Assert.Equal(["before"], told);
+
+        var gems = Gems;
+        Show.Loot([new LootData("Material;Gem;5")], Location.Reward, "Test");
+        Assert.Equal(gems + 5, Gems);
+        Assert.Equal(["before"], told);
+
+        chest.OnSkip();
+        Assert.Equal(["before", "after"], told);
+        var list = village.Run.Find<UILoot>()!;
+        Assert.True(list.IsShow);
+        list.OnSkip();
+        list.Hide();
+        Assert.Equal(["before", "after", "list"], told);
+        Assert.Equal(0, Show.RequireUI);
+    }
+
+    [Fact]
+    public void A_hero_who_joins_is_presented_once()
+    {
+        using var village = new Village();
+        var heroes = DataManager.Save.HeroNormal.Dictionary;
+        var stranger = heroes.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
+        Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
+        var reveal = village.Run.Find<UINewHero>()!;
+        Assert.True(reveal.IsShow);
+        village.Run.Run(1.1);
+        reveal.Hide();
+        Assert.False(reveal.IsShow);
+
+        Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
+        Assert.False(reveal.IsShow);
+    }
+}
