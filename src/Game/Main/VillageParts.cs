@@ -33,7 +33,7 @@ static class VillageParts
         SceneList.Of<SOTimeManager>(SceneList.Of<SOTimeState>(), SceneList.Of<SOTimeTracking>()),
     ];
 
-    /// <summary>The way of the camera into the village; after the buildings, which it shows.</summary>
+    /// <summary>The way of the camera into the village; after the buildings, which it shows. Until it is there the village is quiet.</summary>
     public static SOEntity[] Arrival(params ReadOnlySpan<SOEntity> further) =>
-        [SceneList.Of<SOCameraFirstGame>([SceneList.Of<SOCameraFirstGameDragMotion>(), .. further, SceneList.Of<SOCameraFirstGameZoomMotion>()])];
+        [SceneList.Of<SOSoundManager>(SceneList.Of<SOSoundFirstGame>()), SceneList.Of<SOCameraFirstGame>([SceneList.Of<SOCameraFirstGameDragMotion>(), .. further, SceneList.Of<SOCameraFirstGameZoomMotion>()])];
 }
