@@ -9,7 +9,11 @@ public class Button : Control, IClickable
     /// <summary>Enter clicks it while it lies on top, as the main answer of a window.</summary>
     public bool IsDefault { get; set; }
 
-    public virtual void OnClick(Pointer pointer) => Click();
+    public virtual void OnClick(Pointer pointer)
+    {
+        if (IsInteractable) Tapped.Value.Raise(this);
+        Click();
+    }
 
     /// <summary>As if the player had tapped it.</summary>
     public void Click()

@@ -48,6 +48,9 @@ public abstract class Control : Component, IPressable, IHoverable
     /// <summary>A finger holds it down and is still over it.</summary>
     public bool IsPressed => _pressed;
 
+    /// <summary>Told each tap on something that works, so that a game can let all of it click.</summary>
+    public static RunStatic<Event<Control>> Tapped { get; } = new(() => new Event<Control>());
+
     protected internal override bool NeedsRect => true;
     protected internal override void OnCreated() => Target = Target == null ? GetInChildren<Graphic>(true) : Target;
     protected internal override void OnEnabled() => Refresh();

@@ -52,7 +52,9 @@ public class Toggle : Control, IClickable
 
     public virtual void OnClick(Pointer pointer)
     {
-        if (IsInteractable) IsOn = !IsOn;
+        if (!IsInteractable) return;
+        Tapped.Value.Raise(this);
+        IsOn = !IsOn;
     }
 
     protected internal override void OnCreated()

@@ -29,11 +29,15 @@ public sealed class AudioManager : MonoEntity
         SoundSource.Volume = LoopSoundSource.Volume = _audioSave.Sound;
         MusicSource.Enabled = !_audioSave.MusicMute;
         SoundSource.Enabled = LoopSoundSource.Enabled = !_audioSave.SoundMute;
+        Control.Tapped.Value.AddListener(Click);
     }
+
+    void Click() => PlayOneShoot("Btn_Click");
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        Control.Tapped.Value.RemoveListener(Click);
         Clear();
     }
 
