@@ -13,6 +13,7 @@ static partial class GalleryWidgets
     static readonly (string Name, string Color, Action<GameScene> Open)[] Openers =
     [
         ("Confirm", "Blue", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null)),
+        ("Page", "Blue", scene => scene.Show<UIGalleryPage>()),
         ("Toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Not Enough Materials")),
         ("Mission toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete)),
         ("Explanation", "Blue", scene => scene.Show<UIWorldOfTextDescription>(new Description(3, "Tutorial/101_", true))),

@@ -175,7 +175,16 @@ public sealed class MaskViewEngine : ViewEngine
 /// <summary>The dark behind a view; a tap on it closes the view, if that wants to be closed so.</summary>
 public sealed partial class UIMask : MonoEntity
 {
+    const float FadeSeconds = 0.15f;
     UIView? _view;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        var dark = Get<Image>()!;
+        dark.Color = Color.Clear;
+        dark.TweenAlpha(1, FadeSeconds).SetRealTime();
+    }
 
     public void Set(UIView view)
     {

@@ -17,6 +17,7 @@ public sealed partial class UIToast : UIView
     {
         if (!_items.TryGetValue(type, out var template)) return;
         Pool.Shared.Spawn(template, Content).Get<UIToastItem>()!.Set(content);
+        Sound.Play("Toast");
     }
 
     /// <summary>Shows the text of a key.</summary>

@@ -41,7 +41,7 @@ public static partial class Kit
         var content = owner._content;
         var group = new CanvasGroup();
         owner._disableAnimation = new GUIDisableAnimation { _rectContent = content.Rect, _canvasGroup = group, isDoBlurAnimation = true, timeDoAnimationBlur = 0.15f };
-        content.With(group, owner._disableAnimation, new GUIEnableAnimation { _rectContent = content.Rect });
+        content.With(group, owner._disableAnimation, new GUIEnableAnimation { _rectContent = content.Rect, _initCallBack = static () => Sound.Play("Popup_Open") });
         return view;
     }
 

@@ -1,0 +1,15 @@
+using Brindlemoor.Game;
+
+/// <summary>A page as screens of the game are built: counters of its own, a list, prices, a badge.</summary>
+sealed class UIGalleryPage : UIView
+{
+    [Template("Views/UIGalleryPage")]
+    static SceneObject Build()
+    {
+        var rows = new[] { ("Wood", "240"), ("Stone", "80"), ("Meat", "12"), ("Firewood", "1.2k"), ("Rope", "35"), ("Honey", "7"), ("Hide", "18"), ("Arrow", "64") };
+        return Kit.Page(new UIGalleryPage(), "Gallery/Widgets",
+            Ui.Scroll(Ui.Column(14, [.. rows.Select((row, i) => Kit.Line(Ui.Picture("Material/" + row.Item1), Ui.Term("Name_Material/" + row.Item1, 38, ink: true), Ui.Term("Desc_Material/" + row.Item1, 28, ink: true),
+                Kit.Price("Material/Gem", row.Item2, width: 220, color: i % 3 == 0 ? "Yellow" : "Green")))])).Fill(0, 160),
+            Ui.Row(24, Ui.Button("Blue", "Gallery/Cancel", width: 280), Ui.Button("Green", "Gallery/Build", width: 380).With(Kit.Badge("3"))).At(Align.LowerCenter, 0, 24));
+    }
+}
