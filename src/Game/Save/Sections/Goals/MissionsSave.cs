@@ -20,7 +20,6 @@ public abstract class MissionsSave : BaseDataSave
     {
         base.ForceFix();
         _top = null;
-        _process = 0;
     }
 
     public override void Fix()
@@ -30,9 +29,12 @@ public abstract class MissionsSave : BaseDataSave
         ForceFix();
         var count = Table?.Data.Count ?? 0;
         if (List.FillTo(count)) Dirty();
-        if (List.Count == count) return;
-        List.RemoveRange(count, List.Count - count);
-        Dirty();
+        if (List.Count > count)
+        {
+            List.RemoveRange(count, List.Count - count);
+            Dirty();
+        }
+        InitProcess();
     }
 
     public override void Clear()
@@ -40,6 +42,7 @@ public abstract class MissionsSave : BaseDataSave
         base.Clear();
         ForceFix();
         List.Clear();
+        _process = 0;
     }
 
     public virtual void InitProcess() => _process = List.Count(m => m.State == MissionState.Received);
@@ -111,12 +114,6 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
 
     static List<MilestoneEntity> Milestones => DataManager.Base.Map.Data.MissionMilestone;
 
-    public override void ForceFix()
-    {
-        base.ForceFix();
-        _currentMilestone = 0;
-    }
-
     public override void Fix()
     {
         base.Fix();
@@ -131,6 +128,7 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     {
         base.Clear();
         IsHaveAutoClaimReward = false;
+        _currentMilestone = 0;
     }
 
     public override void InitProcess()
