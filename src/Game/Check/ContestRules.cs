@@ -21,7 +21,7 @@ static class ContestRules
     static void CheckBoards()
     {
         Rows.Unique((DB_RandomName row) => row.RandomName);
-        Rows.Each((DB_RandomName row) => Base.RandomName.Name.Count >= MostRivals ? null : $"the largest board needs {MostRivals} names");
+        Rows.Whole<DB_RandomName>(Base.RandomName.Name.Count >= MostRivals, $"the largest board needs {MostRivals} names");
         Rows.Begins((DB_LeaderboardMilestone row) => row.MapId, row => row.Position, 0);
         Rows.Rising((DB_LeaderboardMilestone row) => row.MapId, row => row.Position);
         Rows.Rising((DB_CurrencyMilestone row) => row.MapId, row => new MaterialData(row.MaterialRequire).Value);

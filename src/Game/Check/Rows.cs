@@ -11,6 +11,12 @@ static class Rows
         if (problem(row) is { } text) throw new FormatException(text);
     });
 
+    /// <summary>Says what is wrong with a table as a whole.</summary>
+    public static void Whole<T>(bool holds, string problem) where T : TableRow<T>, ITableRow
+    {
+        if (!holds) TableDatabase.Report([new(T.Schema.Name, 1, "", problem)]);
+    }
+
     public static void Unique<T, TKey>(Func<T, TKey> key) where T : TableRow<T>, ITableRow
     {
         var seen = new HashSet<TKey>();
@@ -32,8 +38,7 @@ static class Rows
     /// <summary>Within a group every number from 0 to the highest is there.</summary>
     public static void Gapless<T>(Func<T, object> group, Func<T, int> value) where T : TableRow<T>, ITableRow
     {
-        var there = new HashSet<(object, int)>();
-        Each<T>(row => there.Add((group(row), value(row))) ? null : null);
+        var there = TableRow<T>.FindEntities().Select(row => (group(row), value(row))).ToHashSet();
         Each<T>(row => value(row) <= 0 || there.Contains((group(row), value(row) - 1)) ? null : $"there is no {value(row) - 1}");
     }
 

@@ -66,8 +66,8 @@ static class ShopRules
     static void CheckMine()
     {
         Rows.Gapless<DB_MiningBoard>(Rows.All, row => row.Pool);
-        Rows.Each((DB_MiningBoard _) => Base.Mining.Pool.Count >= 3 ? null : "the first ground needs at least two others to follow");
-        Rows.Each((DB_MiningTool _) => Base.Mining.Tool.Count == Enum.GetValues<MiningToolType>().Length ? null : "there is a row for each tool");
+        Rows.Whole<DB_MiningBoard>(Base.Mining.Pool.Count >= 3, "the first ground needs at least two others to follow");
+        Rows.Whole<DB_MiningTool>(Base.Mining.Tool.Count == Enum.GetValues<MiningToolType>().Length, "there is a row for each tool");
         Rows.Rising<DB_MiningDepth>(Rows.All, row => row.Depth);
     }
 
