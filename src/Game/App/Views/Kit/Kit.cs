@@ -98,6 +98,14 @@ public static partial class Kit
     public static SceneObject Price(string icon, string amount, Action? clicked = null, float width = 260, string color = "Green") =>
         Ui.Button(color, Amount(icon, amount).At(Align.MiddleCenter, 0, 5), clicked, width);
 
+    /// <summary>The same as a button that pays: it greys out when there is too little. What it does is set with the price.</summary>
+    public static SceneObject Price(UIButtonMaterial button, float width = 260, string color = "Green")
+    {
+        var price = Price("Material/Gem", "", null, width, color).Keep(out button.txtValue);
+        (button.imgButton, button.imgIcon, button.spInActive) = (price.Get<Image>(), price.Find("Icon")!.Get<Image>(), Sprites.Find("Kit/Button_Disabled"));
+        return price.With(button);
+    }
+
     /// <summary>A button at the side of the village: a picture with its name below. UIMainGame.Layout.cs lists them.</summary>
     public static UIButtonItem Side(UIButtonItem button, string icon, string term, string color = "Blue")
     {
