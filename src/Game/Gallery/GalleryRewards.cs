@@ -40,6 +40,7 @@ static partial class GalleryWidgets
         ("New hero", scene => scene.Show<UINewHero>(new List<int> { 2, 8 })),
         ("Hint", scene => scene.View<UIHint>()?.ShowMaterial(Scenes.FindObject("Hint")!.Transform.Position, new MaterialData("Wood;5"))),
         ("Chest hint", scene => ChestHint.Show(scene.View<UIHint>()!, new Vector3(1040, 1850, 0), new ChestData("Epic;1"))),
+        ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards", Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), null)),
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
     ];

@@ -7,6 +7,7 @@ namespace Brindlemoor.Game;
 public sealed partial class SOLootCache : SOEntity
 {
     SOLootSaveFactory _soLootSaveFactory = null!;
+    SOLootShow _soLootShow = null!;
     LootSave _save = null!;
 
     public bool IsLoot => _save.Data.Count > 0;
@@ -41,6 +42,17 @@ public sealed partial class SOLootCache : SOEntity
     }
 
     public List<LootData> Loot() => Grant(loot => _soLootSaveFactory.Loot([loot], _save.Location, _save.Source, isDirty: false));
+
+    /// <summary>The same before the player's eyes.</summary>
+    public List<LootData> LootEffect()
+    {
+        if (!IsLoot) return [];
+        _save.Merge();
+        List<LootData> waiting = [.. _save.Data];
+        _save.Data.Clear();
+        _save.Dirty();
+        return _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true);
+    }
 
     /// <summary>Each leaves the store before it is granted, so that none can come twice.</summary>
     List<LootData> Grant(Action<LootData> grant)

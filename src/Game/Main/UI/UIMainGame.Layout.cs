@@ -3,7 +3,11 @@ partial class UIMainGame
     // Every part of the game adds its button here, in the order in which they stand:
     // () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Settings")
     static IEnumerable<Func<UIButtonItem>> LeftButtons => [];
-    static IEnumerable<Func<UIButtonItem>> RightButtons => [];
+    static IEnumerable<Func<UIButtonItem>> RightButtons =>
+    [
+        () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Setting"),
+    ];
+
     static IEnumerable<Func<UIButtonItem>> BottomButtons => [];
 
     [Template("Views/UIMainGame")]

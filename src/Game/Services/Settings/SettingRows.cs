@@ -91,6 +91,8 @@ public sealed class UISettingInfoId : UISettingItem
     {
         _id = DataManager.Save.Login.Id;
         txtId.Text = "ID: " + _id;
+        // Who has never been online has none.
+        Object.Active = _id.Length > 0;
     }
 
     public void OnCopyId()
@@ -112,16 +114,7 @@ public sealed class UISettingView : UISettingItem
 }
 
 /// <summary>The button that opens the settings.</summary>
-public sealed class UIButtonSetting : MonoEntity
+public sealed class UIButtonSetting : UIButtonItem
 {
-    public void OnClick() => GameScene.Instance?.Show<UISetting>();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        if (Get<Button>() is { } button) button.Clicked += OnClick;
-    }
-
-    /// <summary>As it stands at the corner of the village.</summary>
-    public static SceneObject Build() => Ui.Button("Blue", Ui.Picture("Sign/Settings").Size(64, 64).At(Align.MiddleCenter, 0, 5), null, 104).Named("Settings").With(new UIButtonSetting());
+    public override void OnClick() => GameScene.Instance?.Show<UISetting>();
 }
