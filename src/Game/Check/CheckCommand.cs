@@ -14,6 +14,7 @@ static class CheckCommand
             var (faults, later) = FindFaults(folder);
             foreach (var fault in faults) Console.WriteLine(fault);
             if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names of {feature.Key}"))}.");
+            if (EventRules.FindUnraised().ToList() is { Count: > 0 } events) Console.WriteLine($"Heard but never raised: {string.Join(", ", events)}.");
             Console.WriteLine(faults.Count == 0 ? "Everything is in order." : $"{faults.Count} faults.");
             return faults.Count == 0 ? 0 : 1;
         }

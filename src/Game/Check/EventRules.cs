@@ -1,0 +1,71 @@
+using System.Reflection;
+using System.Reflection.Emit;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Finds events that somebody waits for and nobody raises, by reading what the program's methods do with the fields that hold
+/// them. A method that does something else with an event may raise it, so only certain cases are told.
+/// </summary>
+static class EventRules
+{
+    static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+
+    public static IEnumerable<string> FindUnraised()
+    {
+        var heard = new HashSet<string>();
+        var used = new HashSet<string>();
+        foreach (var method in typeof(EventRules).Assembly.GetTypes().SelectMany(MethodsOf))
+        {
+            var (events, calls) = Read(method);
+            (calls.Contains("Raise") || !calls.Overlaps(["AddListener", "RemoveListener"]) ? used : heard).UnionWith(events);
+        }
+        return heard.Except(used).Order(StringComparer.OrdinalIgnoreCase);
+    }
+
+    static IEnumerable<MethodBase> MethodsOf(Type type)
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        return type.GetMethods(own).Concat<MethodBase>(type.GetConstructors(own));
+    }
+
+    /// <summary>The events whose fields a method reads, and the names of what it calls on events.</summary>
+    static (HashSet<string> Events, HashSet<string> Calls) Read(MethodBase method)
+    {
+        var (events, calls) = (new HashSet<string>(StringComparer.OrdinalIgnoreCase), new HashSet<string>());
+        var code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        for (var at = 0; at < code.Length;)
+        {
+            var instruction = code[at] == 0xFE ? Codes[(short)(0xFE00 | code[at + 1])] : Codes[code[at]];
+            at += instruction.Size;
+            if (instruction.OperandType is OperandType.InlineField or OperandType.InlineMethod) Note(method, BitConverter.ToInt32(code, at), events, calls);
+            at += SizeOf(instruction.OperandType, code, at);
+        }
+        return (events, calls);
+    }
+
+    static void Note(MethodBase method, int token, HashSet<string> events, HashSet<string> calls)
+    {
+        var generic = method is MethodInfo { IsGenericMethodDefinition: true } ? method.GetGenericArguments() : null;
+        var member = method.Module.ResolveMember(token, method.DeclaringType!.GetGenericArguments(), generic);
+        if (member is FieldInfo field && IsEvent(field.FieldType)) events.Add(field.GetCustomAttribute<AssetAttribute>()?.Name ?? field.Name.TrimStart('_'));
+        else if (member is MethodBase called && IsEvent(called.DeclaringType)) calls.Add(called.Name);
+    }
+
+    static bool IsEvent(Type? type)
+    {
+        for (; type is not null; type = type.BaseType)
+            if (type == typeof(Event) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Event<>)) return true;
+        return false;
+    }
+
+    static int SizeOf(OperandType operand, byte[] code, int at) => operand switch
+    {
+        OperandType.InlineNone => 0,
+        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+        OperandType.InlineVar => 2,
+        OperandType.InlineI8 or OperandType.InlineR => 8,
+        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+        _ => 4,
+    };
+}
