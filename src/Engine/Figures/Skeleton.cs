@@ -5,14 +5,22 @@ namespace Brindlemoor.Engine;
 /// <summary>An animation that a figure plays, from the call that starts it until another takes its place.</summary>
 public sealed class Playing
 {
-    internal readonly Movement Movement;
+    internal Movement Movement;
     internal float Before = -1;
+    /// <summary>It was given to nobody: once it has faded away it can serve again.</summary>
+    internal bool IsOwn;
 
     internal Playing(Movement movement, int track, bool isLoop) => (Movement, Track, IsLoop) = (movement, track, isLoop);
 
+    internal Playing Again(Movement movement, bool isLoop)
+    {
+        (Movement, IsLoop, Time, Before, IsComplete) = (movement, isLoop, 0, -1, false);
+        return this;
+    }
+
     public string Name => Movement.Name;
     public int Track { get; }
-    public bool IsLoop { get; }
+    public bool IsLoop { get; private set; }
     /// <summary>Length of one pass in seconds.</summary>
     public float Seconds => Movement.Seconds;
     /// <summary>Where in its pass it stands.</summary>
@@ -47,6 +55,7 @@ public sealed class Skeleton
     readonly int[] _chosen, _shown;
     readonly Color[] _colors;
     Outfit _outfit;
+    Playing? _spare;
     bool _stale = true;
     Vector2 _scale = Vector2.One;
 
@@ -110,7 +119,10 @@ public sealed class Skeleton
     {
         if (name.Length == 0 || Rig.IsEmpty) return;
         if (CurrentAnimation == name && (loop || !force)) return;
-        Play(0, name, loop, clear ? 0 : MixSeconds);
+        var playing = _spare?.Again(Rig.Find(name), loop) ?? new Playing(Rig.Find(name), 0, loop) { IsOwn = true };
+        _spare = null;
+        TrackAt(0).Next.Clear();
+        Start(playing, clear ? 0 : MixSeconds);
     }
 
     /// <summary>Plays an animation on a track. Higher tracks move only what they have keys for and win over lower ones.</summary>
@@ -235,10 +247,14 @@ public sealed class Skeleton
         Started?.Invoke(playing);
     }
 
-    static void Mix(Track track, Playing old, float seconds)
+    void Mix(Track track, Playing old, float seconds)
     {
         track.Mixed += seconds;
-        if (track.Mixed >= track.MixSeconds) track.Old = null;
+        if (track.Mixed >= track.MixSeconds)
+        {
+            track.Old = null;
+            if (old.IsOwn) _spare = old;
+        }
         // It moves on while it fades, and tells nothing any more.
         else old.Time = old.IsLoop && old.Seconds > 0 ? (old.Time + seconds) % old.Seconds : Math.Min(old.Time + seconds, old.Seconds);
     }
