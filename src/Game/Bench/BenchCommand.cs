@@ -19,6 +19,7 @@ static class BenchCommand
         ("saves", SaveBench.Measure),
         ("tables", TablesBench.Measure),
         ("village", VillageBench.Measure),
+        ("villagers", VillagersBench.Measure),
         ("views", ViewsBench.Measure),
     ];
 

@@ -41,7 +41,13 @@ public class GroundMonster : MonoEntity
     public void Respawn(MonsterActor monster) => Spawn(monster.Entity.Id, monster.Index, SpawnTime);
 
     /// <summary>One that can be hunted; none while all have fallen or are surrounded.</summary>
-    public MonsterActor? GetCanAttack() => _monsters.FindAll(static monster => monster.CanAttack).Random();
+    public MonsterActor? GetCanAttack()
+    {
+        var first = _monsters.RandomIndex();
+        for (var i = 0; i < _monsters.Count; i++)
+            if (_monsters[(first + i) % _monsters.Count] is { CanAttack: true } monster) return monster;
+        return null;
+    }
 }
 
 /// <summary>The prey of the hunting ground: the more hunters there is room for, the more of it.</summary>

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class PathfindingEngine(Actor actor)
 {
     SOPathGrid _grid = null!;
-    readonly List<Vector2> _path = [];
+    readonly List<Vector2> _path = new(32);
     /// <summary>Nobody walks in another's footsteps, else a whole village would look like one.</summary>
     readonly Vector2 _lane = new(MathExtension.Random(-0.28f, 0.28f), MathExtension.Random(-0.2f, 0.2f));
     Vector2 _target;
@@ -16,7 +16,7 @@ public sealed class PathfindingEngine(Actor actor)
     /// <summary>Over hedges and houses: for those who fly or stay where nothing stands in the way.</summary>
     public bool IsStraight { get; set; }
     /// <summary>Corners on the way, the target last.</summary>
-    public IReadOnlyList<Vector2> Path => _path;
+    public List<Vector2> Path => _path;
     public bool Found { get; private set; }
 
     public void RequestPath(Vector2 target)

@@ -29,35 +29,14 @@ public sealed class WaitTask(float from, float to) : BaseTask
 /// <summary>Begins a movement, one of several. A loop goes on until something else is played; the task waits for the end of any other.</summary>
 public sealed class SetAnimationTask(bool isLoop, params string[] anims) : BaseTask
 {
-    Skeleton? _rig;
-    string _anim = "";
-
     protected override void OnInit()
     {
-        _anim = anims[anims.RandomIndex()];
-        if (isLoop)
-        {
-            Actor.Rig.SetAnimation(_anim, true);
-            IsDone = true;
-            return;
-        }
-        _rig = Actor.Rig;
-        _rig.Completed += OnCompleted;
-        _rig.SetAnimation(_anim, false, force: true);
-        // Without a figure nobody would ever tell of the end.
-        IsDone = _rig.Rig.IsEmpty;
+        Actor.Rig.SetAnimation(anims[anims.RandomIndex()], isLoop, force: true);
+        // Without a figure there would never be an end.
+        IsDone = isLoop || Actor.Rig.Rig.IsEmpty;
     }
 
-    protected override void OnExit()
-    {
-        if (_rig is not null) _rig.Completed -= OnCompleted;
-        _rig = null;
-    }
-
-    void OnCompleted(Playing ended)
-    {
-        if (ended.Name == _anim) IsDone = true;
-    }
+    protected override void OnExecute() => IsDone = Actor.Rig.Current is { IsComplete: true };
 }
 
 /// <summary>The last task of a tree: another state begins.</summary>

@@ -25,18 +25,20 @@ public sealed class EatWorkerTask(Func<Actor, BaseTask> resource) : BaseActivity
 public sealed class MoveToOrderTask : BaseTask<WorkerActor>
 {
     WaitLine _line = null!;
+    int _place, _version;
 
     protected override void OnInit()
     {
         _line = Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!.WaitLine;
         // The sooner a cook has eaten, the sooner there is more for all.
         _line.Join(Role, isFirst: Role.GetWorkConstruction() is CanteenConstruction);
+        _version = -1;
     }
 
     protected override void OnExecute()
     {
-        var place = _line.PlaceOf(Role);
-        var target = _line.Point(place);
+        if (_version != _line.Version) (_place, _version) = (_line.PlaceOf(Role), _line.Version);
+        var target = _line.Point(_place);
         if (Vector2.Distance(Role.Position, target) > 0.02f)
         {
             Role.Rig.SetAnimation("Walk", true);
@@ -44,7 +46,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             return;
         }
         Role.Rig.SetAnimation("Idle", true);
-        if (place == 0) IsDone = true;
+        if (_place == 0) IsDone = true;
     }
 }
 

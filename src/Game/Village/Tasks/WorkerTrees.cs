@@ -107,9 +107,9 @@ static class Places
             1 when SOConstruction.Instance!.GetMainConstruction() is { } fire => fire.Random,
             _ => Assets.Get<SOMap>().Data!.Randoms,
         };
-        // Never twice the same spot, and never two people on one.
         var last = worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform);
-        var next = spots.Where(spot => spot != last).Random() ?? worker.Transform;
+        var next = spots[spots.RandomIndex()];
+        if (next == last) next = spots[(spots.RandomIndex() + 1) % spots.Count];
         worker.Shared.SetShared(SharedKey.SpawnTransform, next);
         return next.Position.XY() + RandomSource.InCircle() * 0.6f;
     }

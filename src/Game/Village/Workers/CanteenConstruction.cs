@@ -133,6 +133,8 @@ public sealed class WaitLine : MonoEntity
     readonly List<Actor> _actors = [];
 
     public int Count => _actors.Count;
+    /// <summary>Counts up whenever somebody moves.</summary>
+    public int Version { get; private set; }
     /// <summary>Where the line ends now.</summary>
     public Vector2 End => Point(_actors.Count);
 
@@ -140,11 +142,16 @@ public sealed class WaitLine : MonoEntity
     public void Join(Actor actor, bool isFirst = false)
     {
         if (_actors.Contains(actor)) return;
+        Version++;
         if (isFirst && _actors.Count > 1) _actors.Insert(1, actor);
         else _actors.Add(actor);
     }
 
-    public void Leave(Actor actor) => _actors.Remove(actor);
+    public void Leave(Actor actor)
+    {
+        if (_actors.Remove(actor)) Version++;
+    }
+
     /// <summary>0 is at the counter.</summary>
     public int PlaceOf(Actor actor) => _actors.IndexOf(actor);
 

@@ -75,7 +75,8 @@ public abstract class SOWorkerSpawn : SOManager
     /// <summary>Brings a villager to his place. Whoever asks lets him begin.</summary>
     protected WorkerActor Spawn(WorkerSave save)
     {
-        var worker = Pool.Shared.Spawn(WorkerActor.Template, _map.Data!.TranStart.Object).Get<WorkerActor>()!;
+        var worker = Pool.Shared.Spawn(WorkerActor.Template).Get<WorkerActor>()!;
+        worker.Place(_map.Data!.TranStart.Position.XY());
         worker.SetActorSave(save);
         worker.Init();
         Invite(worker);

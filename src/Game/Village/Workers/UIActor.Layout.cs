@@ -24,10 +24,12 @@ sealed class WorldBar : MonoEntity
 
     SpriteRenderer _fill = null!;
 
-    public void Set(string sprite, float share)
+    public StatType Stat { set => _fill.Sprite = Sprites.Find("ProgressBar", $"Bar_{value}"); }
+
+    public void Set(double share)
     {
-        var width = Width * Math.Clamp(share, 0, 1);
-        (_fill.Sprite, _fill.Size) = (Sprites.Find("ProgressBar", sprite), new(width, Height));
+        var width = Width * (float)Math.Clamp(share, 0, 1);
+        _fill.Size = new(width, Height);
         _fill.Transform.LocalPosition = new((width - Width) / 2, 0, 0);
     }
 }

@@ -62,8 +62,8 @@ public sealed partial class UIActor : MonoEntity
             DoneProgress();
             return;
         }
-        if (_progress == null) _progress = Add(WorldBar.Template, 0.12f);
-        _progress!.Set("Bar_Smile", (float)(value / time));
+        if (_progress == null) (_progress = Add(WorldBar.Template, 0.12f)).Stat = StatType.Smile;
+        _progress!.Set(value / time);
     }
 
     public void DoneProgress()
@@ -94,8 +94,8 @@ public sealed partial class UIActor : MonoEntity
             _bars.Remove(stat);
             return;
         }
-        if (!has) _bars[stat] = bar = Add(WorldBar.Template, 0.12f + 0.14f * (_bars.Count + 1));
-        bar!.Set($"Bar_{stat}", (float)value);
+        if (!has) (_bars[stat] = bar = Add(WorldBar.Template, 0.12f + 0.14f * (_bars.Count + 1))).Stat = stat;
+        bar!.Set(value);
     }
 
     /// <summary>He goes; nothing stays in the air.</summary>

@@ -1,12 +1,14 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// A villager. He looks at the clock, his plate, his bed and himself in every frame, and does what follows from it.
+/// A villager. He looks at the clock, his plate, his bed and himself, and does what follows from it.
 /// </summary>
 public sealed partial class WorkerActor : Actor
 {
     /// <summary>Whoever has eaten by then goes back to work; later it isn't worth it.</summary>
     const int LastHourAfterMeal = 18;
+    /// <summary>He thinks about what to do next only in every so many frames, and others in the frames between.</summary>
+    const int FramesOfThought = 8;
 
     SOConstruction _construction = null!;
     Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;
@@ -82,7 +84,7 @@ public sealed partial class WorkerActor : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
-        Choose();
+        if ((Time.Frame + Save.Id) % FramesOfThought == 0) Choose();
     }
 
     /// <summary>A need is down: he collapses, or dies if he has done so too often.</summary>
