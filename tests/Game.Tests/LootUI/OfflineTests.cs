@@ -38,10 +38,31 @@ public class OfflineTests
             if (button.Length > 0) view.Claim();
             else view.Back();
         }
+        if (button.Length > 0)
+        {
+            // The popup is on its way out: nobody pays for more of what is claimed.
+            DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
+            view._btnX3.OnClick();
+            Assert.Equal(1000, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
+        }
         village.Run.Run(1);
         Assert.False(view.IsShow);
         Assert.InRange(Wood - before, wood, wood * 1.2 + 20);
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
+    }
+
+    [Fact]
+    public void Gems_make_more_of_it()
+    {
+        using var village = Away(TimeSpan.FromHours(3));
+        village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
+        DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
+        view._btnX3.OnClick();
+        view._btnX3.OnClick();
+        Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
+        Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
     }
 
     [Fact]

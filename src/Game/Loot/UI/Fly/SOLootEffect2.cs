@@ -69,10 +69,10 @@ public sealed class SOLootEffect2 : SOEntity
         Play(() => view.PlayCache(isMask, Delay));
     }
 
-    /// <summary>None for a kind that can't fly, or when there is no counter.</summary>
+    /// <summary>None for a kind that can't fly, for what is taken away, or when there is no counter.</summary>
     public UILootEffectItem? CreateItem(LootData loot, SceneObject? end)
     {
-        if (!_dicItem.TryGetValue(loot.Type, out var template) || LootTargets.Find(loot, end) is not { } target) return null;
+        if (loot.Value < 0 || !_dicItem.TryGetValue(loot.Type, out var template) || LootTargets.Find(loot, end) is not { } target) return null;
         var item = Pool.Shared.Spawn(template, target).Get<UILootEffectItem>()!;
         item.Set(loot);
         _dummy.Add(item);

@@ -1,8 +1,6 @@
 // What is said about each thing. Positions are those of the thing that was tapped.
 partial class UIHint
 {
-    const int GardenTutorial = 45;
-
     public UIHintItem ShowText(Vector3 position, string text, float maxSize = 400) => Show(position, new HintContent("", text) { Width = maxSize });
     public UIHintItem ShowDesc(Vector3 position, string title, string description) => Show(position, new HintContent(title, description));
 
@@ -32,6 +30,13 @@ partial class UIHint
         var description = isSpecial ? Text($"Desc_Construction/{type}") : Text("Desc_Construction/Product", product!.Type.ToNameText());
         return Show(position, new HintContent(Text($"Name_Construction/{type}"), description) { Icon = Sprites.Find("ConstructionIcon", type.ToString()) });
     }
+
+    /// <summary>A line of the village's rates, with the way to where it is made.</summary>
+    public UIHintItem ShowConstructionStatistic(Vector3 position, PrimaryGoodsType type, BaseConstruction? construction) =>
+        Show(position, new HintContent(Text(type.ToString()), Text($"Tooltip_Description/{type}")) { Go = HintDirection.To(construction) });
+
+    public UIHintItem ShowConstructionStatistic(Vector3 position, MaterialType type, BaseConstruction? construction) =>
+        Show(position, new HintContent(type.ToNameText(), Text("Desc_Material/" + type.ToIcon())) { Go = construction is null ? HintDirection.To(type) : HintDirection.To(construction) });
 
     public UIHintItem ShowStat(Vector3 position, StatData data) =>
         Show(position, new HintContent(Text($"Name_Stat/{data.Type}"), Text($"Desc_Stat/{data.Type}")) { Icon = Sprites.Find("Stat", data.Type.ToString()) });

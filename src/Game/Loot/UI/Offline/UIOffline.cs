@@ -28,7 +28,8 @@ public abstract class UIOffline : UIView
     protected override void Init()
     {
         base.Init();
-        _btnX3.Init().SetLocation(Location.Offline).SetSource("X3").OnSuccess(() => Claim(Config.Offline_GemClaimMul));
+        // Who has claimed already must not pay while the popup closes.
+        _btnX3.Init().SetLocation(Location.Offline).SetSource("X3").SetCondition(() => _isClaim).OnSuccess(() => Claim(Config.Offline_GemClaimMul));
     }
 
     public override void Show(object? data)
@@ -120,6 +121,8 @@ public abstract class UIOffline : UIView
 /// <summary>The gains of the main village.</summary>
 public sealed partial class UIOfflineNormal : UIOffline
 {
+    Event<UIView> _evtShowView = null!;
+
     protected override TimeSpan MaxOfflineTime => OfflineGains.Cap;
 
     protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.Of(totalMinutes, mul);
@@ -128,12 +131,20 @@ public sealed partial class UIOfflineNormal : UIOffline
     {
         base.OnEnabled();
         this.Listener(EventID.GameChangeVip, OnChangeVip);
+        _evtShowView.AddListener(OnShowView);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         this.UnListener(EventID.GameChangeVip, OnChangeVip);
+        _evtShowView.RemoveListener(OnShowView);
+    }
+
+    /// <summary>Who goes for gems takes the plain gains along.</summary>
+    void OnShowView(UIView view)
+    {
+        if (view.GetType().Name == GetMore.PopupGem) Hide();
     }
 
     /// <summary>More hours count at once.</summary>

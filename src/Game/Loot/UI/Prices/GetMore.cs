@@ -13,7 +13,8 @@ public sealed record DataGetMore(TypeGetMore TypeGetMore, object? Data);
 /// <summary>Says what is missing to a price, and leads to it where there is a way.</summary>
 public static class GetMore
 {
-    const string PopupGem = "UIGetMoreGem", Popup = "UIGetMore";
+    internal const string PopupGem = "UIGetMoreGem";
+    const string Popup = "UIGetMore";
 
     /// <summary>Gems and the money of side villages have a popup of their own. Everything else is named.</summary>
     public static void Tell(MaterialData price, bool isGetMore = true, bool isToast = true)
