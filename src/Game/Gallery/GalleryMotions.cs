@@ -7,7 +7,7 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Motions()
     {
         var folders = new GalleryTabs();
-        return Page("Motions", new SceneObject("Motions").With(new GridLayout { Cell = new(268, 214), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }).With(
+        return Page("Motions", new SceneObject("Motions").With(new GridLayout { Cell = new(206, 208), Spacing = new(12, 12), Columns = 4, Align = Align.UpperCenter }).With(
             Show("Pulse", Gift().With(new ScaleMotion { check = CheckType.Forever, start = new Vector3(0.85f), finish = new Vector3(1.1f), duration = 0.4f })),
             Show("Shine", Shining()),
             Show("Wiggle", Gift().With(new ClockWiseLoopAnimation { delayVibrate = 1 })),
@@ -19,7 +19,11 @@ static partial class GalleryWidgets
             Show("Progress", Running()),
             Show("Sequence", Sequence()),
             Show("Flow", Flow()),
-            Show("Stat", Counting())).Fill(0, 250, 0, 10),
+            Show("Stat", Counting()),
+            Show("Width", Widening()),
+            Show("Touch", Touched()),
+            Show("Notice", Noticed()),
+            Show("Colour", Coloured())).Fill(0, 250, 0, 10),
             Tabbed(folders).At(Align.LowerCenter, 0, -10).Size(860, 230));
     }
 
@@ -81,6 +85,63 @@ static partial class GalleryWidgets
         stat.Set(new StatData(StatType.Profit, 250));
         stat.ShowMotion(100);
     }
+
+    static SceneObject Widening()
+    {
+        var track = Ui.Picture("Kit/Bar").Size(180, 44);
+        var bar = Ui.Picture("Kit/Bar_Orange");
+        bar.Rect.Pivot = new Vector2(0, 0.5f);
+        var fill = new UIImageFill { _image = bar.Rect };
+        return track.With(bar.Fill()).With(fill, Again(1, () => fill.SetFillAmount(MathExtension.Random(0.2f, 1f))));
+    }
+
+    static SceneObject Touched()
+    {
+        var gift = Gift();
+        return gift.With(new UIMotionClick { _content = gift.Rect });
+    }
+
+    static SceneObject Noticed()
+    {
+        var gift = Gift();
+        var pulse = new ScaleMotion { enable = false, start = Vector3.One, finish = new Vector3(1.15f), count = 2, duration = 0.15f };
+        var notice = new UIHighLightFx { _posEff = gift, _motion = pulse, _eff = UIMainFix.Flash };
+        return gift.With(pulse, notice, Again(1.5f, notice.HighLight));
+    }
+
+    static SceneObject Coloured()
+    {
+        var badge = Ui.Picture("Kit/Round").Size(120, 60);
+        var (colour, isOn) = (new ActiveColorImage { _image = badge.Get<Image>()!, _colorNormal = Color.Hex("#9AA2C0"), _colorActive = Color.Hex("#5FB548") }, false);
+        return badge.With(colour, Again(0.6f, () => colour.ActiveColor(isOn = !isOn)));
+    }
+
+    static RunsAtOnce Again(float seconds, Action action) => new() { Run = _ => new TickData(Segment.Update, seconds) { Action = action }.Register() };
+
+    /// <summary>What happens to things of the world: each on the snow, again and again.</summary>
+    [Scene("Gallery.Hits")]
+    static IEnumerable<SceneObject> Hits()
+    {
+        var (flash, tremble, blur, flight, leader) = (new FlashSprite(), new VibrateObject(), new BlurSprites(), new TweenMoveObject(), Barrel(-3, -3));
+        var (isFaint, followed) = (false, new AutoFollowTarget());
+        var (faint, follower) = (Barrel(2, 3), Barrel(-4, -3));
+        blur.srs = [faint.Get<SpriteRenderer>()!];
+        return
+        [
+            Ground(), Ui.Box("Interface", new Canvas()).With(Turner("Hits")), Barrel(-3, 3).With(flash, Again(0.7f, flash.Flash)), Barrel(-0.5f, 3).With(tremble, Again(0.7f, tremble.Vibrate)),
+            faint.With(blur, Again(0.7f, () => Fade(blur, isFaint = !isFaint))),
+            Barrel(0, 0).With(flight, Again(1.5f, () => flight.Set(new Vector3(-4, 0, 0), new Vector3(4, 0.5f, 0), 6, true))),
+            leader.With(new MoveForwardObject { speed = 1.2f }), follower.With(followed, new RunsAtOnce { Run = _ => followed.Follow(leader) }),
+        ];
+    }
+
+    static void Fade(BlurSprites blur, bool isFaint)
+    {
+        if (isFaint) blur.OnBlur();
+        else blur.OffBlur();
+    }
+
+    static SceneObject Barrel(float x, float y) => new("Chest") { Transform = { LocalPosition = new(x, y, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Chest/Common") } } };
 
     static SceneObject Tabbed(GalleryTabs navigation) => Kit.Tabs(navigation,
         (new GalleryTab { _status = GalleryStatus.First }, new GalleryTabButton { _status = GalleryStatus.First }, "Gallery/Pictures", Gift().At(Align.MiddleCenter)),

@@ -90,7 +90,7 @@ static partial class GalleryWidgets
                 Ui.Text(move, 28, ink: true).At(Align.LowerCenter, 0, 8)))]).Fill());
     }
 
-    static readonly string[] Pages = ["Buttons", "Controls", "Lists", "Layout", "Pictures", "Cards", "Texts", "Figures", "Views", "Motions", "Rewards", "Reveals"];
+    static readonly string[] Pages = ["Buttons", "Controls", "Lists", "Layout", "Pictures", "Cards", "Texts", "Figures", "Views", "Motions", "Hits", "Rewards", "Reveals"];
     static readonly string[] Colors = ["Green", "Yellow", "Red", "Blue", "Purple"];
     static readonly string[] Rarities = ["None", "Common", "Rare", "Epic", "Legend"];
     static readonly string[] Icons = ["Sign/Gift", "Sign/Star", "Sign/Heart", "Sign/Crown", "Sign/Sword", "Sign/Shield", "Sign/Fire", "Sign/Snow", "Sign/Map", "Sign/Bell"];
@@ -98,14 +98,15 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Page(string name, params SceneObject[] content)
     {
         var window = Ui.Window("Gallery/" + name, 960, 1400, () => Scenes.Load("Gallery")).At(Align.MiddleCenter);
+        return [Ground(), Ui.Box("Interface", new Canvas()).With(window.With(Ui.Box("Content").Fill(20, 30, 20, 100).With(content)), Turner(name))];
+    }
+
+    /// <summary>Leads to the pages before and after.</summary>
+    static SceneObject Turner(string name)
+    {
         var page = Array.IndexOf(Pages, name);
         void Turn(int by) => Scenes.Load("Gallery." + Pages[(page + by + Pages.Length) % Pages.Length]);
-        return
-        [
-            Ground(),
-            Ui.Box("Interface", new Canvas()).With(window.With(Ui.Box("Content").Fill(20, 30, 20, 100).With(content)),
-                Ui.Row(60, Ui.IconButton("Kit/Arrow_Left", () => Turn(-1)), Ui.Text($"{page + 1}/{Pages.Length}", 44), Ui.IconButton("Kit/Arrow_Right", () => Turn(1))).At(Align.LowerCenter, 0, 120)),
-        ];
+        return Ui.Row(60, Ui.IconButton("Kit/Arrow_Left", () => Turn(-1)), Ui.Text($"{page + 1}/{Pages.Length}", 44), Ui.IconButton("Kit/Arrow_Right", () => Turn(1))).At(Align.LowerCenter, 0, 120);
     }
 
     static SceneObject Shrinking(float width) => Ui.Picture("Kit/Well").Size(width, 80).With(Ui.Text("Shrinks until it fits", 44, ink: true).Fill(12, 6, 12, 6).Set<Label>(l => l.MinSize = 12));

@@ -2,7 +2,7 @@ partial class UIMainFix
 {
     const float Left = 128, Pitch = 208, Width = 188, Height = 62, Top = -26, SecondRow = -72;
     const int Slots = 4;
-    static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
+    internal static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
 
     [Template("Views/UIMainFix")]
     internal static SceneObject Build()
