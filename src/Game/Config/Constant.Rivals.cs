@@ -8,14 +8,14 @@ static partial class Constant
 
     const string NoGear = "Common;-1;0;0|Common;-1;0;0|Common;-1;0;0|Common;-1;0;0";
 
-    /// <summary>Who can be fought while the arena finds nobody else.</summary>
+    /// <summary>Who can be fought while the arena finds nobody else. A place of a team is hero, outfit, level and star.</summary>
     public static IReadOnlyList<ArenaInformationPlayerData> FakeTarget { get; } =
     [
-        Fake("rival-1", "Hedda", 1326, 350, "2;1;0;0|4;1;0;0|-1;0;0;0|-1;0;0;0|-1;0;0;0"),
-        Fake("rival-2", "Torvald", 9999, 520, "5;3;0;0|2;2;0;0|7;2;0;0|-1;0;0;0|-1;0;0;0"),
-        Fake("rival-3", "Old Marn", 9999, 705, "8;5;0;0|4;4;0;0|1;4;0;0|-1;0;0;0|-1;0;0;0"),
-        Fake("rival-4", "Sunniva", 9999, 940, "10;7;1;0|5;6;0;0|2;6;0;0|7;5;0;0|-1;0;0;0"),
-        Fake("rival-5", "Brann", 9999, 1182, "6;9;1;0|8;8;1;0|4;8;0;0|10;7;0;0|1;7;0;0"),
+        Fake("rival-1", "Hedda", 1326, 350, "2;0;4;0|4;0;3;0|-1;-1;0;0|-1;-1;0;0|-1;-1;0;0"),
+        Fake("rival-2", "Torvald", 9999, 520, "5;0;6;0|2;0;5;0|7;0;4;0|-1;-1;0;0|-1;-1;0;0"),
+        Fake("rival-3", "Old Marn", 9999, 705, "8;0;9;0|4;0;8;0|1;0;7;0|-1;-1;0;0|-1;-1;0;0"),
+        Fake("rival-4", "Sunniva", 9999, 940, "10;0;12;1|5;0;10;1|2;0;9;0|7;0;9;0|-1;-1;0;0"),
+        Fake("rival-5", "Brann", 9999, 1182, "6;0;15;1|8;0;13;1|4;0;12;1|10;0;11;1|1;0;10;0"),
     ];
 
     public static int CountRankUp(ArenaInformationPlayerData data) => EloUpRank.ElementAtOrDefault(data.Medal);

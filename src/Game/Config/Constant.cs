@@ -80,10 +80,10 @@ public static partial class Constant
     public static bool IsProduct(MaterialType type) => (int)type < 80;
 
     /// <summary>What a letter's attachment marks it as.</summary>
-    public static string GetTag(RequireData attachment) => attachment switch
+    public static string GetTag(MailRewardItemSave item) => item switch
     {
         { Type: >= RequireType.Progress and <= RequireType.Rename } => "Sys",
-        { Data: ProductData { IsPurchased: true } } => "IAP",
+        { Attach.Data: ProductData { IsPurchased: true } } => "IAP",
         _ => "",
     };
 

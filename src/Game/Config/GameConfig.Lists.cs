@@ -42,12 +42,17 @@ sealed partial class GameConfig
     /// <summary>One set of rules for each value of the remote switch.</summary>
     public List<BoostData> Boost_Config = [new(), new(120, 20, 8)];
 
-    /// <summary>What the model of the economy in "tools/Economy" sets differently.</summary>
+    /// <summary>What this game sets differently from the values beside the fields.</summary>
     public GameConfig()
     {
+        // The model in "tools/Economy" counts on these.
         Temperature_Tier = 4;
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
+        Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
+        // A sixth hero would have no place to stand.
+        Adventure_Slot_Pick = 5;
+        ValentinePackage_SaleOff = ChristmasPackage_SaleOff;
         Lock_Gear = !Features.IsBuilt(Feature.Gear);
         Lock_BossRaid = !Features.IsBuilt(Feature.BossRaid);
         Lock_Mining = !Features.IsBuilt(Feature.Mining);

@@ -175,6 +175,13 @@ public sealed class TablesTests : IDisposable
     }
 
     [Fact]
+    public void Opponents_of_the_arena_lead_heroes_who_fight()
+    {
+        var heroes = Constant.FakeTarget.SelectMany(rival => rival.Team.Split('|')).Select(place => int.Parse(place.Split(';')[0])).Where(hero => hero >= 0);
+        Assert.All(heroes, hero => Assert.NotNull(Base.HeroBattle.GetHeroById(hero)));
+    }
+
+    [Fact]
     public void Rivals_wear_only_frames_that_players_can_have()
     {
         for (var i = 0; i < 200; i++) Assert.True(Base.FrameAvatar.Dictionary.ContainsKey(Constant.RandomFrameAvatarUser()));

@@ -36,8 +36,8 @@ public sealed class RemoteConfigManager : LiveSingleton<RemoteConfigManager>
     public static bool IsSegmentAd => Value(RemoteConfigKey.ab_segment_ad).Int == 1;
     public static bool IsGiftCode => Value(RemoteConfigKey.ab_giftcode).String == "1";
     public static string FacebookReward => Value(RemoteConfigKey.ab_remote_facebook_reward).String;
-    /// <summary>0 puts other prices and contents into the offers.</summary>
-    public static int Tier => Value(RemoteConfigKey.ab_tier).Int;
+    /// <summary>0 puts other prices and contents into the offers, so a missing value must not read as 0.</summary>
+    public static int Tier => Value(RemoteConfigKey.ab_tier) is { Text: not null } value ? value.Int : 1;
     public static string CmpOrGdpr => Value(RemoteConfigKey.ab_cmp_or_gdpr).String;
     public static string UsLocation => Value(RemoteConfigKey.ab_remote_us_location).String;
     /// <summary>Which rules of the boost apply, kept within those that there are.</summary>
