@@ -23,7 +23,7 @@ public sealed class UniverseScene : MainScene
         base.Enter();
         CheckCamera();
         DataManager.Live.Local.SetSceneName("Universe");
-        SOCameraFirstGame.Instance?.RegisterPlay();
+        if (DataManager.Save.Offline.IsReward) AddViewAction<UIOfflineUniverse>(Priority.Reward);
     }
 }
 

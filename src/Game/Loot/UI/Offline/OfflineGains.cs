@@ -1,15 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What the main village makes and uses up while nobody plays.</summary>
+/// <summary>What villages make and use up while nobody plays.</summary>
 static class OfflineGains
 {
     static GameConfig Config => DataManager.Live.Config;
 
-    /// <summary>The time that counts at most.</summary>
-    public static TimeSpan Cap => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
-
-    /// <summary>Gains can be multiplied; what was used up can't.</summary>
-    public static List<LootData> Of(double minutes, double mul)
+    /// <summary>In the main village gains can be multiplied; what was used up can't.</summary>
+    public static List<LootData> OfVillage(double minutes, double mul)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var made = buildings.GetProducts(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
@@ -17,6 +14,41 @@ static class OfflineGains
         var used = buildings.GetConsumption(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
         used.Multiply(-1);
         return Normalize([.. made, .. used]).ToLootData();
+    }
+
+    /// <summary>In side villages both are. Whatever the theme earns by itself comes on top.</summary>
+    public static List<LootData> OfUniverse(double minutes, double mul)
+    {
+        if (SOConstruction.Instance is not { } buildings) return [];
+        var theme = DataManager.Live.Local.Event;
+        // These two work by rules of their own.
+        var made = theme is RemoteEventType.Forest or RemoteEventType.Dragon ? [] : Assets.Get<SOConstructionTrackingProduction>().GetProductions();
+        made.Multiply(minutes * Config.Offline_RateEvent);
+        var used = Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions();
+        used.Multiply(-minutes);
+        List<MaterialData> all = [.. made, .. used, .. buildings.GetProductBonus(minutes, 1, false), .. OfTheme(theme, minutes)];
+        all.Multiply(mul);
+        var crystals = SOMoonPriestessProduction.Instance?.GetProduce((int)minutes * 60, -1) ?? [];
+        crystals.Multiply(mul);
+        return [.. Normalize(all).ToLootData(), .. crystals.ToLootData()];
+    }
+
+    /// <summary>Markets sell goods for money; workshops that run by themselves earn it.</summary>
+    static IEnumerable<MaterialData> OfTheme(RemoteEventType theme, double minutes)
+    {
+        MaterialType? money = theme switch
+        {
+            RemoteEventType.Autumn or RemoteEventType.Forest or RemoteEventType.Dragon => MaterialType.Cash,
+            RemoteEventType.SkyIsland => MaterialType.Dollar,
+            _ => null,
+        };
+        if (money is { } type) yield return new MaterialMinuteData { Type = type, Value = minutes }.ToMaterialData();
+        if (theme is not (RemoteEventType.Autumn or RemoteEventType.SkyIsland)) yield break;
+        foreach (var sold in DataManager.Save.Market.GetSoldProductPerMin())
+        {
+            sold.Multiply(-minutes);
+            yield return sold;
+        }
     }
 
     /// <summary>Nobody can lose more than there is.</summary>

@@ -3,13 +3,14 @@
 /// of it.
 /// </summary>
 [CallbackBase]
-public abstract class UIOffline : UIView
+public abstract partial class UIOffline : UIView
 {
     internal UIReward reward = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;
     internal UIButtonConsumeMaterial _btnX3 = null!;
+    Event<UIView> _evtShowView = null!;
     List<LootData> _loot = [];
     TimeSpan _offlineTime;
     bool _isClaim;
@@ -82,6 +83,24 @@ public abstract class UIOffline : UIView
     /// <summary>In gems. Each further minute costs a little less.</summary>
     internal static int Price(double minutes) => (int)MathF.Round((float)(minutes * (1 - minutes * Config.Offline_RateGem)));
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _evtShowView.AddListener(OnShowView);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _evtShowView.RemoveListener(OnShowView);
+    }
+
+    /// <summary>Who goes for gems takes the plain gains along.</summary>
+    void OnShowView(UIView view)
+    {
+        if (view.GetType().Name == GetMore.PopupGem) Hide();
+    }
+
     void Claim(double mul)
     {
         if (_isClaim) return;
@@ -115,41 +134,5 @@ public abstract class UIOffline : UIView
         Save.SaveDirty();
         (_isClaim, _loot) = (true, []);
         Hide();
-    }
-}
-
-/// <summary>The gains of the main village.</summary>
-public sealed partial class UIOfflineNormal : UIOffline
-{
-    Event<UIView> _evtShowView = null!;
-
-    protected override TimeSpan MaxOfflineTime => OfflineGains.Cap;
-
-    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.Of(totalMinutes, mul);
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        this.Listener(EventID.GameChangeVip, OnChangeVip);
-        _evtShowView.AddListener(OnShowView);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.GameChangeVip, OnChangeVip);
-        _evtShowView.RemoveListener(OnShowView);
-    }
-
-    /// <summary>Who goes for gems takes the plain gains along.</summary>
-    void OnShowView(UIView view)
-    {
-        if (view.GetType().Name == GetMore.PopupGem) Hide();
-    }
-
-    /// <summary>More hours count at once.</summary>
-    void OnChangeVip(object? changed)
-    {
-        if (IsShow) UpdateUI();
     }
 }

@@ -1,0 +1,39 @@
+/// <summary>The gains of the main village.</summary>
+public sealed class UIOfflineNormal : UIOffline
+{
+    [Template("Views/UIOfflineNormal")]
+    static SceneObject Build() => Build(new UIOfflineNormal());
+
+    protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
+
+    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfVillage(totalMinutes, mul);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        this.Listener(EventID.GameChangeVip, OnChangeVip);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.GameChangeVip, OnChangeVip);
+    }
+
+    /// <summary>More hours count at once.</summary>
+    void OnChangeVip(object? changed)
+    {
+        if (IsShow) UpdateUI();
+    }
+}
+
+/// <summary>The gains of a side village.</summary>
+public sealed class UIOfflineUniverse : UIOffline
+{
+    [Template("Views/UIOfflineUniverse")]
+    static SceneObject Build() => Build(new UIOfflineUniverse());
+
+    protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(Config.Offline_MaxHoursNormal);
+
+    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfUniverse(totalMinutes, mul);
+}
