@@ -28,7 +28,7 @@ public sealed class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Pine1"]),
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Campfire"]),
         [1] = new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"]),
         [2] = new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"]),
         [3] = new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"]),

@@ -131,6 +131,7 @@ static class ConstructionLayout
         var content = new SceneObject("Content");
         var place = Create(type, craft, content);
         var root = new SceneObject($"Place {number}") { Transform = { LocalPosition = at.At(0) } }.With(place).With(content);
+        if (place is CraftPosition) root.Components.Add(place._ui = new UIWorkPosition());
         (place._tranWork, place.objContent, place.skins, place._effSpawnPosition) = (root.Transform, content, [1, 2, 3], Effects.Opened);
         return place;
     }

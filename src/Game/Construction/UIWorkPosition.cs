@@ -1,104 +1,121 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Shows above a place of work how far the work is, and why there is none.</summary>
+/// <summary>
+/// Shows above a place of work how far the work is, or why there is none: the leading hero is too weak for this place, or
+/// something is missing. Only what can be seen is there at all.
+/// </summary>
 public sealed class UIWorkPosition : MonoEntity
 {
-    const string WeakHero = "CommonIcon/NotWorking", CantWork = "CommonIcon/StopWorking";
+    const string WeakHero = "NotWorking", CantWork = "StopWorking";
+    /// <summary>Above a head, and beside what the villager says himself.</summary>
+    static readonly Vector3 Bar = new(0, 1.87f, 0), Bubble = new(0.62f, 1.95f, 0);
 
     SOVisibleManager visible = null!;
+    SOCamera soCamera = null!;
     Variable<bool> varBoost = null!;
     Event<int> _evtLevelUpHero = null!;
-    internal UIToggleByZoomState contentToggle = null!;
-    internal ProgressBar _progress = null!;
-    internal Image _imgFill = null!;
-    internal Sprite? _spNormal, _spBoost;
-    internal SceneObject _objContent = null!;
-    internal Image _imgPlus = null!;
+    Event<WorkerWorkData> _eventWorkerWork = null!;
+    Event<Actor> _evtChangeState = null!;
+    WorldBar? _progress;
+    SpriteRenderer? _bubble;
     WorkPosition _workPosition = null!;
+    WorkerActor? _actor;
+
+    BaseConstruction Construction => _workPosition.Construction;
+    HeroSave? Hero => Construction.Data.Hero.HeroSave;
 
     /// <summary>The level that the leading hero must have; 0 where none is asked for.</summary>
-    int RequireLevelHero => _workPosition.Construction.Entity.WorkerSlotRequire is { } levels ? levels[Math.Min(_workPosition.Save.Id, levels.Length - 1)] : 0;
+    int RequireLevelHero => Construction.Entity.WorkerSlotRequire is { } levels ? levels[Math.Min(_workPosition.Save.Id, levels.Length - 1)] : 0;
 
     public void Init(WorkPosition position)
     {
         _workPosition = position;
-        varBoost.AddListener(OnChangeBoost);
-        OnChangeBoost(varBoost.Value);
-        ClearProgress();
         if (!position.Save.Lock) Unlock();
-        else _objContent.Active = false;
-    }
-
-    public void Exit()
-    {
-        ClearProgress();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        varBoost.RemoveListener(OnChangeBoost);
+        ActorLeft();
         _evtLevelUpHero.RemoveListener(OnLevelUpHero);
     }
 
     public void Progress(double value, double time)
     {
-        var isSeen = contentToggle.Active && visible.IsVisible(_workPosition.Transform.Position);
-        if (_progress.Object.Active != isSeen) _progress.Object.Active = isSeen;
-        if (isSeen) _progress.SetValue((float)(value / time), true);
+        if (soCamera.State == ZoomState.Out || !visible.IsVisible(Transform.Position))
+        {
+            ClearProgress();
+            return;
+        }
+        if (_progress == null)
+        {
+            _progress = Pool.Shared.Spawn(WorldBar.Template, Object).Get<WorldBar>()!;
+            _progress.Transform.LocalPosition = Bar;
+        }
+        var isBoosted = varBoost.Value && Constant.CanX2Boost(Construction.Entity.Type);
+        _progress!.Set(isBoosted ? "Bar_Hungry" : "Bar_Smile", (float)(value / time));
     }
 
-    public void DoneProgress() => _progress.SetValue(0, true);
-    public void ClearProgress() => _progress.Object.Active = false;
+    public void ClearProgress()
+    {
+        if (_progress != null) Pool.Shared.Despawn(_progress!.Object);
+        _progress = null;
+    }
 
     public void Unlock()
     {
-        var hero = _workPosition.Construction.Data.Hero.HeroSave;
-        var isWeak = hero is not null && hero.Level < RequireLevelHero;
-        Show(isWeak ? WeakHero : null);
+        var isWeak = Hero is { } hero && hero.Level < RequireLevelHero;
+        Say(isWeak ? WeakHero : null);
+        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
         if (isWeak) _evtLevelUpHero.AddListener(OnLevelUpHero);
     }
 
-    public void ActorJoin() => Show(null);
+    public void ActorJoin()
+    {
+        ActorLeft();
+        _actor = _workPosition.Actor as WorkerActor;
+        if (_actor is null) return;
+        _eventWorkerWork.AddListener(OnWorkerCanWork);
+        _evtChangeState.AddListener(WorkerChangeState);
+        SetCanWork();
+    }
 
     public void ActorLeft()
     {
         ClearProgress();
-        Show(null);
+        Say(null);
+        _actor = null;
+        _eventWorkerWork.RemoveListener(OnWorkerCanWork);
+        _evtChangeState.RemoveListener(WorkerChangeState);
     }
 
-    /// <summary>Who is here wants to work and can't.</summary>
-    public void SetCanWork(bool value) => Show(value ? null : CantWork);
+    /// <summary>Draws the player's eye here.</summary>
+    public void HighLight() => Pool.Shared.Spawn(Effects.Opened, Object);
 
-    /// <summary>Hops once.</summary>
-    public void HighLight() => Transform.TweenJump(Transform.LocalPosition, 0.4f, 2, 0.6f);
+    void SetCanWork() => Say(_actor is { State.Type: StateType.Work, WorkState.CanWork: false } ? CantWork : null);
+
+    void OnWorkerCanWork(WorkerWorkData data) => WorkerChangeState(data.WorkerActor);
+
+    void WorkerChangeState(Actor actor)
+    {
+        if (actor == _actor) SetCanWork();
+    }
 
     void OnLevelUpHero(int id)
     {
-        var hero = _workPosition.Construction.Data.Hero.HeroSave;
-        if (hero is null || hero.Id != id || hero.Level < RequireLevelHero) return;
-        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
-        Show(null);
+        if (Hero is { } hero && hero.Id == id) Unlock();
     }
 
-    void OnChangeBoost(bool value) => _imgFill.Sprite = value && Constant.CanX2Boost(_workPosition.Construction.Entity.Type) ? _spBoost : _spNormal;
-
-    void Show(string? icon)
+    void Say(string? icon)
     {
-        _objContent.Active = icon is not null;
-        if (icon is not null) _imgPlus.Sprite = Sprites.Find(icon);
-    }
-
-    /// <summary>Above a head.</summary>
-    internal static SceneObject Build(out UIWorkPosition ui)
-    {
-        var (group, made) = (new CanvasGroup { BlocksTaps = false }, new UIWorkPosition { _spNormal = Sprites.Find("Kit/Bar_Green_Small"), _spBoost = Sprites.Find("Kit/Bar_Yellow_Small") });
-        made.contentToggle = new UIToggleByZoomState { _canvas = group };
-        var bar = Ui.Bar("Green", 84, small: true).Keep(out made._progress).At(Align.MiddleCenter);
-        made._imgFill = bar.Children[0].GetInChildren<Image>(true)!;
-        made._objContent = Ui.Picture("Kit/Speech", "Trouble").Size(70, 62).With(Ui.Picture(CantWork).Keep(out made._imgPlus).Set<Image>(image => image.KeepsAspect = true).Fill(8, 8, 8, 8)).At(Align.LowerCenter, 0, 14);
-        ui = made;
-        return new SceneObject("State") { Transform = { LocalPosition = new(0, 2, 0) }, Components = { made } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(100, 30) } }.With(new Canvas { InWorld = true, TakesTaps = false }, group, made.contentToggle).With(bar, made._objContent));
+        if (icon is null)
+        {
+            if (_bubble != null) Pool.Shared.Despawn(_bubble!.Object);
+            _bubble = null;
+            return;
+        }
+        if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
+        _bubble!.Transform.LocalPosition = Bubble;
+        _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find("CommonIcon", icon);
     }
 }

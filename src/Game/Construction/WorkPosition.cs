@@ -72,14 +72,13 @@ public class WorkPosition : MonoEntity
     /// <summary>Nobody is here any more.</summary>
     public virtual void Exit()
     {
-        if (_ui != null) _ui!.Exit();
+        if (_ui != null) _ui!.ClearProgress();
         IsRunning = false;
     }
 
     /// <summary>A piece of work is complete.</summary>
     public void Done(bool isSave)
     {
-        if (_ui != null) _ui!.DoneProgress();
         if (!isSave) return;
         Save.TimeWorking = 0;
         DataManager.Save.Construction.StackSave(0.1f);

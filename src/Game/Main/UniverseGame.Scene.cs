@@ -13,10 +13,10 @@ partial class UniverseGame
 
     /// <summary>Outside its event a side village is bare ground.</summary>
     static IEnumerable<SceneObject> Build(string scene) => DataManager.Live.Local.Event.ToString() == scene
-        ? [SceneList.Controller(new UniverseGame(), [.. Village(), .. Interface()]), PlainGround.Interface(scene)]
+        ? [SceneList.Controller(new UniverseGame(), [.. Village(scene), .. Interface()]), PlainGround.Interface(scene)]
         : [SceneList.Controller(new UniverseGame(), Interface()), .. PlainGround.Build(scene)];
 
-    static SOEntity[] Village() =>
+    static SOEntity[] Village(string scene) =>
     [
         .. VillageLife.Calendar(),
         .. VillageParts.Land(SceneList.Of<SOMapSpawnUniverse>()),
@@ -25,7 +25,7 @@ partial class UniverseGame
         .. VillageParts.Buildings(),
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
-        .. VillageParts.Arrival(),
+        .. scene == "Dragon" ? [SceneList.Of<SOCameraFirstGame>(SceneList.Of<SOCameraFirstGameDragMotionDragon>())] : VillageParts.Arrival(),
     ];
 
     static SOEntity[] Interface() =>

@@ -35,30 +35,6 @@ public abstract class BaseToggleByZoomState : MonoEntity
     }
 }
 
-/// <summary>Takes taps only at one state of the zoom.</summary>
-public sealed class ColliderToggleByZoomState : BaseToggleByZoomState
-{
-    [Authored] internal Collider _cl = null!;
-
-    public override void Change(bool value)
-    {
-        base.Change(value);
-        _cl.Enabled = value;
-    }
-}
-
-/// <summary>Shows an object only at one state of the zoom.</summary>
-public sealed class ObjectToggleByZoomState : BaseToggleByZoomState
-{
-    [Authored] internal SceneObject content = null!;
-
-    public override void Change(bool value)
-    {
-        base.Change(value);
-        content.Active = value;
-    }
-}
-
 /// <summary>Shows a part of the interface only at one state of the zoom.</summary>
 public class UIToggleByZoomState : BaseToggleByZoomState
 {

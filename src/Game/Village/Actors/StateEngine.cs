@@ -7,6 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class StateEngine(Actor actor)
 {
     readonly Dictionary<StateType, BaseTask> _tasks = [];
+    Event<Actor> _evtChangeState = null!;
     bool _isLeaving;
 
     public BaseTask? Current { get; private set; }
@@ -23,6 +24,7 @@ public sealed class StateEngine(Actor actor)
         Exit();
         Current = next;
         next.Init(actor);
+        _evtChangeState.Raise(actor);
     }
 
     public void Execute() => Current?.Execute();

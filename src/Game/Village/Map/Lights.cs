@@ -47,6 +47,10 @@ public sealed class FreeLight2D : BaseLight
 
     protected override SOLightTime Manager => manager;
     public override void Set(float percent) => Light2D.Color = Light2D.Color.WithAlpha(percent);
+
+    /// <summary>The glow of something that lives: fire, embers, hot water.</summary>
+    internal static SceneObject Build(Color color, float size, Component life) =>
+        new("Glow") { Components = { new Light { Color = color, InnerRadius = size / 4, OuterRadius = size }, new FreeLight2D(), life } };
 }
 
 /// <summary>A lamp.</summary>

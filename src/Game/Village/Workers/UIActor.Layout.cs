@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 partial class UIActor
 {
     /// <summary>A picture in a bubble.</summary>
-    static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
+    internal static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
     {
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Speech"), Size = new(0.62f, 0.6f), Order = 2, Glows = true } },
         Children = { new SceneObject("Emoji") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Size = new(0.42f), Order = 3, Glows = true } } } },
