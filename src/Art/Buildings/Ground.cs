@@ -164,9 +164,18 @@ public sealed class Ground
         bool plaza = _houses.Any(h => h.Length < 10);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
         foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 60);
+        // the yard of each house: until it is built, the path leads to an empty plot
+        string Yard(P h, double k) => G.Blob(new(h.X - 150 * k, h.Y + 2), new(h.X - 92 * k, h.Y - 44 * k), new(h.X + 24 * k, h.Y - 54 * k), new(h.X + 128 * k, h.Y - 26 * k), new(h.X + 146 * k, h.Y + 24 * k), new(h.X + 40 * k, h.Y + 58 * k), new(h.X - 88 * k, h.Y + 46 * k));
+        P[] yards = [.. _houses.Where(h => h.Length > 10).Select(Put)];
+        foreach (var yard in yards) p.Fill(Yard(yard, 1), _land.PathEdge);
         P inner = new(0, 5);
         foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 58);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
+        foreach (var yard in yards)
+        {
+            p.Fill(Yard(yard + inner, 0.95), _land.Path);
+            foreach (var (x, y, size) in new[] { (-84.0, -8.0, 15.0), (-30, 22, 11), (52, -20, 16), (88, 12, 10) }) p.Fill(G.Ellipse(yard.X + x, yard.Y + y, size, size * 0.45), _land.PathEdge, 0.5);
+        }
         foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 46);
         // hoof prints, cart ruts, stones: worn where most feet go
         int k = 0;

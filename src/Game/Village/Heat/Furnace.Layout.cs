@@ -3,14 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>Turns the picture of a furnace into one that lives, and hangs its warning above it.</summary>
 static class FurnaceLayout
 {
-    static readonly Vector2 Above = new(1.25f, 2.3f);
+    /// <summary>Above the sign with the name.</summary>
+    static readonly Vector2 Above = new(0, 0.95f);
 
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier);
         var warning = Warning();
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
-        root.Children.Add(warning);
+        root.Get<UIConstruction>()!._sign.Children.Add(warning);
         root.Components.Add(new FurnaceLessons());
     }
 
