@@ -31,6 +31,6 @@ partial class UniverseGame
     static SOEntity[] Interface() =>
     [
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
-        SceneList.Root(() => new UniverseScene()),
+        SceneList.Root(() => new UniverseScene(), UIMainGame.Build, UIMainFix.Build),
     ];
 }
