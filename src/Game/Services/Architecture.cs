@@ -21,6 +21,7 @@ public interface IArchitecture
 {
     bool IsInitialized { get; }
     IInjector Injector { get; }
+    IManagerInstaller ManagerInstaller { get; }
 
     bool HasService<T>() where T : class, IService;
     T? GetService<T>() where T : class, IService;
@@ -36,6 +37,9 @@ public sealed class Architecture : LiveSingleton<Architecture>, IArchitecture
 
     public bool IsInitialized { get; private set; }
     public IInjector Injector => _injector;
+    public IManagerInstaller ManagerInstaller { get; }
+
+    public Architecture() => ManagerInstaller = new ManagerInstaller(_injector);
 
     public bool HasService<T>() where T : class, IService => _services.ContainsKey(typeof(T));
     public T? GetService<T>() where T : class, IService => _services.GetValueOrDefault(typeof(T)) as T;

@@ -77,4 +77,16 @@ public sealed class HelperTests
         Assert.Equal(new Vector3(1, 0.5f, 0), new Vector3(4, 2, 7).MaxNormalized());
         Assert.Equal(-0.2f, new Vector3(0.05f, -0.02f, 0).MaxNormalized().Y, 3);
     }
+
+    [Fact]
+    public void A_deep_copy_is_a_thing_of_its_own()
+    {
+        var shared = new MaterialData { Type = MaterialType.Wood, Value = 2 };
+        var original = new Dictionary<string, List<MaterialData>> { ["a"] = [shared, shared], ["b"] = [shared] };
+        var copy = GenericCopier<Dictionary<string, List<MaterialData>>>.DeepCopy(original);
+        copy["a"][0].Value = 5;
+        copy["a"].Add(new MaterialData());
+        Assert.Equal((2.0, 2), (shared.Value, original["a"].Count));
+        Assert.Equal((5.0, 5.0), (copy["a"][1].Value, copy["b"][0].Value));
+    }
 }

@@ -52,4 +52,27 @@ public sealed class InjectorTests
         Assert.Equal("once", injector.GetConcreteByContract(typeof(string)));
         Assert.Throws<InvalidOperationException>(() => injector.GetConcreteByContract(typeof(string)));
     }
+
+    [Fact]
+    public void Managers_leave_the_container_when_they_end()
+    {
+        using var injector = new Injector();
+        var manager = new Manager();
+        var installer = new ManagerInstaller(injector).Binding(manager);
+
+        Assert.Same(manager, injector.GetConcreteByContract(typeof(Manager)));
+        Assert.Same(manager, installer.GetManager<IManager>());
+        installer.Clear();
+        Assert.True(manager.IsDisposed);
+        Assert.Null(injector.GetConcreteByContract(typeof(Manager)));
+    }
+
+    sealed class Manager : IManager
+    {
+        public int Priority => 0;
+        public bool IsInitialized => true;
+        public bool IsDisposed { get; private set; }
+        public Task Initialize() => Task.CompletedTask;
+        public void Dispose() => IsDisposed = true;
+    }
 }
