@@ -33,9 +33,16 @@ public sealed class UIWorkPosition : MonoEntity
         if (!position.Save.Lock) Unlock();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        varBoost.AddListener(OnChangeBoost);
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        varBoost.RemoveListener(OnChangeBoost);
         ActorLeft();
         _evtLevelUpHero.RemoveListener(OnLevelUpHero);
     }
@@ -47,13 +54,21 @@ public sealed class UIWorkPosition : MonoEntity
             ClearProgress();
             return;
         }
-        if (_progress == null)
-        {
-            _progress = Pool.Shared.Spawn(WorldBar.Template, Object).Get<WorldBar>()!;
-            _progress.Transform.LocalPosition = Bar;
-        }
-        var isBoosted = varBoost.Value && Constant.CanX2Boost(Construction.Entity.Type);
-        _progress!.Set(isBoosted ? "Bar_Hungry" : "Bar_Smile", (float)(value / time));
+        if (_progress == null) SpawnProgress();
+        _progress!.Set(value / time);
+    }
+
+    void SpawnProgress()
+    {
+        _progress = Pool.Shared.Spawn(WorldBar.Template, Object).Get<WorldBar>()!;
+        _progress.Transform.LocalPosition = Bar;
+        OnChangeBoost(varBoost.Value);
+    }
+
+    /// <summary>Work that goes faster shows in another colour.</summary>
+    void OnChangeBoost(bool isOn)
+    {
+        if (_progress != null) _progress!.Stat = isOn && Constant.CanX2Boost(Construction.Entity.Type) ? StatType.Hungry : StatType.Smile;
     }
 
     public void ClearProgress()
