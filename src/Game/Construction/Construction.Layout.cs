@@ -147,6 +147,7 @@ static class ConstructionLayout
         CraftPosition place = type switch
         {
             ConstructionType.ChopWood => new ChopWoodPosition(),
+            ConstructionType.ChickenCop => new ChickenCopPosition(),
             ConstructionType.Canteen => new CanteenPosition(),
             _ => new CraftPosition(),
         };

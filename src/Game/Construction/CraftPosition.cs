@@ -170,6 +170,37 @@ sealed class ChopWoodPosition : CraftPosition
     }
 }
 
+/// <summary>The yard before the coop, where each keeper has a hen.</summary>
+sealed class ChickenCopPosition : CraftPosition
+{
+    static readonly Vector2 Middle = new(0.1f, -0.55f), Half = new(0.85f, 0.22f);
+    AnimalActor? _animal;
+
+    public override void SetUp()
+    {
+        base.SetUp();
+        if (Save.Lock || _animal != null) return;
+        _animal = Pool.Shared.Spawn(AnimalActor.Template, Construction.Object).Get<AnimalActor>()!;
+        _animal.Place(RandomPosition());
+        _animal.Init();
+        _animal.Set(this);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (_animal != null) _animal!.Register();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        if (_animal != null) _animal!.Remove();
+    }
+
+    internal Vector2 RandomPosition() => Construction.Transform.Position.XY() + Middle + RandomSource.InCircle() * Half;
+}
+
 /// <summary>The stove of a cook: cold, warm with the lid on, or boiling.</summary>
 sealed class CanteenPosition : CraftPosition
 {
