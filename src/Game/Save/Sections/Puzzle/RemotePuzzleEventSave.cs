@@ -260,6 +260,7 @@ public sealed class PuzzleImageSave
     /// <summary>The last fragment finishes the picture, and nothing of it is new any more.</summary>
     public void CollectFragment(int index)
     {
+        if (Fragment[index].IsCollect) return;
         Fragment[index].Receive();
         if (AllCollect)
         {
