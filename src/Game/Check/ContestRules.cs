@@ -56,6 +56,9 @@ static class ContestRules
     static void CheckWheels()
     {
         Rows.Each((DB_SlotMachine row) => row.Multiple is [1, ..] && row.Multiple.Length == row.MultipleReward.Length ? null : "stakes begin with 1, and each has its reward");
+        Rows.Each((DB_SlotMachine row) => Base.Map.Dictionary[row.MapId].SlotMachine is not SlotMachineForgeEntity || row.Multiple.Max() <= 3 ? null : "at most three lights run around this ring");
+        Rows.Each((DB_UpgradeSlotMachine row) => row.Product != "" ? null : "a wheel makes something at every tier");
+        Rows.Each((DB_RewardSlotMachine row) => Base.Map.Dictionary[row.MapId].SlotMachine is not SlotMachineForgeEntity wheel || PoolOf(row).Reward.Count >= 12 && PoolOf(row).Reward.Count == wheel.Pool[0].Reward.Count ? null : "the ring of lights has the same twelve places or more at every star");
         Rows.Gapless((DB_RewardSlotMachine row) => row.MapId, row => row.Star);
         Rows.Gapless((DB_UpgradeSlotMachine row) => row.MapId, row => row.Star);
         // Players read the odds as percent.
@@ -68,6 +71,7 @@ static class ContestRules
     {
         Rows.Counted((DB_SkillUniverse row) => row.MapId, row => row.SkillId);
         Rows.Gapless((DB_UpgradeSkillUniverse row) => (row.MapId, row.SkillId), row => row.Pool);
+        Rows.Each((DB_SkillUniverse row) => new SkillUniverseData(row.Skill).Type != SkillUniverseType.ExtraRoll || Base.Map.Dictionary[row.MapId].SkillUniverse[row.SkillId].Upgrade.Count == 1 ? null : "two chances multiplied would shrink");
         Rows.Each((DB_SkillUniverse row) => Base.Map.Dictionary[row.MapId].SkillUniverse[row.SkillId].Upgrade.Count > 0 ? null : "it has no levels in UpgradeSkillUniverse");
     }
 

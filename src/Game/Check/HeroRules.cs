@@ -27,6 +27,10 @@ static class HeroRules
         Rows.Each((DB_Hero row) => new StatData(row.Skill).Type != new StatData(row.PassiveSkill).Type ? null : "both skills are of the same kind");
         Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || IsGarden(row.HeroId) == row.Craft > 0 ? null : "only garden heroes are made of fragments");
         Rows.Each((DB_Hero row) => Levels(row) is var levels && Stars(row) is var stars && levels % stars == 0 ? null : $"{levels} levels can't be shared among {stars} stars");
+        Rows.Each((DB_Hero row) => row.Event == nameof(RemoteEventType.None) || Stars(row) == 1 ? null : "no screen raises stars in a side village");
+        Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || row.Rarity == nameof(Rarity.Legend) && row.Job == nameof(Job.Garden) ? null : "garden heroes are legends");
+        Rows.Each((DB_HeroLevelUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.YellowStar or MaterialType.OrangeElixir }] ? null : "levels cost yellow stars or orange elixir alone");
+        Rows.Each((DB_HeroStarUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.RedStar }] ? null : "stars cost red stars alone");
         Rows.Each((DB_HeroGachaAutomate row) => Base.Hero.Data.GetValueOrDefault((RemoteEventType)(row.MapId / 100))?.ContainsKey(row.IdHero) == true ? null : $"the side village has no hero {row.IdHero}");
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
@@ -68,6 +72,10 @@ static class HeroRules
         Rows.Each((DB_HeroBattle row) => Base.Skill.GetSkillById(row.SkillId)!.GetStatData("CoolDownSkill")?.Value - 1 >= row.SkillCooldownDelay ? null : "the skill must take at least a second longer to cool down");
         Rows.Each((DB_HeroBattle row) => Range(row.BaseStat) >= 1 ? null : "who reaches less than 1 far never hits: AttackRange");
         Rows.Each((DB_EnemyBattle row) => Range(row.BaseStat) >= 1 ? null : "who reaches less than 1 far never hits: AttackRange");
+        Rows.Each((DB_HeroBattle row) => Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(row.HeroId) is { } hero
+            && Base.HeroBattle.Dictionary[row.HeroId] is var fighter && fighter.Upgrade.Count == hero.MaxLevel && fighter.StarUp.Count == hero.MaxStar ? null : "there must be as many steps as the hero has levels and stars");
+        Rows.Each((DB_HeroBattle row) => Base.TroopBattle.Troop[row.TroopId] is var troop && Base.HeroBattle.Dictionary[row.HeroId] is var fighter
+            && troop.Upgrade.Count >= fighter.Upgrade.Count && troop.StarUp.Count >= fighter.StarUp.Count ? null : $"troop {row.TroopId} can't keep up with the hero");
         Rows.Each((DB_FactionBuff row) => row.Condition.OrderDescending().SequenceEqual(row.Condition) ? null : "the largest group stands first");
     }
 
@@ -83,6 +91,8 @@ static class HeroRules
         Rows.Gapless((DB_BossRaidEnemyWave row) => row.MapId, row => row.Level);
         Rows.Unique((DB_BossRaidEnemyWave row) => (row.MapId, row.Level, row.SlotId));
         Rows.Each((DB_BossRaidEnemyWave row) => CanFight(row.EnemyId, row.EnemyLevel, row.EnemyStar, row.EnemySkillLevel));
+        Rows.Each((DB_BossRaidEnemyWave row) => Base.BossRaid.Dictionary[row.MapId].BuffIndexList.Length >= 2 ? null : "the first row of a raid names at least two conditions");
+        Rows.Each((DB_BossRaidBuff row) => row.BuffPurpose is nameof(BuffPurpose.BuffStat) or nameof(BuffPurpose.RegenHealthPerSecond) or nameof(BuffPurpose.SubtractHealth) ? null : "no raid can do that");
         Rows.Each((DB_BossRaidEnemyWave row) => row.Buff.All(buff => buff >= 0 && buff < Base.BossRaid.BuffEntities.Count) ? null : "there is no such buff");
         Rows.Each((DB_BossRaidEnemyWave row) => Base.BossRaid.Dictionary[row.MapId].Rewards.Count > 0 ? null : "the raid pays nothing");
     }
@@ -93,6 +103,8 @@ static class HeroRules
         Rows.Each((DB_AdventureSpawnEnemy row) => CanFight(row.EnemyId, row.Level, row.Star, row.LevelSkill));
         Rows.Unique((DB_AdventureSpawnEnemy row) => (row.MapId, row.Difficulty, row.SlotId));
         Rows.Each((DB_AdventureMap row) => Enum.GetValues<DifficultyType>().All(difficulty => IsWhole(row.MapId, difficulty)) ? null : "it needs enemies, rewards and cards for each difficulty");
+        Rows.Each((DB_AdventureMap row) => Enum.GetValues<DifficultyType>().All(difficulty =>
+            Base.Adventure.BuffChoice[difficulty][row.MapId].Count(choice => choice.Chance > 0 && Base.Adventure.Buff[choice.BuffId].Rarity >= Rarity.Epic) >= 3) ? null : "three good cards must be possible");
         Rows.Each((DB_AdventureBuffChoice row) => row.BuffId >= 0 && row.BuffId < Base.Adventure.Buff.Count ? null : $"there is no card {row.BuffId}");
     }
 

@@ -18,6 +18,8 @@ static class ShopRules
     static void CheckOffers()
     {
         Rows.Unique((DB_Package row) => row.Type);
+        Rows.Whole<DB_Package>(new[] { PackageType.FirstPurchase, PackageType.Mining, PackageType.GoldenBoostNew }.All(Base.Package.Dictionary.ContainsKey), "FirstPurchase, Mining and GoldenBoostNew are opened by name");
+        Rows.Each((DB_Package row) => !row.Product.StartsWith("piggybank", StringComparison.Ordinal) || row is { Limit: 1, Pool: < 0, Require: "" } ? null : "a piggy bank breaks once and waits for nothing");
         Rows.Each((DB_Package row) => row.Limit >= 1 ? null : "nobody could have it");
         Rows.Each((DB_Package row) => row.RewardTier.Length > 0 ? null : "it would be empty as soon as the remote switch asks for the other contents");
         Rows.Each((DB_Package row) => row.Time != -1 || row.Event != nameof(RemoteEventType.None) ? null : "without a side village it would end at once");

@@ -33,6 +33,7 @@ static class VillageRules
     public static void Check()
     {
         CheckMaps();
+        CheckBeginning();
         CheckConstructions();
         CheckMachines();
         CheckMarkets();
@@ -49,6 +50,19 @@ static class VillageRules
         Rows.Each((DB_FurnaceSupply row) => FurnaceOf(row.MapId) is not { } furnace || Base.Map.Dictionary[row.MapId].FurnaceSupply.Count > furnace.Tier.Count
             ? null
             : $"a furnace of {furnace.Tier.Count} tiers needs {furnace.Tier.Count + 1} rows");
+    }
+
+    /// <summary>New players meet these before they can choose anything.</summary>
+    static void CheckBeginning()
+    {
+        Rows.Each((DB_Construction row) => row.MapId > 0 || row.ConstructionId is not (0 or 4) || Of(row) is { Type: ConstructionType.Generator, Build: { StartSlot: > 0, Time.Ticks: 0 } }
+            ? null
+            : "the first villagers live here from the start");
+        Rows.Whole<DB_Construction>(Base.Map.NormalMaps.Values.All(map => map.Construction.Values.Any(building => building is { RandomMaterialRatio: > 0, Stranger: > 0 })), "each village needs a workshop whose goods can be drawn");
+        var first = Base.Map.Dictionary[1].Mission!.Data[DataManager.Live.Config.Tutorial_HeroIndexMission];
+        var hero = DataManager.Live.Config.Tutorial_HeroIdHero;
+        Rows.Whole<DB_Mission>(first.Reward is [{ Data: ChestData { Loot: { } loot } }, ..] && loot.Exists(part => part.Data is HeroFragmentData fragment && fragment.Hero == hero),
+            $"mission {first.Index} of map 1 must pay a chest with fragments of hero {hero}, or nobody learns to lead heroes");
     }
 
     static void CheckConstructions()
@@ -68,6 +82,7 @@ static class VillageRules
         Rows.Each((DB_TierConstruction row) => Of(row.MapId, row.ConstructionId).Machine.TryGetValue(0, out var levels) && row.LevelRequire > levels.Count
             ? $"the first machine has only {levels.Count} levels"
             : null);
+        Rows.Rising((DB_TierConstruction row) => Of(row.MapId, row.ConstructionId).Machine.Count > 0 ? (row.MapId, row.ConstructionId) : row, row => row.LevelRequire);
         Rows.Each((DB_TierConstruction row) => row.ConstructionFragmentRequire == "" || Of(row.MapId, row.ConstructionId).Automate is not null ? null : "fragments need a row in ConstructionAutomate, which knows their price");
     }
 
@@ -94,6 +109,7 @@ static class VillageRules
         Rows.Gapless((DB_SideQuestMission row) => row.MapId, row => row.Pool);
         Rows.Each((DB_Mission row) => Uncounted(row.Mission, Counted));
         Rows.Each((DB_SideQuestMission row) => Uncounted(row.Mission, CountedForSideQuests));
+        Rows.Each((DB_SideQuestMission row) => row.MapId == 1 ? null : "side quests belong to map 1");
         Rows.Each((DB_Mission row) => Base.Mission.Dictionary.ContainsKey(new RequireData(row.Mission).Type) ? null : "its kind has no row in MissionType");
         Rows.Each((DB_Mission row) => row.Reward.Length > 0 ? null : "it pays nothing");
         Rows.Rising((DB_MissionMilestone row) => row.MapId, row => row.Milestone);
@@ -103,6 +119,12 @@ static class VillageRules
 
     static void CheckNeeds()
     {
+        foreach (var mode in new[] { GameMode.Normal, GameMode.Universe })
+        {
+            var needs = DB_Stat.FindEntities(row => row.Mode == mode.ToString()).Select(row => row.Stat);
+            Rows.Whole<DB_Stat>(!new[] { "Physical", "Hungry", "Temperature" }.Except(needs).Any(), $"{mode} needs all three needs");
+            Rows.Whole<DB_StrangerDaily>(Base.StrangerDaily.Dictionary.ContainsKey(mode) && Base.StrangerDaily.DictionaryConfig.ContainsKey(mode), $"{mode} has no strangers");
+        }
         Rows.Each((DB_Stat row) => row.Exhausted < row.Emoji ? null : "a villager complains before collapsing");
         Rows.Each((DB_FoodOffer row) => row.MealType.Contains(nameof(MealType.SimpleMeal)) ? null : "there is no simple meal");
         Rows.Each((DB_Material row) => row.Source.Length == 0 || row.Source.Any(part => part.StartsWith(row.Result + ";", StringComparison.Ordinal)) is false ? null : "it is made of itself");
