@@ -34,7 +34,7 @@ static class CheckCommand
         DataManager.Init();
         // Rules look into what the tables became, so they need whole ones.
         IReadOnlyDictionary<Feature, int> later = faults.Count == 0 ? CheckRules() : new Dictionary<Feature, int>();
-        return ([.. faults.Distinct().Select(fault => fault.ToString()), .. Localisation.FindFaults()], later);
+        return ([.. faults.Distinct().Select(fault => fault.ToString()), .. Localisation.FindFaults(), .. TemplateRules.FindFaults()], later);
     }
 
     static IReadOnlyDictionary<Feature, int> CheckRules()
