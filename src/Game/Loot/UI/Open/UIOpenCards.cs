@@ -21,12 +21,10 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     List<LootData> _cards = [];
     string _keyAnimSpawnCard = Spawn;
     int _traveler;
-    bool _isClickAllowed, _isSpawnReward, _isEnd;
+    bool _isClickAllowed, _isEnd;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
-    /// <summary>How the box comes.</summary>
-    protected virtual string Intro => Drop;
     protected LootData? Current => _traveler >= 0 && _traveler < _cards.Count ? _cards[_traveler] : null;
 
     protected override void Init()
@@ -46,12 +44,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             Hide();
             return;
         }
-        (_traveler, _isClickAllowed, _isSpawnReward, _isEnd) = (-1, false, false, false);
+        (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = $"{_cards.Count}";
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _rig.Skeleton.TimeScale = 1;
-        _rig.Skeleton.SetAnimation(Intro, false, force: true);
+        _rig.Skeleton.SetAnimation(Drop, false, force: true);
         _invokeContinue.Register(Prompt, PromptAfter);
         Sound.Play("Popup_Open");
     }
@@ -96,9 +94,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void OpenCard(LootData card)
     {
         Sound.Play("Btn_Click");
-        _isClickAllowed = _isSpawnReward = false;
+        _isClickAllowed = false;
         if (_traveler == _cards.Count - 1) _invokeEnd.Register(() => _isEnd = true, EndSeconds);
+        // The former card makes room with all that lay on it.
+        _rigCard.Object.Active = false;
         _rewardFx.Clear();
+        _rewardDesc.Clear();
         (var skin, _keyAnimSpawnCard) = Look(card);
         _rigCard.Skin = skin;
         _txtRewardRemaining.Text = $"{_cards.Count - 1 - _traveler}";
@@ -125,7 +126,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     void OnBoxComplete(Playing playing)
     {
         if (playing.IsLoop) return;
-        if (playing.Name == Intro)
+        if (playing.Name == Drop)
         {
             _rig.Skeleton.SetAnimation(Shake, true, force: true);
             _objRemaining.Active = true;
@@ -145,16 +146,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         if (Current is not { } card) return;
         switch (signal)
         {
-            case "End_Text_Old": _rewardDesc.Clear(); break;
             case "text_Card":
                 _rewardFx.Set(card);
                 Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
                 if (playing.Name == SpawnEpic) _effEpic.Play();
                 break;
-            case "text":
-                _rewardDesc.Set(card);
-                _isSpawnReward = true;
-                break;
+            case "text": _rewardDesc.Set(card); break;
         }
     }
 
