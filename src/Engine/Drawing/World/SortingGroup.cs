@@ -14,7 +14,9 @@ public sealed class SortingGroup : Component, IDrawItem, IColored
     public int Order { get; set; }
     /// <summary>Multiplied into the colours of all parts.</summary>
     public Color Color { get; set; } = Color.White;
-    public DrawBand Band => DrawBand.World;
+    /// <summary>Shines by itself, with all its parts: it is drawn after the light, above the world.</summary>
+    public bool Glows { get; set; }
+    public DrawBand Band => Glows ? DrawBand.WorldLabels : DrawBand.World;
     public float Depth => Transform.Position.Y;
 
     protected internal override void OnEnabled() => Regroup(Object);

@@ -5,8 +5,8 @@ partial class UIActor
     /// <summary>A picture in a bubble.</summary>
     internal static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
     {
-        Components = { new SpriteRenderer { Sprite = Sprites.Find("Kit/Speech"), Size = new(0.62f, 0.6f), Order = 2, Glows = true } },
-        Children = { new SceneObject("Emoji") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Size = new(0.42f), Order = 3, Glows = true } } } },
+        Components = { new SortingGroup { Glows = true }, new SpriteRenderer { Sprite = Sprites.Find("Kit/Speech"), Size = new(0.62f, 0.6f) } },
+        Children = { new SceneObject("Emoji") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Size = new(0.42f), Order = 1 } } } },
     });
 }
 
@@ -17,9 +17,9 @@ sealed class WorldBar : MonoEntity
 
     public static readonly Template<WorldBar> Template = new("Actor/Bar", () =>
     {
-        var bar = new WorldBar { _fill = new SpriteRenderer { Fill = SpriteFill.Sliced, Order = 1, Glows = true } };
-        var ground = new SpriteRenderer { Sprite = Sprites.Find("Kit/Bar_Small"), Fill = SpriteFill.Sliced, Size = new(Width + 2 * Rim, Height + 2 * Rim), Glows = true };
-        return new SceneObject("Bar") { Components = { bar, ground }, Children = { new SceneObject("Fill") { Components = { bar._fill } } } };
+        var bar = new WorldBar { _fill = new SpriteRenderer { Fill = SpriteFill.Sliced, Order = 1 } };
+        var ground = new SpriteRenderer { Sprite = Sprites.Find("Kit/Bar_Small"), Fill = SpriteFill.Sliced, Size = new(Width + 2 * Rim, Height + 2 * Rim) };
+        return new SceneObject("Bar") { Components = { new SortingGroup { Glows = true }, bar, ground }, Children = { new SceneObject("Fill") { Components = { bar._fill } } } };
     });
 
     SpriteRenderer _fill = null!;
