@@ -147,6 +147,7 @@ public sealed class GameRun : IDisposable
         {
             if (found.Transform is not RectTransform rect) return Camera.Main!.WorldToScreen(found.Transform.Position.XY());
             var middle = rect.Rect.Through(rect.Matrix).Center;
+            if (found.GetInParent<Canvas>() is { Band: DrawBand.WorldLabels }) middle = Camera.Main!.WorldToScreen(middle);
             if (Taps.At(middle) is { } hit && (IsWithin(hit, found) || IsWithin(found, hit))) return middle;
         }
         throw new InvalidOperationException(named.Length == 0 ? $"Nothing is called \"{nameOrText}\" or shows that." : $"\"{nameOrText}\" is covered or takes no taps.");

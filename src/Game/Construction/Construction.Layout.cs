@@ -48,6 +48,7 @@ static class ConstructionLayout
             Children = { body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
         };
         if (building is FurnaceConstruction furnace) FurnaceLayout.Dress(furnace, root, [.. tiers.Select(tier => tier.actives[0]!)]);
+        if (building is CanteenConstruction) UICanteenConstruction.Dress(root);
         if (BuildingLessons.For(number) is { } lessons) root.Components.Add(lessons);
         return root;
     }

@@ -41,7 +41,12 @@ static class VillageLife
         var sick = SceneList.Of<SOAttributesWorkerSick>();
         var dot = SceneList.Of<SONotifyWorker>();
         dot._entitiesNotify = [satisfaction, sick];
-        return [SceneList.Of<SOAttributesWorkerManager>(sick, SceneList.Of<SOAttributesWorkerCooldown>(), satisfaction), dot];
+        return
+        [
+            SceneList.Of<SOAttributesWorkerManager>(sick, SceneList.Of<SOAttributesWorkerCooldown>(), satisfaction), dot,
+            SceneList.Of<SOActorPickWorkerManager>(SceneList.Of<SOActorPickWorkerConditionExhausted>(), SceneList.Of<SOActorPickWorkerConditionCantWork>(),
+                SceneList.Of<SOActorPickWorkerConditionHungry>(), SceneList.Of<SOActorPickWorkerConditionEnergy>()),
+        ];
     }
 
     /// <summary>Days and weeks of the real calendar.</summary>

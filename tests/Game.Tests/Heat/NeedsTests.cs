@@ -44,4 +44,39 @@ public class NeedsTests
         DataManager.Save.Furnace.SetDontShowWarningAgain(true);
         Assert.False(Warns(100));
     }
+
+    [Theory]
+    [InlineData(3, 0.3)]
+    [InlineData(5, 0.5)]
+    [InlineData(7, 0.7)]
+    [InlineData(12, 1)]
+    public void Each_meal_is_an_equal_part_of_the_cooks_way(int level, float share) => Assert.Equal(share, UIFoodMenu.Share(level, [-1, 5, 10]), 0.001f);
+
+    [Fact]
+    public void The_lamps_go_out_with_the_furnace()
+    {
+        using var village = new Village();
+        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        var lamp = new SceneObject("Flame");
+        var fire = new SceneObject("Lamp").With(new Fire { objs = [lamp] }).With(lamp);
+        GameScene.Instance!.Object.Children.Add(fire);
+        furnace.SetState(FurnaceType.Off);
+        Assert.False(lamp.Active);
+        furnace.SetState(FurnaceType.Normal);
+        Assert.True(lamp.Active);
+    }
+
+    [Fact]
+    public void The_canteen_shows_its_menu_where_a_hero_cooks()
+    {
+        using var village = new Village(map: 1);
+        var canteen = SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!;
+        if (canteen.Save.Lock) canteen.Build!.BuildSuccess();
+        village.Run.Run(3);
+        Assets.Get<SOCameraFocusConstruction>().Focus(canteen.Transform.Position, 8);
+        village.Run.Run(3);
+        village.Run.Tap("Menu");
+        village.Run.Run(1);
+        Assert.True(GameScene.Instance!.IsShow<UIFoodMenu>());
+    }
 }

@@ -39,7 +39,7 @@ public sealed class FurnaceObject : FurnaceFollower
     }
 }
 
-/// <summary>Fires about the village, which are lit at the furnace. Side villages have their own.</summary>
+/// <summary>The lamps of the village are lit at the furnace. Side villages have their own fire.</summary>
 public sealed class Fire : FurnaceFollower
 {
     internal List<SceneObject> objs = [];

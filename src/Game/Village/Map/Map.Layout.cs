@@ -59,7 +59,11 @@ static class MapLayout
         var own = $"Theme/{theme}/Land/{kind}";
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find("Land", kind);
         var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = sprite } } };
-        if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.42f, new(0, 0.85f)));
+        if (kind == "Lamp")
+        {
+            var shine = SpotLight2D.Build(0.42f, new(0, 0.85f));
+            piece.With(new Fire { objs = [shine] }).With(shine);
+        }
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));

@@ -110,7 +110,11 @@ public sealed partial class WorkerActor : Actor
         DataManager.Save.Worker.SaveDirty();
     }
 
-    internal void TellExhausted(bool begins) => (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
+    internal void TellExhausted(bool begins)
+    {
+        UI.SetEmoji("Sick", begins);
+        (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
+    }
 
     void UpdateSkin() => Rig.SetSkin(_soWorkerSkin.GetSkin(this));
 

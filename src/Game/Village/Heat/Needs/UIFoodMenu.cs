@@ -1,0 +1,71 @@
+/// <summary>What the canteen can cook, and how good its hero has to become for more.</summary>
+public sealed partial class UIFoodMenu : UIView
+{
+    Event<int> _evtLevelUpHero = null!;
+    internal UIMeal[] _meals = [];
+    internal ProgressBar _slider = null!;
+    internal Label _txtHero = null!;
+    CanteenConstruction _canteen = null!;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _canteen = (CanteenConstruction)data!;
+        foreach (var meal in _meals) meal.Set(_canteen);
+        UpdateSlider();
+        _evtLevelUpHero.AddListener(OnLevelUpHero);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
+    }
+
+    void OnLevelUpHero(int hero)
+    {
+        if (hero != _canteen.Entity.Hero) return;
+        foreach (var meal in _meals) meal.Set(_canteen);
+        UpdateSlider();
+    }
+
+    void UpdateSlider()
+    {
+        var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
+        _txtHero.Text = $"{Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}")} · {level + 1}";
+        _slider.Value = Share(level, [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(offer => offer.HeroLevelRequire)]);
+    }
+
+    /// <summary>How far a level is on the way through all meals; each takes the same part of the way.</summary>
+    internal static float Share(int level, IReadOnlyList<int> requires)
+    {
+        for (var i = 0; i + 1 < requires.Count; i++)
+        {
+            var from = Math.Max(requires[i], 0);
+            if (level < requires[i + 1]) return (i + (float)(level - from) / (requires[i + 1] - from)) / (requires.Count - 1);
+        }
+        return requires.Count > 1 ? 1 : 0;
+    }
+}
+
+/// <summary>One meal of the menu.</summary>
+public sealed class UIMeal : MonoEntity
+{
+    internal MealType _type;
+    internal Image _mealIcon = null!, _servedStatus = null!;
+    internal Label _mealFilling = null!, _txtHeroLvRequirement = null!;
+    internal SceneObject _heroLvRequirement = null!;
+
+    public void Set(CanteenConstruction canteen)
+    {
+        // A map may offer fewer meals than there are.
+        var isOffered = DataManager.Base.Map.Data.FoodOffer!.Dictionary.TryGetValue(_type, out var offer);
+        Object.Active = isOffered;
+        if (!isOffered) return;
+        _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
+        _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
+        _mealFilling.Text = $"+{canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus:0.#}";
+        _heroLvRequirement.Active = _type > canteen.ServedMeal;
+        _txtHeroLvRequirement.Text = Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1);
+    }
+}

@@ -1,0 +1,87 @@
+using game.tutorial;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The first night as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile.</summary>
+public sealed class SOWorkerTutorial : SOEntity
+{
+    const int Night = 101, FirstFire = 1, FirstWork = 2, Morning = 200;
+    const int Captain = 1, Stoker = 9, Counter = 8;
+    const string Smile = "Smile";
+
+    static readonly Vector2 BesideTheBed = new(-0.2f, -0.2f);
+
+    SOCameraDoMove _cameraDoMove = null!;
+    SOWorker _data = null!;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static GameConfig Config => DataManager.Live.Config;
+    static float Cold => DataManager.Base.Stat.Entities[StatType.Temperature].Emoji;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Lessons.RegisterInit(Night, Freeze).RegisterNext(Night, 1, () => Say(Stoker, "101_1", Direction.Right)).RegisterNext(Night, 2, () => Say(Counter, "101_2", Direction.Left))
+            .RegisterComplete(Night, () => Lessons.Init(FirstFire));
+        Lessons.RegisterComplete(FirstFire, WarmUp).RegisterInit(FirstWork, () => ShowSmile(false)).RegisterComplete(FirstFire, () => Lessons.Init(Morning));
+        Lessons.RegisterInit(Morning, Thaw).RegisterNext(Morning, 1, () => Say(Stoker, "200_1", Direction.Right)).RegisterNext(Morning, 2, () => Say(Captain, "200_2", Direction.Left));
+        Lessons.Init(Night).Init(Morning);
+    }
+
+    void Freeze()
+    {
+        foreach (var worker in _data.All)
+        {
+            if (worker.GetGeneratorConstruction() is { } home) worker.Place(home.Positions[worker.Save.GeneratorPosition].Transform.Position.XY() + BesideTheBed);
+            worker.Stat.SetStat(StatType.Temperature, Cold);
+            DataManager.Save.Worker.AddExhaustedTemperature(worker.Save.Id);
+        }
+        Manager.UI?.ShowSuggest("101").ShowLock(LockType.Transparent);
+        _cameraDoMove.Move(Config.Tutorial_TemperaturePosition, () => After(Config.Tutorial_TemperatureStartSeconds, () =>
+        {
+            Manager.UI?.HideSuggest();
+            Say(Captain, "101_0", Direction.Left);
+        }));
+    }
+
+    void WarmUp() => After(Config.Tutorial_DelayActiveFurnace, () =>
+        Tweens.Value(Cold, 1, Config.Tutorial_TemperatureSeconds, Warm).OnComplete(() =>
+        {
+            GetUp();
+            After(Config.Tutorial_TemperatureDelayEmoji, () => ShowSmile(true));
+        }));
+
+    void Thaw()
+    {
+        Manager.UI?.ShowLock(LockType.Transparent);
+        After(Config.Tutorial_DelayActiveFurnace, () => _cameraDoMove.Move(Config.Tutorial_TemperaturePosition, () => After(Config.Tutorial_TemperatureEndSeconds, () =>
+        {
+            GetUp();
+            Say(Captain, "200_0", Direction.Left);
+        }), 1));
+    }
+
+    void Warm(float warmth)
+    {
+        foreach (var worker in _data.All) worker.Stat.SetStat(StatType.Temperature, warmth);
+    }
+
+    void GetUp()
+    {
+        Warm(1);
+        foreach (var worker in _data.All)
+        {
+            worker.Save.ExhaustedProcess.SetTime(0);
+            DataManager.Save.Worker.RemoveExhaustedTemperature(worker.Save.Id);
+            worker.State.Set(StateType.Idle);
+        }
+    }
+
+    void ShowSmile(bool isShown)
+    {
+        foreach (var worker in _data.All) worker.UI.SetEmoji(Smile, isShown);
+    }
+
+    static void After(float seconds, Action action) => new InvokeKey().Register(action, seconds);
+    static void Say(int hero, string key, Direction side) => Manager.UI?.ShowLock(LockType.Black).ShowDialog(hero, key, side).ShowNextStep();
+}
