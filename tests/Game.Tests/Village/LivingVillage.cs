@@ -5,13 +5,13 @@ namespace Brindlemoor.Game.Tests;
 /// <summary>A village on the road with so many villagers, each with work where there is some.</summary>
 sealed class LivingVillage : IDisposable
 {
-    readonly GameRun _run;
+    readonly TempFolder _folder = new();
+    GameRun _run;
 
-    public LivingVillage(int villagers, int map = 0, string? folder = null, params ReadOnlySpan<ConstructionType> built)
+    public LivingVillage(int villagers, int map = 0, params ReadOnlySpan<ConstructionType> built)
     {
-        _run = GameRun.Bare(folder);
-        Start.Run(SceneNames.Normal);
-        _run.Run(0.5);
+        _run = Open();
+        if (map > 0) MoveOn(map);
         Stock();
         Build(built);
         while (Save.Worker.Dictionary.Count < villagers && House() is { } house) house.AddNewSlot();
@@ -39,7 +39,33 @@ sealed class LivingVillage : IDisposable
     public void RunTo(int hour, int minute = 0) =>
         _run.RunUntil(() => Save.TimeModel.Model is { } now && now.Hour == hour && now.Minute >= minute, 1000);
 
-    public void Dispose() => _run.Dispose();
+    /// <summary>The power goes, and the player comes back.</summary>
+    public void Restart()
+    {
+        _run.Kill();
+        _run = Open();
+    }
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        _folder.Dispose();
+    }
+
+    GameRun Open()
+    {
+        var run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        run.Run(0.5);
+        return run;
+    }
+
+    void MoveOn(int map)
+    {
+        Save.ChangeMap(map);
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
+        _run.Run(0.5);
+    }
 
     /// <summary>Fuel and food for a long time.</summary>
     static void Stock()

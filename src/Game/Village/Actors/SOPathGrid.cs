@@ -15,6 +15,8 @@ public sealed class SOPathGrid : Asset
     /// <summary>Beyond the land that the camera shows, where people come from.</summary>
     const float Beyond = 7;
     const float PathWidth = 0.55f, TrunkWidth = 0.3f;
+    /// <summary>Half the breadth of a walker, in fields.</summary>
+    const float Touch = 0.2f;
     /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
     const float LastStep = 1.3f;
 
@@ -125,14 +127,19 @@ public sealed class SOPathGrid : Asset
         var (x, y) = (to % _width - from % _width, to / _width - from / _width);
         var steps = Math.Max(Math.Abs(x), Math.Abs(y)) * 2;
         var sum = 0;
+        // On both sides: a line that touches a corner leads into it.
+        var side = Vector2.Normalize(new(-y, x)) * Touch;
         for (var i = 1; i <= steps; i++)
         {
-            var weight = _fields[Neighbour(from, (int)MathF.Round((float)x * i / steps), (int)MathF.Round((float)y * i / steps))];
-            if (weight == Closed) return int.MaxValue;
-            sum += weight;
+            var at = new Vector2(x, y) * ((float)i / steps);
+            var (left, right) = (_fields[Near(from, at + side)], _fields[Near(from, at - side)]);
+            if (left == Closed || right == Closed) return int.MaxValue;
+            sum += Math.Max(left, right);
         }
         return (int)(sum * Straight * MathF.Sqrt(x * x + y * y) / steps);
     }
+
+    int Near(int field, Vector2 way) => Neighbour(field, (int)MathF.Round(way.X), (int)MathF.Round(way.Y)) is var near and >= 0 ? near : field;
 
     /// <summary>The field of a place, or the open one that is nearest to it; -1 when there is none.</summary>
     int Nearest(Vector2 at)

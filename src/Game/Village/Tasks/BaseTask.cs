@@ -126,18 +126,18 @@ public sealed class BaseConditionTask(Func<Actor, bool> condition, BaseTask true
     protected override void OnExit() => _task?.Exit();
 }
 
-/// <summary>Goes on with a task until something holds, also when the task is done before.</summary>
-public sealed class BaseExecuteConditionTask(Func<Actor, bool> condition, BaseTask task) : BaseTask
+/// <summary>Goes on with a task until something holds, also when the task is done before. Without one it only waits.</summary>
+public sealed class BaseExecuteConditionTask(Func<Actor, bool> condition, BaseTask? task = null) : BaseTask
 {
-    protected override void OnInit() => task.Init(Actor);
+    protected override void OnInit() => task?.Init(Actor);
 
     protected override void OnExecute()
     {
         if (condition(Actor)) IsDone = true;
-        else task.Execute();
+        else task?.Execute();
     }
 
-    protected override void OnExit() => task.Exit();
+    protected override void OnExit() => task?.Exit();
 }
 
 /// <summary>

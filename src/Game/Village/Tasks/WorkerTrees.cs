@@ -43,7 +43,7 @@ static class WorkerTrees
 
     static BaseTask Exhausted() => new SequenceTask(
         new BaseConditionTask(static actor => Hospital(actor) is null, Fallen()),
-        new BaseExecuteConditionTask(static actor => Hospital(actor) is { } hospital && hospital.IsCured((WorkerActor)actor), new SetAnimationTask(true, "Shiver")),
+        new BaseExecuteConditionTask(static actor => Hospital(actor) is { } hospital && hospital.IsCured((WorkerActor)actor)),
         new RecuperateTask());
 
     /// <summary>Lies there until he can get up, or until the hospital has a bed for him.</summary>

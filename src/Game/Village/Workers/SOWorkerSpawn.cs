@@ -77,6 +77,11 @@ public abstract class SOWorkerSpawn : SOManager
     {
         var worker = Pool.Shared.Spawn(WorkerActor.Template).Get<WorkerActor>()!;
         worker.Place(_map.Data!.TranStart.Position.XY());
+        if (save.Skin > (int)Gender.Female)
+        {
+            Log.Warning($"[SOWorkerSpawn] villager {save.Id}: there is no skin {save.Skin}");
+            save.SetSkin(MathExtension.Random(0, 1));
+        }
         worker.SetActorSave(save);
         worker.Init();
         Invite(worker);
@@ -102,9 +107,15 @@ public abstract class SOWorkerSpawn : SOManager
     void Invite(WorkerActor worker)
     {
         var save = worker.Save;
-        if (save is { GeneratorConstruction: not -1, GeneratorPosition: not -1 }) _construction.Get(save.GeneratorConstruction)?.InviteActor(worker, save.GeneratorPosition);
-        if (save is not { WorkConstruction: not -1, WorkPosition: not -1 }) return;
-        if (_construction.Get(save.WorkConstruction) is not { } work || work.InviteActor(worker, save.WorkPosition) < 0) save.UnInviteWork();
+        if (save.GeneratorConstruction != -1 && !Invite(worker, save.GeneratorConstruction, save.GeneratorPosition)) save.InviteGenerator(-1, -1);
+        if (save.WorkConstruction != -1 && !Invite(worker, save.WorkConstruction, save.WorkPosition)) save.UnInviteWork();
+    }
+
+    bool Invite(WorkerActor worker, int construction, int position)
+    {
+        if (position >= 0 && _construction.Get(construction) is { } building && building.InviteActor(worker, position) >= 0) return true;
+        Log.Warning($"[SOWorkerSpawn] villager {worker.Save.Id}: there is no place {position} at construction {construction}");
+        return false;
     }
 
     /// <summary>Where he would be by now if the village had gone on. None: at the entrance.</summary>

@@ -1,0 +1,29 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Villagers who are down, and those who help them.</summary>
+[Collection("Game")]
+public class NeedTests
+{
+    [Fact]
+    public void The_nurse_fetches_who_collapsed_from_the_cold_and_the_doctor_gets_him_well()
+    {
+        using var village = new LivingVillage(8, map: 1);
+        village.RunTo(7, 30);
+        var hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
+        var patient = LivingVillage.Villagers[0];
+        patient.Save.SetStat(StatType.Temperature, 0.05);
+
+        LivingVillage.Save.Worker.AddExhaustedTemperature(patient.Save.Id);
+        village.Run.RunUntil(() => patient.GetWorkConstruction() == hospital);
+        var fell = patient.Position;
+        village.Run.RunUntil(() => hospital.IsCured(patient));
+        Assert.Equal(hospital.Positions[patient.Save.WorkPosition].TranWork.Position.XY(), patient.Position);
+        Assert.NotEqual(fell, patient.Position);
+
+        village.Run.RunUntil(() => patient.GetWorkConstruction() != hospital, 200);
+        village.Run.Run(1);
+        Assert.Equal(StateType.Free, patient.State.Type);
+        Assert.True(patient.Save.GetStat(StatType.Temperature) > 0.8);
+        Assert.Empty(village.Run.Errors);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What one villager does at which hour.</summary>
+[Collection("Game")]
+public class ScheduleTests : IDisposable
+{
+    // On the first map nobody collapses yet.
+    readonly LivingVillage _village = new(4, map: 1);
+
+    public void Dispose() => _village.Dispose();
+
+    [Theory]
+    [InlineData(10, StateType.Work, false, false, StateType.Work)]
+    [InlineData(13, StateType.Eat, false, false, StateType.Eat)]
+    [InlineData(13, StateType.Eat, true, false, StateType.Work)]
+    [InlineData(18, StateType.Eat, true, false, StateType.Work)]
+    [InlineData(19, StateType.Eat, true, false, StateType.Free)]
+    [InlineData(2, StateType.Sleep, false, false, StateType.Sleep)]
+    [InlineData(2, StateType.Sleep, false, true, StateType.Work)]
+    public void The_day_leads_a_villager_with_work(int hour, StateType phase, bool hasEaten, bool hasSlept, StateType expected)
+    {
+        var worker = Hire();
+        Begin(hour, phase);
+        if (hasEaten) LivingVillage.Save.Canteen.Eat(worker.Save.Id);
+        if (hasSlept) LivingVillage.Save.Generator.AddWakeUp(worker.Save.Id);
+
+        _village.Run.Run(0.3);
+
+        Assert.Equal(expected, worker.State.Type);
+    }
+
+    [Fact]
+    public void Overtime_keeps_people_at_work_through_the_night()
+    {
+        var worker = Hire();
+        Begin(2, StateType.Sleep);
+        LivingVillage.Save.OT.Toggle(worker.Save.WorkConstruction);
+
+        _village.Run.Run(0.3);
+
+        Assert.Equal(StateType.Work, worker.State.Type);
+    }
+
+    [Fact]
+    public void Whoever_is_too_tired_collapses_and_gets_up_again_but_not_for_ever()
+    {
+        var worker = Hire();
+        Begin(8, StateType.Work);
+        worker.Save.SetStat(StatType.Physical, 0.05);
+        var people = LivingVillage.Villagers.Count;
+
+        _village.Run.RunUntil(() => worker.State.Type == StateType.Exhausted);
+        _village.Run.RunUntil(() => worker.State.Type == StateType.Work);
+        Assert.True(worker.Save.GetStat(StatType.Physical) > 0.05);
+
+        worker.Save.Exhausteds[StatType.Physical] = 0;
+        worker.Save.SetStat(StatType.Physical, 0.01);
+        _village.Run.RunUntil(() => LivingVillage.Villagers.Count == people - 1);
+        Assert.False(worker.Save.Exist);
+        Assert.DoesNotContain(worker, LivingVillage.Get<BaseConstruction>(ConstructionType.WoodCutter).Actors);
+        // Somebody else comes for the bed.
+        _village.Run.RunUntil(() => LivingVillage.Villagers.Count == people, 120);
+        Assert.All(LivingVillage.Villagers, one => Assert.True(one.Save.GetStat(StatType.Physical) > 0.5));
+        Assert.Empty(_village.Run.Errors);
+    }
+
+    static WorkerActor Hire()
+    {
+        var worker = Assets.Get<SOWorker>().GetFree()!;
+        LivingVillage.Get<BaseConstruction>(ConstructionType.WoodCutter).InviteActor(worker, -1);
+        return worker;
+    }
+
+    /// <summary>Sets the hour, and what is done then: the clock turns to it with its next minute.</summary>
+    static void Begin(int hour, StateType phase)
+    {
+        LivingVillage.Save.TimeModel.SetTime(hour, 0);
+        LivingVillage.Save.TimeModel.SetState(phase);
+    }
+}

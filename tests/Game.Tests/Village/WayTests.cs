@@ -1,0 +1,40 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Ways through the villages of the road.</summary>
+[Collection("Game")]
+public class WayTests
+{
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Every_place_of_a_village_can_be_reached_from_every_door_and_nobody_walks_through_walls(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        var grid = Assets.Get<SOPathGrid>();
+        var buildings = LivingVillage.Buildings.All;
+        Vector2[] places =
+        [
+            .. buildings.SelectMany(building => building.Positions).Select(place => place.TranWork.Position.XY()),
+            .. buildings.OfType<CanteenConstruction>().SelectMany(canteen => canteen.tables).SelectMany(table => table.eatSeats).Select(seat => seat.Transform.Position.XY()),
+        ];
+        var path = new List<Vector2>();
+        var faults = new List<string>();
+
+        foreach (var from in buildings.Select(building => building.PosStart.Position.XY()))
+            foreach (var to in places)
+            {
+                path.Clear();
+                while (!grid.Find(from, to, default, path)) village.Run.Frame();
+                if (path[^1] != to) faults.Add($"{to} isn't reached from {from}");
+                // The first and the last steps may lead off the open ground, to a door or a bench at a wall.
+                for (var i = 1; i < path.Count - 1; i++)
+                    if (!IsOpen(grid, path[i - 1], path[i])) faults.Add($"through a wall from {path[i - 1]} to {path[i]}");
+            }
+
+        Assert.Empty(faults);
+    }
+
+    static bool IsOpen(SOPathGrid grid, Vector2 from, Vector2 to)
+    {
+        const int steps = 20;
+        return Enumerable.Range(0, steps + 1).All(i => grid.IsOpen(Vector2.Lerp(from, to, (float)i / steps)));
+    }
+}

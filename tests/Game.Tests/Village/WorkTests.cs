@@ -1,0 +1,86 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Work and what comes of it.</summary>
+[Collection("Game")]
+public class WorkTests
+{
+    static double Stock(MaterialType type) => LivingVillage.Save.MaterialProduct.GetMaterial(type).Value;
+
+    [Fact]
+    public void A_piece_of_work_takes_what_it_needs_once_also_when_the_power_goes()
+    {
+        using var village = new LivingVillage(6);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        var cook = Assets.Get<SOWorker>().GetFree()!;
+        canteen.InviteActor(cook, 0);
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 0;
+        var meat = Stock(canteen.Supply);
+
+        village.Run.RunUntil(() => cook.WorkState.IsSupply);
+        village.Run.Frame();
+        var taken = meat - Stock(canteen.Supply);
+        Assert.True(taken > 0);
+        village.Restart();
+
+        Assert.Equal(meat - taken, Stock(canteen.Supply));
+        village.Run.RunUntil(() => Stock(MaterialType.Food) == 1);
+        Assert.Equal(meat - taken, Stock(canteen.Supply));
+    }
+
+    [Fact]
+    public void A_hunter_brings_home_one_catch_by_noon_and_another_one_by_night()
+    {
+        using var village = new LivingVillage(4);
+        var lodge = LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting);
+        village.RunTo(3);
+        lodge.InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
+        var meat = Stock(MaterialType.Meat);
+
+        village.RunTo(12);
+        Assert.Equal(meat + lodge.Data.GetProduct(1)!.Value, Stock(MaterialType.Meat));
+        meat = Stock(MaterialType.Meat);
+        village.RunTo(20);
+        Assert.Equal(meat, Stock(MaterialType.Meat));
+        village.RunTo(21);
+        Assert.Equal(meat + lodge.Data.GetProduct(1)!.Value, Stock(MaterialType.Meat));
+    }
+
+    [Fact]
+    public void A_hunter_who_is_called_away_on_his_way_home_hands_over_his_catch()
+    {
+        using var village = new LivingVillage(4);
+        var lodge = LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting);
+        village.RunTo(3);
+        var hunter = Assets.Get<SOWorker>().GetFree()!;
+        lodge.InviteActor(hunter, 0);
+        village.Run.RunUntil(() => LivingVillage.Save.Hunting.GetState(hunter.Save.Id) == HuntingState.BringFood, 400);
+        var meat = Stock(MaterialType.Meat);
+
+        lodge.RemoveActor(hunter);
+
+        var withPrey = meat + lodge.Data.GetProduct(1)!.Value;
+        Assert.Equal(withPrey, Stock(MaterialType.Meat));
+        village.RunTo(11, 55);
+        Assert.Equal(withPrey, Stock(MaterialType.Meat));
+    }
+
+    [Fact]
+    public void What_a_save_names_and_the_tables_lack_doesnt_keep_the_village_closed()
+    {
+        using var village = new LivingVillage(4);
+        var (worker, homeless) = (LivingVillage.Villagers[0].Save, LivingVillage.Villagers[1].Save);
+        (worker.WorkConstruction, worker.WorkPosition, worker.Clothes) = (9999, 3, "no such outfit");
+        var people = LivingVillage.Villagers.Count;
+        (homeless.GeneratorConstruction, homeless.GeneratorPosition, homeless.Skin) = (0, 77, 55);
+        LivingVillage.Save.Worker.Save();
+        village.Run.Frame();
+
+        village.Restart();
+        Assert.Equal(people, LivingVillage.Villagers.Count);
+        Assert.Equal(-1, LivingVillage.Save.Worker.Dictionary[worker.Id].WorkConstruction);
+        village.RunTo(3);
+        village.RunTo(9);
+        Assert.All(LivingVillage.Villagers, villager => Assert.Equal(StateType.Free, villager.State.Type));
+        Assert.All(LivingVillage.Villagers, villager => Assert.False(villager.Rig.Rig.IsEmpty));
+    }
+}
