@@ -25,7 +25,7 @@ static class CheckCommand
     }
 
     /// <summary>All faults, and how many names each feature that isn't built yet still lacks.</summary>
-    public static (List<string> Faults, IReadOnlyDictionary<Feature, int> Later) FindFaults(string folder)
+    public static (List<string> Faults, IReadOnlyDictionary<Feature, int> Later) FindFaults(string folder, bool onlyRows = false)
     {
         using var loop = new GameLoop();
         App.DataFolder = folder;
@@ -34,7 +34,8 @@ static class CheckCommand
         DataManager.Init();
         // Rules look into what the tables became, so they need whole ones.
         IReadOnlyDictionary<Feature, int> later = faults.Count == 0 ? CheckRules() : new Dictionary<Feature, int>();
-        return ([.. faults.Distinct().Select(fault => fault.ToString()), .. Localisation.FindFaults(), .. TemplateRules.FindFaults()], later);
+        IEnumerable<string> others = onlyRows ? [] : Localisation.FindFaults().Concat(TemplateRules.FindFaults());
+        return ([.. faults.Distinct().Select(fault => fault.ToString()), .. others], later);
     }
 
     static IReadOnlyDictionary<Feature, int> CheckRules()

@@ -36,7 +36,7 @@ public sealed class CheckTests : IDisposable
         var undo = make();
         try
         {
-            Assert.Contains(fault, CheckCommand.FindFaults(_folder.Path).Faults);
+            Assert.Contains(fault, CheckCommand.FindFaults(_folder.Path, onlyRows: true).Faults);
         }
         finally
         {
@@ -56,7 +56,7 @@ public sealed class CheckTests : IDisposable
         ];
         try
         {
-            var faults = CheckCommand.FindFaults(_folder.Path).Faults;
+            var faults = CheckCommand.FindFaults(_folder.Path, onlyRows: true).Faults;
             Assert.All(rows, row => Assert.Contains(faults, fault => fault.EndsWith($"building {row.ConstructionId} of map 0 can never be built")));
         }
         finally

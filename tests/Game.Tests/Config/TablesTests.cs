@@ -66,6 +66,19 @@ public sealed class TablesTests : IDisposable
         Assert.Empty(Base.Material.Convert(null));
     }
 
+    /// <summary>Who balances the game changes a table and sees it at once. Tiers go by their order, not by their names.</summary>
+    [Fact]
+    public void New_prices_reach_the_running_game()
+    {
+        var row = DB_TierConstruction.FindEntities(row => row.MaterialRequire.Length > 0).GroupBy(row => (row.MapId, row.ConstructionId)).First(tiers => tiers.Count() > 1).ElementAt(1);
+        var tier = Base.Map.Dictionary[row.MapId].Construction[row.ConstructionId].Tier[1];
+        var before = row.MaterialRequire;
+        row.MaterialRequire = ["Wood;123"];
+        Base.LiveUpdate();
+        row.MaterialRequire = before;
+        Assert.Equal(123, Assert.Single(tier.Material).Value);
+    }
+
     /// <summary>First those who ask for the least, then by rank and orbs; players outside all rules still get a race.</summary>
     [Theory]
     [InlineData(0, 99, 0, 0)]
