@@ -51,3 +51,9 @@ public sealed class SOConditionUpgradeMachineConstruction : SOConditionBase
 
 /// <summary>Which heroes and buildings of the side village can be drawn.</summary>
 public sealed class SOConditionGacha : SOConditionSystemBase;
+
+/// <summary>Whether the elixir that works by itself is open.</summary>
+public sealed class SOConditionAutomateAdsElixir : SOConditionSystemBase;
+
+/// <summary>Conditions that others look up.</summary>
+public sealed class SOConditionManager : SOManager;
