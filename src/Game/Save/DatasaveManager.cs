@@ -63,9 +63,12 @@ public sealed partial class DatasaveManager
         else Each<INextDayInGameNormal>("NextInGameDay", s => s.NextDayInGame());
     }
 
-    /// <summary>Moves the main village to another map.</summary>
+    /// <summary>Moves the main village to another map. A restart has to follow.</summary>
     public void ChangeMap(int id)
     {
+        // From a side village the main one would be built with the wrong tables and for the wrong people.
+        DataManager.Live.Local.SetGameMode(GameMode.Normal);
+        UpdateGameMode();
         var from = Map.Id;
         MapNormal.ChangeMap(id);
         Each<IChangeMap>("ChangeMap", s => s.ChangeMap(from, id));

@@ -38,6 +38,22 @@ public sealed class VillageTests : SectionTests
         Assert.Equal(0, Save.MaterialProductUniverse.GetMaterial(MaterialType.Cash).Value);
     }
 
+    [Fact]
+    public void A_move_that_comes_while_the_player_is_away_builds_the_main_village()
+    {
+        Save.Map.Init();
+        GoTo(RemoteEventType.Autumn);
+        Save.Map.Init();
+        var away = Save.Worker.Dictionary.Count;
+        Save.ChangeMap(1);
+        Save.Map.Init();
+
+        Assert.Equal((1, GameMode.Normal), (Save.Map.Id, DataManager.Live.Local.Mode));
+        Assert.Equal(DataManager.Base.Map.Dictionary[1].Construction.Keys.Order(), Save.ConstructionNormal.Dictionary.Keys.Order());
+        Assert.NotEmpty(Save.WorkerNormal.Dictionary);
+        Assert.Equal(away, Save.WorkerUniverse.Dictionary.Count);
+    }
+
     /// <summary>Less than no time is what an advertisement gives: it finishes what is nearly done.</summary>
     [Theory]
     [InlineData(600, 120, 480)]
