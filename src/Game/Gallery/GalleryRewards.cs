@@ -17,7 +17,7 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Rewards() =>
     [
         .. Page("Rewards", LootRow.Grid(out var all, 6, 14).At(Align.UpperCenter, 0, -10)),
-        Root().With(new FillsRow { Row = all }),
+        Root().With(new Fills { Fill = () => all.Set(Loots(Samples)) }),
     ];
 
     [Scene("Gallery.Reveals")]
@@ -27,6 +27,44 @@ static partial class GalleryWidgets
             .With([.. Ways.Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))]).Fill(0, 0, 0, 20)),
         Root(),
     ];
+
+    /// <summary>Half of it can be paid: the player has 500 of everything.</summary>
+    [Scene("Gallery.Prices")]
+    static IEnumerable<SceneObject> Prices()
+    {
+        var fill = new List<Action>();
+        SceneObject Need(string price)
+        {
+            var line = PriceParts.Require(out UIRequireMaterial need);
+            fill.Add(() => need.Set(new MaterialData(price)));
+            return line;
+        }
+        SceneObject Time()
+        {
+            var line = PriceParts.Require(out UIRequireTime need);
+            fill.Add(() => need.Set(TimeSpan.FromMinutes(90)));
+            return line;
+        }
+        SceneObject Buy(string color, string price, string text)
+        {
+            var made = PriceParts.Button(color, out var button, out var label);
+            fill.Add(() =>
+            {
+                label.Text = text;
+                button.Init().OnSuccess(() => Scenes.Find<UIToast>()?.Show("Bought", ToastType.Normal)).SetLocation(Location.Upgrade);
+                button.SetData(new MaterialData(price)).Enter();
+            });
+            return made;
+        }
+        return
+        [
+            .. Page("Prices", Ui.Column(40,
+                Ui.Row(16, Need("Wood;240"), Need("Stone;80000"), Time()),
+                Ui.Row(24, Buy("Green_Large", "Wood;240", "Build"), Buy("Green_Large", "Plank;9000", "Build")),
+                Ui.Row(24, Buy("Yellow_Large", "Gem;20", "Claim x3"), Buy("Yellow_Large", "Gem;900", "Finish")))),
+            Root().With(new Fills { Fill = () => fill.ForEach(one => one()) }),
+        ];
+    }
 
     static readonly (string Name, Action<GameScene> Open)[] Ways =
     [
@@ -49,11 +87,15 @@ static partial class GalleryWidgets
 
     static SceneObject Root() => GameScene.Build(new GameScene(), UIToast.Build()).With(new StartsRoot());
 
-    /// <summary>Fills a row as a screen does that opens.</summary>
-    sealed class FillsRow : Component
+    /// <summary>Fills a page as a screen does that opens.</summary>
+    sealed class Fills : Component
     {
-        internal required UIReward Row { get; init; }
+        internal required Action Fill { get; init; }
 
-        protected override void OnStarted() => Row.Set(Loots(Samples));
+        protected override void OnStarted()
+        {
+            foreach (var type in new[] { MaterialType.Wood, MaterialType.Stone, MaterialType.Plank, MaterialType.Gem }) new MaterialData { Type = type }.Save.Value = 500;
+            Fill();
+        }
     }
 }
