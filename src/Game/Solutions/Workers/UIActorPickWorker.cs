@@ -1,0 +1,70 @@
+namespace Brindlemoor.Game;
+
+/// <summary>One place to work in a building: who is there and what he lacks, or what keeps the place free.</summary>
+public sealed class UIActorPickWorker : MonoEntity
+{
+    const string Atlas = "CommonIcon";
+
+    internal Image targetImg = null!, targetStatusImg = null!;
+    internal SceneObject targetStatus = null!, objRequire = null!;
+    internal Label txtRequireAmount = null!;
+    SOActorPickWorkerManager _soActorPickWorkerCondition = null!;
+    BaseConstruction _construction = null!;
+    /// <summary>The level that the leading hero still lacks; -1 when he lacks none.</summary>
+    int _slotReq = -1;
+
+    public PickerState State { get; private set; } = PickerState.None;
+
+    public void Set(BaseConstruction construction, int id)
+    {
+        _construction = construction;
+        _slotReq = LevelMissing(id);
+        objRequire.Active = _slotReq >= 0;
+        if (_slotReq >= 0)
+        {
+            txtRequireAmount.Text = $"Lv. {_slotReq + 1}";
+            State = PickerState.Locked;
+            SetIcon("Worker_Lock", "");
+        }
+        else if (construction.Save.Positions[id].Join) SetIcon("Worker_On", SetAssignedState(construction.Positions[id].Actor));
+        else
+        {
+            State = PickerState.Unassigned;
+            SetIcon("Worker_Off", "");
+        }
+    }
+
+    /// <summary>Finds out how somebody is. Answers the picture that says so, if there is anything to say.</summary>
+    public string SetAssignedState(Actor? actor)
+    {
+        _soActorPickWorkerCondition.Condition(actor as WorkerActor, out var icon, out var state);
+        State = state;
+        return state == PickerState.CantWork && IsEverybodyFed ? "" : icon;
+    }
+
+    public void SetIcon(string rsIcon, string rsStatusIcon)
+    {
+        targetImg.Sprite = Sprites.Find(Atlas, rsIcon);
+        targetStatus.Active = rsStatusIcon.Length > 0;
+        if (targetStatus.Active) targetStatusImg.Sprite = Sprites.Find(Atlas, rsStatusIcon);
+    }
+
+    /// <summary>Explains what a closed place waits for.</summary>
+    public void OnClick()
+    {
+        if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
+        var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
+        scene.View<UIHint>()?.ShowText(Transform.Position, text);
+    }
+
+    int LevelMissing(int id)
+    {
+        if (_construction.Entity.WorkerSlotRequire is not { Length: > 0 } levels) return -1;
+        var level = levels[Math.Min(id, levels.Length - 1)];
+        return (_construction.Data.Hero.HeroSave?.Level ?? 0) < level ? level : -1;
+    }
+
+    /// <summary>A cook with enough on the shelves has nothing to do, and nothing is wrong.</summary>
+    bool IsEverybodyFed => _construction.Entity.Type == ConstructionType.Canteen && _construction.Data.GetBaseProduct() is { } meal
+        && DataManager.Save.MaterialProduct.GetMaterial(meal.Type).Value >= DataManager.Save.Worker.Alive.Count;
+}

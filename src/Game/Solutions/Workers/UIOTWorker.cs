@@ -1,0 +1,60 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lets the player decide whether a building works through the night.</summary>
+public class UIOTWorker : MonoEntity
+{
+    const int Lesson = 15;
+
+    SOTimeModel _soTimeModel = null!;
+    internal Label txtTime = null!;
+    internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
+    BaseWorkingConstruction? _construction;
+
+    public BaseWorkingConstruction? Construction => _construction;
+
+    public virtual void SetConstruction(BaseConstruction construction)
+    {
+        _construction = construction as BaseWorkingConstruction;
+        txtTime.Text = NightText();
+        SetToggle();
+        CheckTutorialOt();
+    }
+
+    /// <summary>The player's finger is on the switch.</summary>
+    public void Toggle()
+    {
+        if (_construction?.Ot is not { } overtime) return;
+        overtime.Toggle();
+        SetToggle();
+    }
+
+    public void SetToggle()
+    {
+        var isOn = _construction?.Ot is { Choose: true };
+        (objOn.Active, objOff.Active) = (isOn, !isOn);
+        TutorialManager.Instance.Next(Lesson, 2);
+    }
+
+    public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson, 1, ActiveTutorialOt);
+
+    /// <summary>The player shall switch it on himself.</summary>
+    public void ActiveTutorialOt()
+    {
+        if (objOn.Active) Toggle();
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(objToggle).ShowHand(objToggle, new(0, -30, 0));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (TutorialManager.HasInstance) TutorialManager.Instance.UnRegisterNext(Lesson, 1, ActiveTutorialOt);
+    }
+
+    /// <summary>From bedtime to whatever comes after it.</summary>
+    string NightText()
+    {
+        var day = _soTimeModel.Model.ToList();
+        var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
+        return night < 0 ? "" : $"{day[night].Hour}AM - {day[(night + 1) % day.Count].Hour}AM";
+    }
+}

@@ -1,0 +1,143 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// The places to work in a building with who is there, and two buttons: one sends somebody, the other lets somebody go. Each
+/// change in the village builds the row anew.
+/// </summary>
+[CallbackBase]
+public abstract class UIPickWorker : MonoEntity, IEntity<BaseConstruction>
+{
+    const int NoPlace = -1;
+
+    SOWorker worker = null!;
+    Event<WorkerWorkData> _eventWorkerWork = null!;
+    Event<int> _evtLevelUpHero = null!;
+    Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
+    internal SceneObject content = null!;
+    internal Image imgAdd = null!, imgRemove = null!;
+    internal Sprite? spActive, spInActive;
+    internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
+    readonly List<UIActorPickWorker> _actors = [];
+    BaseConstruction _construction = null!;
+
+    public BaseConstruction Construction => _construction;
+    public IReadOnlyList<UIActorPickWorker> Actors => _actors;
+    /// <summary>The place that the next one would take; -1 when none is free, -2 when the leading hero is too weak for those that are.</summary>
+    public int Add { get; private set; } = NoPlace;
+
+    bool CanRemove => _construction.Actors.Count > 0;
+
+    public virtual void Init(BaseConstruction data)
+    {
+        _construction = data;
+        Enter();
+        _eventWorkerWork.AddListener(OnWorkerWork);
+        this.Listener(EventID.WorkerInvite, OnInvite);
+        this.Listener(EventID.WorkerUnInvite, OnInvite);
+        this.Listener(EventID.ConstructionNewWorkPosition, OnConstruction);
+        this.Listener(EventID.ExhaustedStatusChange, OnConstruction);
+        this.Listener(EventID.ChangeStatusActorPickWorker, OnAnybody);
+        _evtLevelUpHero.AddListener(OnLevelUpHero);
+    }
+
+    public virtual void Enter()
+    {
+        ClearActor();
+        for (var i = 0; i < Math.Min(_construction.Positions.Count, _construction.Save.Positions.Count); i++)
+        {
+            if (_construction.Save.Positions[i].Lock) continue;
+            var slot = Pool.Shared.Spawn(slotTemplate, content).Get<UIActorPickWorker>()!;
+            slot.Set(_construction, i);
+            _actors.Add(slot);
+        }
+        SortActors();
+        Add = _construction.FindAvailable();
+        imgAdd.Sprite = Add < 0 ? spInActive : spActive;
+        imgRemove.Sprite = CanRemove ? spActive : spInActive;
+    }
+
+    public virtual void Exit()
+    {
+        ClearActor();
+        _eventWorkerWork.RemoveListener(OnWorkerWork);
+        this.UnListener(EventID.WorkerInvite, OnInvite);
+        this.UnListener(EventID.WorkerUnInvite, OnInvite);
+        this.UnListener(EventID.ConstructionNewWorkPosition, OnConstruction);
+        this.UnListener(EventID.ExhaustedStatusChange, OnConstruction);
+        this.UnListener(EventID.ChangeStatusActorPickWorker, OnAnybody);
+        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
+    }
+
+    /// <summary>The player sends the fittest of those who are free.</summary>
+    public virtual void AddWorker()
+    {
+        if (Add < 0)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2("Cant Add Actor");
+            return;
+        }
+        var free = worker.GetFree();
+        _evtAddWorkerClicked.Raise(free is not null);
+        if (free is null)
+        {
+            if (!GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null))) GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come");
+            return;
+        }
+        _construction.InviteActor(free, Add);
+        DataManager.Save.Worker.SaveDirty();
+    }
+
+    /// <summary>The player lets the one go who needs a rest most.</summary>
+    public void RemoveWorker()
+    {
+        var canRemove = CanRemove;
+        _evtRemoveWorkerClicked.Raise(canRemove);
+        if (!canRemove)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2("Cant Remove Actor");
+            return;
+        }
+        (_construction as BaseWorkingConstruction)?.RemoveWorker();
+        DataManager.Save.Worker.SaveDirty();
+    }
+
+    /// <summary>A lesson points at the button that sends somebody.</summary>
+    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(imgAdd.Object).ShowHand(imgAdd.Object, new(0, -30, 0));
+
+    public void ClearActor()
+    {
+        foreach (var slot in _actors) Pool.Shared.Despawn(slot.Object);
+        _actors.Clear();
+    }
+
+    /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>
+    void SortActors()
+    {
+        var sorted = _actors.OrderBy(static slot => slot.State).ToList();
+        _actors.Clear();
+        _actors.AddRange(sorted);
+        for (var i = 0; i < _actors.Count; i++) _actors[i].Object.SiblingIndex = i;
+    }
+
+    void OnWorkerWork(WorkerWorkData data)
+    {
+        if (data.IdConstruction == _construction.Entity.Id) Enter();
+    }
+
+    void OnInvite(object? data)
+    {
+        if (data is InviteConstructionData invited && invited.IdConstruction == _construction.Save.Id) Enter();
+    }
+
+    void OnConstruction(object? data)
+    {
+        if (data is int id && id == _construction.Save.Id) Enter();
+    }
+
+    void OnAnybody(object? data) => Enter();
+
+    void OnLevelUpHero(int hero)
+    {
+        if (_construction.Data.Hero.HeroSave is not null && hero == _construction.Entity.Hero) Enter();
+    }
+}
