@@ -16,6 +16,7 @@ public sealed class SOCameraDoMove : SOEntity
     public void Move(Vector3 value, Action? callback = null, float timeDurationOffset = 0)
     {
         _soCameraFingerDrag.Lock(true);
+        _tween?.Kill();
         if (_soCamera.Camera == null) return;
         var camera = _soCamera.Camera!.Transform;
         if (Vector3.DistanceSquared(camera.Position, value) < Stillness)
@@ -23,7 +24,6 @@ public sealed class SOCameraDoMove : SOEntity
             callback?.Invoke();
             return;
         }
-        _tween?.Kill();
         var seconds = Vector3.Distance(camera.Position, value) / DataManager.Live.Config.Camera_FocusSpeed + timeDurationOffset;
         _tween = camera.TweenPosition(value, MathF.Max(seconds, 0)).OnComplete(() =>
         {
@@ -51,13 +51,13 @@ public sealed class SOCameraDoZoom : SOEntity
     {
         var clamp = DataManager.Live.Config.Camera_ZoomClamp;
         value = Math.Clamp(value, clamp.X, Math.Max(clamp.X, clamp.Y));
+        _tween?.Kill();
         if (!_soCameraFingerZoom.IsValid || _soCamera.Camera!.Camera is not { } camera || camera.Size == value)
         {
             Arrive(value, callback);
             return;
         }
         _soCameraFingerZoom.Lock(true);
-        _tween?.Kill();
         _tween = Tweens.Value(camera.Size, value, duration, size => camera.Size = size).SetEase(ease).OnComplete(() =>
         {
             _soCameraFingerZoom.FixZoom(value);
