@@ -26,6 +26,8 @@ public sealed class Pool
         _out[clone] = template;
         Tweens.KillWithin(clone);
         clone.SetParent(parent == null ? null : parent, keepWorld: false);
+        // As a new one would, it comes after those that are there.
+        if (parent != null) clone.SiblingIndex = parent.Children.Count - 1;
         Place(clone, template.Placement);
         clone.Active = true;
         return clone;

@@ -1,0 +1,30 @@
+namespace Brindlemoor.Game;
+
+partial class UIBuildConstructionMain
+{
+    [Template("UI/BuildConstruction/Normal")]
+    static SceneObject Layout()
+    {
+        var main = new UIBuildConstructionMain
+        {
+            spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"),
+            _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
+        };
+        var build = Ui.Button("Green_Large", "Build", main.Build, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
+        main._highLightFx = PanelParts.Pulsing(build);
+        var more = Ui.Button("Yellow_Large", "Get More", null, 260).With(main._buttonGetMore).Named("GetMore");
+        more.Active = false;
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
+            Ui.Row(12).Keep(out main.posRequire),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
+            Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
+        var sheet = Ui.Picture("Kit/Panel", "Sheet").Stretch(Align.LowerCenter, 500, 14)
+            .With(new ColumnLayout { Padding = new Edges(24, 104, 24, 26), Spacing = 18, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
+            .With(Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, 84).With(new LayoutElement { Ignored = true }).With(
+                    Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
+                Ui.Row(24, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 700 }), PanelParts.Figure(main._product, "Material", 72)),
+                price, TierParts.Progress(main.progress));
+        sheet.Rect.AnchoredPosition = new(0, 14);
+        return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
+    }
+}

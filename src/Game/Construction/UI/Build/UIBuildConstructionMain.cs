@@ -1,0 +1,210 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a new building costs and takes, and the button that begins it. The live stock counts at the moment of paying.</summary>
+public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuildConstruction>
+{
+    /// <summary>Lessons in which something is built.</summary>
+    static readonly int[] Lessons = [2, 7, 11];
+
+    SOConstructionProgress manager = null!;
+    SOConstructionWarningFurnace _soWarningFurnace = null!;
+    SOConstruction _constructions = null!;
+    Event<int> evtBuildDoneConstruction = null!;
+    [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
+    internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!;
+    internal UIMaterialItem _product = null!;
+    internal Image _btnBuild = null!;
+    internal Sprite? spActive, spInActive;
+    internal UIButtonGetMore _buttonGetMore = null!;
+    /// <summary>Price and button, and in their place the time that is left.</summary>
+    internal SceneObject objRequire = null!, posRequire = null!, _btnMoveFurnace = null!;
+    internal UIProgressBuild progress = null!;
+    internal UIHighLightFx? _highLightFx;
+    readonly TickData _tickRequire = new();
+    readonly List<UIRequireMaterial> _mats = [];
+    readonly List<SceneObject> _requires = [];
+    UIBuildConstruction main = null!;
+    PriorityAction? _priorityOpenUpgrade;
+
+    public UIBuildConstruction Main => main;
+    public UIButtonGetMore ButtonGetMore => _buttonGetMore;
+    /// <summary>All goods are there.</summary>
+    public bool IsRequireMaterial { get; private set; }
+
+    BaseConstruction Construction => main.Construction;
+    IReadOnlyList<MaterialData> Price => Construction.Build!.MaterialRequire;
+    bool IsAllowed => UtilityHelper.IsBuild(Construction.Build!.BuildRequire);
+
+    public void Init(UIBuildConstruction data)
+    {
+        main = data;
+        foreach (var lesson in Lessons) TutorialManager.Instance.RegisterNext(lesson, 1, Point);
+    }
+
+    public void Enter()
+    {
+        var type = Construction.Entity.Type;
+        txtName.Text = Localisation.Get($"Name_Construction/{type}");
+        txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
+        _product.Object.Active = Construction.Entity.Product is not null;
+        if (Construction.Entity.Product is { } product) _product.Set(product);
+        ClearHighLight();
+        SetVisualBuild();
+        evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
+    }
+
+    public void Exit()
+    {
+        Clear();
+        progress.Object.Active = false;
+        evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
+        ClearHighLight();
+    }
+
+    public void Close() => main.HideAnimated();
+
+    public void HighLight()
+    {
+        if (_highLightFx is { } effect) effect.HighLight();
+    }
+
+    /// <summary>The player wants it.</summary>
+    public void Build()
+    {
+        if (Construction.Save is not { Lock: true, IsBuilding: false }) return;
+        Check();
+        if (!IsAllowed) GameScene.Instance?.View<UIToast>()?.Show(_txtRequireBuild.Text, ToastType.Normal);
+        else if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
+        else if (!IsRequireMaterial) TellMissing();
+        else if (_soWarningFurnace.IsWarning([.. Price])) AskAboutFurnace();
+        else BuildSuccess(Construction);
+    }
+
+    /// <summary>Leads to the building that has to come first.</summary>
+    public void OnClickBuildFalse()
+    {
+        var target = Construction.Build!.BuildRequire is { } need ? _constructions.GetConstructionById(need.Construction) : null;
+        main.Hide();
+        if (target is { } found && found.Press is { } press) press.Click();
+    }
+
+    void SetVisualBuild()
+    {
+        Clear();
+        var isBuilding = Construction.Save.IsInBuild;
+        _btnMoveFurnace.Active = !isBuilding && !IsAllowed && DataManager.Live.Local.Mode != GameMode.Universe;
+        _btnBuild.Object.Active = !_btnMoveFurnace.Active;
+        _txtRequireBuild.Object.Active = !IsAllowed;
+        if (!IsAllowed) _txtRequireBuild.Text = BuildText.Need(Construction.Build!.BuildRequire!);
+        (objRequire.Active, progress.Object.Active) = (!isBuilding, isBuilding);
+        _buttonGetMore.Hide();
+        if (isBuilding) progress.Set(Construction);
+        else SetRequire();
+    }
+
+    void SetRequire()
+    {
+        foreach (var material in Price)
+        {
+            var line = Pool.Shared.Spawn(TierParts.Material, posRequire);
+            _requires.Add(line);
+            _mats.Add(line.Get<UIRequireMaterial>()!);
+            _mats[^1].Set(material);
+        }
+        var time = Pool.Shared.Spawn(TierParts.Time, posRequire);
+        _requires.Add(time);
+        time.Get<UIRequireTime>()!.Set(Construction.Entity.Build.Time);
+        _tickRequire.Action = TickRequire;
+        _tickRequire.Register();
+    }
+
+    void TickRequire()
+    {
+        Check();
+        var look = IsRequireMaterial && IsAllowed ? spActive : spInActive;
+        if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
+        if (IsRequireMaterial)
+        {
+            if (DataManager.Save.Tutorial.CurTut != UIUpgradeItemNormalBase.LessonOfGetMore) _buttonGetMore.Hide();
+            return;
+        }
+        _evtNotEnoughMaterial.Raise(Construction.Save.Id);
+        if (!_buttonGetMore.Object.Active && (IsAllowed || DataManager.Live.Local.Mode != GameMode.Universe)) _buttonGetMore.Show(Price.ToLootData());
+    }
+
+    void Check()
+    {
+        IsRequireMaterial = true;
+        foreach (var line in _mats) IsRequireMaterial &= line.UpdateUI();
+    }
+
+    void TellMissing()
+    {
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
+        foreach (var line in _mats)
+            if (!line.UpdateUI()) line.MotionNotEnough();
+    }
+
+    /// <summary>When the player agrees, this popup may long be closed or show another plot.</summary>
+    void AskAboutFurnace()
+    {
+        var construction = Construction;
+        GameScene.Instance?.Show<UIWarningFurnace>((Action)(() => BuildSuccess(construction)));
+    }
+
+    void BuildSuccess(BaseConstruction construction)
+    {
+        var price = construction.Build!.MaterialRequire;
+        if (construction.Save is not { Lock: true, IsBuilding: false } || !price.IsEnough()) return;
+        foreach (var material in price) material.Consume(Location.BuildConstruction, $"{DataManager.Live.Local.Location}{construction.Save.Tier}");
+        // Before it begins: the plot's look changes with both.
+        if (construction.Review is { } review) review.Show(false);
+        construction.Build.Build();
+        foreach (var lesson in Lessons) TutorialManager.Instance.Next(lesson, 2);
+        if (!main.IsShow || construction != Construction) return;
+        if (DataManager.Save.Tutorial is { CurTut: > 0 } or { CurStep: > 0 }) main.Hide();
+        else SetVisualBuild();
+    }
+
+    void OnBuildDoneConstruction(int id)
+    {
+        if (id != Construction.Save.Id) return;
+        var construction = Construction;
+        main.Hide();
+        if (GameScene.Instance is not { } scene) return;
+        scene.RemoveAction(_priorityOpenUpgrade);
+        _priorityOpenUpgrade = null;
+        if (scene.CountPopup < 1) OpenUpgrade(construction);
+        else _priorityOpenUpgrade = scene.AddAction(() => OpenUpgrade(construction), isDoneContinue: true);
+    }
+
+    /// <summary>A new building shows at once what can be done there.</summary>
+    static void OpenUpgrade(BaseConstruction construction)
+    {
+        construction.UpgradeTier!.Show();
+        GameScene.Instance?.View<UIUpgradeConstruction>()?.GetEngine<UIUpgradeConstructionMain>()?.ShowMotion();
+    }
+
+    void Clear()
+    {
+        _tickRequire.UnRegister();
+        foreach (var line in _requires) Pool.Shared.Despawn(line);
+        _requires.Clear();
+        _mats.Clear();
+    }
+
+    void ClearHighLight()
+    {
+        if (_highLightFx is { } effect) effect.Clear();
+    }
+
+    void Point() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_btnBuild.Object, 0, -1).ShowHand(_btnBuild.Object, new(0, -30, 0));
+}
+
+/// <summary>Sentences about buildings that several screens say.</summary>
+static class BuildText
+{
+    /// <summary>Which building has to reach which tier before.</summary>
+    public static string Need(UpgradeConstructionData need) =>
+        Localisation.Get("Level require for", need.Tier + 1, Localisation.Get($"Name_Construction/{DataManager.Base.Map.Data.Construction[need.Construction].Type}"));
+}

@@ -1,0 +1,42 @@
+/// <summary>All that is being built and raised, each with its ways to be done sooner. It opens when nothing more can be begun.</summary>
+public sealed class UIInfoProgressConstruction : UIView
+{
+    Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
+    internal UIInfoConstructions build = null!, upgrade = null!;
+    internal Label _txtCount = null!;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        build.Enter();
+        upgrade.Enter();
+        varProgressConstruction.AddListener(UpdateBuildQueue);
+        varMaxProgressConstruction.AddListener(UpdateBuildQueue);
+        UpdateBuildQueue(0);
+    }
+
+    public override void Hide()
+    {
+        build.Exit();
+        upgrade.Exit();
+        varProgressConstruction.RemoveListener(UpdateBuildQueue);
+        varMaxProgressConstruction.RemoveListener(UpdateBuildQueue);
+        base.Hide();
+    }
+
+    void UpdateBuildQueue(int _) => _txtCount.Text = $"{varProgressConstruction.Value} / {varMaxProgressConstruction.Value}";
+
+    [Template("Views/UIInfoProgressConstruction")]
+    static SceneObject Build()
+    {
+        var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
+        return Kit.Popup(view, "Building Sites", 1000, 1000,
+            Ui.Text("", 40, ink: true).Keep(out view._txtCount).At(Align.UpperCenter, 0, 4),
+            Ui.Box("Rows").Fill(0, 0, 0, 60).With(Ui.Scroll(new SceneObject("List").Size(900, 100)
+                .With(new ColumnLayout { Spacing = 16, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred })
+                .With(Section(view.build), Section(view.upgrade)))));
+    }
+
+    static SceneObject Section(UIInfoConstructions section) =>
+        new SceneObject(section.GetType().Name).With(section, new ColumnLayout { Spacing = 16, ExpandsWidth = true });
+}

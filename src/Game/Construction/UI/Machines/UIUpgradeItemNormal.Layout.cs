@@ -1,0 +1,45 @@
+namespace Brindlemoor.Game;
+
+partial class UIUpgradeItemNormal
+{
+    [Template("UI/UpgradeItem/Normal")]
+    static SceneObject Build() => MachineRow.Build(new UIUpgradeItemNormal());
+}
+
+/// <summary>How a machine looks on the upgrade screen.</summary>
+static class MachineRow
+{
+    const float Height = 158, Picture = 130, Button = 264;
+
+    public static SceneObject Build(UIUpgradeItemAutumn item)
+    {
+        var row = Frame(item);
+        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 40).Keep(out item._imgReward), Ui.Text("", 30, ink: true).Keep(out item._txtReward));
+        var bonus = Ui.Row(6, Ui.Text("", 26, ink: true).Keep(out item.txtBonus), PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus)).Keep(out item._objBonus);
+        return row.With(gains.At(Align.UpperLeft, Picture + 34, -60),
+            Ui.Bar("Green", 440, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18), bonus.At(Align.LowerRight, -Button - 34, 44));
+    }
+
+    /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
+    static SceneObject Frame(UIUpgradeItemNormalBase item)
+    {
+        var row = PanelParts.Strip("Machine", Height).With(item);
+        item._highLightFx = PanelParts.Pulsing(row);
+        return row.With(
+            Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
+                PanelParts.Icon("Upgrade/WoodCutter_0", 108).Keep(out item._imgMain).At(Align.MiddleCenter), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.LowerRight, 8, -6)),
+            Ui.Text("", 34, ink: true).Keep(out item._txtTitle).At(Align.UpperLeft, Picture + 34, -10).Size(330, 46),
+            Ui.Text("", 30, ink: true).Keep(out item._txtLevel).At(Align.UpperRight, -Button - 34, -12).Size(140, 42),
+            Hold(item).At(Align.MiddleRight, -14));
+    }
+
+    static SceneObject Hold(UIUpgradeItemNormalBase item)
+    {
+        var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
+        item._btnUpgrade = hold;
+        item._materialItem = new UIMaterialItem { type = LootType.Material };
+        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 30).Keep(out item._txtMat));
+        return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
+            .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22));
+    }
+}

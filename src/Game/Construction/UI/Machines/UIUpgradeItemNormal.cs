@@ -1,0 +1,123 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A machine of the main village: it helps who lacks the price, and takes care that the furnace isn't starved by it.</summary>
+public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
+{
+    const int LessonOfLevels = 3, LessonOfMore = 4, LessonOfBeds = 17, LessonOfBedsDone = 1701;
+    const int Counter = 8;
+
+    SOConstructionWarningFurnace _soWarningFurnace = null!;
+    SOConstructionTrackingProduction _sOConstructionTrackingProduction = null!;
+    Event<StatData> evtChangeTemperature = null!;
+    readonly InvokeKey _talk = new();
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static GameConfig Config => DataManager.Live.Config;
+
+    protected override float Progress => _current.Fill / (float)_current.Progress;
+
+    public override void SetIndex(int index)
+    {
+        base.SetIndex(index);
+        evtChangeTemperature.AddListener(OnChangeTemperature);
+    }
+
+    public override void SetUI()
+    {
+        base.SetUI();
+        if (_index != 0) return;
+        Lessons.RegisterNext(LessonOfLevels, 1, PointAtButton);
+        if (_construction.Entity.Type == ConstructionType.Generator) RegisterBeds();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtChangeTemperature.RemoveListener(OnChangeTemperature);
+    }
+
+    protected override void Upgrade()
+    {
+        if (!Lessons.Save.Complete.Contains(LessonOfMore) && _level >= Config.Tutorial_UpgradeMachineLevel) return;
+        if (_soWarningFurnace.IsWarning([MaterialRequire!]))
+        {
+            AskAboutFurnace();
+            return;
+        }
+        base.Upgrade();
+        if (!Lessons.Save.Complete.Contains(LessonOfLevels)) TeachLevels();
+    }
+
+    protected override void HelpWithMaterial()
+    {
+        if (DataManager.Live.Local.Mode == GameMode.Universe)
+        {
+            Say("Not Enough Materials");
+            return;
+        }
+        if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
+        {
+            Say("Wait until working hour");
+            GameScene.Instance?.View<UIMainFix>()?.HighLight(FixType.Time);
+            return;
+        }
+        Say("Wait for villagers to produce resources");
+        foreach (var maker in _sOConstructionTrackingProduction.Production.GetValueOrDefault(MaterialRequire!.Type, []))
+            if (!maker.Save.Lock) maker.HighLightWorkPosition();
+    }
+
+    /// <summary>When the player agrees, the row may long belong to another machine, and the goods may be gone.</summary>
+    void AskAboutFurnace()
+    {
+        var (construction, machine) = (_construction, _index);
+        _btnUpgrade.Kill();
+        GameScene.Instance?.Show<UIWarningFurnace>((Action)(() =>
+        {
+            if (construction.UpgradeMachine!.GetConsume(machine)?.Data is not MaterialData price || !price.IsEnough()) return;
+            Pay(construction, machine, price);
+            WriteSaves();
+        }));
+    }
+
+    void TeachLevels()
+    {
+        TellLevels();
+        if (_level < Config.Tutorial_UpgradeMachineLevel) return;
+        _btnUpgrade.Kill();
+        Lessons.Next(LessonOfLevels, 2);
+    }
+
+    void TellLevels() => Manager.UI?.ShowSuggest("3_1", Config.Tutorial_UpgradeMachineLevel - _level);
+
+    void PointAtButton()
+    {
+        TellLevels();
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_btnUpgrade.Object).ShowHand(_btnUpgrade.Object, new(0, -30, 0));
+    }
+
+    /// <summary>Fenn counts the beds of the next cottage.</summary>
+    void RegisterBeds()
+    {
+        Lessons.RegisterInit(LessonOfBeds, () =>
+        {
+            Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_objBonus).ShowEffClick(_objBonus);
+            _talk.Register(() => Manager.UI?.ShowDialog(Counter, "17_1").ShowNextStep(), Config.Tutorial_GeneratorConstructionDelayDialog);
+        });
+        Lessons.RegisterNext(LessonOfBeds, 1, static () => Manager.UI?.ShowDialog(Counter, "17_2").ShowNextStep());
+        Lessons.RegisterComplete(LessonOfBeds, static () =>
+        {
+            var had = Lessons.Save;
+            if (had.Complete.Contains(LessonOfBedsDone)) return;
+            had.Complete.Add(LessonOfBedsDone);
+            had.Save();
+        });
+        Lessons.Init(LessonOfBeds);
+    }
+
+    void OnChangeTemperature(StatData stat)
+    {
+        if (stat.Type == StatType.Profit) ShowGains();
+    }
+
+    static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
+}

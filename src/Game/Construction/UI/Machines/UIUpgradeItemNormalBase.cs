@@ -1,0 +1,178 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A machine of the building, with a button that raises it level by level while it is held. Each step looks at the live stock
+/// and pays for itself; the saves are written when the player lets go.
+/// </summary>
+[CallbackBase]
+public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
+{
+    /// <summary>It points at the button that leads to what is missing.</summary>
+    internal const int LessonOfGetMore = 32;
+    const float Pulse = 1.3f, PulseSeconds = 0.25f;
+
+    Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
+    [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
+    internal Image _imgMain = null!, _imgExtra = null!;
+    internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
+    internal ButtonLongPressListener _btnUpgrade = null!;
+    internal UIMaterialItem _materialItem = null!;
+    internal UIButtonGetMore? _buttonGetMore;
+    internal UIUpgradeConstructionMain _main = null!;
+    protected List<MachineConstructionEntity> _entity = null!;
+    protected MachineConstructionEntity _current = null!;
+    protected int _index, _level;
+    int _levelCache;
+    Color _originColor;
+
+    public int Index => _index;
+    public bool IsMax { get; private set; }
+    /// <summary>The next level wants a higher tier of the building.</summary>
+    public bool IsRequireTier { get; private set; }
+    public bool IsEnough { get; private set; }
+    /// <summary>The price of the next level; none at the highest.</summary>
+    public MaterialData? MaterialRequire { get; private set; }
+    public UIButtonGetMore? ButtonGetMore => _buttonGetMore;
+
+    bool IsPriced => !IsMax && !IsRequireTier;
+
+    public virtual void SetIndex(int index)
+    {
+        _index = index;
+        _entity = _construction.Entity.Machine[index];
+        _evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        this.Listener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    public override void SetUI()
+    {
+        base.SetUI();
+        var type = _construction.Entity.Type;
+        _imgMain.Sprite = Sprites.Find("Upgrade", $"{type}_{_index}");
+        _txtTitle.Text = Localisation.Get($"Name_Machine/{type}_{_index}");
+        UpdateUI();
+        _btnUpgrade.Set(Upgrade, ConditionUpgrade, UpgradeEnter, UpgradeExit);
+    }
+
+    protected virtual void UpdateUI()
+    {
+        _level = _construction.Save.Machines[_index];
+        IsMax = _level >= _entity.Count;
+        _current = _entity[Math.Min(_level, _entity.Count - 1)];
+        IsRequireTier = !IsMax && _construction.Save.Tier < _current.Tier;
+        _txtLevel.Text = LevelText;
+        _imgExtra.Object.Active = _current.Icon.Length > 0;
+        if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
+        SetLoot();
+        _btnUpgrade.SetKeyButton(IsMax ? "MAX" : "Upgrade");
+    }
+
+    protected virtual string LevelText => $"Lv {_level}";
+
+    /// <summary>What stands in place of a gain that can't be had yet.</summary>
+    protected string? Barrier => IsMax ? Localisation.Get("Max") : IsRequireTier ? TierText : null;
+
+    /// <summary>The price can't be paid: whoever knows how to help says so.</summary>
+    protected virtual void HelpWithMaterial() { }
+
+    /// <summary>One step while the button is held. The price was enough a moment ago.</summary>
+    protected virtual void Upgrade() => Pay(_construction, _index, MaterialRequire!);
+
+    /// <summary>Takes the price and raises the machine.</summary>
+    protected static void Pay(BaseConstruction construction, int machine, MaterialData price)
+    {
+        DataManager.Save.MaterialCollect(price.Type).Subtract(Location.UpgradeMachine, construction.Entity.Type.ToString(), price);
+        construction.UpgradeMachine!.Upgrade(machine);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _originColor = _txtMat.Color;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
+        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    string TierText => $"{Localisation.Get("Require Tier")} {_current.Tier + 1}";
+
+    void SetLoot()
+    {
+        MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
+        _materialItem.Object.Active = MaterialRequire is not null && IsPriced;
+        if (MaterialRequire is { } price) _materialItem.Set(price);
+        SetTextMaterial();
+    }
+
+    void SetTextMaterial()
+    {
+        if (MaterialRequire is not { } price || !IsPriced)
+        {
+            IsEnough = false;
+            _txtMat.Text = "-";
+            _btnUpgrade.SetActive(false);
+            if (_buttonGetMore is { } way) way.Hide();
+            return;
+        }
+        IsEnough = price.IsEnough();
+        _txtMat.Text = OwnedText.Of(Owned(price), price.Value.Show(), IsEnough, true, _originColor, Constant.NotEnough);
+        _btnUpgrade.SetActive(IsEnough);
+        if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
+        if (_buttonGetMore is not { } more) return;
+        if (!IsEnough) more.Show([price.ToLootData()]);
+        else if (DataManager.Save.Tutorial.CurTut != LessonOfGetMore) more.Hide();
+    }
+
+    string Owned(MaterialData price) => DataManager.Base.Map.Data.Infinity.Contains(price.Type) ? $"<sprite=0 color={_originColor}>" : price.Save.Value.Show();
+
+    bool ConditionUpgrade()
+    {
+        if (IsMax)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2("Maximum upgrade");
+            return false;
+        }
+        if (IsRequireTier)
+        {
+            GameScene.Instance?.View<UIToast>()?.Show(TierText, ToastType.Normal);
+            _main.UpgradeTier(true);
+            return false;
+        }
+        if (MaterialRequire!.IsEnough()) return true;
+        Tweens.Kill(_txtMat.Object);
+        _txtMat.Transform.LocalScale = Vector3.One;
+        _txtMat.Transform.TweenScale(Pulse, PulseSeconds).SetEase(Ease.Linear).SetLoops(2, yoyo: true);
+        HelpWithMaterial();
+        return false;
+    }
+
+    void UpgradeEnter() => _levelCache = _level;
+
+    void UpgradeExit()
+    {
+        if (_levelCache == _level) return;
+        _levelCache = _level;
+        WriteSaves();
+    }
+
+    /// <summary>Goods and levels belong together.</summary>
+    protected static void WriteSaves()
+    {
+        DataManager.Save.Construction.SaveDirty();
+        DataManager.Save.MaterialProduct.SaveDirty();
+    }
+
+    void OnUpgradeMachine(UpgradeMachineData upgraded)
+    {
+        if (upgraded.Construction == _construction.Save.Id && upgraded.Machine == _index) UpdateUI();
+    }
+
+    void OnMaterialChange(object? changed)
+    {
+        if (IsPriced && MaterialRequire is { } price && changed is MaterialType type && type == price.Type) SetTextMaterial();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What the screens of buildings are put together from, so that a good, a stat and a building look alike on all of them.</summary>
+static class PanelParts
+{
+    /// <summary>At night, when overtime pays less.</summary>
+    static readonly Color Night = Color.Hex("#8E5BE0");
+
+    /// <summary>A good with its amount, in ink for paper.</summary>
+    public static readonly Template Material = new("UI/Construction/Material", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material"));
+    public static readonly Template Stat = new("UI/Construction/Stat", static () => Figure(new UIStatItem { type = LootType.Stat }, "Stat"));
+    public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(58, 58).With(new LayoutElement { PreferredWidth = 58, PreferredHeight = 58 }));
+
+    public static SceneObject Figure(UILootItem item, string atlas, float size = 56)
+    {
+        (item.rsIcon, item.positiveValueColor, item.negativeValueColor) = (atlas, Ui.Ink, Night);
+        return Ui.Row(8, Icon("Material/Wood", size).Set<Image>(icon => item.imgIcon = icon), Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text)).Named("Figure").With(item, new LootItemHint(), new Button { Feedback = Feedback.None });
+    }
+
+    public static SceneObject Icon(string picture, float size) =>
+        Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
+
+    /// <summary>The picture of a kind of building, which explains it.</summary>
+    public static SceneObject Building(out UIIconConstruction icon, float size)
+    {
+        var made = icon = new UIIconConstruction();
+        return Ui.Picture("Kit/Well_Deep", "Building").Size(size, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }).With(icon, new Button { Feedback = Feedback.Scale })
+            .With(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Set<Image>(static image => image.KeepsAspect = true).Fill(10, 10, 10, 10).Set<Image>(image => made._imgIcon = image));
+    }
+
+    /// <summary>A strip of paper as wide as the screen's column.</summary>
+    public static SceneObject Strip(string name, float height, string ground = "Kit/Well") =>
+        Ui.Picture(ground, name).Size(980, height).With(new LayoutElement { PreferredHeight = height, MinHeight = height, FlexibleWidth = 1 });
+
+    /// <summary>Draws the eye to an object by a pulse.</summary>
+    public static UIHighLightFx Pulsing(SceneObject target)
+    {
+        var motion = new ScaleMotion { enable = false, start = new(0.94f, 0.94f, 1), duration = 0.18f, count = 3 };
+        var effect = new UIHighLightFx { _posEff = target, _motion = motion };
+        target.With(motion, effect);
+        return effect;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
+static class PanelLayout
+{
+    const float Height = 92;
+
+    [Template("UI/UpgradePanel/Normal")]
+    static SceneObject Normal() => Build(new UIUpgradePanelNormal());
+
+    [Template("UI/UpgradePanel/Autumn")]
+    static SceneObject Autumn() => Build(new UIUpgradePanelAutumn());
+
+    [Template("UI/UpgradePanel/Generator")]
+    static SceneObject Generator()
+    {
+        var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], worker = new UIWorkerGenerator() };
+        return Build(panel, Ui.Row(10, Ui.Row(4).Keep(out panel.worker.content), Ui.Text("", 36, ink: true).Keep(out panel.worker.txtAmount)).With(panel.worker));
+    }
+
+    [Template("UI/UpgradePanel/Hospital")]
+    static SceneObject Hospital()
+    {
+        var panel = new UIUpgradePanelHospital { _statItemTemperature = new UIStatItem { type = LootType.Stat } };
+        return Build(panel, PanelParts.Figure(panel._statItemTemperature, "Stat"));
+    }
+
+    [Template("UI/UpgradePanel/Tower")]
+    static SceneObject Tower()
+    {
+        var panel = new UIUpgradePanelTower { _statItemSpeed = new UIStatItem { type = LootType.Stat } };
+        return Build(panel, PanelParts.Figure(panel._statItemSpeed, "Stat"));
+    }
+
+    [Template("UI/UpgradePanel/Canteen")]
+    static SceneObject Canteen()
+    {
+        var panel = new UIUpgradePanelCanteen { stats = [StatType.Hungry] };
+        return Build(panel, Ui.Row(8, PanelParts.Icon("Food/0", 56).Keep(out panel.mealIcon), Ui.Text("", 30, ink: true).Keep(out panel.mealTitle)).Keep(out panel.menu));
+    }
+
+    [Template("UI/UpgradePanel/Furnace")]
+    static SceneObject Furnace()
+    {
+        var panel = new UIUpgradePanelFurnace();
+        return Line().With(panel).With(Ui.Row(0).Keep(out panel.inputMatTrans),
+            Ui.Row(8, PanelParts.Icon("Stat/TimeWork", 52), Ui.Text("", 36, ink: true).Keep(out panel._txtLeft)),
+            Ui.Row(8, PanelParts.Icon("Stat/Temperature", 52), Ui.Text("", 36, ink: true).Keep(out panel.txtEnergy)));
+    }
+
+    /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
+    static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
+        Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
+        Ui.Row(14).Keep(out panel.tranOutput), Ui.Picture("Stat/ProfitOt", "Overtime").Size(48, 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranTime), Ui.Row(24).Keep(out panel.tranStat)).With(more);
+
+    static SceneObject Line() => PanelParts.Strip("Panel", Height).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
+}

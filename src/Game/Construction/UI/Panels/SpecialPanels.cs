@@ -1,0 +1,165 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Workshops where something else falls off besides.</summary>
+public sealed class UIUpgradePanelAutumn : UIUpgradePanelNormal
+{
+    UIMaterialItem? _productBonusItem;
+
+    protected override void InitInOutput()
+    {
+        base.InitInOutput();
+        if (_productBonusItem is { } former) Pool.Shared.Despawn(former.Object);
+        _productBonusItem = construction.Data.GetProductBonus(construction.Actors.Count) is { } bonus ? Spawn(bonus, tranOutput) : null;
+    }
+
+    protected override void SetInOutput()
+    {
+        base.SetInOutput();
+        if (_productBonusItem is { } item) item.SetValue(construction.Data.GetProductBonus(construction.Actors.Count)!.Value);
+    }
+}
+
+/// <summary>The watchtower makes everybody faster.</summary>
+public sealed class UIUpgradePanelTower : UIUpgradePanelNormal
+{
+    internal UIStatItem _statItemSpeed = null!;
+
+    protected override void Set()
+    {
+        base.Set();
+        var gain = (construction.Data.GetExtras(StatType.SpeedMove) - 1) * 100;
+        _statItemSpeed.Set(new StatData(StatType.SpeedMove, gain));
+        _statItemSpeed.SetValue($"{gain.Show()}%");
+    }
+}
+
+/// <summary>Where the sick get well, and how fast.</summary>
+public sealed class UIUpgradePanelHospital : UIUpgradePanelNormal
+{
+    internal UIStatItem _statItemTemperature = null!;
+
+    protected override void Set()
+    {
+        base.Set();
+        var rate = construction.Data.GetStat(StatType.Temperature);
+        _statItemTemperature.Set(new StatData(StatType.RecoveryRate, rate));
+        _statItemTemperature.SetValue($"{rate:0.##}%");
+    }
+}
+
+/// <summary>Who lives in a cottage, and how many could.</summary>
+public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
+{
+    internal UIWorkerGenerator worker = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        this.Listener(EventID.ConstructionNewWorkPosition, OnNewPlace);
+        this.Listener(EventID.WorkerSpawn, OnWorkerSpawn);
+    }
+
+    protected override void Set()
+    {
+        base.Set();
+        SetWorker();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.ConstructionNewWorkPosition, OnNewPlace);
+        this.UnListener(EventID.WorkerSpawn, OnWorkerSpawn);
+    }
+
+    void SetWorker() => worker.Set(construction.Actors.Count, construction.Save.Positions.Count(static place => !place.Lock));
+    void OnWorkerSpawn(object? data) => SetWorker();
+
+    void OnNewPlace(object? id)
+    {
+        if (id is int changed && changed == construction.Save.Id) SetWorker();
+    }
+}
+
+/// <summary>A head for each place, those of the missing ones empty.</summary>
+public sealed class UIWorkerGenerator : MonoEntity
+{
+    internal Template workerPrefab = PanelParts.Worker;
+    internal SceneObject content = null!;
+    internal Label txtAmount = null!;
+    readonly List<SceneObject> _items = [];
+
+    public void Set(int amount, int max)
+    {
+        foreach (var item in _items) Pool.Shared.Despawn(item);
+        _items.Clear();
+        for (var i = 0; i < max; i++)
+        {
+            var item = Pool.Shared.Spawn(workerPrefab, content);
+            item.Get<Image>()!.Sprite = Sprites.Find("CommonIcon", i < amount ? "Worker_On" : "Worker_Off");
+            _items.Add(item);
+        }
+        txtAmount.Text = $"{amount}/{max}";
+    }
+}
+
+/// <summary>The canteen, with the meal that it serves where a hero cooks.</summary>
+public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
+{
+    const int LessonOfCooking = 8;
+
+    Event<int> evtCanteenChangeMeal = null!;
+    internal SceneObject menu = null!;
+    internal Label mealTitle = null!;
+    internal Image mealIcon = null!;
+    readonly InvokeKey _explained = new();
+
+    public override void Set(BaseConstruction construction)
+    {
+        base.Set(construction);
+        menu.Active = construction.Entity.Hero >= 0;
+        if (!menu.Active) return;
+        UpdateMeal();
+        evtCanteenChangeMeal.AddListener(OnCanteenChangeMeal);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        TutorialManager.Instance.RegisterComplete(LessonOfCooking, Explain);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtCanteenChangeMeal.RemoveListener(OnCanteenChangeMeal);
+    }
+
+    void UpdateMeal()
+    {
+        var meal = ((CanteenConstruction)construction).ServedMeal;
+        mealTitle.Text = Localisation.Get(meal.ToString());
+        mealIcon.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), ((int)meal).ToString());
+    }
+
+    void Explain()
+    {
+        GestureManager.Instance.Enable(false);
+        if (Manager.UI is { } overlay)
+        {
+            overlay.ShowSuggest("8_1").ShowLock(LockType.Black).ShowRaycast(Object);
+            overlay.ShowEffClick(tranInput);
+            overlay.ShowEffClick(tranOutput);
+        }
+        _explained.Register(static () =>
+        {
+            Manager.UI?.Clear();
+            GameScene.Instance?.Hide<UIUpgradeConstruction>();
+        }, DataManager.Live.Config.Tutorial_CanteenSeconds);
+    }
+
+    void OnCanteenChangeMeal(int id)
+    {
+        if (id == construction.Entity.Id) UpdateMeal();
+    }
+}

@@ -1,0 +1,138 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What goes in, what comes out, how long it takes, and some stats of the building.</summary>
+public class UIUpgradePanelNormal : UIUpgradePanel
+{
+    Event<int> _evtOtConstruction = null!;
+    /// <summary>Where each of these stands.</summary>
+    internal SceneObject tranInput = null!, tranTime = null!, tranOutput = null!, tranStat = null!;
+    internal SceneObject _arrow = null!, _objOt = null!;
+    internal Template materialPrefab = PanelParts.Material, productPrb = PanelParts.Stat;
+    internal StatType[] stats = [];
+    readonly List<UIMaterialItem> Input = [];
+    readonly List<UIStatItem> stat = [];
+    UIMaterialItem? Output;
+    UIStatItem? time;
+
+    public SceneObject TranOutput => tranOutput;
+
+    int Workers => construction.Actors.Count;
+
+    public override void Set(BaseConstruction construction)
+    {
+        base.Set(construction);
+        _evtOtConstruction.AddListener(OnOvertime);
+    }
+
+    protected override void Init()
+    {
+        InitInOutput();
+        InitTime();
+        InitStat();
+    }
+
+    protected override void Set()
+    {
+        SetInOutput();
+        SetTime();
+        SetStat();
+    }
+
+    protected override void OnWorkersChange() => Set();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _evtOtConstruction.RemoveListener(OnOvertime);
+    }
+
+    protected virtual void InitInOutput()
+    {
+        foreach (var item in Input) Pool.Shared.Despawn(item.Object);
+        Input.Clear();
+        if (Output is { } former) Pool.Shared.Despawn(former.Object);
+        Output = null;
+        var product = construction.Data.GetProduct(Workers);
+        _objOt.Active = false;
+        foreach (var material in construction.Data.GetSupply(Workers)) Input.Add(Spawn(material, tranInput));
+        _arrow.Active = Input.Count > 0;
+        if (product is not null) Output = Spawn(product, tranOutput);
+    }
+
+    protected virtual void SetInOutput()
+    {
+        if (Output is not { } output) return;
+        var supply = construction.Data.GetSupply(Workers);
+        for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(supply[i].Value);
+        output.SetValue(construction.Data.GetProduct(Workers)!.Value * (construction.Ot is { } overtime ? overtime.GetProfit() : 1));
+        ShowOvertime(output);
+    }
+
+    protected UIMaterialItem Spawn(MaterialData material, SceneObject place)
+    {
+        var item = Pool.Shared.Spawn(materialPrefab, place).Get<UIMaterialItem>()!;
+        item.Set(material);
+        return item;
+    }
+
+    void ShowOvertime(UIMaterialItem output)
+    {
+        if (construction.Ot is not { } overtime) return;
+        _objOt.Active = overtime.IsGetProfit;
+        if (_objOt.Active) output.SetNegativeValue();
+        else output.SetPositiveValue();
+    }
+
+    void InitTime()
+    {
+        if (time is { } former) Pool.Shared.Despawn(former.Object);
+        time = Spawn(StatType.TimeWork, tranTime);
+    }
+
+    void SetTime()
+    {
+        if (time is { } item) item.SetValue(construction.Data.GetStat(StatType.TimeWork));
+    }
+
+    void InitStat()
+    {
+        foreach (var item in stat) Pool.Shared.Despawn(item.Object);
+        stat.Clear();
+        foreach (var type in stats) stat.Add(Spawn(type, tranStat));
+    }
+
+    void SetStat()
+    {
+        for (var i = 0; i < stat.Count; i++) stat[i].SetValue(construction.Data.GetStat(stats[i]));
+    }
+
+    UIStatItem Spawn(StatType type, SceneObject place)
+    {
+        var item = Pool.Shared.Spawn(productPrb, place).Get<UIStatItem>()!;
+        item.Set(new StatData(type, construction.Data.GetStat(type)));
+        return item;
+    }
+
+    void OnOvertime(int id)
+    {
+        if (id == construction.Save.Id) SetInOutput();
+    }
+}
+
+/// <summary>A stat of a building with its picture.</summary>
+public sealed class UIStatItem : UILootItem<StatData>
+{
+    public override void Set(StatData data)
+    {
+        base.Set(data);
+        SetIcon(data.Type.ToString());
+        SetValue(data.Value);
+    }
+
+    public override void SetValue(double value)
+    {
+        if (_data is not { } data) return;
+        data.Value = value;
+        SetValue(data.Type == StatType.TimeWork ? TimeSpan.FromSeconds(value).Show(isMilliseconds: true) : value.Show());
+    }
+}

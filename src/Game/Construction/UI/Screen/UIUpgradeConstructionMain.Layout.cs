@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game;
+
+partial class UIUpgradeConstructionMain
+{
+    const float Head = 84, Gap = 14;
+
+    [Template("UI/UpgradeConstruction/Normal")]
+    static SceneObject Normal()
+    {
+        var main = new UIUpgradeConstructionMain();
+        return Sheet(main, TierLine());
+    }
+
+    /// <summary>The furnace has no machines: the way to its next tier stands below its fires.</summary>
+    [Template("UI/UpgradeConstruction/Furnace")]
+    static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain());
+
+    /// <summary>A sheet at the lower edge, as high as what it holds, so that the building above it stays in sight. A tap beside it closes it.</summary>
+    static SceneObject Sheet(UIUpgradeConstructionMain main, params ReadOnlySpan<SceneObject> lines)
+    {
+        main.choose = new UIChooseConstruction();
+        var sheet = Ui.Picture("Kit/Panel", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
+            .With(new ColumnLayout { Padding = new Edges(24, Head + 20, 24, 26), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
+            .With(HeadOf(main), Column("Above").Keep(out main.rectTop)).With(lines).With(Column("Rows").Keep(out main.container), Column("Below").Keep(out main.rectBot));
+        main.rectTop.Active = main.rectBot.Active = false;
+        sheet.Rect.AnchoredPosition = new(0, 14);
+        return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
+    }
+
+    static SceneObject HeadOf(UIUpgradeConstructionMain main) =>
+        Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, Head).With(new LayoutElement { Ignored = true }).With(
+            Ui.IconButton("Kit/Arrow_Left", main.choose!.Previous).Named("Previous").Size(46, 52).At(Align.MiddleLeft, 26),
+            Ui.Row(18, Ui.Text("", 44).Keep(out main.txtName), Ui.Text("", 36).Set<Label>(static text => text.Color = Color.Hex("#FFE98A")).Keep(out main.txtLevel)).At(Align.MiddleCenter, 0, 2),
+            Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("Next").Size(46, 52).At(Align.MiddleRight, -96),
+            Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
+
+    static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
+
+    /// <summary>How far the main machine is on its way to the next tier, and the button that leads there.</summary>
+    static SceneObject TierLine()
+    {
+        var progress = new UIProgressUpgradeConstruction();
+        var button = new UIButtonUpgradeConstruction { spActive = Sprites.Find("Kit/Button_Yellow_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
+        var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
+        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
+        var up = Ui.Button("Yellow_Small", face, button.OnClick, 250).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        button._highLightFx = PanelParts.Pulsing(up);
+        return new SceneObject("TierLine").Size(980, 70).With(new LayoutElement { PreferredHeight = 70 }).With(
+            Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).Fill(0, 0, 270).With(bar.Fill(4, 13, 0, 13)), up.At(Align.MiddleRight));
+    }
+}

@@ -1,0 +1,177 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The body of the upgrade screen: what the building makes, a row for each machine, who works there, and the way to the next tier.</summary>
+public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUpgradeConstruction>
+{
+    /// <summary>Lessons that end with a look at the village: the first one at once, these a moment later, the last ones without taking anything away.</summary>
+    static readonly int[] ClosingSoon = [4, 12, 10001, 20001, 20002, 30002, 30004, 40002, 50001, 50004, 60001], ClosingFreely = [14, 25, 15, 10003];
+    const int FirstLesson = 1;
+    const float ClosingSeconds = 0.25f;
+    const int LessonOfBoost = 1401;
+    const float SlideSeconds = 0.5f, SlideWay = 3000;
+
+    Event<int> evtUpgradeDoneConstruction = null!;
+    Event _evtShowUIUpgradeConstruction = null!;
+    internal Label txtName = null!, txtLevel = null!;
+    internal UIChooseConstruction? choose;
+    /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
+    internal SceneObject rectTop = null!, rectBot = null!;
+    internal SceneObject container = null!;
+    internal RectTransform _bodyUpgrade = null!;
+    readonly List<UIUpgradeItem> _items = [];
+    readonly InvokeKey _closing = new();
+    UIUpgradeConstruction _main = null!;
+    UIUpgradePanel? _panel;
+    UIUpgradeTier? _tier;
+
+    public BaseConstruction Construction => _main.Construction;
+    public UIUpgradePanel? Panel => _panel;
+    public UIUpgradeTier? Tier => _tier;
+    /// <summary>The machines' rows, in the order of the machines.</summary>
+    public IReadOnlyList<UIUpgradeItem> Items => _items;
+
+    SourceConstructionEntity Source => DataManager.Base.Construction.Get(Construction.Entity.Source);
+
+    public void Init(UIUpgradeConstruction data)
+    {
+        _main = data;
+        var lessons = TutorialManager.Instance;
+        lessons.RegisterComplete(FirstLesson, CloseAtOnce);
+        foreach (var id in ClosingSoon) lessons.RegisterComplete(id, CloseSoon);
+        foreach (var id in ClosingFreely) lessons.RegisterComplete(id, _main.Hide);
+    }
+
+    public void Enter()
+    {
+        if (choose is { } arrows) arrows.Set(Construction.Save.Id);
+        ShowTitle();
+        SetPanel();
+        SetItem();
+        evtUpgradeDoneConstruction.AddListener(OnUpgradeDoneConstruction);
+        ClearTier();
+        if (Construction.Save.IsInUpgrade) UpgradeTier(false);
+        else if (Construction.Save.IsRequireLevel()) UpgradeTier(Construction.Entity.Type != ConstructionType.Furnace);
+        _evtShowUIUpgradeConstruction.Raise();
+    }
+
+    public void Exit()
+    {
+        Clear();
+        ClearTier();
+        evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDoneConstruction);
+    }
+
+    /// <summary>The building has just been finished, and its screen slides in.</summary>
+    public void ShowMotion()
+    {
+        var rest = _bodyUpgrade.AnchoredPosition.Y;
+        _bodyUpgrade.AnchoredPosition -= new Vector2(0, SlideWay);
+        _bodyUpgrade.TweenAnchoredY(rest, SlideSeconds).SetEase(Ease.OutCubic);
+    }
+
+    /// <summary>Shows what the next tier takes.</summary>
+    public void UpgradeTier(bool isHighLight)
+    {
+        if (_tier is null)
+        {
+            var name = Source.UpgradeTier;
+            if (Templates.Find("UI/UpgradeTier/" + name) is not { } template) return;
+            var place = name == "Furnace" ? rectBot : rectTop;
+            place.Active = true;
+            _tier = Pool.Shared.Spawn(template, place).Get<UIUpgradeTier>()!;
+            _tier.Set(Construction, ClearTier);
+        }
+        if (isHighLight) _tier.HighLight();
+    }
+
+    public void Close() => _main.HideAnimated();
+
+    public void ClearTier()
+    {
+        if (_tier is not { } shown) return;
+        // Hiding it calls back here.
+        _tier = null;
+        shown.Hide();
+        rectTop.Active = rectBot.Active = false;
+    }
+
+    /// <summary>Takes the player back to the village after a lesson; until then he can touch nothing.</summary>
+    public void CompleteTutorial(float delay)
+    {
+        GestureManager.Instance.Enable(false);
+        if (delay > 0 && Manager.UI is { LockType: LockType.None } overlay) overlay.ShowLock(LockType.Transparent);
+        _closing.Register(_main.Hide, delay);
+    }
+
+    void CloseAtOnce() => CompleteTutorial(0);
+    void CloseSoon() => CompleteTutorial(ClosingSeconds);
+
+    void ShowTitle()
+    {
+        txtName.Text = Localisation.Get($"Name_Construction/{Construction.Entity.Type}");
+        var (tier, tiers) = (Construction.Save.Tier, Construction.Entity.Tier.Count);
+        txtLevel.Object.Active = tiers > 0;
+        txtLevel.Text = tier >= tiers ? Localisation.Get("MAX") : $"Lv.{tier + 1}";
+    }
+
+    void SetPanel()
+    {
+        if (_panel is { } former) Pool.Shared.Despawn(former.Object);
+        _panel = Templates.Find("UI/UpgradePanel/" + Source.UpgradePanel) is { } template ? Pool.Shared.Spawn(template, container).Get<UIUpgradePanel>() : null;
+        if (_panel is { } panel) panel.Set(Construction);
+    }
+
+    void SetItem()
+    {
+        foreach (var item in _items) Pool.Shared.Despawn(item.Object);
+        _items.Clear();
+        if (Construction.Entity.Type == ConstructionType.Furnace) SetFire();
+        else SetMachines();
+    }
+
+    void SetFire()
+    {
+        FurnaceType[] fires = TutorialManager.Instance.Save.Complete.Contains(LessonOfBoost) ? [FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Normal];
+        foreach (var fire in fires)
+        {
+            if (AddItem<UIUpgradeItemFurnace>("Furnace") is not { } row) return;
+            row.Set(fire);
+            row.SetUI();
+        }
+    }
+
+    /// <summary>Of several machines the first has the common row.</summary>
+    void SetMachines()
+    {
+        var count = Construction.Entity.Machine.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (AddItem<UIUpgradeItemNormalBase>(i == 0 && count > 1 ? "Normal" : Source.UpgradeItem) is not { } row) continue;
+            row._main = this;
+            row.SetIndex(i);
+            row.SetUI();
+        }
+    }
+
+    T? AddItem<T>(string name) where T : UIUpgradeItem
+    {
+        if (Templates.Find("UI/UpgradeItem/" + name) is not { } template || !template.Has<T>()) return null;
+        var row = Pool.Shared.Spawn(template, container).Get<T>()!;
+        _items.Add(row);
+        row.Set(Construction);
+        return row;
+    }
+
+    void Clear()
+    {
+        if (_panel is { } panel) Pool.Shared.Despawn(panel.Object);
+        _panel = null;
+        foreach (var item in _items) Pool.Shared.Despawn(item.Object);
+        _items.Clear();
+    }
+
+    void OnUpgradeDoneConstruction(int id)
+    {
+        if (id == Construction.Save.Id) _main.Show(Construction);
+    }
+}

@@ -1,0 +1,203 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Switches one of the furnace's two fires.</summary>
+public sealed class UIUpgradeItemFurnace : UIUpgradeItem
+{
+    static readonly Dictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new() { [FurnaceType.Normal] = [(1, 1), (27, 4)], [FurnaceType.Boost] = [(14, 1), (25, 1)] };
+    static readonly (int Lesson, int Step)[] Switched = [(1, 2), (14, 2), (25, 2), (27, 5)];
+
+    internal Image _imgIcon = null!;
+    internal Label _txtDesc = null!;
+    internal Toggle _objToggle = null!;
+    FurnaceType _furnaceType;
+
+    FurnaceConstruction Furnace => (FurnaceConstruction)_construction;
+
+    public override void Set(BaseConstruction construction)
+    {
+        base.Set(construction);
+        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    public void Set(FurnaceType type)
+    {
+        _furnaceType = type;
+        foreach (var (lesson, step) in Pointers[type]) TutorialManager.Instance.RegisterNext(lesson, step, Raycast);
+    }
+
+    public override void SetUI()
+    {
+        base.SetUI();
+        _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
+        _txtDesc.Text = Localisation.Get(_furnaceType == FurnaceType.Normal ? "Fire" : "Boost");
+        SetToggle();
+    }
+
+    public override void HighLight()
+    {
+        if (TutorialManager.Instance.Save is not { CurTut: 27, CurStep: 5 }) base.HighLight();
+    }
+
+    /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>
+    public void Toggle()
+    {
+        if (Furnace.Supply().IsEnough()) Furnace.Toggle(_furnaceType);
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
+        SetToggle();
+    }
+
+    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_objToggle.Object).ShowHand(_objToggle.Object, new(0, -30, 0));
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+        if (_furnaceType == FurnaceType.Off) return;
+        foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
+    }
+
+    void SetToggle()
+    {
+        var state = Furnace.FurnaceSave.State;
+        _objToggle.SetSilently(_furnaceType == FurnaceType.Boost ? state == FurnaceType.Boost : state != FurnaceType.Off);
+    }
+
+    void OnChangeState(object? _)
+    {
+        SetUI();
+        foreach (var (lesson, step) in Switched) TutorialManager.Instance.Next(lesson, step);
+    }
+}
+
+/// <summary>What the fire burns in a minute, and how warm the village is.</summary>
+public sealed class UIUpgradePanelFurnace : UIUpgradePanel
+{
+    internal Template inputMatPrefab = PanelParts.Material;
+    internal SceneObject inputMatTrans = null!;
+    internal Label txtEnergy = null!, _txtLeft = null!;
+    SOTemperature temperature = null!;
+    readonly TickData _tick = new(Segment.Update, 0.5f);
+    UIMaterialItem? _mat;
+
+    protected override void Init()
+    {
+        StatType = StatType.Temperature;
+        _tick.Action = ShowLeft;
+        _tick.Register();
+        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    protected override void Set()
+    {
+        var fuel = construction.Data.GetSupply((double)DataManager.Save.Furnace.State)[0];
+        _mat ??= Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
+        _mat.Set(fuel);
+        _mat.SetValue($"{fuel.Value.Show()}/m");
+        var shown = UtilityHelper.GetShownTemperature(temperature.GetStat(StatType.Temperature));
+        txtEnergy.Text = $"{(shown > 0 ? "+" : "")}{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    /// <summary>How long the stock lasts as the fire burns now.</summary>
+    void ShowLeft()
+    {
+        var minutes = ((FurnaceConstruction)construction).Minutes();
+        _txtLeft.Text = double.IsInfinity(minutes) ? "-" : TimeSpan.FromMinutes(Math.Min(minutes, 1e6)).Show();
+    }
+
+    void OnChangeState(object? _) => Set();
+}
+
+/// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
+public sealed class UIUpgradeTierFurnace : UIUpgradeTierNormal
+{
+    internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
+    internal UIUpgradeTierFurnaceReward reward = null!;
+
+    public override void Set(BaseConstruction construction, Action callback)
+    {
+        base.Set(construction, callback);
+        newUnlock.Set(construction);
+        reward.Set(construction);
+    }
+}
+
+/// <summary>Buildings that the furnace's next tier allows to be built or raised.</summary>
+public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
+{
+    internal SceneObject content = null!;
+    internal Template unlockPrb = TierParts.Unlock;
+    readonly List<SceneObject> _items = [];
+
+    public void Set(BaseConstruction construction)
+    {
+        foreach (var item in _items) Pool.Shared.Despawn(item);
+        _items.Clear();
+        var next = construction.Save.Tier + 1;
+        var rows = DataManager.Base.Map.Data.Construction.Values;
+        bool Needs(UpgradeConstructionData? need) => need is not null && need.Construction == construction.Save.Id && need.Tier == next;
+        foreach (var kind in rows.Where(row => Needs(row.Build.Build)).GroupBy(static row => row.Type)) Add(kind.First()).SetNew(kind.Count());
+        foreach (var row in rows.Where(row => row.Tier.Exists(tier => Needs(tier.Build)))) Add(row).SetUp();
+        Object.Active = _items.Count > 0;
+    }
+
+    UIConstructionUnlock Add(ConstructionEntity row)
+    {
+        var item = Pool.Shared.Spawn(unlockPrb, content);
+        _items.Add(item);
+        var unlock = item.Get<UIConstructionUnlock>()!;
+        unlock.Set(row);
+        return unlock;
+    }
+}
+
+/// <summary>One of these buildings: new, or with a further tier.</summary>
+public sealed class UIConstructionUnlock : MonoEntity
+{
+    internal UIIconConstruction _iconConstruction = null!;
+    internal SceneObject objUp = null!, objNew = null!;
+    internal Label txtNew = null!;
+
+    public void Set(ConstructionEntity row) => _iconConstruction.Set(row.Id);
+    public void SetUp() => (objUp.Active, objNew.Active) = (true, false);
+
+    public void SetNew(int amount)
+    {
+        (objUp.Active, objNew.Active) = (false, true);
+        txtNew.Text = Localisation.Get("New") + (amount > 1 ? $" x{amount}" : "");
+    }
+}
+
+/// <summary>Warmth and fuel as they are, and as the next tier makes them.</summary>
+public sealed class UIUpgradeTierFurnaceReward : MonoEntity
+{
+    internal Label txtTemperator = null!, txtAfTemperator = null!;
+    internal UIMaterialItem _supply = null!, _afSupply = null!;
+
+    public void Set(BaseConstruction construction)
+    {
+        var (save, fuels) = (construction.Save, DataManager.Base.Map.Data.FurnaceSupply);
+        ShowFuel(_supply, fuels[Math.Min(save.Tier, fuels.Count - 1)]);
+        ShowFuel(_afSupply, fuels[Math.Min(save.Tier + 1, fuels.Count - 1)]);
+        txtTemperator.Text = Warmth(UtilityHelper.GetBaseTemperature(save, save.Tier));
+        txtAfTemperator.Text = Warmth(UtilityHelper.GetBaseTemperature(save, save.Tier + 1));
+    }
+
+    static void ShowFuel(UIMaterialItem item, FurnaceSupplyEntity fuel)
+    {
+        item.Set(fuel.Material);
+        item.SetValue($"{fuel.Material.Value.Show()}/m");
+    }
+
+    static string Warmth(float celsius)
+    {
+        var shown = UtilityHelper.GetShownTemperature(celsius);
+        return $"{(shown > 0 ? "+" : "")}{shown:0.##} {UtilityHelper.GetShownTemperatureUnit()}";
+    }
+}

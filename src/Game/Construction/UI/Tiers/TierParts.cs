@@ -1,0 +1,32 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What blocks about prices and waiting are made of.</summary>
+static class TierParts
+{
+    public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Require(out UIRequireMaterial _, 228)),
+        Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 190)),
+        Unlock = new("UI/Construction/Unlock", static () =>
+        {
+            var unlock = new UIConstructionUnlock();
+            return PanelParts.Building(out unlock._iconConstruction, 100).With(unlock).With(
+                Ui.Picture("Kit/Badge_Green", "Up").Size(38, 38).With(Ui.Picture("Sign/Up").Size(24, 24).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight, 8, 8),
+                Ui.Text("", 22).Set<Label>(static text => text.MinSize = 14).Keep(out unlock.txtNew).Keep(out unlock.objNew).At(Align.LowerCenter, 0, -4).Size(96, 30));
+        });
+
+    /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
+    public static SceneObject Progress(UIProgressTimeFinishNow progress)
+    {
+        var bar = Ui.Bar("Green", 700).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
+        var finish = PriceParts.Button("Green", out progress._buttonConsumeMaterial, out var text, 300);
+        text.Object.Active = false;
+        return new SceneObject("Progress").Size(900, 164).With(progress, new LayoutElement { PreferredWidth = 900, PreferredHeight = 164 }).With(bar.Stretch(Align.UpperCenter, 44), Ui.Row(14, Ticket(out progress._buttonConsumeTimeTicket), finish).At(Align.LowerCenter));
+    }
+
+    static SceneObject Ticket(out UIButtonConsumeTimeTicket button)
+    {
+        var ticket = new UITimeTicketItem { type = LootType.TimeTicket };
+        var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Yellow"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
+        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Text("", 34).Set<Label>(text => ticket._txtConfig = text)).With(ticket).At(Align.MiddleCenter, 0, 6);
+        return Ui.Button("Yellow", face, null, 300).With(button).Set<Image>(image => made._imgButton = image);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The blocks about a building's next tier.</summary>
+static class TierLayout
+{
+    [Template("UI/UpgradeTier/Normal")]
+    static SceneObject Normal()
+    {
+        var tier = new UIUpgradeTierNormal();
+        return Build(tier);
+    }
+
+    [Template("UI/UpgradeTier/Furnace")]
+    static SceneObject Furnace()
+    {
+        var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
+        var reward = tier.reward;
+        (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
+        var gains = Ui.Row(40,
+            Change(Ui.Row(8, PanelParts.Icon("Stat/Temperature", 50), Ui.Text("", 34, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 34, ink: true).Keep(out reward.txtAfTemperator)),
+            Change(PanelParts.Figure(reward._supply, "Material", 50), PanelParts.Figure(reward._afSupply, "Material", 50))).With(reward);
+        return Build(tier, gains, Ui.Row(14).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+    }
+
+    [Template("UI/UpgradeItem/Furnace")]
+    static SceneObject Fire()
+    {
+        var item = new UIUpgradeItemFurnace();
+        var row = PanelParts.Strip("Fire", 104).With(item).With(
+            PanelParts.Icon("Furnace/NormalItem", 84).Keep(out item._imgIcon).At(Align.MiddleLeft, 20),
+            Ui.Text("", 38, ink: true).Keep(out item._txtDesc).At(Align.MiddleLeft, 126).Size(500, 50),
+            Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -24));
+        item._highLightFx = PanelParts.Pulsing(row);
+        return row;
+    }
+
+    static SceneObject Change(SceneObject now, SceneObject after) => Ui.Row(12, now, Ui.Picture("Kit/Next").Size(28, 32), after);
+
+    /// <summary>First what it brings, then the price, then the one green button.</summary>
+    static SceneObject Build(UIUpgradeTierNormal tier, params ReadOnlySpan<SceneObject> lines)
+    {
+        var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
+        (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
+        var upgrade = Ui.Button("Green", "Upgrade", tier.Upgrade, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
+        var more = Ui.Button("Yellow", "Get More", null, 260).With(tier._buttonGetMore).Named("GetMore");
+        more.Active = false;
+        var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With(Ui.Row(12).Keep(out tier.posRequire), require, Ui.Row(14, more, upgrade));
+        (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
+        var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
+            .With(lines).With(price, TierParts.Progress(tier.progress));
+        tier._highLightFx = PanelParts.Pulsing(block);
+        return block;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
+public sealed class UIButtonUpgradeConstruction : MonoEntity, IEntity<UIUpgradeConstruction>
+{
+    const int LessonOfEvolution = 30012;
+
+    readonly TickData _tickRequire = new();
+    Event<int> evtUpgradeConstruction = null!;
+    internal Image image = null!;
+    internal Sprite? spActive, spInActive;
+    internal SceneObject objNoti = null!;
+    internal UIHighLightFx? _highLightFx;
+    UIUpgradeConstruction main = null!;
+    bool _requireLevel, _requireTierLimit;
+
+    BaseConstruction Construction => main.Construction;
+    bool IsMax => Construction.Save.Tier >= Construction.Entity.Tier.Count;
+
+    public void Init(UIUpgradeConstruction data) => main = data;
+
+    public void Enter()
+    {
+        ClearEffect();
+        Object.Active = !IsMax;
+        TutorialManager.Instance.RegisterNext(LessonOfEvolution, 1, Point);
+        if (IsMax) return;
+        evtUpgradeConstruction.AddListener(OnUpgradeConstruction);
+        _tickRequire.Action = TickRequire;
+        if (Construction.Save.IsInUpgrade) ShowBusy();
+        else _tickRequire.Register();
+    }
+
+    public void Exit()
+    {
+        _tickRequire.UnRegister();
+        evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
+        ClearEffect();
+    }
+
+    public void OnClick()
+    {
+        var save = Construction.Save;
+        if (IsMax) GameScene.Instance?.View<UIToast>()?.ShowI2("MAX TIER");
+        else if (save.IsUpgrading || save.IsRequireLevel())
+        {
+            main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+            TutorialManager.Instance.Next(LessonOfEvolution, 2);
+        }
+        else
+        {
+            var machine = Localisation.Get($"Name_Machine/{Construction.Entity.Type}_0");
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("RequireNameLv", machine, Construction.Entity.Tier[save.Tier].Level), ToastType.Normal);
+            main.GetEngine<UIUpgradeConstructionBaseConstruction>()?.GetEngine<IUpgradeConstruction2LightMachine>()?.HighLight(0);
+        }
+    }
+
+    public void HighLight()
+    {
+        if (_highLightFx is { } effect) effect.HighLight();
+    }
+
+    public void ClearEffect()
+    {
+        if (_highLightFx is { } effect) effect.Clear();
+    }
+
+    void TickRequire()
+    {
+        (_requireLevel, _requireTierLimit) = (Construction.Save.IsRequireLevel(), Construction.Save.IsLimitTier());
+        Show(_requireLevel || !_requireTierLimit, _requireLevel && _requireTierLimit && CanPay());
+    }
+
+    bool CanPay()
+    {
+        var next = Construction.UpgradeTier!;
+        return UtilityHelper.IsBuild(next.Entity?.Build) && next.MaterialRequire.IsEnough() && next.FragmentRequire?.IsEnough() != false;
+    }
+
+    void ShowBusy() => Show(true, false);
+
+    void Show(bool isActive, bool isReady)
+    {
+        var look = isActive ? spActive : spInActive;
+        if (image.Sprite != look) image.Sprite = look;
+        objNoti.Active = isReady;
+    }
+
+    void OnUpgradeConstruction(int id)
+    {
+        if (id != Construction.Save.Id) return;
+        _tickRequire.UnRegister();
+        ShowBusy();
+    }
+
+    void Point() => Manager.UI?.HideDialog().ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+}
+
+/// <summary>Draws the eye to a machine, wherever the screen shows it.</summary>
+public interface IUpgradeConstruction2LightMachine
+{
+    void HighLight(int index);
+}
+
+/// <summary>How far the main machine is on its way to the level that the next tier asks for.</summary>
+public sealed class UIProgressUpgradeConstruction : MonoEntity, IEntity<BaseConstruction>, IUpgradeConstruction2LightMachine
+{
+    Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+    internal ProgressBar fill = null!;
+    internal Label txtLevel = null!;
+    BaseConstruction construction = null!;
+
+    public void Init(BaseConstruction data) => construction = data;
+
+    public void Enter()
+    {
+        Object.Active = construction.Entity.Machine.Count > 0;
+        if (!Object.Active) return;
+        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        Set();
+    }
+
+    public void Exit() => evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
+
+    public void Set()
+    {
+        var (level, levels, tiers, tier) = (construction.Save.Machines[0], construction.Entity.Machine[0].Count, construction.Entity.Tier, construction.Save.Tier);
+        var target = tier >= tiers.Count ? levels : tiers[tier].Level;
+        var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
+        fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
+        txtLevel.Text = $"{level} / {target}";
+    }
+
+    public void HighLight(int index)
+    {
+        if (GameScene.Instance?.View<UIUpgradeConstruction>()?.GetEngine<UIUpgradeConstructionMain>() is { } main && index < main.Items.Count) main.Items[index].HighLight();
+    }
+
+    void OnUpgradeMachine(UpgradeMachineData upgraded)
+    {
+        if (upgraded.Construction == construction.Save.Id) Set();
+    }
+}
