@@ -25,7 +25,7 @@ public static class Read
     public static double Double(string text) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
 
-    public static float Float(string text) =>
+    public static float Float(ReadOnlySpan<char> text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
 
     // The library goes through all names each time, and the tables ask for a hundred thousand.
