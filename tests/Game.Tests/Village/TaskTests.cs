@@ -7,7 +7,12 @@ public class TaskTests
     readonly NullActor _actor = new();
     readonly List<string> _log = [];
 
-    public TaskTests() => _ = new SceneObject("Somebody") { Components = { _actor } };
+    public TaskTests()
+    {
+        _ = new SceneObject("Somebody") { Components = { _actor } };
+        // He is in no scene, which would give him his events.
+        Assets.Fill(_actor);
+    }
 
     [Fact]
     public void A_loop_begins_anew_and_each_task_is_ended_before_the_next_one()
