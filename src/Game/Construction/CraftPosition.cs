@@ -173,7 +173,7 @@ sealed class ChopWoodPosition : CraftPosition
 /// <summary>The yard before the coop, where each keeper has a hen.</summary>
 sealed class ChickenCopPosition : CraftPosition
 {
-    static readonly Vector2 Middle = new(0.1f, -0.55f), Half = new(0.85f, 0.22f);
+    static readonly Vector2 Middle = new(0.1f, -0.13f), Half = new(0.75f, 0.12f);
     AnimalActor? _animal;
 
     public override void SetUp()
