@@ -104,4 +104,23 @@ public class ConstructionTests
         village.Run.Run(1);
         Assert.Empty(village.Run.Errors);
     }
+
+    [Fact]
+    public void A_cook_without_meat_says_so_until_there_is_some()
+    {
+        using var village = new Village();
+        foreach (var id in new[] { Sawmill, Canteen }) At(id).Build!.BuildSuccess();
+        Village.Save.TimeModel.SetTime(9, 0);
+        Village.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 0;
+        village.Run.Run(4);
+        Assets.Get<SOCamera>().Camera!.Drag.Place(At(Canteen).GetFocusPosition);
+        At(Canteen).InviteActor(Scenes.FindAll<WorkerActor>().First(), 0);
+        village.Run.Run(20);
+        Assert.Equal(["Bubble"], Shown());
+        Village.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 100;
+        village.Run.Run(1);
+        Assert.Equal(["Bar"], Shown());
+
+        static IEnumerable<string> Shown() => At(Canteen).Positions[0].Object.Children.Where(part => part is { Active: true, Name: "Bubble" or "Bar" }).Select(part => part.Name);
+    }
 }
