@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class StateEngine(Actor actor)
 {
     readonly Dictionary<StateType, BaseTask> _tasks = [];
-    Event<Actor> _evtChangeState = null!;
+    readonly Event<Actor> _evtChangeState = Assets.Get<Event<Actor>>("evtChangeState");
     bool _isLeaving;
 
     public BaseTask? Current { get; private set; }
