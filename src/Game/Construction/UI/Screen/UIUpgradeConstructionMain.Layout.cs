@@ -21,7 +21,7 @@ partial class UIUpgradeConstructionMain
         main.choose = new UIChooseConstruction();
         var sheet = Ui.Picture("Kit/Panel", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(24, Head + 20, 24, 26), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), Column("Above").Keep(out main.rectTop)).With(lines).With(Column("Rows").Keep(out main.container), Column("Below").Keep(out main.rectBot));
+            .With(HeadOf(main), Column("Above").Keep(out main.rectTop)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Rows").Keep(out main.container), Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.Rect.AnchoredPosition = new(0, 14);
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
@@ -29,7 +29,7 @@ partial class UIUpgradeConstructionMain
 
     static SceneObject HeadOf(UIUpgradeConstructionMain main) =>
         Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, Head).With(new LayoutElement { Ignored = true }).With(
-            Ui.IconButton("Kit/Arrow_Left", main.choose!.Previous).Named("Previous").Size(46, 52).At(Align.MiddleLeft, 26),
+            Ui.IconButton("Kit/Arrow_Left", main.choose.Previous).Named("Previous").Size(46, 52).At(Align.MiddleLeft, 26),
             Ui.Row(18, Ui.Text("", 44).Keep(out main.txtName), Ui.Text("", 36).Set<Label>(static text => text.Color = Color.Hex("#FFE98A")).Keep(out main.txtLevel)).At(Align.MiddleCenter, 0, 2),
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("Next").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));

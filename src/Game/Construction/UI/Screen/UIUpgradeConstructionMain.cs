@@ -5,15 +5,18 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 {
     /// <summary>Lessons that end with a look at the village: the first one at once, these a moment later, the last ones without taking anything away.</summary>
     static readonly int[] ClosingSoon = [4, 12, 10001, 20001, 20002, 30002, 30004, 40002, 50001, 50004, 60001], ClosingFreely = [14, 25, 15, 10003];
-    const int FirstLesson = 1;
+    const int FirstLesson = 1, LessonOfOvertime = 15, LessonOfNights = 1500;
     const float ClosingSeconds = 0.25f;
     const int LessonOfBoost = 1401;
     const float SlideSeconds = 0.5f, SlideWay = 3000;
 
+    SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     Event _evtShowUIUpgradeConstruction = null!;
     internal Label txtName = null!, txtLevel = null!;
-    internal UIChooseConstruction? choose;
+    internal UIChooseConstruction choose = null!;
+    internal UIPickWorkerUpgrade pick = null!;
+    internal UIOTWorker ot = null!;
     /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
     internal SceneObject rectTop = null!, rectBot = null!;
     internal SceneObject container = null!;
@@ -25,6 +28,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     UIUpgradeTier? _tier;
 
     public BaseConstruction Construction => _main.Construction;
+    public UIPickWorkerUpgrade Pick => pick;
     public UIUpgradePanel? Panel => _panel;
     public UIUpgradeTier? Tier => _tier;
     /// <summary>The machines' rows, in the order of the machines.</summary>
@@ -43,8 +47,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     public void Enter()
     {
-        if (choose is { } arrows) arrows.Set(Construction.Save.Id);
+        choose.Set(Construction.Save.Id);
         ShowTitle();
+        ShowWorkers();
         SetPanel();
         SetItem();
         evtUpgradeDoneConstruction.AddListener(OnUpgradeDoneConstruction);
@@ -56,6 +61,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     public void Exit()
     {
+        if (pick.Object.Active) pick.Exit();
         Clear();
         ClearTier();
         evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDoneConstruction);
@@ -95,6 +101,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         rectTop.Active = rectBot.Active = false;
     }
 
+    /// <summary>Somebody is to be sent here.</summary>
+    public void HighLightAssign()
+    {
+        if (pick.Object.Active) pick.HighLight();
+    }
+
     /// <summary>Takes the player back to the village after a lesson; until then he can touch nothing.</summary>
     public void CompleteTutorial(float delay)
     {
@@ -112,6 +124,16 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         var (tier, tiers) = (Construction.Save.Tier, Construction.Entity.Tier.Count);
         txtLevel.Object.Active = tiers > 0;
         txtLevel.Text = tier >= tiers ? Localisation.Get("MAX") : $"Lv.{tier + 1}";
+    }
+
+    /// <summary>Who works here, and whether also at night; not every building has such a choice.</summary>
+    void ShowWorkers()
+    {
+        pick.Object.Active = manager.Pick.Contains(Construction);
+        if (pick.Object.Active) pick.Init(Construction);
+        ot.Object.Active = TutorialManager.Instance.Save.Complete.Contains(LessonOfNights) && manager.Ot.Contains(Construction);
+        if (ot.Object.Active) ot.SetConstruction(Construction);
+        TutorialManager.Instance.Next(LessonOfOvertime, 1);
     }
 
     void SetPanel()
