@@ -67,6 +67,7 @@ static class ConstructionLayout
         ConstructionType.Hunting => new HuntingConstruction(),
         ConstructionType.HuntingGround => new HuntingGroundConstruction(),
         ConstructionType.FlyingDinosaur => new FlyingDinosaurConstruction(),
+        ConstructionType.DragonScaleHarvesting => new DragonScaleHarvestingConstruction(),
         ConstructionType.Hospital => new HospitalConstruction(),
         ConstructionType.Tower or ConstructionType.Garden
             or ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.BaseDuring or ConstructionType.MoonPriestess

@@ -117,7 +117,7 @@ static class Crafts
         [ConstructionType.SunFlowerGarden] = new() { Movement = "Run", Moves = Moment.Working, Effect = Leaves, Shows = Moment.Working },
         [ConstructionType.SwordMaking] = new() { Picture = "SwordMaking/Lv{0}", Effect = Sparks, Shows = Moment.Strike },
         [ConstructionType.TapperMaking] = new() { Picture = "TapperMaking/Lv{0}{1}" },
-        [ConstructionType.TroughMaking] = new() { Effect = Chips, Shows = Moment.Working },
+        [ConstructionType.TroughMaking] = new() { Picture = "TroughMaking/Table{0}", Effect = Chips, Shows = Moment.Working },
         [ConstructionType.WheatField] = new() { Movement = "Run", Moves = Moment.Strike, Effect = Leaves, Shows = Moment.Strike },
         [ConstructionType.WineBarrelMaking] = new() { Picture = "WineBarrelMaking/Table{0}", Effect = Chips, Shows = Moment.Working },
         [ConstructionType.WoodCutter] = new() { Movement = "Run", Moves = Moment.Strike, Effect = Chips, Shows = Moment.Strike },

@@ -23,6 +23,7 @@ partial class UniverseGame
         .. VillageLife.HeroesUniverse(),
         .. VillageLife.Loot(),
         .. VillageParts.Buildings(),
+        .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnUniverse>()),
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
         .. scene == "Dragon" ? [SceneList.Of<SOCameraFirstGame>(SceneList.Of<SOCameraFirstGameDragMotionDragon>())] : VillageParts.Arrival(),

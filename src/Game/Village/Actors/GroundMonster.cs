@@ -36,7 +36,8 @@ public class GroundMonster : MonoEntity
         return monster;
     }
 
-    public void Spawn(int id, int index, float delay) => new InvokeKey().Register(() => Spawn(id, index), delay);
+    /// <summary>Not before the building itself shows.</summary>
+    public void Spawn(int id, int index, float delay) => new InvokeKey().Register(() => Spawn(id, index), MathF.Max(delay, 0.1f));
     public void Remove(MonsterActor monster) => _monsters.Remove(monster);
     public void Respawn(MonsterActor monster) => Spawn(monster.Entity.Id, monster.Index, SpawnTime);
 
@@ -83,5 +84,20 @@ public sealed class GroundFlyingDinosaur : GroundMonster
         var monster = base.Spawn(id, index);
         monster.Place(_posSpawn[index].Position.XY());
         return monster;
+    }
+}
+
+/// <summary>Dragons that let people gather what they shed. Nobody can harm them, and once they are there they stay.</summary>
+public sealed class GroundDragon : GroundMonster
+{
+    const int Dragon = 3;
+
+    /// <summary>Where one, two or three of them lie.</summary>
+    internal Transform[][] _posSpawn = [];
+
+    public void SetNumberDragon(int count)
+    {
+        for (var i = Monsters.Count; i < count; i++) Spawn(Dragon, i).IsInvincible = true;
+        for (var i = 0; i < count; i++) Monsters[i].Place(_posSpawn[count - 1][i].Position.XY());
     }
 }

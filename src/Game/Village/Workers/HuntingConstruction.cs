@@ -105,7 +105,57 @@ public sealed class FlyingDinosaurConstruction : BaseWorkingConstruction, IHunti
 
     SceneObject IHuntingPlace.Furnish()
     {
-        ground = new GroundFlyingDinosaur { _posSpawn = [.. Nests.Select(at => new SceneObject("Nest") { Transform = { LocalPosition = at.At(0) } }.Transform)] };
+        ground = new GroundFlyingDinosaur { SpawnTime = 6, _posSpawn = [.. Nests.Select(at => new SceneObject("Nest") { Transform = { LocalPosition = at.At(0) } }.Transform)] };
         return new SceneObject("Ground").With(ground).With([.. ground._posSpawn.Select(nest => nest.Object)]);
+    }
+}
+
+/// <summary>Where dragons shed their scales. The higher its tier, the more of them come.</summary>
+public sealed class DragonScaleHarvestingConstruction : BaseWorkingConstruction, IHuntingPlace
+{
+    static readonly int[] TierToNumberDragon = [1, 1, 2, 2, 3];
+    static readonly Vector2[][] Lairs = [[new(0.4f, 1.4f)], [new(-1.4f, 1.3f), new(1.5f, 1.5f)], [new(-1.7f, 1.1f), new(0.2f, 1.9f), new(2, 1.2f)]];
+
+    [Authored] GroundDragon _ground = null!;
+
+    public int NumberDragon => TierToNumberDragon[Math.Min(Save.Tier, TierToNumberDragon.Length - 1)];
+
+    public override void Enter()
+    {
+        base.Enter();
+        ShowDragons();
+    }
+
+    public override void BuildSuccess()
+    {
+        base.BuildSuccess();
+        Build!.ShowSetup();
+        ShowDragons();
+    }
+
+    public override void UpgradeTierSuccess()
+    {
+        base.UpgradeTierSuccess();
+        ShowDragons();
+    }
+
+    public override int InviteActor(Actor actor, int index)
+    {
+        var slot = base.InviteActor(actor, index);
+        if (slot >= 0) actor.Shared.SetShared<GroundMonster>(SharedKey.GroundMonster, _ground);
+        return slot;
+    }
+
+    SceneObject IHuntingPlace.Furnish()
+    {
+        _ground = new GroundDragon { _posSpawn = [.. Lairs.Select(lairs => lairs.Select(at => new SceneObject("Lair") { Transform = { LocalPosition = at.At(0) } }.Transform).ToArray())] };
+        return new SceneObject("Ground").With(_ground).With([.. _ground._posSpawn.SelectMany(lairs => lairs).Select(lair => lair.Object)]);
+    }
+
+    void ShowDragons()
+    {
+        if (Save.Lock) return;
+        _ground.Init(this);
+        _ground.SetNumberDragon(NumberDragon);
     }
 }
