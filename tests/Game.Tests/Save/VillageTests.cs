@@ -22,6 +22,22 @@ public sealed class VillageTests : SectionTests
     }
 
     [Fact]
+    public void Buildings_follow_a_newer_table()
+    {
+        var building = Save.Construction.Dictionary.Values.First(building => building.Positions.Count > 1);
+        var (places, machines) = (building.Positions.Count, building.Machines.Keys.ToArray());
+        building.Positions.RemoveRange(1, places - 1);
+        building.Machines[machines[0]] = 7;
+        building.Machines[99] = 3;
+        building.Save();
+        _game.Restart();
+
+        building = Save.Construction.Dictionary[building.Id];
+        Assert.Equal((places, 7), (building.Positions.Count, building.Machines[machines[0]]));
+        Assert.Equal(machines, building.Machines.Keys);
+    }
+
+    [Fact]
     public void A_side_village_has_goods_of_its_own_and_leaves_the_main_one_alone()
     {
         Save.MaterialProduct.Increase(Goods(MaterialType.Wood, 100));

@@ -21,7 +21,7 @@ public sealed class ConstructionSave
     {
         Id = row.Id;
         Lock = row.Build.Time > TimeSpan.Zero;
-        for (var i = 0; i < row.Build.Slot; i++) Positions.Add(new WorkPositionSave { Id = i, Lock = i >= row.Build.StartSlot });
+        AddPositions(row);
         foreach (var machine in row.Machine.Keys) Machines.Add(machine, 0);
     }
 
@@ -31,9 +31,10 @@ public sealed class ConstructionSave
 
     TimeSpan Remaining => Time - DateTimeManager.NowUtc;
 
-    /// <summary>Follows the machines of the table.</summary>
+    /// <summary>Follows the work places and machines of the table.</summary>
     public void Fix(ConstructionEntity row)
     {
+        if (AddPositions(row)) Dirty();
         foreach (var machine in row.Machine.Keys)
             if (Machines.TryAdd(machine, 0)) Dirty();
         foreach (var machine in Machines.Keys.Where(machine => !row.Machine.ContainsKey(machine)).ToArray())
@@ -42,6 +43,8 @@ public sealed class ConstructionSave
             Dirty();
         }
     }
+
+    bool AddPositions(ConstructionEntity row) => Positions.FillTo(row.Build.Slot, i => new WorkPositionSave { Id = i, Lock = i >= row.Build.StartSlot });
 
     /// <summary>The first machine has the level that the next tier asks for.</summary>
     public bool IsRequireLevel() => !Lock && Tier < Row.Tier.Count && Machines.GetValueOrDefault(0) >= Row.Tier[Tier].Level;
