@@ -23,7 +23,7 @@ static class ConstructionLayout
         var tiers = looks.Select(Look).ToArray();
         var body = new SceneObject("Body").With([.. tiers.Select(tier => tier.Object)]);
         var site = Site(type);
-        var ui = UIConstruction.Build();
+        var ui = UIConstruction.Build(type);
         var wall = Wall();
         var start = Marker("Start", Point(last, "Door"));
         var places = Places(type, last).Select((at, i) => Place(type, i, at)).ToArray();
