@@ -1,0 +1,43 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The villages of the road as small pictures: what one sees of them from the last hill.</summary>
+public static class MapVisuals
+{
+    const double Width = 400, Height = 250;
+
+    sealed record Village(string Top, string Low, string Far, string Ground, params (string Type, double X, double Y, double Size)[] Houses);
+
+    static readonly Village[] All =
+    [
+        new("#8DB6F2", "#F6D9C9", "#B6CBEF", "#E2EEFB", ("WoodCutter", 96, 176, 0.5), ("ChopWood", 318, 184, 0.5)),
+        new("#F3B98A", "#FCE9C9", "#D9B9C4", "#EAF1FB", ("GrassCutter", 92, 182, 0.5), ("RopeMaking", 312, 180, 0.5)),
+        new("#7C86D8", "#D9CDF2", "#9C9BD6", "#DCE6F6", ("WoodenPlankMaking", 94, 182, 0.5), ("Tower", 316, 186, 0.5)),
+        new("#5FB3B8", "#E3F4E4", "#9ED0CC", "#E6F2F4", ("ClayMine", 92, 182, 0.5), ("GrowGrape", 314, 184, 0.5)),
+    ];
+
+    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village)))), ("Hidden", Hidden)];
+
+    static Pic Draw(Village village)
+    {
+        var frame = G.Rect(4, 4, Width - 8, Height - 8, 34);
+        var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, village.Top, 1), (0.7, village.Low, 1)));
+        land.Fill(G.Poly(new(-10, 130), new(60, 64), new(120, 108), new(190, 44), new(262, 106), new(330, 58), new(410, 124), new(410, 260), new(-10, 260)), village.Far);
+        land.Fill(G.Blob(new(-40, 150), new(120, 124), new(260, 140), new(440, 122), new(440, 300), new(-40, 300)), village.Ground);
+        land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
+        foreach (var (x, y) in new[] { (20.0, 150.0), (168, 134), (238, 132), (384, 148) }) land.Add(Land.Pine((int)x % 2, 0.6), x, y);
+        foreach (var (type, x, y, size) in village.Houses) land.Add(Buildings.All.First(b => b.Name == type).Make(2), x, y, scale: size);
+        land.Add(Buildings.Furnace(1), 204, 214, scale: 0.55);
+        return Framed(frame, land);
+    }
+
+    /// <summary>Fog, and a light far away in it.</summary>
+    static Pic Hidden()
+    {
+        var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, "#4A5192", 1), (1, "#8C96C9", 1)));
+        land.Fill(G.Poly(new(-10, 160), new(90, 84), new(170, 140), new(250, 70), new(410, 160), new(410, 260), new(-10, 260)), "#5B639F").Fill(G.Circle(250, 96, 46), Pal.Halo, solid: false);
+        foreach (var (x, y, w) in new[] { (90.0, 170.0, 130.0), (300, 186, 150), (180, 218, 190) }) land.Fill(G.Ellipse(x, y, w, 30), "#A9B2DC", 0.75);
+        return Framed(G.Rect(4, 4, Width - 8, Height - 8, 34), land);
+    }
+
+    static Pic Framed(string frame, Pic land) => new Pic(Width, Height).Fill(frame, Pal.Ink).Clipped(land, 0, 0, G.Rect(9, 9, Width - 18, Height - 18, 30));
+}
