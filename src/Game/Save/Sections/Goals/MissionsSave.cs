@@ -124,6 +124,19 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
         });
     }
 
+    /// <summary>What a milestone pays is put by with the task that reaches it. Whatever becomes of the screen, it comes.</summary>
+    public override void Received(int index)
+    {
+        base.Received(index);
+        var next = CurrentMilestone;
+        CheckCurrentMilestone();
+        if (CurrentMilestone == next) return;
+        IsHaveAutoClaimReward = true;
+        var waiting = DataManager.Save.Loot;
+        (waiting.Location, waiting.Source) = (Location.Map, "Reward");
+        waiting.Cache(Milestones[next].Reward.Clone());
+    }
+
     public override void Clear()
     {
         base.Clear();
