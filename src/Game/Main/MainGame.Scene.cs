@@ -23,6 +23,7 @@ partial class MainGame
         .. VillageLife.Heat(),
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
+        Directions.Compose(),
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),

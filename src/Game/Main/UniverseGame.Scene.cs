@@ -26,6 +26,7 @@ partial class UniverseGame
         .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnUniverse>()),
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
+        Directions.Compose(),
         .. scene == "Dragon" ? [SceneList.Of<SOCameraFirstGame>(SceneList.Of<SOCameraFirstGameDragMotionDragon>())] : VillageParts.Arrival(),
     ];
 

@@ -25,6 +25,7 @@ public sealed class NormalScene : MainScene
     void Arrive()
     {
         CheckCamera();
+        if (DataManager.Save.MapNormal is { StartReward: true, Id: not 0 }) AddViewAction<UINewCity>(Priority.NextMap, isHideDone: false);
         if (DataManager.Save.OfflineNormal.IsReward) AddViewAction<UIOfflineNormal>(Priority.Reward);
     }
 

@@ -1,0 +1,195 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Leads to a building of the village.</summary>
+public abstract class SOConstructionDirection : SOBaseDirection
+{
+    protected SOConstruction _construction = null!;
+
+    /// <summary>The building, if the player can tap it.</summary>
+    protected BaseConstruction? Find(int id) => Tappable(_construction.Get(id));
+
+    protected BaseConstruction? Find(ConstructionType type) => Tappable(_construction.GetOnly(type));
+
+    protected static int IdIn(RequireData require) => require.Data as int? ?? -1;
+
+    /// <summary>Closes what lies above the view and then acts; see there for what the check does.</summary>
+    protected static void HideUntil<V>(int check = -1, Action? then = null) where V : UIView => GameScene.Instance?.GetEngine<HideViewEngine>()?.HideUntil<V>(check, then);
+
+    static BaseConstruction? Tappable(BaseConstruction? found) => found is { } building && building.Press != null ? building : null;
+}
+
+/// <summary>To a plot, with the button that builds there. Also where a wish for something else ends that isn't built yet.</summary>
+public sealed class SODirectionRequireBuild : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.Build;
+
+    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } plot ? new(() => Lead(plot)) : default;
+
+    static void Lead(BaseConstruction plot)
+    {
+        if (GameScene.Instance is not { } scene || plot.Save.IsBuilding && DataManager.Base.Hero.IsAutoHero()) return;
+        if (!scene.IsShow<UIBuildConstruction>()) plot.Press!.Click();
+        // A plot whose time has not come answers no tap. What it waits for stands in the popup.
+        if (scene.Get<UIBuildConstruction>(plot) is { } view && view.Construction != plot) scene.Show<UIBuildConstruction>(plot);
+        plot.Focus();
+        scene.View<UIBuildConstruction>()?.GetEngine<UIBuildConstructionMain>()?.HighLight();
+    }
+}
+
+/// <summary>To something about a building that stands; as long as it doesn't, to its plot.</summary>
+public abstract class SOBuiltDirection : SOConstructionDirection
+{
+    SODirectionRequireBuild _directionRequireBuild = null!;
+
+    public override GoCallback Go(RequireData require) => Go(TargetOf(require), require);
+
+    protected abstract int TargetOf(RequireData require);
+
+    /// <summary>The building's screen is open: now the player's eye is drawn to what he came for.</summary>
+    protected abstract void Show(UIUpgradeConstruction view, RequireData require);
+
+    GoCallback Go(int id, RequireData require)
+    {
+        if (Find(id) is not { Save.Lock: false } building) return _directionRequireBuild.Go(new RequireData(RequireType.Build, id));
+        return new(() =>
+        {
+            building.Press!.Click();
+            if (GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>()) Show(scene.View<UIUpgradeConstruction>()!, require);
+        });
+    }
+}
+
+/// <summary>To a machine.</summary>
+public sealed class SODirectionRequireUpgradeMachine : SOBuiltDirection
+{
+    public override RequireType Type => RequireType.UpgradeMachine;
+    protected override int TargetOf(RequireData require) => ((UpgradeMachineData)require.Data!).Construction;
+    protected override void Show(UIUpgradeConstruction view, RequireData require) => HighLight(view, ((UpgradeMachineData)require.Data!).Machine);
+
+    internal static void HighLight(UIUpgradeConstruction view, int machine)
+    {
+        if (view.GetEngine<UIUpgradeConstructionMain>() is { } main && machine < main.Items.Count) main.Items[machine].HighLight();
+    }
+}
+
+/// <summary>To the button that raises a building.</summary>
+public sealed class SODirectionRequireUpgradeTier : SOBuiltDirection
+{
+    public override RequireType Type => RequireType.UpgradeTier;
+    protected override int TargetOf(RequireData require) => ((UpgradeConstructionData)require.Data!).Construction;
+
+    protected override void Show(UIUpgradeConstruction view, RequireData require)
+    {
+        if (view.GetEngine<UIButtonUpgradeConstruction>() is { } button) button.HighLight();
+        else view.GetEngine<UIUpgradeConstructionMain>()?.UpgradeTier(true);
+    }
+}
+
+/// <summary>To the places to work.</summary>
+public sealed class SODirectionRequireAssignWorker : SOBuiltDirection
+{
+    public override RequireType Type => RequireType.AssignWorker;
+    protected override int TargetOf(RequireData require) => ((AssignWorkerRequireData)require.Data!).Construction;
+    protected override void Show(UIUpgradeConstruction view, RequireData require) => view.GetEngine<UIUpgradeConstructionMain>()?.HighLightAssign();
+}
+
+/// <summary>To one of the furnace's fires.</summary>
+public sealed class SODirectionRequireFurnace : SOConstructionDirection
+{
+    SODirectionRequireBuild _directionRequireBuild = null!;
+
+    public override RequireType Type => RequireType.Furnace;
+
+    public override GoCallback Go(RequireData require)
+    {
+        if (Find(ConstructionType.Furnace) is not { } furnace) return default;
+        if (furnace.Save.Lock) return _directionRequireBuild.Go(new RequireData(RequireType.Build, furnace.Entity.Id));
+        return new(() =>
+        {
+            HideUntil<UIUpgradeConstruction>();
+            furnace.Press!.Click();
+            if (GameScene.Instance?.View<UIUpgradeConstruction>() is { } view) SODirectionRequireUpgradeMachine.HighLight(view, IdIn(require));
+        });
+    }
+}
+
+/// <summary>To the screen of a building, whatever it shows.</summary>
+public sealed class SODirectionRequireConstruction : SOConstructionDirection
+{
+    /// <summary>They have screens of their own, which open above the others.</summary>
+    static readonly ConstructionType[] _ignoreHideUntil = [ConstructionType.SlotMachine, ConstructionType.BaseDuring, ConstructionType.MoonPriestess];
+
+    public override RequireType Type => RequireType.Construction;
+
+    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } building ? new(() => Lead(building)) : default;
+
+    static void Lead(BaseConstruction building)
+    {
+        var click = building.Press!.Click;
+        if (building.Save.Lock) HideUntil<UIBuildConstruction>(0, click);
+        else if (_ignoreHideUntil.Contains(building.Entity.Type)) click();
+        else HideUntil<UIUpgradeConstruction>(0, click);
+    }
+}
+
+/// <summary>To the switch for work at night.</summary>
+public sealed class SODirectionRequireConstructionOT : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.SelectOT;
+
+    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is not { } building ? default : new(() =>
+    {
+        HideUntil<UIUpgradeConstruction>();
+        building.Press!.Click();
+    });
+}
+
+/// <summary>To where more of a good can be made, even while the building takes no taps.</summary>
+public sealed class SODirectionRequireConstructionGetMore : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.ConstructionGetMore;
+
+    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is not { } building ? default : new(() =>
+    {
+        if (building.Save.Lock) HideUntil<UIBuildConstruction>();
+        else HideUntil<UIUpgradeConstruction>();
+        building.ShowGetMore();
+    });
+}
+
+/// <summary>To the wheel of a side village.</summary>
+public sealed class SODirectionRequireSlotMachine : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.Slotmachine;
+    public override GoCallback Go(RequireData require) => Find(ConstructionType.SlotMachine) is { } wheel ? new(wheel.Press!.Click) : default;
+}
+
+/// <summary>To the building that was opened last of those that make something.</summary>
+public sealed class SODirectionRequireLastConstructionProduct : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.Accumulate;
+
+    public override GoCallback Go(RequireData require) =>
+        _construction.All.LastOrDefault(static building => building.Entity.Product is not null && !building.Save.Lock) is { } last && last.Press != null ? new(last.Press!.Click) : default;
+}
+
+/// <summary>To what a building needs to work by itself.</summary>
+public sealed class SODirectionRequireAutomateConstruction : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.AutomateConstruction;
+    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } building ? new(() => GameScene.Instance?.Show("UIInfoAutomate", building)) : default;
+}
+
+/// <summary>To the first house with room for more beds.</summary>
+public sealed class SODirectionRequireWorker : SOConstructionDirection
+{
+    public override RequireType Type => RequireType.Worker;
+
+    public override GoCallback Go(RequireData require)
+    {
+        var house = DataManager.Base.Map.Data.Construction.Values.FirstOrDefault(static row => row.Type == ConstructionType.Generator && !IsFull(row.Id));
+        return house is not null && Find(house.Id) is { } found ? new(found.Press!.Click) : new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"));
+    }
+
+    static bool IsFull(int id) => DataManager.Save.Construction.Dictionary.GetValueOrDefault(id) is { Lock: false } house && house.Positions.TrueForAll(static bed => !bed.Lock);
+}

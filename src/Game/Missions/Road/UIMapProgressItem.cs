@@ -1,0 +1,176 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A village of the road: what it looks like, what is new there and who can be met, as far as the player may know.</summary>
+public sealed class UIMapProgressItem : MonoEntity, IListRow
+{
+    const float FootPrintDelay = 0.1f, Rest = 1.5f;
+    const string Unknown = "?????";
+
+    SOConstruction _soConstruction = null!;
+    internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
+    internal Image _mapVisual = null!;
+    internal ScaleMotion _mapVisualMotion = null!;
+    internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
+    internal SceneObject _objDescription = null!, _objNewFeatures = null!, _iconLockNewFeature = null!, _iconUnlockNewFeature = null!;
+    internal SceneObject _objNewItems = null!;
+    internal ScrollView _objNewItems_MainScroll = null!;
+    internal UIReward _startMapRw = null!, _unlockedHeroes = null!, _toBeUnlockHeroes = null!;
+    internal SceneObject _constructions = null!;
+    internal SceneObject _lowerFootPrints = null!, _upperFootPrints = null!;
+    readonly List<SceneObject> _spawned = [];
+    TaskHandle _walk;
+    int _dsvIndex = -1;
+
+    /// <summary>How many villages the road has. Above the last one it goes on in the dark.</summary>
+    public static int Maps => DataManager.Base.Map.NormalMaps.Count;
+    public int MapIndex { get; private set; } = -1;
+    public float TotalAnimFootPrintDelay => FootPrintDelay * (_lowerFootPrints.Children.Count + _upperFootPrints.Children.Count);
+
+    static int Current => DataManager.Save.Map.Id;
+    bool IsEnd => MapIndex == Maps;
+    MapEntity Map => DataManager.Base.Map.NormalMaps[MapIndex];
+
+    /// <summary>The first village stands in the last row.</summary>
+    public static int RowOf(int map) => Maps - map;
+
+    public int GetIndex() => _dsvIndex;
+
+    public void OnUpdateItem(int index)
+    {
+        (_dsvIndex, MapIndex) = (index, RowOf(index));
+        _mapTitle.Text = IsEnd ? "" : Localisation.Get($"Name_Village/{MapIndex}");
+        ShowAll();
+    }
+
+    public void ShowAll()
+    {
+        Set(Current);
+        SetFootPrints(true);
+    }
+
+    /// <summary>The player has just arrived here.</summary>
+    public void Reveal() => Set(Current + 1);
+
+    public void SetObjDescription(bool show) => _objDescription.Active = show;
+
+    /// <summary>They lead through every village where the player has been.</summary>
+    public void SetFootPrints(bool show)
+    {
+        _lowerFootPrints.Active = show && MapIndex > 0 && Current >= MapIndex;
+        _upperFootPrints.Active = show && MapIndex < Current;
+    }
+
+    public void AnimateUpperFootPrints(Action onComplete) => _walk = Scheduler.Shared.Start(Walk(_upperFootPrints, onComplete));
+
+    /// <summary>Steps up to the village; it welcomes him, and he rests a moment.</summary>
+    public void AnimateLowerFootPrint(Action onComplete, Action onMotionComplete) => _walk = Scheduler.Shared.Start(Arrive(onComplete, onMotionComplete));
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _walk.Stop();
+    }
+
+    /// <param name="reached">The highest village that the player has seen.</param>
+    void Set(int reached)
+    {
+        SetVisual(reached);
+        SetNewFeatures(reached);
+        SetNewItems(reached);
+    }
+
+    void SetVisual(int reached)
+    {
+        var isSeen = !IsEnd && MapIndex <= reached;
+        _mapVisual.Sprite = Sprites.Find("MapVisual", isSeen ? $"{MapIndex}" : "Hidden");
+        _mapIcon_ComingSoon.Active = IsEnd;
+        _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
+    }
+
+    void SetNewFeatures(int reached)
+    {
+        _objNewFeatures.Active = MapIndex > 0 && !IsEnd;
+        if (!_objNewFeatures.Active) return;
+        _txtNewFeatureDesc.Text = MapIndex > reached ? Unknown : Localisation.Get($"Feature_Village/{MapIndex}");
+        _iconLockNewFeature.Active = MapIndex > Current;
+        _iconUnlockNewFeature.Active = MapIndex <= Current;
+    }
+
+    /// <summary>What lies behind the player is no news.</summary>
+    void SetNewItems(int reached)
+    {
+        _objNewItems.Active = !IsEnd && MapIndex >= reached;
+        ClearConstructions();
+        if (!_objNewItems.Active) return;
+        Fill(_startMapRw, Map.StartRewards);
+        _startMapRw.SetTick(MapIndex == Current && !DataManager.Save.MapNormal.StartReward);
+        SetHeroes();
+        foreach (var type in Map.WorkConstructionUnlock) AddConstruction(type, MapIndex > Current || _soConstruction.GetOnly(type) is { Save.Lock: true });
+        _objNewItems_MainScroll.HorizontalPosition = 0;
+    }
+
+    /// <summary>Heroes whom the player doesn't know yet are no more than a shadow.</summary>
+    void SetHeroes()
+    {
+        var known = DataManager.Save.HeroNormal.Dictionary;
+        var isMet = Map.HeroUnlock.ToLookup(hero => known.TryGetValue(hero.Id, out var save) && save.IsUnlocked);
+        Fill(_unlockedHeroes, isMet[true].OrderByDescending(static hero => hero.Rarity).Select(static hero => new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()));
+        Fill(_toBeUnlockHeroes, isMet[false].Select(static _ => new HeroFragmentData { Hero = -1, Rarity = Rarity.None, Value = 1 }.ToLootData()));
+    }
+
+    /// <summary>An empty row would leave a gap.</summary>
+    static void Fill(UIReward row, IEnumerable<LootData> rewards)
+    {
+        row.Set(rewards);
+        row.Object.Active = row.ListItems.Count > 0;
+    }
+
+    void AddConstruction(ConstructionType type, bool isHidden)
+    {
+        var icon = Pool.Shared.Spawn(RoadParts.Building, _constructions);
+        icon.Get<UIConstructionItem>()!.Set(type, isHidden);
+        _spawned.Add(icon);
+    }
+
+    void ClearConstructions()
+    {
+        foreach (var icon in _spawned) Pool.Shared.Despawn(icon);
+        _spawned.Clear();
+    }
+
+    static IEnumerator<Wait> Walk(SceneObject prints, Action onComplete)
+    {
+        prints.Active = true;
+        foreach (var print in prints.Children) print.Active = false;
+        yield return Wait.For(FootPrintDelay);
+        foreach (var print in prints.Children)
+        {
+            print.Active = true;
+            yield return Wait.For(FootPrintDelay);
+        }
+        onComplete();
+    }
+
+    IEnumerator<Wait> Arrive(Action onComplete, Action onMotionComplete)
+    {
+        for (var steps = Walk(_lowerFootPrints, onComplete); steps.MoveNext();) yield return steps.Current;
+        _mapVisualMotion.Enter();
+        yield return Wait.For(Rest);
+        onMotionComplete();
+    }
+}
+
+/// <summary>A kind of building that is new in a village; its shadow until the player has built it.</summary>
+public sealed class UIConstructionItem : MonoEntity
+{
+    internal Image _consIcon = null!;
+
+    public ConstructionType Type { get; private set; }
+
+    public void Set(ConstructionType type, bool isHidden)
+    {
+        Type = type;
+        _consIcon.Sprite = Sprites.Find("ConstructionIcon", type.ToString());
+        _consIcon.Color = isHidden ? Ui.Ink.WithAlpha(0.55f) : Color.White;
+    }
+}

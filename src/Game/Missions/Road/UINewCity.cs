@@ -1,0 +1,77 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// Welcomes the player to a new village: its name above the clouds and what he starts with. When he goes on, the clouds part and
+/// the camera comes down.
+/// </summary>
+public sealed partial class UINewCity : UIView
+{
+    const float TimeEnd = 1, CloudWay = 800, Unlimited = 10;
+
+    SOLootEffect _soLootEffect = null!;
+    Event<UIView> _evtHideView = null!;
+    internal RectTransform _topCloudEf = null!, _botCloudEf = null!;
+    internal ParticleGraphic fxEnviroment = null!;
+    internal SceneObject _continueBtn = null!;
+    internal Label nameMap = null!;
+    internal UIReward _uiReward = null!;
+    readonly InvokeKey _close = new();
+    bool _isLeaving;
+
+    static MapEntity Map => DataManager.Base.Map.DataNormal;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        (_isLeaving, _continueBtn.Active) = (false, true);
+        nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
+        ResetAll();
+        fxEnviroment.Play();
+        _uiReward.Set([.. Map.Infinity.Select(static type => new MaterialData { Type = type, Value = Unlimited }.ToLootData()), .. Map.StartRewards]);
+    }
+
+    /// <summary>The player takes what is his and enters.</summary>
+    public void OnContinue()
+    {
+        var save = DataManager.Save.MapNormal;
+        if (!_continueBtn.Active || !save.StartReward) return;
+        _continueBtn.Active = false;
+        // The gifts and the note that they were given are stored together.
+        save.ReceiveRewardStartMap();
+        save.Save();
+        var source = Location.Reward.ToString();
+        SOLootSaveFactory.Instance?.Loot(Map.StartRewards.Where(static loot => loot.Type == LootType.Material).Clone(), Location.StartMap, source, true);
+        if (Map.StartRewards.Where(static loot => loot.Type != LootType.Material).Clone() is { Count: > 0 } rest) SOLootShow.Instance?.Loot(rest, Location.StartMap, source, isMask: true);
+        if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) _evtHideView.AddListener(OnHideView);
+        else Hide();
+    }
+
+    public override void Hide()
+    {
+        if (_isLeaving) return;
+        _isLeaving = true;
+        _evtHideView.RemoveListener(OnHideView);
+        var icons = _uiReward.ListItems;
+        _soLootEffect.Effect([.. icons.Select(static icon => icon.Shown!.ToLootData())], [.. icons.Select(static icon => icon.Transform)], end: null);
+        GameScene.Instance?.GetActionView<UINewCity>()?.Done();
+        _close.Register(base.Hide, Math.Max(TimeEnd, (SOCameraFirstGame.Instance?.TimeMotion ?? 0) / 2), Segment.RealtimeUpdate);
+        fxEnviroment.Stop();
+        ResetAll();
+        _topCloudEf.TweenAnchoredY(CloudWay, TimeEnd).SetEase(Ease.Linear).SetOwner(this);
+        _botCloudEf.TweenAnchoredY(-CloudWay, TimeEnd).SetEase(Ease.Linear).SetOwner(this);
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (view is UILoot) Hide();
+    }
+
+    void ResetAll()
+    {
+        _topCloudEf.AnchoredPosition = _botCloudEf.AnchoredPosition = Vector2.Zero;
+        _uiReward.Clear();
+    }
+
+    /// <summary>Some names begin with what they name: "Village: Kindle".</summary>
+    static string NameIn(string text) => text[(text.IndexOf(':', StringComparison.Ordinal) + 1)..];
+}

@@ -1,0 +1,69 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A goal as players read it: what to do, and a picture of what it is about, which can be a building.</summary>
+public sealed record MissionGoal(string Title, string Picture = "", BaseConstruction? Building = null)
+{
+    const string NameColor = "#009fd3";
+
+    /// <param name="max">How much is asked, as it was worked out when the goal was first seen.</param>
+    public static MissionGoal Of(RequireData goal, double max)
+    {
+        var type = goal.Type;
+        return (type, goal.Data) switch
+        {
+            (RequireType.UpgradeTier, UpgradeConstructionData tier) => About(tier.Construction, type, NameOf(tier.Construction), max),
+            (RequireType.Build or RequireType.AutomateConstruction, int id) => About(id, type, NameOf(id)),
+            (RequireType.AssignWorker, AssignWorkerRequireData work) => About(work.Construction, type, NameOf(work.Construction), max),
+            (RequireType.UpgradeMachine, UpgradeMachineData machine) => About(machine.Construction, type,
+                Localisation.Get($"Name_Machine/{TypeOf(machine.Construction)}_{machine.Machine}"), NameOf(machine.Construction), max),
+            (RequireType.Evolve, EvolveBaseDuringData evolve) => About(evolve.Construction, type, Localisation.Get($"Name_Construction/{TypeOf(evolve.Construction)}"), evolve.Value),
+            (RequireType.MarketOpen, int id) => new(Text(type, NameOf(Row(id)?.Product)), BuildingIcon(ConstructionType.Market)),
+
+            (RequireType.Loot or RequireType.Consume or RequireType.Accumulate, LootData loot) => OfGoods(type, loot, max),
+            (RequireType.Serve, int count) => new(Text(type, count), MealIcon),
+            (RequireType.Worker, int count) => new(Text(type, count), "CommonIcon/Worker_On"),
+            (RequireType.Sunrise, _) => new(Text(type, max), "CommonIcon/Worker_On"),
+            (RequireType.SpeedIdle, double speed) => new(Text(type, speed.Show()), IconOf(MaterialType.YellowStar)),
+            (RequireType.TotalUpgradeMachineConstruction, TotalUpgradeMachineData) => new(Text(type, "", max), IconOf(MaterialType.Cash)),
+
+            (RequireType.UpgradeHero, UpgradeHeroData hero) => new(Text(type, Localisation.Get($"Hero_Name/{hero.Hero}"), max), $"Hero/{hero.Hero}"),
+            (RequireType.LevelUpAnyHero, int count) => new(Text(type, count), "CommonIcon/LevelUpAnyHero"),
+            (RequireType.UpgradeLevelSomeHero, UpgradeSomeHeroData heroes) => new(Text(type, heroes.NumberHero, heroes.Level + 1), "CommonIcon/LevelUpAnyHero"),
+
+            (RequireType.BuildOrUpgradeAnyConstruction, GameModeRequireData any) => new(Localisation.Get($"Mission/{type}{Suffix(any.Mode)}", any.Value), "CommonIcon/BuildOrUpgradeAnyConstruction"),
+            (RequireType.UpgradeDoneAnyConstruction, int count) => new(Text(type, count), "CommonIcon/UpgradeDoneAnyConstruction"),
+            (RequireType.CompleteWish, int count) => new(Text(type, count), "CommonIcon/CompleteWish"),
+            _ => new(Text(type)),
+        };
+    }
+
+    /// <summary>The good that a goal counts; minutes of work were turned into an amount.</summary>
+    public static MaterialData? GoodOf(LootData loot, double max) => loot.Data switch
+    {
+        MaterialData good => good,
+        MaterialMinuteData minutes => new MaterialData { Type = minutes.Type, Value = max },
+        _ => null,
+    };
+
+    static MissionGoal OfGoods(RequireType type, LootData loot, double max)
+    {
+        if (loot.Data is AutoHeroFragmentData) return new(Localisation.Get("Mission/EarnAutoFragmentHero", loot.Value), "CommonIcon/EarnFragmentHeroCard");
+        if (GoodOf(loot, max) is not { } good) return new(Text(type));
+        var key = type == RequireType.Consume && good.Type == MaterialType.OrangeElixir ? "Mission/ConsumeNoDirection" : $"Mission/{type}";
+        return new(Localisation.Get(key, good.Value.Show(), NameOf(good)), IconOf(good.Type));
+    }
+
+    static MissionGoal About(int building, RequireType type, params ReadOnlySpan<object?> arguments) => new(Text(type, arguments), BuildingIcon(TypeOf(building)), SOConstruction.Instance?.Get(building));
+
+    static string Text(RequireType type, params ReadOnlySpan<object?> arguments) => Localisation.Get($"Mission/{type}", arguments);
+
+    static ConstructionEntity? Row(int building) => DataManager.Base.Map.Data.Construction.GetValueOrDefault(building);
+    static ConstructionType TypeOf(int building) => Row(building)?.Type ?? ConstructionType.None;
+    static string NameOf(int building) => Localisation.Get($"Name_Construction/{Row(building)?.Source}");
+    static string NameOf(MaterialData? good) => good is null ? "" : good.Type == MaterialType.Gem ? "<sprite=0>" : $"<color={NameColor}>{Localisation.Get("Name_Material/" + good.Type.ToIcon())}</color>";
+
+    static string IconOf(MaterialType type) => "Material/" + type.ToIcon();
+    static string BuildingIcon(ConstructionType type) => $"ConstructionIcon/{type}";
+    static string MealIcon => SOConstruction.Instance?.GetOnly(ConstructionType.Canteen)?.Data.GetBaseProduct() is { } meal ? IconOf(meal.Type) : IconOf(MaterialType.Food);
+    static string Suffix(GameMode mode) => mode switch { GameMode.Normal => "Main", GameMode.Universe => "Event", _ => "" };
+}

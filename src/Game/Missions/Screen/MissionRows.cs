@@ -1,0 +1,53 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How tasks look in lists.</summary>
+static class MissionRows
+{
+    const float Width = 928, Height = 236, Picture = 150;
+
+    public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
+    public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
+
+    public static readonly Template Hand = new("UI/Mission/Hand", static () => new SceneObject("Hand").With(new FigureGraphic("Kit/Hand") { TakesTaps = false, IsRealTime = true }));
+
+    /// <summary>The fire's last greeting to who moves on.</summary>
+    public static readonly Template Farewell = new("Effect/Farewell", static () => new SceneObject("Farewell")
+    {
+        Components = { new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = 4 } },
+        Children =
+        {
+            new SceneObject("Sparks")
+            {
+                Transform = { LocalPosition = new(0, 1.5f, 0) },
+                Components =
+                {
+                    new Particles
+                    {
+                        Glows = true,
+                        Emitter = new Emitter
+                        {
+                            Pictures = ["Effect/Star", "Effect/Spark"], Rate = 60, Life = new(1, 2.2f), Area = new(180, 40), Direction = new(60, 120), Speed = new(200, 520), Pull = new(0, -120),
+                            Size = new(20, 52), Spin = new(-180, 180), Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)), Most = 140,
+                        },
+                    },
+                },
+            },
+        },
+    });
+
+    static SceneObject Build(UIMissionItem row)
+    {
+        var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
+            .With(new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.5f });
+        return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
+            Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).With(new Button { Clicked = row.Hint }).Keep(out row._posHint).At(Align.UpperLeft, 14, -14)
+                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12)),
+            Ui.Text("", 35, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
+                .Fill(Picture + 36, 138, 250, 8),
+            LootRow.Build(out row.uiReward, 0.62f, 8).At(Align.LowerLeft, Picture + 36, 52),
+            Bar(row).At(Align.LowerLeft, Picture + 36, 14),
+            Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16), claim.At(Align.MiddleRight, -16));
+    }
+
+    static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", 490, small: true).Keep(out row._progress).With(Ui.Text("", 24).Keep(out row.txtProcess).Fill(0, 2));
+}

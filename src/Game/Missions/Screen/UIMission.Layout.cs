@@ -1,0 +1,44 @@
+using Brindlemoor.Game;
+
+partial class UIMissionNormal
+{
+    const float Width = 1000, Height = 1270, HeadHeight = 200;
+
+    [Template("Views/UIMissionNormal")]
+    static SceneObject Build()
+    {
+        var view = new UIMissionNormal
+        {
+            missionPrb = MissionRows.Normal, title = new UITitleMission(), effNextMap = MissionRows.Farewell,
+            btnGreen = Sprites.Find("Kit/Button_Green"), btnGray = Sprites.Find("Kit/Button_Disabled"),
+        };
+        var road = Ui.Button("Green", Ui.Row(14, Ui.Picture("Sign/Flag").Size(46, 46), Ui.Term("Mission/NextVillage", 38)).At(Align.MiddleCenter, 0, 5), view.NextCity, 520);
+        return Kit.Popup(view, "Mission/Title", Width, Height,
+            Head(view).At(Align.UpperCenter).Size(Width - 72, HeadHeight),
+            Ui.Column(16).Named("Tasks").Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 20),
+            road.Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap)).At(Align.LowerCenter),
+            Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
+    }
+
+    /// <summary>The village's name, the bar to the next milestone and what waits there.</summary>
+    static SceneObject Head(UIMissionNormal view)
+    {
+        var title = view.title;
+        title.handPrb = MissionRows.Hand;
+        return Ui.Picture("Kit/Well_Deep", "Milestone").With(title).With(
+            Ui.Text("", 40, ink: true).Set<Label>(static name => name.Align = TextAlign.Left).Keep(out title.txtNameMap).At(Align.UpperLeft, 24, -20).Size(420, 52),
+            Ui.Row(8, WorkerRows.Icon("Sign/Flag", 34).Set<Image>(static flag => flag.Color = Ui.Ink), Ui.Text("", 34, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 34, ink: true), Ui.Text("", 34, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperRight, -234, -24),
+            Ui.Bar("Yellow", 670).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 24, 34),
+            new SceneObject("Reward").Size(200, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, 0.7f, 10).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));
+    }
+}
+
+partial class UIMissionUniverse
+{
+    [Template("Views/UIMissionUniverse")]
+    static SceneObject Build()
+    {
+        var view = new UIMissionUniverse { missionPrb = MissionRows.Universe };
+        return Kit.Popup(view, "Mission/Title", 1000, 1000, Ui.Scroll(Ui.Column(16).Named("Tasks").Keep(out view.container)));
+    }
+}

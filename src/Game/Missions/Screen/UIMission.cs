@@ -1,0 +1,68 @@
+using Brindlemoor.Game;
+
+/// <summary>What a row of the task list is about: a mission by its place, and the list that it stands in, if any.</summary>
+public sealed record MissionItemData(UIMission? Main, int Index);
+
+/// <summary>The tasks of the map that are open now, a row each.</summary>
+public abstract class UIMission : UIView
+{
+    protected Event<int> evtMissionReceived = null!;
+    internal Template<UIMissionItem> missionPrb = null!;
+    internal SceneObject container = null!;
+    protected readonly List<UIMissionItem> _items = [];
+
+    public IReadOnlyList<UIMissionItem> Items => _items;
+    /// <summary>It is closing because a row leads the player away.</summary>
+    internal bool IsLeaving { get; set; }
+    protected MissionsSave MissionsSave { get; private set; } = null!;
+    protected MapSave MapSave { get; private set; } = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        (MissionsSave, MapSave) = (DataManager.Save.Mission, DataManager.Save.Map);
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        IsLeaving = false;
+        UpdateUI();
+        evtMissionReceived.AddListener(OnReceivedMission);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        ClearItem();
+        evtMissionReceived.RemoveListener(OnReceivedMission);
+    }
+
+    protected virtual void UpdateUI()
+    {
+        ClearItem();
+        foreach (var index in MissionsSave.Top)
+        {
+            var row = Pool.Shared.Spawn(missionPrb, container).Get<UIMissionItem>()!;
+            row.Init(new MissionItemData(this, index));
+            row.Enter();
+            _items.Add(row);
+        }
+    }
+
+    /// <summary>The next task of its chain takes the place.</summary>
+    void OnReceivedMission(int index) => UpdateUI();
+
+    void ClearItem()
+    {
+        foreach (var row in _items)
+        {
+            row.Exit();
+            Pool.Shared.Despawn(row.Object);
+        }
+        _items.Clear();
+    }
+}
+
+/// <summary>The tasks of a side village.</summary>
+public sealed partial class UIMissionUniverse : UIMission;

@@ -1,0 +1,185 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A task: what to do, what it brings, how far it is, and either the way there or the reward. It follows the task while it is
+/// shown.
+/// </summary>
+[CallbackBase]
+public abstract class UIMissionItem : MonoEntity
+{
+    const float HideAfter = 0.05f, HintWidth = 400;
+
+    Event<int> evtMissionReceived = null!;
+    SODirectionManager _soDirection = null!;
+    SOConstruction _soConstruction = null!;
+    internal Label txtMission = null!;
+    internal Label txtProcess = null!;
+    internal ProgressBar _progress = null!;
+    internal SceneObject _posHint = null!;
+    internal Image imgMission = null!, imgTypeMission = null!;
+    internal UIReward uiReward = null!;
+    internal SceneObject btnGo = null!, btnClaim = null!;
+    readonly TickData _tick = new();
+    readonly InvokeKey _hide = new();
+    MissionsSave _missionsSave = null!;
+    (double Process, double Max) _shown = (-1, -1);
+
+    public MissionItemData Data { get; private set; } = null!;
+    public MissionEntity MissionEntity { get; private set; } = null!;
+    public MissionSave MissionSave { get; private set; } = null!;
+    public SceneObject BtnGo => btnGo;
+    protected SODirectionManager SoDirection => _soDirection;
+    /// <summary>What is paid out: changes to it leave the table alone.</summary>
+    protected List<LootData> RewardMission { get; private set; } = [];
+    /// <summary>Begins the name under which the reward is booked.</summary>
+    protected virtual Location NameReward => Location.Reward;
+    /// <summary>What a claim counts as in contests.</summary>
+    protected abstract MissionStackType Feeds { get; }
+
+    public virtual void Init(MissionItemData data)
+    {
+        Data = data;
+        _missionsSave = DataManager.Save.Mission;
+        MissionSave = _missionsSave.List[data.Index];
+        MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
+        ShowGoal();
+        uiReward.Set(MissionEntity.Reward);
+        _shown = (-1, -1);
+        SetProcess();
+        SetButton();
+        if (MissionSave.State != MissionState.Process) return;
+        _tick.Action = SetProcess;
+        _tick.Register();
+    }
+
+    public virtual void Enter() => this.Listener(EventID.MissionComplete, OnMissionComplete);
+
+    public virtual void Exit()
+    {
+        uiReward.Clear();
+        _tick.UnRegister();
+        this.UnListener(EventID.MissionComplete, OnMissionComplete);
+    }
+
+    /// <summary>The player takes the reward. A second tap finds nothing to take.</summary>
+    public virtual void Claim()
+    {
+        if (MissionSave.State != MissionState.Complete) return;
+        _missionsSave.Received(Data.Index);
+        _missionsSave.Save();
+        RewardMission = MissionEntity.Reward.Clone();
+        Loot();
+        evtMissionReceived.Raise(Data.Index);
+        this.PostEvent(EventID.StackMission, new MissionStackEventData(Feeds, 1));
+    }
+
+    /// <summary>The player asks for the way.</summary>
+    public virtual void Go()
+    {
+        var way = _soDirection.Go(MissionEntity.Mission);
+        if (way.Success is { } lead) MakeRoom(lead);
+        else if (way.Fail is { } tell) tell();
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
+    }
+
+    /// <summary>Explains what the task is about.</summary>
+    public void Hint()
+    {
+        if (GameScene.Instance?.View<UIHint>() is not { } hint) return;
+        var at = _posHint.Transform.Position;
+        var goal = MissionEntity.Mission;
+        if (goal.Type is RequireType.Loot or RequireType.Consume && goal.Data is LootData loot)
+        {
+            if (MissionGoal.GoodOf(loot, MissionSave.Max) is { } good) hint.ShowMaterial(at, good, true);
+        }
+        else if (goal.Type == RequireType.Serve && _soConstruction.GetOnly(ConstructionType.Canteen) is { } canteen) hint.ShowConstruction(at, canteen);
+        else hint.ShowText(at, txtMission.Text, HintWidth);
+    }
+
+    protected virtual void Loot() =>
+        SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location);
+
+    /// <summary>The list has made room, and the player is about to be led away.</summary>
+    protected virtual void GoSuccess() { }
+
+    protected virtual void OnMissionComplete(object? index)
+    {
+        if (index is not int place || place != Data.Index) return;
+        SetButton();
+        SetProcess();
+        _tick.UnRegister();
+    }
+
+    /// <summary>The list fades out before the camera moves, and is closed right after.</summary>
+    async void MakeRoom(Action lead)
+    {
+        if (Constant.IsHideCurrentView(MissionEntity.Mission.Type))
+        {
+            if (Data.Main is { } list)
+            {
+                // Another tap while it fades would lead the player twice.
+                if (list.IsLeaving) return;
+                list.IsLeaving = true;
+                await list.HideAnimatedTask(() => _hide.Register(list.Hide, HideAfter));
+            }
+            GoSuccess();
+        }
+        lead();
+    }
+
+    void ShowGoal()
+    {
+        var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
+        txtMission.Text = goal.Title;
+        imgMission.Sprite = goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
+        imgMission.Object.Active = imgMission.Sprite is not null;
+        var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
+        imgTypeMission.Object.Active = sign.Length > 0;
+        if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
+    }
+
+    /// <summary>Runs in every frame: only news are written.</summary>
+    void SetProcess()
+    {
+        var now = (MissionSave.Process, MissionSave.Max);
+        if (now == _shown) return;
+        _shown = now;
+        txtProcess.Text = $"{now.Process.Show()}/{now.Max.Show()}";
+        _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
+    }
+
+    void SetButton()
+    {
+        var isOpen = MissionSave.State == MissionState.Process;
+        btnClaim.Active = !isOpen;
+        btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
+    }
+}
+
+/// <summary>A task of the main village.</summary>
+public sealed class UIMissionItemNormal : UIMissionItem
+{
+    const int Lesson = 16, LessonPool = 1;
+
+    protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
+
+    public override void Init(MissionItemData data)
+    {
+        base.Init(data);
+        if (btnGo.Active && MissionEntity.Pool == LessonPool) TutorialManager.Instance.RegisterNext(Lesson, 1, Point);
+    }
+
+    public override void Go()
+    {
+        TutorialManager.Instance.Next(Lesson, 2);
+        base.Go();
+    }
+
+    void Point() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(btnGo, new(0, -30, 0));
+}
+
+/// <summary>A task of a side village.</summary>
+public class UIMissionItemUniverse : UIMissionItem
+{
+    protected override MissionStackType Feeds => MissionStackType.CompleteTaskUniverse;
+}

@@ -1,0 +1,122 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// The tasks of the main village, how many of them lead to the next milestone, and, when all are done, the way to the next
+/// village.
+/// </summary>
+public sealed partial class UIMissionNormal : UIMission
+{
+    const int LessonOfReward = 30, LessonOfRoad = 31;
+    const float ZoomSeconds = 1, EffectSeconds = 3;
+
+    SOConstruction construction = null!;
+    SOCameraDoMove cameraDoMove = null!;
+    SOCameraDoZoom cameraDoZoom = null!;
+    Event _evtClaimEndMap = null!;
+    internal UITitleMission title = null!;
+    internal Image imgBtnNextMap = null!;
+    internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
+    internal Sprite? btnGray, btnGreen;
+    internal Template effNextMap = null!;
+    readonly InvokeKey _leave = new();
+    MapNormalSave _normalSave = null!;
+
+    static bool IsLastMap => DataManager.Save.MapNormal.Id == DataManager.Base.Map.NormalMaps.Values.Last().MapId;
+
+    protected override void Init()
+    {
+        base.Init();
+        _normalSave = DataManager.Save.MapNormal;
+        title.Init();
+        var lessons = TutorialManager.Instance;
+        lessons.RegisterInit(LessonOfReward, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(title.Object));
+        lessons.RegisterNext(LessonOfRoad, 1, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(imgBtnNextMap.Object).ShowHand(imgBtnNextMap.Object, new(0, -30, 0)));
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        title.SetProcess();
+    }
+
+    /// <summary>A milestone that fills up is paid first.</summary>
+    public override void Back()
+    {
+        if (!blockInteraction.Active) base.Back();
+    }
+
+    /// <summary>The reward for the whole map.</summary>
+    public void GetMapReward()
+    {
+        if (!_normalSave.Reward) Say("You have already received this reward!");
+        else if (!MissionsSave.IsFinishAllMissions) Say("Quests not finished");
+        else
+        {
+            // Taken first: whatever happens now, it comes once.
+            _normalSave.ReceivedRewardEndMap();
+            _normalSave.Save();
+            SOLootShow.Instance?.Loot(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward.Clone(), Location.Map, "Reward", isMask: true);
+            TutorialManager.Instance.RegisterNext(LessonOfReward, 1, Hide).Next(LessonOfReward, 1);
+            ShowRoad();
+            title.ShowHand(false);
+            _evtClaimEndMap.Raise();
+        }
+    }
+
+    /// <summary>The player wants to move on.</summary>
+    public void NextCity()
+    {
+        if (!MissionsSave.IsFinishAllMissions) Say("Quests not finished");
+        else if (IsLastMap) Say("Coming soon");
+        else
+        {
+            TutorialManager.Instance.Next(LessonOfRoad, 2);
+            Manager.UI?.ShowLock(LockType.Transparent);
+            GestureManager.Instance.Enable(false);
+            MoveToFurnaceThenGo();
+        }
+    }
+
+    protected override void UpdateUI()
+    {
+        base.UpdateUI();
+        ShowRoad();
+    }
+
+    void ShowRoad()
+    {
+        imgBtnNextMap.Sprite = MissionsSave.IsFinishAllMissions && !_normalSave.Reward ? btnGreen : btnGray;
+        notifiBtnNextMap.Active = !_normalSave.Reward;
+    }
+
+    /// <summary>A last look at the fire.</summary>
+    void MoveToFurnaceThenGo()
+    {
+        Hide();
+        if (construction.GetOnly(ConstructionType.Furnace) is not { } furnace)
+        {
+            ShowRoadAhead();
+            return;
+        }
+        cameraDoMove.Move(furnace.Transform.Position);
+        cameraDoZoom.Zoom(DataManager.Live.Config.Camera_ZoomClamp.Y, ZoomSeconds, () =>
+        {
+            Pool.Shared.Spawn(effNextMap).Transform.Position = furnace.Transform.Position;
+            _leave.Register(ShowRoadAhead, EffectSeconds);
+        });
+    }
+
+    static void ShowRoadAhead() => GameScene.Instance?.Show<UIMapProgress>((Action)GoToNextCity);
+
+    static void GoToNextCity()
+    {
+        var save = DataManager.Save;
+        // Who leaves without the reward finds it in the next village.
+        if (save.MapNormal.Reward) Assets.Get<SOLootCache>().Cache(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward.Clone(), Location.Map, "Reward");
+        save.NextMap();
+        save.SaveDirty();
+        GameManager.Instance.Restart();
+    }
+
+    static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
+}

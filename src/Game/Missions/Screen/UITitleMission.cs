@@ -1,0 +1,146 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Counts the tasks that were done towards the next milestone. A full bar pays its reward and begins anew; the last one waits
+/// for the player's finger.
+/// </summary>
+public sealed class UITitleMission : MonoEntity
+{
+    const float FillSeconds = 1.2f, FullSeconds = 0.4f;
+    const int LessonOfReward = 30;
+
+    SOLootCache _soLootCache = null!;
+    Event<int> evtMissionReceived = null!;
+    Event evtMilestoneMissionClaim = null!;
+    Event<UIView> _evtHideView = null!;
+    internal Label txtNameMap = null!, txtProcess = null!, txtCurrentMilestone = null!, txtMaxMilestone = null!;
+    internal Image rectProcess = null!;
+    internal SceneObject blockInteraction = null!;
+    internal UIReward reward = null!;
+    internal Template handPrb = null!;
+    MissionsNormalSave _missionSave = null!;
+    List<MilestoneEntity> _milestones = [];
+    SceneObject? _hand;
+    Tween? _tween;
+    Action? _afterLoot;
+    int _current = -1, _shown = -1;
+
+    /// <summary>How many tasks lead from the milestone before to the one on show, and how many of them are done.</summary>
+    public (int Done, int Need) Progress
+    {
+        get
+        {
+            var before = _current == 0 ? 0 : _milestones[_current - 1].Milestone;
+            var need = _milestones[_current].Milestone - before;
+            return (Math.Clamp(_missionSave.Process - before, 0, need), need);
+        }
+    }
+
+    public void Init()
+    {
+        _missionSave = DataManager.Save.MissionNormal;
+        _milestones = DataManager.Base.Map.DataNormal.MissionMilestone;
+        txtMaxMilestone.Text = $"{_milestones.Count}";
+        ShowMilestone(Math.Max(0, _missionSave.CurrentMilestone - (_missionSave.IsHaveAutoClaimReward ? 1 : 0)));
+        rectProcess.FillAmount = 0;
+    }
+
+    /// <summary>Brings the bar to where the tasks are.</summary>
+    public void SetProcess()
+    {
+        var (done, need) = Progress;
+        if (done != _shown)
+        {
+            _shown = done;
+            txtProcess.Text = $"{done}/{need}";
+            blockInteraction.Active = done == need;
+            _tween?.Kill();
+            _tween = rectProcess.TweenFill((float)done / need, done == need ? FullSeconds : FillSeconds).SetOwner(this);
+            if (done == need) _tween.OnComplete(Full);
+        }
+        if (_tween is not { IsRunning: true }) CheckClaimedAllMissions();
+    }
+
+    public void ShowHand(bool show)
+    {
+        if (show && _hand == null && reward.Get(0) is { } first)
+        {
+            _hand = handPrb.Spawn(first.Object);
+            _hand.Transform.LocalPosition -= new Vector3(0, 30, 0);
+        }
+        else if (!show && _hand != null)
+        {
+            _hand!.Destroy();
+            _hand = null;
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        txtNameMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
+        evtMissionReceived.AddListener(OnMissionReceived);
+        _evtHideView.AddListener(OnHideView);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtMissionReceived.RemoveListener(OnMissionReceived);
+        _evtHideView.RemoveListener(OnHideView);
+        _afterLoot = null;
+        // The bar comes back as it was, and tries again.
+        _tween?.Kill();
+        (_shown, blockInteraction.Active) = (-1, false);
+    }
+
+    void OnMissionReceived(int index) => AfterLoot(SetProcess);
+
+    /// <summary>A reward that is celebrated takes the whole screen: the bar moves when that has closed.</summary>
+    void AfterLoot(Action next)
+    {
+        if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) _afterLoot = next;
+        else next();
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (view is not UILoot || _afterLoot is not { } next) return;
+        _afterLoot = null;
+        next();
+    }
+
+    void Full()
+    {
+        blockInteraction.Active = false;
+        if (_current == _missionSave.CurrentMilestone)
+        {
+            CheckClaimedAllMissions();
+            return;
+        }
+        var next = _current + 1;
+        _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
+        _missionSave.Save();
+        _soLootCache.LootEffect();
+        evtMilestoneMissionClaim.Raise();
+        AfterLoot(() =>
+        {
+            ShowMilestone(next);
+            SetProcess();
+        });
+    }
+
+    void ShowMilestone(int index)
+    {
+        (_current, _shown) = (index, -1);
+        txtCurrentMilestone.Text = $"{index + 1}";
+        reward.Set(_milestones[index].Reward);
+    }
+
+    void CheckClaimedAllMissions()
+    {
+        if (_current != _missionSave.CurrentMilestone || !_missionSave.IsFinishAllMissions || !DataManager.Save.MapNormal.Reward) return;
+        TutorialManager.Instance.Init(LessonOfReward);
+        ShowHand(true);
+    }
+}

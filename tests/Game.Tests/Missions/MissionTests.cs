@@ -1,0 +1,173 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests.Missions;
+
+/// <summary>The list of tasks, as the player uses it.</summary>
+[Collection("Game")]
+public sealed class MissionTests : IDisposable
+{
+    readonly TempFolder _folder = new();
+    GameRun _run;
+
+    public MissionTests() => _run = Open();
+
+    static DatasaveManager Save => DataManager.Save;
+    static double Gems => Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+
+    UIMissionNormal List => _run.Find<UIMissionNormal>()!;
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        _folder.Dispose();
+    }
+
+    GameRun Open()
+    {
+        var run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        run.Run(0.5);
+        return run;
+    }
+
+    void OpenList()
+    {
+        _run.Tap("UIButtonMissionNormal");
+        _run.Run(0.5);
+    }
+
+    UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
+
+    [Fact]
+    public void A_done_task_pays_once_and_makes_room_for_the_next()
+    {
+        OpenList();
+        var row = Row(RequireType.Worker);
+        Assert.Equal(MissionState.Complete, row.MissionSave.State);
+        var wood = Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value;
+        var (index, reward) = (row.Data.Index, row.MissionEntity.Reward[0].Value);
+        row.Claim();
+        row.Claim();
+        Assert.Equal(wood + reward, Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value);
+        Assert.Equal(3, List.Items.Count);
+        Assert.DoesNotContain(List.Items, other => other.Data.Index == index);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_machine()
+    {
+        OpenList();
+        var plot = ((int)Row(RequireType.Build).MissionEntity.Mission.Data!);
+        Row(RequireType.Build).Go();
+        _run.Run(1.5);
+        Assert.False(List.IsShow);
+        Assert.Equal(plot, _run.Find<UIBuildConstruction>()!.Construction.Entity.Id);
+        Assert.True(_run.Find<UIBuildConstruction>()!.IsShow);
+
+        _run.Find<UIBuildConstruction>()!.Hide();
+        _run.Run(1);
+        OpenList();
+        var house = ((UpgradeMachineData)Row(RequireType.UpgradeMachine).MissionEntity.Mission.Data!).Construction;
+        Row(RequireType.UpgradeMachine).Go();
+        _run.Run(1.5);
+        Assert.True(_run.Find<UIUpgradeConstruction>()!.IsShow);
+        Assert.Equal(house, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Id);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void A_task_that_is_done_while_the_list_is_open_offers_its_reward()
+    {
+        OpenList();
+        var row = Row(RequireType.Build);
+        Assert.True(row.btnGo.Active);
+        SOConstruction.Instance!.Get((int)row.MissionEntity.Mission.Data!)!.Build!.BuildSuccess();
+        _run.Run(0.5);
+        Assert.Equal((false, true, "1/1"), (row.btnGo.Active, row.btnClaim.Active, row.txtProcess.Text));
+        Assert.Same(row, Row(RequireType.Build));
+    }
+
+    [Fact]
+    public void A_milestone_pays_exactly_once_whether_its_bar_fills_or_the_power_goes()
+    {
+        var milestones = DataManager.Base.Map.DataNormal.MissionMilestone;
+        OpenList();
+        ReachMilestone(0);
+        var (gems, paid) = (Gems, GemsIn(milestones[0].Reward));
+        _run.Run(3);
+        Assert.Equal(gems + paid, Gems);
+        Assert.Equal("2", _run.Find<UITitleMission>()!.txtCurrentMilestone.Text);
+
+        ReachMilestone(1);
+        _run.Frame();
+        Assert.Equal(gems + paid, Gems - GemsOfTasks(1));
+        _run.Kill();
+        _run = Open();
+        gems = Gems;
+        OpenList();
+        _run.Run(3);
+        Assert.Equal(gems, Gems);
+        Assert.Equal("3", _run.Find<UITitleMission>()!.txtCurrentMilestone.Text);
+        Assert.Empty(Save.Loot.Data);
+        Assert.Empty(_run.Errors);
+
+        // What the tasks on the way to a milestone pay, the milestone left out.
+        double GemsOfTasks(int milestone) => _claimed.Skip(milestones[milestone - 1].Milestone).Sum(index => GemsIn(Save.Mission.Table!.Data[index].Reward));
+    }
+
+    [Fact]
+    public void When_all_is_done_the_player_takes_the_reward_and_wakes_up_in_the_next_village()
+    {
+        OpenList();
+        List.NextCity();
+        List.GetMapReward();
+        _run.Run(0.5);
+        Assert.True(Save.MapNormal.Reward);
+        while (Save.Mission.Top.Count > 0) Save.Mission.Received(Save.Mission.Top[0]);
+        List.Hide();
+        OpenList();
+        _run.Run(6);
+        List.GetMapReward();
+        List.GetMapReward();
+        Assert.False(Save.MapNormal.Reward);
+        _run.Run(1);
+        CloseRewards();
+        List.NextCity();
+        _run.RunUntil(static () => Save.MapNormal.Id == 1, 30);
+        _run.RunUntil(() => _run.Find<UICheckInternet>() is { IsShow: true }, 30);
+        _run.Run(0.5);
+        _run.Tap("Play Offline");
+        _run.RunUntil(() => _run.Find<UINewCity>() is { IsShow: true }, 30);
+        var gems = Gems;
+        _run.Run(1);
+        _run.Find<UINewCity>()!.OnContinue();
+        _run.Find<UINewCity>()!.OnContinue();
+        Assert.Equal(gems + GemsIn(DataManager.Base.Map.DataNormal.StartRewards), Gems);
+        Assert.False(Save.MapNormal.StartReward);
+    }
+
+    readonly List<int> _claimed = [];
+
+    void ReachMilestone(int milestone)
+    {
+        var need = DataManager.Base.Map.DataNormal.MissionMilestone[milestone].Milestone;
+        while (Save.Mission.Process < need)
+        {
+            var row = List.Items[0];
+            row.MissionSave.State = MissionState.Complete;
+            _claimed.Add(row.Data.Index);
+            row.Claim();
+        }
+    }
+
+    void CloseRewards()
+    {
+        _run.Find<UIOpenChest>()?.OnSkip();
+        if (_run.Find<UILoot>() is not { IsShow: true } list) return;
+        list.OnSkip();
+        list.Hide();
+    }
+
+    static double GemsIn(IEnumerable<LootData> rewards) => rewards.Where(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Sum(static loot => loot.Value);
+}
