@@ -23,7 +23,7 @@ static class ConstructionLayout
         var tiers = looks.Select(Look).ToArray();
         var body = new SceneObject("Body").With([.. tiers.Select(tier => tier.Object)]);
         var site = Site(type);
-        var ui = UIConstruction.Build();
+        var ui = UIConstruction.Build(type);
         var wall = Wall();
         var start = Marker("Start", Point(last, "Door"));
         var places = Places(type, last).Select((at, i) => Place(type, i, at)).ToArray();
@@ -91,7 +91,7 @@ static class ConstructionLayout
 
     static Tier Look(Sprite sprite, int tier)
     {
-        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SpriteRenderer { Sprite = sprite } } };
+        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.35f, light / Sprite.PixelsPerUnit));
@@ -104,7 +104,7 @@ static class ConstructionLayout
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)
     {
-        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
+        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
         var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
         new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
         return site;

@@ -7,7 +7,7 @@ static class VillageLife
     public static SOEntity[] Heroes() =>
     [
         SceneList.Of<SOHeroManager>(SceneList.Of<SOHeroSystemNormal>(), SceneList.Of<SORandomHero>(), SceneList.Of<SOUnlockHeroNormal>(), SceneList.Of<SOCollectHeroNormal>(),
-            SceneList.Of<SOLevelUpHeroNormal>(), SceneList.Of<SOStarUpHero>(), SceneList.Of<SOHeroWorking>()),
+            SceneList.Of<SOLevelUpHeroNormal>(), SceneList.Of<SOStarUpHero>(), SceneList.Of<SOSummonHeroNormal>(), SceneList.Of<SOHeroWorking>()),
         .. HeroStats(),
     ];
 

@@ -85,4 +85,21 @@ public class HeroTests
         Assets.Get<Event<int>>("evtCollectHero").Raise(Farmer);
         Assert.Empty(told);
     }
+
+    [Fact]
+    public void A_friend_comes_for_all_his_fragments_and_only_once()
+    {
+        using var village = new Village();
+        var summon = Assets.Get<SOSummonHeroNormal>();
+        var price = Heroes.Get(Friend)!.HeroEntity!.Craft;
+        Collect(Friend, price - 1);
+        summon.CraftHero(Friend);
+        Assert.Equal((false, price - 1), (Of(Friend).IsCollected, Of(Friend).Fragment));
+        Collect(Friend, 3);
+        summon.CraftHero(Friend);
+        summon.CraftHero(Friend);
+        Assert.Equal((true, 2), (Of(Friend).IsCollected, Of(Friend).Fragment));
+        Assert.Contains(Friend, Heroes.CollectedHeroes);
+        Assert.True(GameScene.Instance!.IsShow<UINewHero>());
+    }
 }

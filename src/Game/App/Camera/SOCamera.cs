@@ -1,6 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Whether the player looks at the village closely or from afar.</summary>
+[Flags]
 public enum ZoomState
 {
     None = 0, In = 1, Out = 2,

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Shows something only from near, or only from afar.</summary>
+/// <summary>Shows something only from near, only from afar, or from both.</summary>
 public abstract class BaseToggleByZoomState : MonoEntity
 {
     protected SOCamera soCamera = null!;
@@ -26,7 +26,7 @@ public abstract class BaseToggleByZoomState : MonoEntity
     }
 
     public virtual void Change(bool value) => active = value;
-    public virtual bool Condition(ZoomState now) => now == state || _orNone && now == ZoomState.None;
+    public virtual bool Condition(ZoomState now) => now == ZoomState.None ? _orNone : (state & now) != 0;
 
     void Check()
     {

@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Turns the picture of a furnace into one that lives, and hangs its warning above it.</summary>
 static class FurnaceLayout
 {
-    /// <summary>Above the sign with the name.</summary>
-    static readonly Vector2 Above = new(0, 0.95f);
+    /// <summary>In place of the sign with the name.</summary>
+    static readonly Vector2 Above = new(0, 0.55f);
 
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {

@@ -204,7 +204,10 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
 /// <summary>Sentences about buildings that several screens say.</summary>
 static class BuildText
 {
-    /// <summary>Which building has to reach which tier before.</summary>
-    public static string Need(UpgradeConstructionData need) =>
-        Localisation.Get("Level require for", need.Tier + 1, Localisation.Get($"Name_Construction/{DataManager.Base.Map.Data.Construction[need.Construction].Type}"));
+    /// <summary>Which building has to stand or to reach which tier before.</summary>
+    public static string Need(UpgradeConstructionData need)
+    {
+        var name = Localisation.Get($"Name_Construction/{DataManager.Base.Map.Data.Construction[need.Construction].Type}");
+        return need.Tier == 0 ? Localisation.Get("Build Construction Unlock Feature", name) : Localisation.Get("Level require for", need.Tier + 1, name);
+    }
 }

@@ -12,6 +12,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Image _imgReward = null!, _imgBonus = null!;
     internal Label _txtReward = null!, txtBonus = null!;
 
+    protected sealed override string Gain => _txtReward.Text;
     protected virtual float Progress => _level % Step / (float)Step;
 
     public override void SetIndex(int index)

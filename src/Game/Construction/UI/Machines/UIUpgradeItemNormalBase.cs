@@ -69,6 +69,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     protected virtual string LevelText => $"Lv {_level}";
 
+    /// <summary>What the next level brings, as the player reads it.</summary>
+    protected virtual string Gain => "";
+
     /// <summary>What stands in place of a gain that can't be had yet.</summary>
     protected string? Barrier => IsMax ? Localisation.Get("Max") : IsRequireTier ? TierText : null;
 
@@ -168,7 +171,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {
-        if (upgraded.Construction == _construction.Save.Id && upgraded.Machine == _index) UpdateUI();
+        if (upgraded.Construction != _construction.Save.Id || upgraded.Machine != _index) return;
+        LevelToast.Spawn(_imgMain.Object, Gain);
+        UpdateUI();
     }
 
     void OnMaterialChange(object? changed)

@@ -8,7 +8,7 @@ partial class UIUpgradeConstructionMain
     static SceneObject Normal()
     {
         var main = new UIUpgradeConstructionMain();
-        return Sheet(main, TierLine());
+        return Sheet(main, main._way = TierLine());
     }
 
     /// <summary>The furnace has no machines: the way to its next tier stands below its fires.</summary>

@@ -20,6 +20,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
     internal SceneObject rectTop = null!, rectBot = null!;
     internal SceneObject container = null!;
+    /// <summary>The way to that block, which the block replaces.</summary>
+    internal SceneObject? _way;
     internal RectTransform _bodyUpgrade = null!;
     readonly List<UIUpgradeItem> _items = [];
     readonly InvokeKey _closing = new();
@@ -84,6 +86,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
             if (Templates.Find("UI/UpgradeTier/" + name) is not { } template) return;
             var place = name == "Furnace" ? rectBot : rectTop;
             place.Active = true;
+            if (_way is { } way) way.Active = false;
             _tier = Pool.Shared.Spawn(template, place).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
         }
@@ -99,6 +102,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         _tier = null;
         shown.Hide();
         rectTop.Active = rectBot.Active = false;
+        if (_way is { } way) way.Active = true;
     }
 
     /// <summary>Somebody is to be sent here.</summary>

@@ -128,7 +128,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEntity, IEntity<BaseCons
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        txtLevel.Text = $"{level} / {target}";
+        txtLevel.Text = $"{Math.Min(level, target)} / {target}";
     }
 
     public void HighLight(int index)

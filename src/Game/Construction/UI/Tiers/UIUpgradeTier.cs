@@ -66,13 +66,13 @@ public abstract class UIUpgradeTier : MonoEntity
     }
 
     /// <summary>The player wants it.</summary>
-    public virtual void Upgrade()
+    public void Upgrade()
     {
         if (_construction.Save.IsUpgrading) return;
         Check();
         if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!RequireMaterial) TellMissing();
-        else if (!RequireBuild) Say("Unqualified");
+        else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Tier.Entity!.Build!), ToastType.Normal);
         else if (_soWarningFurnace.IsWarning([.. Tier.MaterialRequire])) AskAboutFurnace();
         else UpgradeSuccess(_construction);
     }
@@ -112,8 +112,6 @@ public abstract class UIUpgradeTier : MonoEntity
         _tickRequire.UnRegister();
     }
 
-    protected static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
-
     void Clear()
     {
         _tickRequire.UnRegister();
@@ -146,7 +144,7 @@ public abstract class UIUpgradeTier : MonoEntity
 
     void TellMissing()
     {
-        Say("Not Enough Materials");
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
         foreach (var line in _mats)
             if (!line.UpdateUI()) line.MotionNotEnough();
     }
@@ -197,12 +195,6 @@ public class UIUpgradeTierNormal : UIUpgradeTier
         evtUpgradeDoneConstruction.AddListener(OnUpgradeDoneConstruction);
     }
 
-    public override void Upgrade()
-    {
-        if (UtilityHelper.IsBuild(Need)) base.Upgrade();
-        else GameScene.Instance?.View<UIToast>()?.Show(txtRequire.Text, ToastType.Normal);
-    }
-
     /// <summary>Leads to the building that has to come first.</summary>
     public void Require()
     {
@@ -220,6 +212,7 @@ public class UIUpgradeTierNormal : UIUpgradeTier
     void UIRequire()
     {
         objRequire.Active = objUpgrade.Active && !UtilityHelper.IsBuild(Need);
+        _imgUpgrade.Object.Active = !objRequire.Active;
         if (Need is { } need && objRequire.Active) txtRequire.Text = BuildText.Need(need);
     }
 

@@ -1,0 +1,35 @@
+namespace Brindlemoor.Game;
+
+partial class UIConstruction
+{
+    /// <summary>The sign grows when the camera goes far away.</summary>
+    internal static UIConstruction Build(ConstructionType type)
+    {
+        var ui = new UIConstruction { level = new UILevelConstruction(), progress = new UIProgressConstruction(), notifications = [.. Wishes(type)] };
+        var (group, level) = (new CanvasGroup(), ui.level);
+        level.canvasGroup = new CanvasGroup { BlocksTaps = false };
+        var badge = Ui.Picture("Kit/Label", "Level").With(new RowLayout { Padding = new Edges(44, 4, 18, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, level.canvasGroup, level)
+            .With(Ui.Text("", 25).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true }).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 12).Keep(out level.txtLevel).Fill(4, 0, 4, 0)).At(Align.MiddleLeft, -6));
+        var bar = Ui.Bar("Green", 190).Keep(out ui.progress.imgValue).With(ui.progress).With(Ui.Text("", 24).Keep(out ui.progress.txtValue).Fill(0, 2));
+        (ui.posLevel, ui.posBubble) = (badge.At(Align.MiddleCenter), new SceneObject("Wish").Size(120, 130).At(Align.LowerCenter));
+        var sign = new SceneObject("Sign") { Rect = { Size = new Vector2(300, 60) } }.With(new Canvas { InWorld = true }, group).With(badge, ui.posBubble, bar.At(Align.MiddleCenter));
+        ui._sign = new SceneObject("Above") { Components = { new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } }, Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
+        return ui;
+    }
+
+    /// <summary>What a kind of building can want, the most urgent first.</summary>
+    static IEnumerable<UINotificationConstruction> Wishes(ConstructionType type)
+    {
+        if (type == ConstructionType.Furnace) yield return new UINotificationWarningFurnaceConstruction();
+        if (type is not (ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.Tower))
+        {
+            yield return new UINotificationSickWorkerConstruction();
+            yield return type == ConstructionType.Canteen ? new UINotificationCanteenNotEnoughResourceConstruction() : new UINotificationNotEnoughResourceConstruction();
+            yield return new UINotificationAssignWorkerConstruction();
+        }
+        yield return new UINotificationUpgradeConstruction();
+        yield return new UINotificationNewConstruction();
+        yield return new UINotificationNewWorkerConstruction();
+        yield return new UINotificationOtConstruction();
+    }
+}
