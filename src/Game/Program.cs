@@ -11,7 +11,7 @@ static int Usage()
 {
     Console.Error.WriteLine($"""
         Start {App.Name} without arguments to play. For those who build it:
-          shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
+          shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--people NUMBER] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
           check
           bench [NAME]
         """);

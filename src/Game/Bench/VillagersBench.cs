@@ -27,26 +27,15 @@ static class VillagersBench
         Directory.Delete(folder, true);
     }
 
-    /// <summary>All buildings stand, and whoever finds work has it.</summary>
     static GameLoop Open(string folder, int villagers)
     {
         var loop = new GameLoop();
         (App.DataFolder, App.IsOnline) = (folder, false);
         Start.Run(SceneNames.Normal);
         GameHost.Run(loop, 1);
-        var buildings = SOConstruction.Instance!;
-        foreach (var building in buildings.All)
-            if (building.Save.Lock) building.Build!.BuildSuccess();
-        var save = DataManager.Save;
-        SOWorkerSpawn.Instance!.Spawn(Enumerable.Repeat(new SpawnRequest(-1, -1), villagers - save.Worker.Dictionary.Count));
-        while (save.WorkerSpawn.Stack.Count > 0)
-        {
-            save.WorkerSpawn.CurrentTime = 1;
-            Run(loop, 20, LongFrame);
-        }
-        save.TimeModel.SetTime(7, 0);
-        foreach (var place in buildings.Pick)
-            while (!place.Save.Lock && place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);
+        SettledVillage.Settle(villagers, seconds => Run(loop, (int)(seconds / LongFrame), LongFrame));
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(7, 0);
         return loop;
     }
 

@@ -11,6 +11,8 @@ static class ShotCommand
         public string? View { get; init; }
         /// <summary>Buttons to tap first, by the names of their objects.</summary>
         public string[] Taps { get; init; } = [];
+        /// <summary>Lets a whole village stand first, in which so many people live and work.</summary>
+        public int? People { get; init; }
         public TimeSpan? At { get; init; }
         public double After { get; init; } = 1;
         public string? Language { get; init; }
@@ -39,11 +41,24 @@ static class ShotCommand
         using var loop = new GameLoop();
         App.DataFolder = folder;
         Start.Run(options.Scene);
+        if (options.People is { } people) Settle(loop, people, wishes);
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
         GameHost.Run(loop, options.After);
         Screen.Save(options.File);
         return wishes;
+    }
+
+    static void Settle(GameLoop loop, int people, List<string> wishes)
+    {
+        GameHost.Run(loop, 1);
+        if (SOConstruction.Instance is null)
+        {
+            wishes.Add($"Nobody lives in {Scenes.Active.Name}. Villages are {SceneNames.Normal} and those of the events.");
+            return;
+        }
+        SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
+        SettledVillage.Staff();
     }
 
     static void Set(Options options, List<string> wishes)
@@ -86,6 +101,7 @@ static class ShotCommand
                 case "--tap": options = options with { Taps = [.. options.Taps, value] }; break;
                 case "--lang": options = options with { Language = value }; break;
                 case "--save": options = options with { Save = value }; break;
+                case "--people" when int.TryParse(value, out var people): options = options with { People = people }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
                 case "--at" when TimeSpan.TryParseExact(value, @"h\:mm", CultureInfo.InvariantCulture, out var time): options = options with { At = time }; break;
                 default: return Refuse($"shot doesn't know {args[i]} {value}.", out fault);

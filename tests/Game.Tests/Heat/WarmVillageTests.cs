@@ -18,7 +18,7 @@ public class WarmVillageTests
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.Save.Tier = fire;
         furnace.SetState(FurnaceType.Normal);
-        LivingVillage.Staff();
+        SettledVillage.Staff();
         var felled = new List<string>();
         Assets.Get<Event<WorkerActor>>("evtExhaustedInitWorker").AddListener(worker => felled.Add($"{worker.Save.Id} by {worker.Save.ExhaustedProcess.Type}"));
         var hungriest = 1.0;

@@ -10,7 +10,7 @@ public class DayTests
     public void A_fed_and_warm_village_lives_through_a_week_without_anybody_getting_stuck()
     {
         using var village = new LivingVillage(25);
-        LivingVillage.Staff();
+        SettledVillage.Staff();
         var (people, watch) = (LivingVillage.Villagers.ToArray(), new Watch());
 
         for (var minute = 0; minute < 7 * Day; minute++)

@@ -2,23 +2,17 @@ using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>A village on the road with so many villagers, each with work where there is some.</summary>
+/// <summary>A village on the road where everything is built and so many people live, who have no work yet.</summary>
 sealed class LivingVillage : IDisposable
 {
     readonly TempFolder _folder = new();
     GameRun _run;
 
-    public LivingVillage(int villagers, int map = 0, params ReadOnlySpan<ConstructionType> built)
+    public LivingVillage(int villagers, int map = 0)
     {
         _run = Open();
         if (map > 0) MoveOn(map);
-        Stock();
-        Build(built);
-        while (Save.Worker.Dictionary.Count < villagers && House() is { } house) house.AddNewSlot();
-        _run.RunUntil(() => Save.WorkerSpawn.Stack.Count == 0, 600);
-        Save.Furnace.SetState(FurnaceType.Boost);
-        // Each crowd needs its fire.
-        for (var tier = 0; tier < villagers / 8; tier++) Buildings.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        SettledVillage.Settle(villagers, seconds => _run.Run(seconds, 0.05));
     }
 
     public GameRun Run => _run;
@@ -27,13 +21,6 @@ sealed class LivingVillage : IDisposable
     public static IReadOnlyList<WorkerActor> Villagers => Assets.Get<SOWorker>().All;
 
     public static T Get<T>(ConstructionType type) where T : BaseConstruction => (T)Buildings.GetOnly(type)!;
-
-    /// <summary>Sends everybody who is free to work.</summary>
-    public static void Staff()
-    {
-        foreach (var place in Buildings.Pick)
-            while (!place.Save.Lock && place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);
-    }
 
     /// <summary>Lets the clock go on to a time of day.</summary>
     public void RunTo(int hour, int minute = 0) =>
@@ -65,20 +52,5 @@ sealed class LivingVillage : IDisposable
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
         _run.Run(0.5);
-    }
-
-    /// <summary>Fuel and food for a long time.</summary>
-    static void Stock()
-    {
-        foreach (var type in Enum.GetValues<MaterialType>())
-            if ((int)type is >= 0 and < 90 && type != MaterialType.Food) Save.MaterialProduct.GetMaterial(type).Value = 1e9;
-    }
-
-    static BaseConstruction? House() => Buildings.Get(ConstructionType.Generator).Find(house => !house.Save.Lock && house.Save.Positions.Exists(bed => bed.Lock));
-
-    static void Build(ReadOnlySpan<ConstructionType> types)
-    {
-        foreach (var construction in Buildings.All)
-            if (construction.Save.Lock && (types.Length == 0 || types.Contains(construction.Entity.Type))) construction.Build!.BuildSuccess();
     }
 }

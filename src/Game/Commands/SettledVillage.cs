@@ -1,0 +1,42 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lets a village stand as after weeks, for pictures, measurements and tests.</summary>
+static class SettledVillage
+{
+    const double Plenty = 1e9;
+    /// <summary>How many people one tier of the furnace keeps warm.</summary>
+    const int PeopleOfTier = 8;
+
+    static DatasaveManager Save => DataManager.Save;
+    static SOConstruction Buildings => SOConstruction.Instance!;
+
+    /// <summary>Everything is built and warm, nothing is short, and at least so many people live there. Pass lets time go on.</summary>
+    public static void Settle(int villagers, Action<double> pass)
+    {
+        foreach (var type in Enum.GetValues<MaterialType>())
+            if ((int)type is >= 0 and < 90) Save.MaterialProduct.GetMaterial(type).Value = type == MaterialType.Food ? villagers : Plenty;
+        foreach (var building in Buildings.All)
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+        while (Save.Worker.Dictionary.Count < villagers && HouseWithRoom() is { } house) house.AddNewSlot();
+        // More than there are beds sleep at the fire.
+        SOWorkerSpawn.Instance!.Spawn(Enumerable.Repeat(new SpawnRequest(-1, -1), Math.Max(0, villagers - Save.Worker.Dictionary.Count)));
+        while (Save.WorkerSpawn.Stack.Count > 0)
+        {
+            Save.WorkerSpawn.CurrentTime = 1;
+            pass(1);
+        }
+        if (Buildings.GetOnly(ConstructionType.Furnace) is not { } furnace) return;
+        Save.Furnace.SetState(FurnaceType.Boost);
+        for (var tier = furnace.Save.Tier; tier < Math.Min(villagers / PeopleOfTier, furnace.Entity.Tier.Count); tier++) furnace.UpgradeTier!.UpgradeSuccess();
+    }
+
+    /// <summary>Sends everybody who is free to work.</summary>
+    public static void Staff()
+    {
+        var people = Assets.Get<SOWorker>();
+        foreach (var place in Buildings.Pick)
+            while (!place.Save.Lock && place.FindAvailable() >= 0 && people.GetFree() is { } free) place.InviteActor(free, -1);
+    }
+
+    static BaseConstruction? HouseWithRoom() => Buildings.Get(ConstructionType.Generator).Find(house => !house.Save.Lock && house.Save.Positions.Exists(bed => bed.Lock));
+}
