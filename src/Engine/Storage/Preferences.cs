@@ -27,6 +27,10 @@ public sealed class Preferences : IDisposable
     /// <summary>The store of the running game, in its data folder.</summary>
     public static Preferences Shared => Instance.Value;
 
+    /// <summary>Opens the running game's store now instead of when it is first needed.</summary>
+    /// <exception cref="IOException">Another game has it open, or the folder can't be used.</exception>
+    internal static void OpenShared() => _ = Instance.Value;
+
     internal static void CommitShared()
     {
         if (Instance.IsSet) Instance.Value.Commit();

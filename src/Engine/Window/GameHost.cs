@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 
 namespace Brindlemoor.Engine;
@@ -20,7 +21,11 @@ public static class GameHost
         try
         {
             using var loop = new GameLoop();
+            // Two games at once would undo each other's changes: the second one must not even begin.
+            Preferences.OpenShared();
             using var window = new GameWindow(title);
+            using var end = EndsWith(PosixSignal.SIGTERM, loop);
+            using var interruption = EndsWith(PosixSignal.SIGINT, loop);
             dress?.Invoke(window);
             window.FocusChanged += loop.Focus;
             loop.Input += () => window.Collect();
@@ -30,9 +35,11 @@ public static class GameHost
             Run(loop, window);
             return 0;
         }
-        catch (NoScreenException error)
+        catch (Exception error) when (error is NoScreenException or IOException)
         {
             Console.Error.WriteLine(error.Message);
+            // There the game has no console.
+            if (OperatingSystem.IsWindows()) ShowMessage(title, error.Message);
             return 1;
         }
     }
@@ -42,6 +49,16 @@ public static class GameHost
     {
         for (var left = seconds; left > frame / 2 && !loop.QuitAsked; left -= frame) loop.Frame(frame);
     }
+
+    /// <summary>Whoever logs out, or stops the game from its console, quits like everybody else. Asked twice, it ends at once.</summary>
+    static PosixSignalRegistration EndsWith(PosixSignal signal, GameLoop loop) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = !loop.QuitAsked;
+        loop.AskToQuit();
+    });
+
+    static unsafe void ShowMessage(string title, string message) =>
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
     static void Run(GameLoop loop, GameWindow window)
     {
@@ -63,7 +80,7 @@ public static class GameHost
     static void Rest(GameLoop loop, GameWindow window)
     {
         loop.Pause(true);
-        while (window is { IsMinimised: true, WantsToClose: false }) window.Collect(wait: 250);
+        while (window is { IsMinimised: true, WantsToClose: false } && !loop.QuitAsked) window.Collect(wait: 250);
         loop.Pause(false);
     }
 }
