@@ -231,7 +231,7 @@ static class Lifecycle
     sealed class CallList(Action<Component, int> setSlot)
     {
         readonly List<Component?> _items = [];
-        bool _gaps, _running;
+        bool _gaps;
 
         public void Add(Component component)
         {
@@ -248,17 +248,15 @@ static class Lifecycle
 
         public void Run(string doing, Action<Component> call)
         {
-            _running = true;
             var count = _items.Count;
             for (var i = 0; i < count; i++)
                 if (_items[i] is { IsStarted: true } component) Guard(component, doing, call);
-            _running = false;
             CloseGaps();
         }
 
         void CloseGaps()
         {
-            if (!_gaps || _running) return;
+            if (!_gaps) return;
             _gaps = false;
             var free = 0;
             for (var i = 0; i < _items.Count; i++)
