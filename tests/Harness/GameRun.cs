@@ -89,6 +89,17 @@ public sealed class GameRun : IDisposable
 
     public void Tap(Vector2 at) => Hold(at, 0);
 
+    /// <summary>Taps several things within one frame, as fast fingers do.</summary>
+    public void TapTogether(params string[] namesOrTexts)
+    {
+        foreach (var at in Array.ConvertAll(namesOrTexts, PlaceOf))
+        {
+            Input.Push(InputEvent.Down(at));
+            Input.Push(InputEvent.Up(at));
+        }
+        Frame();
+    }
+
     public void Hold(string nameOrText, double seconds) => Hold(PlaceOf(nameOrText), seconds);
 
     public void Hold(Vector2 at, double seconds)

@@ -29,9 +29,9 @@ partial class UIUpgradeConstructionMain
 
     static SceneObject HeadOf(UIUpgradeConstructionMain main) =>
         Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, Head).With(new LayoutElement { Ignored = true }).With(
-            Ui.IconButton("Kit/Arrow_Left", main.choose.Previous).Named("Previous").Size(46, 52).At(Align.MiddleLeft, 26),
+            Ui.IconButton("Kit/Arrow_Left", main.choose.Previous).Named("PreviousBuilding").Size(46, 52).At(Align.MiddleLeft, 26),
             Ui.Row(18, Ui.Text("", 44).Keep(out main.txtName), Ui.Text("", 36).Set<Label>(static text => text.Color = Color.Hex("#FFE98A")).Keep(out main.txtLevel)).At(Align.MiddleCenter, 0, 2),
-            Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("Next").Size(46, 52).At(Align.MiddleRight, -96),
+            Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),
             Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10));
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });

@@ -1,0 +1,171 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Whatever the player taps, when and how often: each thing is paid once, or not at all.</summary>
+[Collection("Game")]
+public sealed class PayingTests : IDisposable
+{
+    const int Sawmill = 2, Canteen = 3;
+    /// <summary>The lower one of the sawmill's machines.</summary>
+    const int LogCart = 1;
+
+    readonly Village _village = new();
+
+    static BaseConstruction At(int id) => SOConstruction.Instance!.Get(id)!;
+    static MaterialData Wood => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
+    static MaterialData Gems => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem);
+
+    public void Dispose() => _village.Dispose();
+
+    void Open(int id)
+    {
+        At(id).Press!.Click();
+        _village.Run.Run(0.6);
+    }
+
+    /// <summary>A canteen that can be paid, with its popup open.</summary>
+    double OfferCanteen(double stock = 100000)
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Wood.Value = stock;
+        Open(Canteen);
+        return At(Canteen).Build!.MaterialRequire.Single().Value;
+    }
+
+    [Fact]
+    public void A_building_is_paid_once_however_often_it_is_tapped()
+    {
+        var price = OfferCanteen();
+        _village.Run.TapTogether("Build", "Build");
+        Assert.True(At(Canteen).Save.IsInBuild);
+        Assert.Equal(100000 - price, Wood.Value);
+    }
+
+    [Fact]
+    public void A_tap_while_the_popup_closes_builds_for_its_price_or_not_at_all()
+    {
+        var price = OfferCanteen();
+        _village.Run.TapTogether("Close", "Build");
+        _village.Run.Run(0.5);
+        Assert.Equal(100000 - price, Wood.Value);
+        Assert.True(At(Canteen).Save.IsInBuild);
+        Assert.False(GameScene.Instance!.IsShow<UIBuildConstruction>());
+    }
+
+    [Fact]
+    public void What_was_spent_elsewhere_a_moment_ago_buys_nothing()
+    {
+        var price = OfferCanteen();
+        Wood.Value = price - 1;
+        _village.Run.Tap("Build");
+        Assert.Equal((price - 1, false), (Wood.Value, At(Canteen).Save.IsBuilding));
+    }
+
+    [Fact]
+    public void With_all_builders_busy_the_player_sees_at_what_and_pays_nothing()
+    {
+        OfferCanteen();
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 0;
+        _village.Run.Tap("Build");
+        Assert.True(GameScene.Instance!.IsShow<UIInfoProgressConstruction>());
+        Assert.Equal((100000, false), (Wood.Value, At(Canteen).Save.IsBuilding));
+    }
+
+    [Fact]
+    public void A_new_building_opens_its_screen()
+    {
+        OfferCanteen();
+        _village.Run.Tap("Build");
+        _village.Run.RunUntil(() => !At(Canteen).Save.Lock);
+        _village.Run.Run(0.2);
+        Assert.False(GameScene.Instance!.IsShow<UIBuildConstruction>());
+        Assert.Equal(At(Canteen), GameScene.Instance.Get<UIUpgradeConstruction>()!.Construction);
+    }
+
+    [Fact]
+    public void Held_machines_cost_the_sum_of_their_levels_also_after_a_power_cut()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Wood.Value = 150;
+        Open(Sawmill);
+        var prices = At(Sawmill).Entity.Machine[LogCart].Select(level => level.Loot.Value);
+        _village.Run.Hold("Upgrade", 3);
+        var level = At(Sawmill).Save.Machines[LogCart];
+        Assert.InRange(level, 2, 20);
+        Assert.Equal(150 - prices.Take(level).Sum(), Wood.Value, 6);
+        Assert.InRange(Wood.Value, 0, prices.ElementAt(level));
+        var left = Wood.Value;
+        _village.Run.Run(0.2);
+        _village.Restart();
+        Assert.Equal((level, left), (At(Sawmill).Save.Machines[LogCart], Wood.Value));
+    }
+
+    [Fact]
+    public void A_level_above_the_tier_shows_the_way_and_costs_nothing()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var levels = At(Sawmill).Entity.Machine[LogCart];
+        At(Sawmill).Save.Machines[LogCart] = levels.FindIndex(level => level.Tier > 0);
+        Wood.Value = 1e9;
+        Open(Sawmill);
+        var before = DataManager.Save.MaterialProduct.Materials.Values.Sum(good => good.Value);
+        _village.Run.Tap("Upgrade");
+        Assert.Equal(before, DataManager.Save.MaterialProduct.Materials.Values.Sum(good => good.Value));
+        Assert.True(GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Tier is not null);
+    }
+
+    /// <summary>A sawmill that can grow at once.</summary>
+    List<MaterialData> OfferTier()
+    {
+        foreach (var building in SOConstruction.Instance!.All)
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+        At(Sawmill).Save.Machines[0] = At(Sawmill).Entity.Tier[0].Level;
+        foreach (var price in At(Sawmill).Entity.Tier[0].Material) price.Save.Value = price.Value * 2;
+        Open(Sawmill);
+        return At(Sawmill).Entity.Tier[0].Material;
+    }
+
+    [Fact]
+    public void A_tier_is_paid_once_however_often_it_is_tapped()
+    {
+        var prices = OfferTier();
+        _village.Run.TapTogether("UpgradeTier", "UpgradeTier");
+        Assert.True(At(Sawmill).Save.IsInUpgrade);
+        Assert.All(prices, price => Assert.Equal(price.Value, price.Save.Value));
+    }
+
+    [Fact]
+    public void Work_is_finished_once_and_never_when_it_is_over_by_itself()
+    {
+        OfferTier();
+        _village.Run.Tap("UpgradeTier");
+        Gems.Value = 10;
+        var finish = Scenes.FindAll<UIButtonConsumeMaterial>().First(button => button.Object.IsActive);
+        // Over, but nobody has noticed yet.
+        var end = At(Sawmill).Save.Time;
+        At(Sawmill).Save.Time = _village.Run.UtcNow.AddSeconds(-1);
+        finish.OnClick();
+        Assert.Equal(10, Gems.Value);
+        At(Sawmill).Save.Time = end;
+        finish.OnClick();
+        finish.OnClick();
+        Assert.Equal(9, Gems.Value);
+        _village.Run.Run(0.1);
+        Assert.Equal(1, At(Sawmill).Save.Tier);
+    }
+
+    /// <summary>The furnace would go out: the player is asked, and may have spent the goods before he answers.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_is_warned_pays_when_he_agrees_and_only_what_is_there(bool isStillThere)
+    {
+        var price = OfferCanteen();
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        Wood.Value = price;
+        _village.Run.Tap("Build");
+        Assert.Equal(price, Wood.Value);
+        if (!isStillThere) Wood.Value = price / 2;
+        GameScene.Instance!.Get<UIWarningFurnace>()!.Yes();
+        Assert.Equal(isStillThere, At(Canteen).Save.IsBuilding);
+        Assert.Equal(isStillThere ? 0 : price / 2, Wood.Value);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class ScreenTests : IDisposable
+{
+    const int Furnace = 1, Sawmill = 2;
+
+    readonly Village _village = new();
+
+    static BaseConstruction At(int id) => SOConstruction.Instance!.Get(id)!;
+    static MaterialData Wood => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
+
+    public void Dispose() => _village.Dispose();
+
+    void Open(int id)
+    {
+        At(id).Press!.Click();
+        _village.Run.Run(0.6);
+    }
+
+    [Fact]
+    public void Every_building_has_a_screen_that_leads_to_the_next()
+    {
+        foreach (var building in SOConstruction.Instance!.All)
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+        Open(Furnace);
+        var seen = new HashSet<int>();
+        while (seen.Add(GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction.Save.Id))
+        {
+            _village.Run.Tap("NextBuilding");
+            _village.Run.Run(0.1);
+        }
+        Assert.True(seen.Count > 10);
+        Assert.Empty(_village.Run.Errors);
+    }
+
+    [Fact]
+    public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()
+    {
+        Open(Furnace);
+        foreach (var (stock, state) in new[] { (0, FurnaceType.Boost), (0, FurnaceType.Boost), (100, FurnaceType.Normal), (100, FurnaceType.Boost) })
+        {
+            Wood.Value = stock;
+            // The lower one is the boost.
+            _village.Run.Tap("Switch");
+            Assert.Equal(state, DataManager.Save.Furnace.State);
+        }
+    }
+
+    /// <summary>Half minutes go to the even number, and nothing is free.</summary>
+    [Theory]
+    [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]
+    public void Gems_for_finishing_follow_the_minutes_that_are_left(double minutes, double gems)
+    {
+        At(Sawmill).Build!.Build();
+        At(Sawmill).Save.Time = _village.Run.UtcNow.AddMinutes(minutes);
+        GameScene.Instance!.Show<UIBuildConstruction>(At(Sawmill));
+        Assert.Equal(gems, Scenes.FindAll<UIButtonConsumeMaterial>().First(button => button.Object.IsActive).Data!.Value);
+    }
+
+    [Fact]
+    public void The_most_urgent_wish_stands_above_a_building()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var sign = At(Sawmill).Ui!;
+        string First() => Array.Find(sign.notifications, wish => wish.IsNotification)?.NameIcon ?? "";
+        Assert.Equal("AssignWorker", First());
+        while (Assets.Get<SOWorker>().GetFree() is { } free && At(Sawmill).FindAvailable() >= 0) At(Sawmill).InviteActor(free, -1);
+        Assert.Equal("New", First());
+        Open(Sawmill);
+        Assert.Equal("NewWorker", First());
+        Assert.True(sign.posBubble.Active && !sign.posLevel.Active);
+        foreach (var place in At(Sawmill).Save.Positions) place.Lock = false;
+        At(Sawmill).UpgradeMachine!.Upgrade(0);
+        Assert.Equal("", First());
+        Assert.True(sign.posLevel.Active && !sign.posBubble.Active);
+    }
+}
