@@ -15,14 +15,14 @@ static class HuntTrees
             State(HuntingState.GoHuntingGround),
             new MoveToPositionTask(static actor => Ground(actor).Stand(((WorkerActor)actor).Save.WorkPosition)) { AnimMove = "Walk_Spear", AnimIdle = "Idle_Spear" },
             State(HuntingState.Attack),
-            new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), Attack()) { IsLoop = true }),
+            new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), new AttackMonsterTask()) { IsLoop = true }),
             State(HuntingState.BringFood),
             new BaseConditionTask(HasPrey, Return("Carry_Meat"), Return("Walk_Spear")),
             new DoTask(static actor => Deliver((WorkerActor)actor)))),
         new WaitTask(1)) { IsLoop = true };
 
     /// <summary>Throws at beasts that come near the place of work, and gathers what they lose.</summary>
-    public static BaseTask Fend() => new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), Attack()) { IsLoop = true };
+    public static BaseTask Fend() => new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), new AttackMonsterTask()) { IsLoop = true };
 
     /// <summary>Credits the prey that a hunter carries, and lets him begin anew.</summary>
     public static void Deliver(WorkerActor hunter)
@@ -47,7 +47,6 @@ static class HuntTrees
         return null;
     }
 
-    static BaseTask Attack() => new SequenceTask(new AttackMonsterTask());
     static BaseTask Return(string anim) => new MoveToPositionTask(Places.Work) { AnimMove = anim, AnimIdle = "Idle" };
     static BaseTask State(HuntingState state) => new DoTask(actor => DataManager.Save.Hunting.SetState(((WorkerActor)actor).Save.Id, state));
     static GroundMonster Ground(Actor actor) => actor.Shared.GetShared<GroundMonster>(SharedKey.GroundMonster)!;

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// Makes something at a place of work, piece by piece. What a piece needs is taken when it begins; the place remembers how far
 /// it is, so that whoever comes next goes on with it.
 /// </summary>
-public sealed class WorkTask(string animation, bool isRough = false) : BaseTask<WorkerActor>
+public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask<WorkerActor>
 {
     const int LessonOfWood = 5, LessonOfFood = 9;
     /// <summary>As good as nothing, but it tells that the work has begun.</summary>
@@ -23,7 +23,7 @@ public sealed class WorkTask(string animation, bool isRough = false) : BaseTask<
     {
         _construction = Role.Shared.GetShared<BaseConstruction>(SharedKey.WorkConstruction)!;
         _workPosition = Role.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)!;
-        _animation = isRough ? $"{animation}_0{(_construction.Save.Tier < _construction.Entity.Tier.Count ? 1 : 2)}" : animation;
+        _animation = isTiered ? $"{animation}_0{(_construction.Save.Tier < _construction.Entity.Tier.Count ? 1 : 2)}" : animation;
         Role.WorkState.Calculator();
         _workPosition.Enter();
         Role.Movement.Face(Direction.Left);

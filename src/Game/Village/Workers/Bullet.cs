@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A spear in the air. It flies straight and tells when it lands.</summary>
 public sealed class Bullet : MonoEntity
 {
-    static readonly Template<Bullet> Template = new("Actor/Bullet", () => new SceneObject("Spear") { Components = { new Bullet(), new SpriteRenderer { Sprite = Sprites.Find("Material/Arrow"), Size = new(0.5f), Glows = true } } });
+    static readonly Template<Bullet> Template = new("Actor/Bullet", () => new SceneObject("Spear") { Components = { new Bullet(), new SpriteRenderer { Sprite = Sprites.Find("Material/Spear"), Size = new(0.6f), Glows = true } } });
     /// <summary>Units a second.</summary>
     const float Speed = 9;
     /// <summary>The picture points up to the right.</summary>

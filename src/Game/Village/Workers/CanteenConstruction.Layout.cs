@@ -11,9 +11,9 @@ static class CanteenLayout
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
         var line = new WaitLine { _waitPoint = [.. Enumerable.Range(0, MostInLine).Select(i => Marker($"Line {i}", Counter - Winding(i) * new Vector2(0.68f, 0.85f)))] };
-        (canteen.waitLine, canteen._endPoint) = (line, Marker("End", new(1.6f, -1.9f)));
+        canteen.waitLine = line;
         canteen.tables = [.. Tables.Select(Table)];
-        return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), canteen.EndPoint.Object, .. canteen.tables.Select(table => table.Object)];
+        return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. canteen.tables.Select(table => table.Object)];
     }
 
     /// <summary>To the left, back to the right, and so on.</summary>

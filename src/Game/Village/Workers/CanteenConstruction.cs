@@ -7,11 +7,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     Event<int> evtCanteenChangeMeal = null!;
     internal List<TableCanteen> tables = [];
     [Authored] internal WaitLine waitLine = null!;
-    [Authored] internal Transform _endPoint = null!;
     double _oldBonus;
 
     public WaitLine WaitLine => waitLine;
-    public Transform EndPoint => _endPoint;
     /// <summary>What it cooks with, and what it cooks.</summary>
     public MaterialType Supply { get; private set; }
     public MaterialType Food { get; private set; }
