@@ -20,7 +20,8 @@ public sealed class Ground
     /// <param name="Trees">Pieces that grow at the edges and behind houses.</param>
     /// <param name="Woods">Whole groups, for the land around.</param>
     /// <param name="Finds">Pieces that stand alone here and there.</param>
-    public sealed record Land(string Clear, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds)
+    /// <param name="Small">What is found between them all.</param>
+    public sealed record Land(string Clear, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds, string[] Small)
     {
         /// <summary>The land around, as far as anybody looks: it lies in the dusk, and the village in its own light.</summary>
         public string Plain => Pal.Mix(Clear, Clear[1] > Clear[5] ? Pal.Ink : "#3E68BE", Clear[1] > Clear[5] ? 0.24 : 0.4);
@@ -28,17 +29,17 @@ public sealed class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Campfire"]),
-        [1] = new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"]),
-        [2] = new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"]),
-        [3] = new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"]),
-        [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"]),
-        [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"]),
-        [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"]),
-        [400] = new("#EBD6A6", "#F4E3BC", "#DDC48E", "#C9A679", "#B39A72", ["Palm", "Bush0", "Palm", "Rock1"], ["Wood4"], ["Pond", "Barrels", "Palm", "Rock0", "Crates", "Reeds"]),
-        [500] = new("#86A177", "#94AE83", "#748F68", "#B3A287", "#647B5C", ["Pine0", "DeadTree", "Bush1", "Pine1"], ["Wood0", "Wood1"], ["Toadstool", "Pumpkins", "Stump", "Toadstool", "DeadTree", "Pond"]),
-        [600] = new("#A9ADE0", "#B9BCEA", "#989CD2", "#D9C6DC", "#8487BD", ["Blossom", "Bush1", "Blossom", "Pine1"], ["Wood5"], ["Rose", "Iris", "Pond", "Rose", "Blossom", "Lamp"]),
-        [700] = new("#BC8A78", "#C99A87", "#A87766", "#DDBB9C", "#8C6158", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Bones", "Lava", "Rock0", "Bones", "Rock1", "Lava"]),
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Campfire"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"]),
+        [1] = new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"], ["Mound0", "Grass", "Mound1", "Grass", "Bush1", "Sapling"]),
+        [2] = new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"], ["Mound0", "Rock1", "Twigs", "Mound1", "Rock1", "Sapling"]),
+        [3] = new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"], ["Mound0", "Reeds", "Rock1", "Mound1", "Bush1", "Sapling"]),
+        [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
+        [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
+        [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
+        [400] = new("#EBD6A6", "#F4E3BC", "#DDC48E", "#C9A679", "#B39A72", ["Palm", "Bush0", "Palm", "Rock1"], ["Wood4"], ["Pond", "Barrels", "Palm", "Rock0", "Crates", "Reeds"], ["Mound0", "Grass", "Rock1", "Mound1"]),
+        [500] = new("#86A177", "#94AE83", "#748F68", "#B3A287", "#647B5C", ["Pine0", "DeadTree", "Bush1", "Pine1"], ["Wood0", "Wood1"], ["Toadstool", "Pumpkins", "Stump", "Toadstool", "DeadTree", "Pond"], ["Grass", "Bush1", "Mound1", "Toadstool"]),
+        [600] = new("#A9ADE0", "#B9BCEA", "#989CD2", "#D9C6DC", "#8487BD", ["Blossom", "Bush1", "Blossom", "Pine1"], ["Wood5"], ["Rose", "Iris", "Pond", "Rose", "Blossom", "Lamp"], ["Bush1", "Mound0", "Iris", "Mound1"]),
+        [700] = new("#BC8A78", "#C99A87", "#A87766", "#DDBB9C", "#8C6158", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Bones", "Lava", "Rock0", "Bones", "Rock1", "Lava"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
     };
 
     /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
@@ -112,6 +113,17 @@ public sealed class Ground
         }
     }
 
+    /// <summary>Trodden ground around a house: where there is none yet, the woods have kept it.</summary>
+    public static Pic Yard(int map)
+    {
+        var land = Lands[map];
+        P at = new(170, 80);
+        static string Shape(P h, double k) => G.Blob(new(h.X - 150 * k, h.Y + 2), new(h.X - 92 * k, h.Y - 44 * k), new(h.X + 24 * k, h.Y - 54 * k), new(h.X + 128 * k, h.Y - 26 * k), new(h.X + 146 * k, h.Y + 24 * k), new(h.X + 40 * k, h.Y + 58 * k), new(h.X - 88 * k, h.Y + 46 * k));
+        var p = new Pic(2 * at.X, 2 * at.Y).Fill(Shape(at, 1), land.PathEdge).Fill(Shape(at + new P(0, 5), 0.95), land.Path);
+        foreach (var (x, y, size) in new[] { (-84.0, -8.0, 15.0), (-30, 22, 11), (52, -20, 16), (88, 12, 10) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, size, size * 0.45), land.PathEdge, 0.5);
+        return p;
+    }
+
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
     /// <summary>
@@ -158,24 +170,16 @@ public sealed class Ground
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
+        Wind(p);
         P Put(P q) => q + mid;
         var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
         foreach (string way in ways) p.Line(way, _land.PathEdge, 72);
         bool plaza = _houses.Any(h => h.Length < 10);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
         foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 60);
-        // the yard of each house: until it is built, the path leads to an empty plot
-        string Yard(P h, double k) => G.Blob(new(h.X - 150 * k, h.Y + 2), new(h.X - 92 * k, h.Y - 44 * k), new(h.X + 24 * k, h.Y - 54 * k), new(h.X + 128 * k, h.Y - 26 * k), new(h.X + 146 * k, h.Y + 24 * k), new(h.X + 40 * k, h.Y + 58 * k), new(h.X - 88 * k, h.Y + 46 * k));
-        P[] yards = [.. _houses.Where(h => h.Length > 10).Select(Put)];
-        foreach (var yard in yards) p.Fill(Yard(yard, 1), _land.PathEdge);
         P inner = new(0, 5);
         foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 58);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
-        foreach (var yard in yards)
-        {
-            p.Fill(Yard(yard + inner, 0.95), _land.Path);
-            foreach (var (x, y, size) in new[] { (-84.0, -8.0, 15.0), (-30, 22, 11), (52, -20, 16), (88, 12, 10) }) p.Fill(G.Ellipse(yard.X + x, yard.Y + y, size, size * 0.45), _land.PathEdge, 0.5);
-        }
         foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 46);
         // hoof prints, cart ruts, stones: worn where most feet go
         int k = 0;
@@ -193,12 +197,27 @@ public sealed class Ground
         return p;
     }
 
+    /// <summary>Ripples that the wind has left, each a light crest above its own shade.</summary>
+    void Wind(Pic p)
+    {
+        int ripples = (int)(_w * _h / 52_000);
+        for (int i = 0; i < ripples; i++)
+        {
+            double x = 300 + (_w - 600) * Chance(i * 3 + 11), y = 220 + (_h - 440) * Chance(i * 3 + 12), half = 34 + 50 * Chance(i * 3 + 13);
+            string Crest(double down) => G.Curve(new(x - half, y + 5 + down), new(x - half * 0.3, y - 5 + down), new(x + half * 0.4, y + 3 + down), new(x + half, y - 4 + down));
+            p.Line(Crest(7), _land.Hollow, 9, 0.8).Line(Crest(0), _land.Drift, 7, 0.9);
+        }
+    }
+
     /// <summary>Free ground: away from houses, what their roofs hide, their yards and the streets.</summary>
     bool Free(P q, double room)
     {
         if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -300 - room && d.Y < 150 + room; })) return false;
         return !OnPlaza(q) && Clear(q, 58 + room);
     }
+
+    /// <summary>Where beds, benches and tables stand.</summary>
+    bool BesideHouse(P q) => _houses.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165);
 
     /// <summary>Finds that need more room than a tree.</summary>
     static readonly string[] Wide = ["Spring", "Pond", "Lava", "Ruin", "Haycart", "Cloud", "Fence0", "Fence1"];
@@ -225,6 +244,17 @@ public sealed class Ground
             P q = way[1] + new P(58, 10);
             if (taken.All(t => (t - q).Length > 420) && Free(q, -14)) yield return Take("Lamp", q);
         }
+        foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
+        {
+            P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
+            if (taken.All(t => (t - q).Length > 330) && Free(q, -22)) yield return Take("Lamp", q);
+        }
+        if (_map < 100)
+            foreach (double turn in new[] { 0.16, 0.36, 0.64, 0.84 })
+            {
+                P q = new(300 * Math.Cos(turn * Math.Tau), 26 + 190 * Math.Sin(turn * Math.Tau));
+                if (Clear(q, 44)) yield return Take("Torch", q);
+            }
         foreach (var h in _houses.Where(h => h.Length > 10))
             foreach (int side in new[] { -1, 1 })
             {
@@ -242,8 +272,14 @@ public sealed class Ground
             double gap = deep ? 250 : tree ? 120 + 50 * Chance(i * 4 + 4) : 330;
             string[] kinds = deep ? _land.Woods : tree ? _land.Trees : _land.Finds;
             string kind = kinds[(int)(Chance(n * 7 + 5) * kinds.Length)];
-            if (!Free(q, deep ? 110 : Wide.Contains(kind) ? 60 : 10) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.6, 2) < gap * gap)) continue;
+            if (!Free(q, deep ? 110 : Wide.Contains(kind) ? 60 : 10) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.6, 2) < gap * gap)) continue;
             yield return Take(kind, q);
+        }
+        for (int i = 0; i < 3000; i++)
+        {
+            P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
+            if (!Free(q, -30) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 150 * 150)) continue;
+            yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
 
         (string, P) Take(string kind, P at)

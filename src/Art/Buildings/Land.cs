@@ -13,9 +13,10 @@ public static class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Logs", Logs), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", () => Fence(false)), ("Fence1", () => Fence(true)), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92), 16)), ("Signpost", Signpost), ("Snowman", Snowman), ("Sledge", Sledge),
+        ("Fence0", () => Fence(false)), ("Fence1", () => Fence(true)), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92), 16)), ("Torch", Torch), ("Signpost", Signpost), ("Snowman", Snowman), ("Sledge", Sledge),
         ("Well", Well), ("Haycart", Haycart), ("Ruin", Ruin), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9), 40)),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32), 46)), ("Campfire", Campfire), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
+        ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
         ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16), 40)), ("Cloud", Cloud),
         ("Pond", () => Spring(Pal.Stone, Pal.Blue)), ("Blossom", () => Pine(3)), ("Pumpkins", () => Grown("Pumpkin")), ("Toadstool", () => Grown("Mushroom")), ("Sunflower", () => Grown("SunFlowerGarden")), ("Rose", () => Grown("GrowRose")), ("Iris", () => Grown("GrowIris")),
@@ -115,6 +116,27 @@ public static class Land
     }
 
     static Pic Fence(bool away) => Still(away ? new Pic().Rail(0, -70, 0, 70) : new Pic().Rail(-70, 0, 70, 0), 8);
+
+    /// <summary>An iron basket on a post. Its fire comes and goes.</summary>
+    static Pic Torch()
+    {
+        var p = new Pic().Rod(new(0, 2), new(0, -62), 11, Pal.DarkWood).Rod(new(-15, 3), new(0, -14), 6, Pal.DarkWood).Rod(new(15, 3), new(0, -14), 6, Pal.DarkWood);
+        p.Two(G.Round(0.2, new(-20, -80), new(20, -80), new(13, -56), new(-13, -56)), Pal.Iron, 4).Rod(new(-23, -79), new(23, -79), 7, Pal.Iron);
+        var whole = Still(p, 20);
+        whole.Points["Fire"] = new(0, -80);
+        return whole;
+    }
+
+    /// <summary>Snow that the wind has piled up: no ink, or it would be a stone.</summary>
+    static Pic Mound(double s) => new Pic().Add(new Pic().Fill(G.Blob(new(-66, 6), new(-38, -16), new(-6, -29), new(34, -20), new(70, 4), new(30, 16), new(-34, 16)), Pal.Snow.Shade)
+        .Fill(G.Blob(new(-64, 3), new(-38, -17), new(-6, -30), new(28, -20), new(52, -2), new(14, 4), new(-30, 8)), Pal.Snow.Base).Fill(G.Blob(new(-40, -10), new(-10, -25), new(16, -19), new(-6, -14)), Pal.Snow.Light), 0, 0, scale: s);
+
+    static Pic Twigs()
+    {
+        var p = new Pic();
+        foreach (var (a, b) in new[] { (new P(0, 0), new P(-22, -42)), (new P(-11, -21), new P(-30, -22)), (new P(1, 0), new P(6, -54)), (new P(4, -30), new P(20, -48)), (new P(2, 0), new P(30, -26)) }) p.Rod(a, b, 5, Pal.DarkWood);
+        return Still(p.Fill(G.Blob(new(-24, 2), new(-8, -9), new(12, -8), new(26, 2), new(0, 8)), Pal.Snow.Light), 24);
+    }
 
     static Pic Signpost()
     {

@@ -25,6 +25,29 @@ public static class Effects
     static Pic Bomb() => new Pic().Add(new Pic().Line(G.Curve(new(14, -18), new(24, -32), new(38, -34)), Pal.Hide.Base, 6).Two(G.Circle(4, 4, 26), Pal.Iron, 6).Fill(G.Ellipse(-5, -6, 7, 5), "#FFFFFF", 0.8, solid: false).Outline(3.2), 0, 0).Fill(Icons.StarPath(40, -34, 14, 0.42), Pal.FireOrange).Fill(Icons.StarPath(40, -34, 8, 0.42), Pal.FireWhite);
     static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9).Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
 
+    /// <summary>Light on the ground around a fire.</summary>
+    public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);
+
+    /// <summary>Ice that grows in from the edges of the whole screen; the middle stays clear.</summary>
+    public static Pic Frost()
+    {
+        const double w = 1080, h = 1920;
+        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Radial((0.66, "#7FA6EA", 0), (1, "#7FA6EA", 0.42)), solid: false);
+        static double Chance(int i) => Math.Abs(Math.Sin(i * 12.9898) * 43758.5453) % 1;
+        // splinters stand close at the corners and grow shorter towards the middle of each side
+        for (int layer = 0; layer < 2; layer++)
+            for (int i = 0; i < 120; i++)
+            {
+                double around = (i + Chance(i + layer * 500)) / 120 * 4, t = around % 1, corner = Math.Pow(Math.Abs(t - 0.5) * 2, 2.4);
+                P edge = (int)around switch { 0 => new(t * w, 0), 1 => new(w, t * h), 2 => new(w - t * w, h), _ => new(0, h - t * h) };
+                P inward = P.Mix(edge, new(w / 2, h / 2), 1) - edge;
+                double length = (22 + (edge.Y <= 0 ? 70 : 130) * corner) * (0.5 + Chance(i * 3 + layer)) * (layer == 0 ? 1 : 0.6), lean = (Chance(i * 7 + layer) - 0.5) * 0.9;
+                P u = inward * (1 / inward.Length), tip = new(u.X * Math.Cos(lean) - u.Y * Math.Sin(lean), u.X * Math.Sin(lean) + u.Y * Math.Cos(lean)), side = new P(-tip.Y, tip.X) * (8 + length * 0.11);
+                p.Fill(G.Poly(edge - tip * 20 - side, edge + tip * (length * 0.6) - side * 0.7, edge + tip * length, edge + tip * (length * 0.5) + side * 0.8, edge - tip * 20 + side), layer == 0 ? Pal.Ice.Light : "#FFFFFF", layer == 0 ? 0.3 : 0.42);
+            }
+        return p;
+    }
+
     static string Glow(string c) => Defs.Radial((0, "#FFFFFF", 0.9), (0.35, c, 0.6), (1, c, 0));
 
     public static Pic Arrow() => new Pic().Rod(new(10, 0), new(62, 0), 5, Pal.Wood).Fill(G.Poly(new(0, 0), new(17, -8), new(13, 0), new(17, 8)), Pal.White.Base).Fill(G.Poly(new(52, 0), new(60, -9), new(74, -9), new(66, 0), new(74, 9), new(60, 9)), Pal.Red.Base).Outline(3.2);

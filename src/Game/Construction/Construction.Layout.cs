@@ -45,7 +45,7 @@ static class ConstructionLayout
                 new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(), heroes,
                 new BonusHeroGardenConstruction(), new BonusAutomateHeroConstruction(),
             },
-            Children = { body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
+            Children = { site.objYard, body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
         };
         if (building is FurnaceConstruction furnace) FurnaceLayout.Dress(furnace, root, [.. tiers.Select(tier => tier.actives[0]!)]);
         if (building is CanteenConstruction) UICanteenConstruction.Dress(root);
@@ -94,7 +94,7 @@ static class ConstructionLayout
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
-        if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.35f, light / Sprite.PixelsPerUnit));
+        if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.56f, light / Sprite.PixelsPerUnit));
         look.Active = false;
         var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + 0.3f) };
         new SceneObject($"Tier {tier + 1}").With(part).With(look);
@@ -105,8 +105,10 @@ static class ConstructionLayout
     static LockConstruction Site(ConstructionType type)
     {
         SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
-        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
-        new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
+        var yard = new SceneObject("Yard") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Yard"), Order = -199 } } };
+        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objWild = MapLayout.Wilderness((int)type), objYard = yard, posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
+        site.objWild.Active = false;
+        new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.objWild, site.posReview);
         return site;
     }
 

@@ -9,6 +9,8 @@ public sealed class LockConstruction : MonoEntity
     Event<int> evtBuildDoneConstruction = null!, evtBuildConstruction = null!, evtUpgradeDoneConstruction = null!;
     /// <summary>The staked plot, and the building site.</summary>
     internal SceneObject objFrame = null!, objUnder = null!;
+    /// <summary>What grows there before anybody thinks of building, and the trodden ground that takes its place.</summary>
+    internal SceneObject objWild = null!, objYard = null!;
     internal SceneObject posReview = null!;
     internal Template<LockReview>? reviewPrb;
     BaseConstruction _construction = null!;
@@ -68,7 +70,7 @@ public sealed class LockConstruction : MonoEntity
     void CheckRequireBuild()
     {
         var met = IsMet();
-        objFrame.Active = met;
+        (objFrame.Active, objYard.Active, objWild.Active) = (met, met, !met);
         if (!met) return;
         StopWaiting();
         ShowReview(true);

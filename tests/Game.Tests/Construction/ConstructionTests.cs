@@ -30,8 +30,10 @@ public class ConstructionTests
         using var village = new Village();
         Assert.True(At(Sawmill).Lock!.CanShowBuild);
         Assert.False(At(Canteen).Lock!.CanShowBuild);
+        Assert.True(At(Canteen).Lock!.objWild.Active);
         At(Sawmill).Build!.BuildSuccess();
         Assert.True(At(Canteen).Lock!.CanShowBuild);
+        Assert.False(At(Canteen).Lock!.objWild.Active);
         Assert.False(At(Lodge).Lock!.CanShowBuild);
         Assert.False(At(Sawmill).Lock!.Object.Active);
     }

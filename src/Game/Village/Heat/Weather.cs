@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Makes the cold seen: below a temperature the village turns blue and snow falls thickly.</summary>
+/// <summary>Makes the cold seen: below a temperature ice grows in from the edges and snow falls thickly.</summary>
 public sealed class UIIce : MonoEntity
 {
-    const float Seconds = 2.5f, Tint = 0.2f;
+    const float Seconds = 2.5f;
 
     SOTemperature temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -35,7 +35,7 @@ public sealed class UIIce : MonoEntity
         var isFrozen = temperature.ContainKey(StatType.Temperature) && temperature.GetStat(StatType.Temperature) <= DataManager.Live.Config.Temperature_Ice;
         if (isFrozen == _isFrozen) return;
         _isFrozen = isFrozen;
-        _mask.TweenAlpha(isFrozen ? Tint : 0, Seconds);
+        _mask.TweenAlpha(isFrozen ? 1 : 0, Seconds);
         if (isFrozen) _snow.Play();
         else _snow.Stop();
     }
@@ -92,7 +92,7 @@ static class WeatherLayout
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
-            Ui.Box("Sky", new Canvas { TakesTaps = false }).With(Veil("#3A56B0", ice._mask), Veil("#E8F1FF", storm._mask)),
+            Ui.Box("Sky", new Canvas { TakesTaps = false }).With(Ui.Picture("Effect/Frost", "Frost").Fill().With(ice._mask), Veil("#E8F1FF", storm._mask)),
         ];
     }
 

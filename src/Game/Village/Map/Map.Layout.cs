@@ -45,9 +45,19 @@ static class MapLayout
     static SceneObject Plain(MapEntity map) =>
         new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -201 } } };
 
+    static string? Theme(MapEntity map) => map.MapId < 100 ? null : ((RemoteEventType)(map.MapId / 100)).ToString();
+
+    /// <summary>A piece of the woods around this village, for a plot that nobody has cleared yet.</summary>
+    internal static SceneObject Wilderness(int which)
+    {
+        var map = DataManager.Base.Map.Data;
+        string[] kinds = [.. Sprites.Find($"Ground/{map.MapId}")!.Points.Keys.Select(name => name.Split(' ')[0]).Where(kind => kind.StartsWith("Wood", StringComparison.Ordinal)).Distinct()];
+        return Piece(kinds[which % kinds.Length], Theme(map), Vector2.Zero);
+    }
+
     static SceneObject Land(MapEntity map, Sprite ground)
     {
-        var theme = map.MapId < 100 ? null : ((RemoteEventType)(map.MapId / 100)).ToString();
+        var theme = Theme(map);
         var land = new SceneObject("Land");
         foreach (var (name, at) in ground.Points) land.Children.Add(Piece(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit));
         return land;
@@ -59,17 +69,22 @@ static class MapLayout
         var own = $"Theme/{theme}/Land/{kind}";
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find("Land", kind);
         var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = sprite } } };
-        if (kind == "Lamp")
-        {
-            var shine = SpotLight2D.Build(0.42f, new(0, 0.85f));
-            piece.With(new Fire { objs = [shine] }).With(shine);
-        }
+        if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.5f, new(0, 0.85f)));
+        if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));
         if (sprite?.Points.TryGetValue("Smoke", out var steam) == true)
             piece.Children.Add(new SceneObject("Steam") { Transform = { LocalPosition = (steam / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         return piece;
+    }
+
+    /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
+    static void Light(SceneObject torch, Vector2 at)
+    {
+        var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 } } };
+        var shine = SpotLight2D.Build(0.55f, at);
+        torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 
     /// <summary>Midnight, dawn, day, dusk.</summary>
@@ -80,8 +95,8 @@ static class MapLayout
             new Light { IsGlobal = true },
             new GlobalLight2D
             {
-                gradientLight = new((0, Color.Hex("#6878CE")), (0.19f, Color.Hex("#7482D2")), (0.235f, Color.Hex("#D0B4DC")), (0.28f, Color.Hex("#FFF1E6")), (0.33f, Color.White),
-                    (0.66f, Color.White), (0.74f, Color.Hex("#F2CFC4")), (0.81f, Color.Hex("#A99ADA")), (0.9f, Color.Hex("#7482D2")), (1, Color.Hex("#6878CE"))),
+                gradientLight = new((0, Color.Hex("#5E6FD0")), (0.19f, Color.Hex("#6C7DD6")), (0.235f, Color.Hex("#C4ACEC")), (0.28f, Color.Hex("#FFE9EE")), (0.33f, Color.White),
+                    (0.66f, Color.White), (0.74f, Color.Hex("#FADCE4")), (0.81f, Color.Hex("#A596E8")), (0.9f, Color.Hex("#6C7DD6")), (1, Color.Hex("#5E6FD0"))),
             },
         },
     };
