@@ -132,7 +132,8 @@ public abstract class Tween
         if (IsOwned) throw new InvalidOperationException("A tween has one place in one sequence.");
         if (float.IsInfinity(Length)) throw new InvalidOperationException("A sequence can't hold what never ends; let the sequence itself loop.");
         IsOwned = true;
-        Owner ??= sequence.Owner;
+        // One whose owner is gone ends; it isn't handed on.
+        if (ReferenceEquals(Owner, null)) Owner = sequence.Owner;
     }
 
     internal void Run()

@@ -40,7 +40,7 @@ public class Template
     public Transform Placement => Sample.Transform;
 
     /// <summary>One example that never lives, to look things up in.</summary>
-    public SceneObject Sample => _sample ??= _build();
+    public SceneObject Sample => _sample != null ? _sample : _sample = _build();
 
     public bool Has<T>() where T : class => Sample.Get<T>() != null;
 

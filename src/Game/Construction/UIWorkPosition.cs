@@ -89,7 +89,7 @@ public sealed class UIWorkPosition : MonoEntity
     {
         ActorLeft();
         _actor = _workPosition.Actor as WorkerActor;
-        if (_actor is null) return;
+        if (_actor == null) return;
         _eventWorkerWork.AddListener(OnWorkerCanWork);
         _evtChangeState.AddListener(WorkerChangeState);
         SetCanWork();
@@ -107,7 +107,7 @@ public sealed class UIWorkPosition : MonoEntity
     /// <summary>Draws the player's eye here.</summary>
     public void HighLight() => Pool.Shared.Spawn(Effects.Opened, Object);
 
-    void SetCanWork() => Say(_actor is { State.Type: StateType.Work, WorkState.CanWork: false } ? CantWork : null);
+    void SetCanWork() => Say(_actor != null && _actor.State.Type == StateType.Work && !_actor.WorkState.CanWork ? CantWork : null);
 
     void OnWorkerCanWork(WorkerWorkData data) => WorkerChangeState(data.WorkerActor);
 

@@ -18,7 +18,7 @@ public sealed class Pointer
     public SceneObject? Over { get; internal set; }
     /// <summary>What is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
-    public bool IsDragging => Dragged is not null;
+    public bool IsDragging => Dragged != null;
 
     internal Vector2 Last;
     internal SceneObject? Start, Pressed, Clicked, Held;

@@ -108,9 +108,9 @@ public sealed class Taps : IInputReceiver
         for (var i = 0; i < _pointers.Count; i++)
         {
             var pointer = _pointers[i];
-            if (pointer.WasHeld || pointer.IsDragging || pointer.Held is not { } held || Time.RealNow - pointer.Finger.StartedAt < HoldSeconds) continue;
+            if (pointer.WasHeld || pointer.IsDragging || pointer.Held == null || Time.RealNow - pointer.Finger.StartedAt < HoldSeconds) continue;
             pointer.WasHeld = true;
-            Tell<IHoldable>(held, pointer, static (h, p) => h.OnHold(p));
+            Tell<IHoldable>(pointer.Held, pointer, static (h, p) => h.OnHold(p));
         }
     }
 
@@ -120,14 +120,14 @@ public sealed class Taps : IInputReceiver
         if (!Enabled) return;
         var over = Hit(finger.Position);
         Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
-        if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed is not null || p.IsDragging)) return;
+        if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed != null || p.IsDragging)) return;
         var pointer = new Pointer(finger) { Over = over, Start = over, Last = finger.Position, IsInside = true };
         _pointers.Add(pointer);
         if (Catches(over, pointer)) return;
         pointer.Pressed = Nearest<IPressable>(over);
         pointer.Clicked = Nearest<IClickable>(over);
         pointer.Held = Nearest<IHoldable>(over);
-        if (pointer.Pressed is { } pressed) Tell<IPressable>(pressed, pointer, static (t, p) => t.OnPress(p));
+        if (pointer.Pressed != null) Tell<IPressable>(pointer.Pressed, pointer, static (t, p) => t.OnPress(p));
     }
 
     /// <summary>Whether a list that was still gliding only came to rest under the finger.</summary>
@@ -158,11 +158,11 @@ public sealed class Taps : IInputReceiver
             if (!finger.StartedOverInterface) pointer.Clicked = null;
             pointer.Held = null;
         }
-        if (pointer.Pressed is not { } pressed) return;
-        var inside = ReferenceEquals(Nearest<IPressable>(pointer.Over), pressed);
+        if (pointer.Pressed == null) return;
+        var inside = ReferenceEquals(Nearest<IPressable>(pointer.Over), pointer.Pressed);
         if (inside == pointer.IsInside) return;
         pointer.IsInside = inside;
-        Tell<IPressable>(pressed, pointer, static (t, p) => t.OnCross(p, p.IsInside));
+        Tell<IPressable>(pointer.Pressed, pointer, static (t, p) => t.OnCross(p, p.IsInside));
     }
 
     bool StartDrag(Pointer pointer)
@@ -194,10 +194,10 @@ public sealed class Taps : IInputReceiver
         _pointers.Remove(pointer);
         pointer.Delta = finger.Position - pointer.Last;
         pointer.Over = Hit(finger.Position);
-        if (pointer.Dragged is { } dragged)
+        if (pointer.Dragged != null)
         {
             if (Nearest<IDropTarget>(pointer.Over) is { } target) Tell<IDropTarget>(target, pointer, static (t, p) => t.OnDrop(p, p.Dragged!));
-            Tell<IDraggable>(dragged, pointer, static (d, p) => d.OnDragEnd(p));
+            Tell<IDraggable>(pointer.Dragged, pointer, static (d, p) => d.OnDragEnd(p));
         }
         var clicked = Enabled && !pointer.WasHeld && ReferenceEquals(Nearest<IClickable>(pointer.Over), pointer.Clicked) ? pointer.Clicked : null;
         EndPress(pointer);
@@ -206,9 +206,9 @@ public sealed class Taps : IInputReceiver
 
     void EndPress(Pointer pointer)
     {
-        if (pointer.Pressed is not { } pressed) return;
+        var pressed = pointer.Pressed;
         pointer.Pressed = null;
-        Tell<IPressable>(pressed, pointer, static (t, p) => t.OnRelease(p));
+        if (pressed != null) Tell<IPressable>(pressed, pointer, static (t, p) => t.OnRelease(p));
     }
 
     bool Scroll(in InputEvent input)

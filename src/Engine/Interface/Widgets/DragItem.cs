@@ -24,7 +24,7 @@ public sealed class DragItem : Component, IDraggable
     protected internal override bool NeedsRect => true;
     protected internal override void OnDisabled() => PutDown();
 
-    bool IDraggable.WantsDrag(System.Numerics.Vector2 way) => CanBeCarried && _canvas is null;
+    bool IDraggable.WantsDrag(System.Numerics.Vector2 way) => CanBeCarried && _canvas == null;
 
     void IDraggable.OnDragStart(Pointer pointer)
     {
@@ -51,8 +51,8 @@ public sealed class DragItem : Component, IDraggable
 
     void PutDown()
     {
-        _canvas?.Destroy();
-        _group?.Destroy();
+        if (_canvas != null) _canvas.Destroy();
+        if (_group != null) _group.Destroy();
         (_canvas, _group) = (null, null);
     }
 }

@@ -42,7 +42,7 @@ public sealed class ListView : Component
     /// <summary>Length of a row along the list.</summary>
     public float RowLength => _rowLength;
 
-    public ScrollView Scroll => _scroll ??= Get<ScrollView>() ?? throw new InvalidOperationException($"The list \"{Name}\" has no scroll view.");
+    public ScrollView Scroll => _scroll != null ? _scroll : _scroll = Get<ScrollView>() ?? throw new InvalidOperationException($"The list \"{Name}\" has no scroll view.");
 
     /// <summary>Shows this many entries for the first time, then says so.</summary>
     public void Build(int count, Action? built = null)

@@ -40,9 +40,10 @@ public sealed class SOSceneLoadingFirst : SOEntity
     public override void Enter()
     {
         base.Enter();
-        if (DataManager.Save.NewUser.ShowCutScene) _loading?.Loading(BarSeconds, LoadingNewUser, true);
-        else if (DataManager.Live.Local.IsFirstLoading) _loading?.Loading(BarSeconds, AskToPlay, true);
-        else _loading?.Loading(RestartSeconds, LetIn, true);
+        if (_loading == null) return;
+        if (DataManager.Save.NewUser.ShowCutScene) _loading.Loading(BarSeconds, LoadingNewUser, true);
+        else if (DataManager.Live.Local.IsFirstLoading) _loading.Loading(BarSeconds, AskToPlay, true);
+        else _loading.Loading(RestartSeconds, LetIn, true);
     }
 
     public override void Exit()
@@ -60,7 +61,7 @@ public sealed class SOSceneLoadingFirst : SOEntity
     void LoadingNewUser()
     {
         DataManager.Live.Local.SetFirstLoading(false);
-        _loading?.Hide();
+        if (_loading != null) _loading.Hide();
         _loading = null;
         GameScene.Instance?.Show<UILoadingNewUser>();
     }

@@ -23,13 +23,13 @@ public class SOSceneSpawn : SOEntity
     public override void Enter()
     {
         base.Enter();
-        _data.Scene?.Enter();
+        if (_data.Scene != null) _data.Scene.Enter();
     }
 
     public override void Exit()
     {
         base.Exit();
-        _data.Scene?.Exit();
+        if (_data.Scene != null) _data.Scene.Exit();
         _data.Scene = null;
     }
 

@@ -91,7 +91,7 @@ public sealed class BackViewEngine : ViewEngine
 
     void Look()
     {
-        if (!Input.WasPressed(Key.Back) || _finalView is not { } final || final.Final is { IsBack: false } || IsLocked) return;
+        if (!Input.WasPressed(Key.Back) || _finalView == null || _finalView.Final is { IsBack: false } || IsLocked) return;
         if (_views.Count > 0) _views[^1].Back();
         else AskToQuit();
     }
@@ -120,7 +120,7 @@ public sealed class HideViewEngine : MonoEntity, IEntity<GameScene>
     public void HideUntil<V>(int check = -1, Action? actionEnd = null) where V : UIView
     {
         var isLast = false;
-        for (var count = 0; !isLast && _finalViewEngine?.Final is { } top and not V; count++)
+        for (var count = 0; !isLast && _finalViewEngine != null && _finalViewEngine.Final is { } top and not V; count++)
         {
             if (count == Most)
             {
@@ -157,10 +157,10 @@ public sealed class MaskViewEngine : ViewEngine
     {
         if (view == _black) _black = Topmost(static other => other.Mask != MaskType.None);
         if (_black != null) Cover();
-        else if (_mask is { } mask)
+        else if (_mask != null)
         {
-            mask.Clear();
-            Pool.Shared.Despawn(mask.Object);
+            _mask.Clear();
+            Pool.Shared.Despawn(_mask.Object);
             _mask = null;
         }
     }
@@ -200,6 +200,6 @@ public sealed partial class UIMask : MonoEntity
 
     public void OnClick()
     {
-        if (_view is { Mask: MaskType.BlackHide } view && view != null) view.Hide();
+        if (_view != null && _view.Mask == MaskType.BlackHide) _view.Hide();
     }
 }

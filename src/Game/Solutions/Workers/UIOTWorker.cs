@@ -23,14 +23,14 @@ public class UIOTWorker : MonoEntity
     /// <summary>The player's finger is on the switch.</summary>
     public void Toggle()
     {
-        if (_construction?.Ot is not { } overtime) return;
+        if (_construction == null || _construction.Ot is not { } overtime) return;
         overtime.Toggle();
         SetToggle();
     }
 
     public void SetToggle()
     {
-        var isOn = _construction?.Ot is { Choose: true };
+        var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);
         TutorialManager.Instance.Next(Lesson, 2);
     }

@@ -46,7 +46,10 @@ public class GroundMonster : MonoEntity
     {
         var first = _monsters.RandomIndex();
         for (var i = 0; i < _monsters.Count; i++)
-            if (_monsters[(first + i) % _monsters.Count] is { CanAttack: true } monster) return monster;
+        {
+            var monster = _monsters[(first + i) % _monsters.Count];
+            if (monster != null && monster.CanAttack) return monster;
+        }
         return null;
     }
 }

@@ -185,7 +185,7 @@ public sealed class SOPathGrid : Asset
 
     void Measure()
     {
-        var half = map.Data is { } data ? Vector2.Abs(data.Bound.Position.XY()) + new Vector2(Beyond) : Vector2.Zero;
+        var half = map.Data != null ? Vector2.Abs(map.Data.Bound.Position.XY()) + new Vector2(Beyond) : Vector2.Zero;
         _corner = -half;
         (_width, _height) = ((int)(half.X * 2 / Step) + 1, (int)(half.Y * 2 / Step) + 1);
         (_fields, _costs, _from, _mark) = (new byte[_width * _height], new int[_width * _height], new int[_width * _height], new int[_width * _height]);
@@ -220,5 +220,5 @@ public sealed class SOPathGrid : Asset
                 yield return (plain.Points[$"Way {way} {i - 1}"] / Sprite.PixelsPerUnit, next / Sprite.PixelsPerUnit);
     }
 
-    IEnumerable<Vector2> Trunks() => map.Data?.Object.Find("Land") is { } land ? land.Children.Select(piece => piece.Transform.Position.XY()) : [];
+    IEnumerable<Vector2> Trunks() => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children.Select(piece => piece.Transform.Position.XY()) : [];
 }

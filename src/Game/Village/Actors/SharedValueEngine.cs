@@ -29,12 +29,12 @@ public enum SharedKey
     Float = 26,
 }
 
-/// <summary>An actor's notes. What isn't there reads as the type's default.</summary>
+/// <summary>An actor's notes. What isn't there, or no longer lives, reads as the type's default.</summary>
 public sealed class SharedValueEngine
 {
     readonly Dictionary<SharedKey, object?> _values = [];
 
-    public T? GetShared<T>(SharedKey key) => _values.TryGetValue(key, out var held) && held is not null ? (T)held : default;
+    public T? GetShared<T>(SharedKey key) => _values.TryGetValue(key, out var held) && held.Exists() ? (T)held : default;
     public void SetShared<T>(SharedKey key, T value) => _values[key] = value;
     public void Removed(SharedKey key) => _values.Remove(key);
     public bool ContainsKey(SharedKey key) => _values.ContainsKey(key);

@@ -124,7 +124,7 @@ public sealed class LightControl : MonoEntity
 
     protected override void OnFrame()
     {
-        _light ??= Get<Light>();
-        if (_light != null) _light!.Intensity = MathExtension.Random(0.8f, 1f);
+        if (_light == null) _light = Get<Light>();
+        if (_light != null) _light.Intensity = MathExtension.Random(0.8f, 1f);
     }
 }

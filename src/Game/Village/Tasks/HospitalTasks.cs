@@ -28,14 +28,14 @@ public sealed class CarryingTask() : MoveToPositionTask(Places.Work)
     {
         base.OnExitSuccess();
         Actor.State.Set(StateType.Idle);
-        _hospital?.CheckCarrying();
+        if (_hospital != null) _hospital.CheckCarrying();
     }
 
     protected override void Done()
     {
         base.Done();
         _target.Place(Places.Work(Actor));
-        _hospital?.CarryingDone(_target);
+        if (_hospital != null) _hospital.CarryingDone(_target);
     }
 }
 
@@ -53,12 +53,12 @@ public sealed class CuredTask : BaseTask
         Actor.Rig.SetAnimation("Idle", true);
     }
 
-    protected override void OnExecute() => IsDone = _hospital is null || !_hospital.IsCured(_target);
+    protected override void OnExecute() => IsDone = _hospital == null || !_hospital.IsCured(_target);
 
     protected override void OnExitSuccess()
     {
         Actor.State.Set(StateType.Idle);
-        _hospital?.CheckCured();
+        if (_hospital != null) _hospital.CheckCured();
     }
 }
 

@@ -20,7 +20,7 @@ public sealed class SleepTask : BaseTask<WorkerActor>
         _home = Role.GetGeneratorConstruction();
         _bed = Role.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition);
         // Who has no home lies down all the same; it does him no good.
-        if (_home is null || _bed is null) return;
+        if (_home == null || _bed == null) return;
         _bed.Enter();
         _timer = _bed.Save.TimeWorking;
         evtTimeChange.AddListener(OnChangeTime);
@@ -34,7 +34,7 @@ public sealed class SleepTask : BaseTask<WorkerActor>
         Role.UI.SetLying(false);
         evtTimeChange.RemoveListener(OnChangeTime);
         _tickToast.UnRegister();
-        _bed?.Exit();
+        if (_bed != null) _bed.Exit();
     }
 
     void OnChangeTime()

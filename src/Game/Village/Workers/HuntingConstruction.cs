@@ -53,7 +53,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         base.Enter();
         if (!Save.Lock) return;
         _hunting = manager.GetOnly(ConstructionType.Hunting);
-        if (_hunting is { Save.Lock: false }) Open();
+        if (_hunting != null && !_hunting.Save.Lock) Open();
         else evtBuildDoneConstruction.AddListener(OnBuilt);
     }
 
@@ -67,7 +67,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
 
     void OnBuilt(int id)
     {
-        if (id != _hunting?.Save.Id) return;
+        if (_hunting == null || id != _hunting.Save.Id) return;
         evtBuildDoneConstruction.RemoveListener(OnBuilt);
         Open();
     }

@@ -29,7 +29,7 @@ public sealed class WorkStateEngine(WorkerActor worker)
         var can = IsWorkToDo();
         if (can == CanWork) return;
         CanWork = can;
-        if (_construction is { } construction) _eventWorkerWork.Raise(new(construction.Save.Id, worker.Save.WorkPosition, worker));
+        if (_construction != null) _eventWorkerWork.Raise(new(_construction.Save.Id, worker.Save.WorkPosition, worker));
     }
 
     public void Consume()
@@ -47,15 +47,15 @@ public sealed class WorkStateEngine(WorkerActor worker)
     public void Done()
     {
         IsSupply = false;
-        if (_construction is not { } construction || _output is not { } output) return;
-        if (construction.Ot is { } overtime) output.Multiply(overtime.GetProfit());
-        worker.UI.WorkDone(construction, output, _bonus);
+        if (_construction == null || _output is not { } output) return;
+        if (_construction.Ot is { } overtime) output.Multiply(overtime.GetProfit());
+        worker.UI.WorkDone(_construction, output, _bonus);
     }
 
     bool IsWorkToDo()
     {
         // A cook stops when there is a meal for everybody.
-        if (_construction is { Entity.Type: ConstructionType.Canteen } && _output is { } meal
+        if (_construction != null && _construction.Entity.Type == ConstructionType.Canteen && _output is { } meal
             && DataManager.Save.MaterialProduct.GetMaterial(meal.Type).Value >= DataManager.Save.Worker.Dictionary.Count) return false;
         foreach (var material in _input)
             if (!material.IsEnough()) return false;

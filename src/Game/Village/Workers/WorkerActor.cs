@@ -30,7 +30,7 @@ public sealed partial class WorkerActor : Actor
     public WorkStateEngine WorkState { get; }
 
     internal override double SpeedMove => Stat.GetStat(StatType.SpeedMove);
-    internal override double Haste => (_tower?.Data.GetExtras(StatType.SpeedMove) ?? 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0);
+    internal override double Haste => (_tower != null ? _tower.Data.GetExtras(StatType.SpeedMove) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0);
 
     public BaseConstruction? GetWorkConstruction() => Save.WorkConstruction == -1 ? null : _construction.Get(Save.WorkConstruction);
     public BaseConstruction? GetGeneratorConstruction() => Save.GeneratorConstruction == -1 ? null : _construction.Get(Save.GeneratorConstruction);

@@ -14,7 +14,7 @@ public sealed partial class UICheckInternet : UIView
     public void Reconnect()
     {
         _waiting = GameScene.Instance?.Show<UIWaiting>();
-        _waiting?.SetSorting(Canvas.Order + 1);
+        if (_waiting != null) _waiting.SetSorting(Canvas.Order + 1);
         _tick.Register();
     }
 
@@ -34,8 +34,9 @@ public sealed partial class UICheckInternet : UIView
     void HideWaiting()
     {
         _tick.UnRegister();
-        if (_waiting is not { } waiting) return;
+        var waiting = _waiting;
         _waiting = null;
+        if (waiting == null) return;
         waiting.SetSorting(-1);
         waiting.Hide();
     }

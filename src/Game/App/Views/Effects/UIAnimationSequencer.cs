@@ -149,7 +149,7 @@ public sealed class UIAnimationSequencerActionPlayParticle : UIAnimationSequence
 
     public override void Clear()
     {
-        if (_particle is { IsExist: true } particle) particle.ForceDestroy();
+        if (_particle != null && _particle.IsExist) _particle.ForceDestroy();
         _particle = null;
     }
 

@@ -70,7 +70,7 @@ public class UIHighLightFx : MonoEntity
 
     public virtual void Clear()
     {
-        if (_effHighLight is { IsExist: true } effect) Pool.Shared.Despawn(effect.Object);
+        if (_effHighLight != null && _effHighLight.IsExist) Pool.Shared.Despawn(_effHighLight.Object);
         _effHighLight = null;
         if (_playMotion) _motion?.Clear();
     }

@@ -8,14 +8,14 @@ public sealed class UIUpgradePanelAutumn : UIUpgradePanelNormal
     protected override void InitInOutput()
     {
         base.InitInOutput();
-        if (_productBonusItem is { } former) Pool.Shared.Despawn(former.Object);
+        if (_productBonusItem != null) Pool.Shared.Despawn(_productBonusItem.Object);
         _productBonusItem = construction.Data.GetProductBonus(construction.Actors.Count) is { } bonus ? Spawn(bonus, tranOutput) : null;
     }
 
     protected override void SetInOutput()
     {
         base.SetInOutput();
-        if (_productBonusItem is { } item) item.SetValue(construction.Data.GetProductBonus(construction.Actors.Count)!.Value);
+        if (_productBonusItem != null) _productBonusItem.SetValue(construction.Data.GetProductBonus(construction.Actors.Count)!.Value);
     }
 }
 

@@ -50,7 +50,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         foreach (var item in Input) Pool.Shared.Despawn(item.Object);
         Input.Clear();
-        if (Output is { } former) Pool.Shared.Despawn(former.Object);
+        if (Output != null) Pool.Shared.Despawn(Output.Object);
         Output = null;
         var product = construction.Data.GetProduct(Workers);
         _objOt.Active = false;
@@ -61,11 +61,11 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     protected virtual void SetInOutput()
     {
-        if (Output is not { } output) return;
+        if (Output == null) return;
         var supply = construction.Data.GetSupply(Workers);
         for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(supply[i].Value);
-        output.SetValue(construction.Data.GetProduct(Workers)!.Value * (construction.Ot is { } overtime ? overtime.GetProfit() : 1));
-        ShowOvertime(output);
+        Output.SetValue(construction.Data.GetProduct(Workers)!.Value * (construction.Ot is { } overtime ? overtime.GetProfit() : 1));
+        ShowOvertime(Output);
     }
 
     protected UIMaterialItem Spawn(MaterialData material, SceneObject place)
@@ -85,13 +85,13 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void InitTime()
     {
-        if (time is { } former) Pool.Shared.Despawn(former.Object);
+        if (time != null) Pool.Shared.Despawn(time.Object);
         time = Spawn(StatType.TimeWork, tranTime);
     }
 
     void SetTime()
     {
-        if (time is { } item) item.SetValue(construction.Data.GetStat(StatType.TimeWork));
+        if (time != null) time.SetValue(construction.Data.GetStat(StatType.TimeWork));
     }
 
     void InitStat()

@@ -41,10 +41,10 @@ public sealed class UIUpgradeConstruction : UIView<UIUpgradeConstruction>
         ClearItem();
         IsInit = false;
         // The old body must not be found when the parts of the new one are collected.
-        if (_upgradeConstruction is { } former)
+        if (_upgradeConstruction != null)
         {
-            former.SetParent(Object.Parent);
-            Pool.Shared.Despawn(former);
+            _upgradeConstruction.SetParent(Object.Parent);
+            Pool.Shared.Despawn(_upgradeConstruction);
         }
         _upgradeConstruction = Pool.Shared.Spawn(template, _content);
         _resource = resource;

@@ -80,7 +80,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     /// <summary>Shows what the next tier takes.</summary>
     public void UpgradeTier(bool isHighLight)
     {
-        if (_tier is null)
+        if (_tier == null)
         {
             var name = Source.UpgradeTier;
             if (Templates.Find("UI/UpgradeTier/" + name) is not { } template) return;
@@ -97,8 +97,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     public void ClearTier()
     {
-        if (_tier is not { } shown) return;
+        if (_tier == null) return;
         // Hiding it calls back here.
+        var shown = _tier;
         _tier = null;
         shown.Hide();
         rectTop.Active = rectBot.Active = false;
@@ -142,9 +143,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     void SetPanel()
     {
-        if (_panel is { } former) Pool.Shared.Despawn(former.Object);
+        if (_panel != null) Pool.Shared.Despawn(_panel.Object);
         _panel = Templates.Find("UI/UpgradePanel/" + Source.UpgradePanel) is { } template ? Pool.Shared.Spawn(template, container).Get<UIUpgradePanel>() : null;
-        if (_panel is { } panel) panel.Set(Construction);
+        if (_panel != null) _panel.Set(Construction);
     }
 
     void SetItem()
@@ -190,7 +191,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     void Clear()
     {
-        if (_panel is { } panel) Pool.Shared.Despawn(panel.Object);
+        if (_panel != null) Pool.Shared.Despawn(_panel.Object);
         _panel = null;
         foreach (var item in _items) Pool.Shared.Despawn(item.Object);
         _items.Clear();

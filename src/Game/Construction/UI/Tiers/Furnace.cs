@@ -90,7 +90,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Set()
     {
         var fuel = construction.Data.GetSupply((double)DataManager.Save.Furnace.State)[0];
-        _mat ??= Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
+        if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
         _mat.Set(fuel);
         _mat.SetValue($"{fuel.Value.Show()}/m");
         var shown = UtilityHelper.GetShownTemperature(temperature.GetStat(StatType.Temperature));

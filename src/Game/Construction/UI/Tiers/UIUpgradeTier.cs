@@ -117,7 +117,7 @@ public abstract class UIUpgradeTier : MonoEntity
         _tickRequire.UnRegister();
         foreach (var line in _mats) Pool.Shared.Despawn(line.Object);
         _mats.Clear();
-        if (_time is { } time) Pool.Shared.Despawn(time.Object);
+        if (_time != null) Pool.Shared.Despawn(_time.Object);
         _time = null;
     }
 

@@ -99,6 +99,6 @@ public sealed class UIIconConstruction : ItemHint
 
     protected override void Show(UIHint host, Vector3 position)
     {
-        if (_construction is { } building) host.ShowConstruction(position, building);
+        if (_construction != null) host.ShowConstruction(position, _construction);
     }
 }

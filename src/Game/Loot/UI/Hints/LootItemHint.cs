@@ -9,8 +9,8 @@ public sealed class LootItemHint : ItemHint
 
     protected override void Show(UIHint host, Vector3 position)
     {
-        _uiItem ??= Get<UILootItem>();
-        if (_uiItem?.Shown is { } shown) Show(host, position, shown);
+        if (_uiItem == null) _uiItem = Get<UILootItem>();
+        if (_uiItem != null && _uiItem.Shown is { } shown) Show(host, position, shown);
     }
 
     void Show(UIHint host, Vector3 at, BaseLootData shown)

@@ -63,7 +63,7 @@ public sealed partial class UIHint : UIView
     /// <summary>A finger on the hint's own button lets the button act.</summary>
     void OnTouch(Finger finger)
     {
-        if (_item is { } item && !item.IsGo(finger.Position)) Clear();
+        if (_item != null && !_item.IsGo(finger.Position)) Clear();
     }
 
     void OnKey(Key key)
@@ -78,11 +78,11 @@ public sealed partial class UIHint : UIView
 
     static void End(ref UIHintItem? item)
     {
-        if (item is { } shown && shown != null)
+        if (item != null)
         {
-            shown._reward.Clear();
-            shown._rewardSpecial.Clear();
-            Pool.Shared.Despawn(shown.Object);
+            item._reward.Clear();
+            item._rewardSpecial.Clear();
+            Pool.Shared.Despawn(item.Object);
         }
         item = null;
     }

@@ -45,7 +45,7 @@ sealed class CountUp
     void Show(double value, double? need, bool isProgress)
     {
         _txtCount.Text = !isProgress ? value.Show() : need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
-        if (_progress is { } bar) bar.SetValue(need is not { } full ? 1 : full <= 0 ? 0 : (float)Math.Min(value / full, 1), true);
+        if (_progress != null) _progress.SetValue(need is not { } full ? 1 : full <= 0 ? 0 : (float)Math.Min(value / full, 1), true);
     }
 
     void Finish()

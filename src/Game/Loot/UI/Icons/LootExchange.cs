@@ -16,7 +16,7 @@ sealed class LootExchange
         if (value is null) return;
         _key.Register(() =>
         {
-            if (effect is { } sparkle) sparkle.Play();
+            if (effect != null) effect.Play();
             _key.Register(() =>
             {
                 thing.Active = false;
