@@ -15,7 +15,7 @@ namespace Brindlemoor.Rules;
 public sealed class StaleReferences : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor Rule = new("ENGINE001", "A destroyed object would be taken for a living one",
-        "\"{0}\" was kept and may have been destroyed since, which only == and != see: compare it with null before \"is\", \"?.\" or \"??\" look at it",
+        "\"{0}\" was kept, and only == and != see whether it has been destroyed since: compare it with null by them, not by \"is\", \"?.\" or \"??\"",
         "Engine", DiagnosticSeverity.Warning, true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
@@ -43,7 +43,7 @@ public sealed class StaleReferences : DiagnosticAnalyzer
             IPatternOperation pattern when AsksForNull(pattern) => Subject(pattern),
             _ => null,
         };
-        while (asked is IConversionOperation conversion) asked = conversion.Operand;
+        while (asked is IConversionOperation { IsImplicit: true } conversion) asked = conversion.Operand;
         if (asked?.Type is { } type && Derives(type, engineObject) && IsKept(asked, engineObject, context.ContainingSymbol))
             context.ReportDiagnostic(Diagnostic.Create(Rule, asked.Syntax.GetLocation(), asked.Syntax));
     }
@@ -53,10 +53,12 @@ public sealed class StaleReferences : DiagnosticAnalyzer
     {
         IConstantPatternOperation constant => constant.Value.ConstantValue is { HasValue: true, Value: null },
         IDeclarationPatternOperation { MatchedType: { } type } => Derives(pattern.InputType, type),
-        IRecursivePatternOperation { MatchedType: { } type } => Derives(pattern.InputType, type),
+        IRecursivePatternOperation { MatchedType: { } type } members => Derives(pattern.InputType, type) && !members.PropertySubpatterns.Any(AsksForDeath),
         ITypePatternOperation { MatchedType: { } type } => Derives(pattern.InputType, type),
         _ => false,
     };
+
+    static bool AsksForDeath(IPropertySubpatternOperation member) => member.Member is IPropertyReferenceOperation { Property.Name: "IsDestroyed" };
 
     /// <summary>What a pattern looks at: a member of what the pattern around it looks at, or the value before "is" or "switch".</summary>
     static IOperation? Subject(IOperation pattern)
@@ -83,16 +85,19 @@ public sealed class StaleReferences : DiagnosticAnalyzer
 
     static bool IsKept(IOperation asked, INamedTypeSymbol engineObject, ISymbol code) => asked switch
     {
-        IFieldReferenceOperation { Field: var field } => !IsPart(field, field, engineObject),
-        IPropertyReferenceOperation { Property: var property } => property.IsIndexer || Stores(property) && !IsPart(property, property.SetMethod, engineObject),
+        IFieldReferenceOperation { Field: var field } => !IsPart(field, engineObject),
+        IPropertyReferenceOperation { Property: var property } => property.IsIndexer || Stores(property) && !IsPart(property, engineObject),
         ILocalReferenceOperation { Local: var local } => Outlives(local, asked, code),
         IParameterReferenceOperation { Parameter: var parameter } => Outlives(parameter, asked, code),
         _ => false,
     };
 
-    /// <summary>What layouts give a component stands in the same tree and ends with it; nor does the tree itself ever lead to the dead.</summary>
-    static bool IsPart(ISymbol member, ISymbol? setter, INamedTypeSymbol engineObject) =>
-        Derives(member.ContainingType, engineObject) && (setter is { DeclaredAccessibility: not Accessibility.Private } || member.ContainingType.Name == "SceneObject");
+    /// <summary>
+    /// What an engine object shows to others are parts of its own tree, which end with it. Rectangles note who of the tree runs on
+    /// them.
+    /// </summary>
+    static bool IsPart(ISymbol member, INamedTypeSymbol engineObject) =>
+        member.DeclaredAccessibility != Accessibility.Private && (Derives(member.ContainingType, engineObject) || member.ContainingType.Name == "RectTransform");
 
     /// <summary>A computed property finds its answer anew, as a method does.</summary>
     static bool Stores(IPropertySymbol property) =>
