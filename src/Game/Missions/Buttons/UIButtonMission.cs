@@ -142,11 +142,16 @@ public sealed class UIButtonMissionNormal : UIButtonMission
         ArmHint();
     }
 
-    void ArmHint() => _invokeTutSmall.Register(() => _effTutSmall ??= Pool.Shared.Spawn(_effTutorialSmall, _posTutorialSmall), Config.Tutorial_SmallDelay);
+    void ArmHint() => _invokeTutSmall.Register(ShowHint, Config.Tutorial_SmallDelay);
+
+    void ShowHint()
+    {
+        if (_effTutSmall == null) _effTutSmall = Pool.Shared.Spawn(_effTutorialSmall, _posTutorialSmall);
+    }
 
     void OnShowView(UIView view)
     {
-        if (view is not UIMissionNormal || _effTutSmall is null) return;
+        if (view is not UIMissionNormal || _effTutSmall == null) return;
         Pool.Shared.Despawn(_effTutSmall);
         _effTutSmall = null;
     }

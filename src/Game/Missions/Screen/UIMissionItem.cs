@@ -115,7 +115,8 @@ public abstract class UIMissionItem : MonoEntity
     {
         if (Constant.IsHideCurrentView(MissionEntity.Mission.Type))
         {
-            if (Data.Main is { } list)
+            var list = Data.Main;
+            if (list != null)
             {
                 // Another tap while it fades would lead the player twice.
                 if (list.IsLeaving) return;

@@ -67,17 +67,17 @@ public sealed partial class UIConstruction : MonoEntity, IEntity<BaseConstructio
         posBubble.Rect.AnchoredPosition = new(0, isBusy ? AboveBar : 0);
         if (posBubble.Active)
         {
-            if (_bubble is null)
+            if (_bubble == null)
             {
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
                 _bubble.Clicked = Press;
             }
             _bubble.Set(first!.NameIcon, first.Amount);
         }
-        else if (_bubble is { } idle)
+        else if (_bubble != null)
         {
+            Pool.Shared.Despawn(_bubble.Object);
             _bubble = null;
-            Pool.Shared.Despawn(idle.Object);
         }
     }
 
