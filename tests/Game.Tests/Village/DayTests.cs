@@ -47,11 +47,14 @@ public class DayTests
 
         static bool IsBusy(WorkerActor worker) => worker.State.Type switch
         {
-            StateType.Work => !worker.WorkState.CanWork || worker.Rig.CurrentAnimation is not ("Idle" or "Walk" or "Run"),
+            StateType.Work => IsAtWork(worker) && (!worker.WorkState.CanWork || worker.Rig.CurrentAnimation is not ("Idle" or "Walk" or "Run")),
             StateType.Sleep => worker.Rig.CurrentAnimation == "Sleep",
             // In the line one waits for his turn.
             StateType.Eat => worker.Rig.CurrentAnimation is "Eat" or "Idle",
             _ => false,
         };
+
+        static bool IsAtWork(WorkerActor worker) =>
+            worker.GetWorkConstruction() is HuntingConstruction || Vector2.Distance(worker.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)!.TranWork.Position.XY(), worker.Position) < 0.05;
     }
 }

@@ -71,9 +71,11 @@ public class ScheduleTests : IDisposable
         return worker;
     }
 
-    /// <summary>Sets the hour, and what is done then: the clock turns to it with its next minute.</summary>
-    static void Begin(int hour, StateType phase)
+    /// <summary>Sets the hour and what is done then. It holds for half a second, when the clock's next minute comes.</summary>
+    void Begin(int hour, StateType phase)
     {
+        var minute = LivingVillage.Save.TimeModel.Model!.Minute;
+        _village.Run.RunUntil(() => LivingVillage.Save.TimeModel.Model!.Minute != minute);
         LivingVillage.Save.TimeModel.SetTime(hour, 0);
         LivingVillage.Save.TimeModel.SetState(phase);
     }
