@@ -32,10 +32,13 @@ static class BenchCommand
             Console.Error.WriteLine($"There is no such bench. There are: {string.Join(", ", All.Select(bench => bench.Name))}.");
             return 2;
         }
+        // What the measured games log would stand between the figures.
+        var lines = Console.Out;
+        Console.SetOut(TextWriter.Null);
         var holds = true;
         foreach (var figure in chosen.SelectMany(bench => bench.Measure()))
         {
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-44} {figure.Value,10:0.##} {figure.Limit,8:0.##} {(figure.Holds ? "ok" : "over")}"));
+            lines.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-44} {figure.Value,10:0.##} {figure.Limit,8:0.##} {(figure.Holds ? "ok" : "over")}"));
             holds &= figure.Holds;
         }
         return holds ? 0 : 1;

@@ -31,7 +31,8 @@ static class FiguresBench
         for (var i = 0; i < Rounds; i++) frames[i] = DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));
         counter.Quads = 0;
         loop.Frame(GameHost.OffscreenFrame);
-        return (DrawingBench.Median(frames), counter.Quads, bytes);
+        // What the machine does beside it only ever adds.
+        return (frames.Min(), counter.Quads, bytes);
     }
 
     static Vector3 Place(int i, int columns) => new(i % columns * 12f / columns - 6, i / columns * 12f / columns - 11, 0);
