@@ -23,6 +23,8 @@ public sealed class ConstructionData
     readonly Dictionary<StatType, double> _stats = [], _extras = [];
     /// <summary>What others than tiers and machines have added: heroes, offers, skills.</summary>
     readonly List<StatData> _gifts = [];
+    /// <summary>What is being worked out.</summary>
+    readonly StatData _sum = new();
 
     public ConstructionEntity Entity { get; private set; } = null!;
     public ConstructionSave Save { get; private set; } = null!;
@@ -39,7 +41,8 @@ public sealed class ConstructionData
         _stats.Clear();
         foreach (var stat in Entity.Stats) _stats.TryAdd(stat.Type, stat.Value);
         _gifts.Clear();
-        foreach (var stat in Replay()) Tell(stat.Type);
+        Replay();
+        foreach (var type in _extras.Keys) Tell(type);
         ListHeroBonus.Clear();
         if (DataManager.Base.Hero.IsAutoHero()) AddGlobalHeroes();
     }
@@ -75,7 +78,7 @@ public sealed class ConstructionData
     {
         if (reward.Calculate == Calculate.Flat && _gifts.Find(reward.Same) is { } known) known.Value += reward.Value;
         else _gifts.Add(reward.Clone());
-        Add(_extras, reward);
+        Add(reward);
         Tell(reward.Type);
     }
 
@@ -89,10 +92,20 @@ public sealed class ConstructionData
     }
 
     /// <summary>Counts the rewards of a level that a machine has just gained. The save must know of it already.</summary>
-    public void UpgradeMachine(int index, int level) => Earn(GetRewardMachineEntity(index, level));
+    public void UpgradeMachine(int index, int level)
+    {
+        var row = GetMachineEntity(index, level);
+        Replay();
+        TellOwn(row.Reward);
+        foreach (var loot in row.Bonus) TellOwn(loot.Data as StatData);
+    }
 
     /// <summary>Counts the bonus of a step to the next tier. The save must know of it already.</summary>
-    public void UpgradeTier(int level) => Earn(GetBonusTierEntity(level));
+    public void UpgradeTier(int level)
+    {
+        Replay();
+        TellOwn(Entity.Tier[level].Bonus?.Data as StatData);
+    }
 
     /// <summary>A level of a machine; past the last one it is the last. -1 is the one that comes next.</summary>
     public MachineConstructionEntity GetMachineEntity(int index, int level)
@@ -107,9 +120,6 @@ public sealed class ConstructionData
         var row = GetMachineEntity(index, level);
         return [.. row.Reward is { } reward ? [reward] : Array.Empty<StatData>(), .. row.Bonus.Where(loot => loot.Type == LootType.Stat).Select(loot => loot.Data).OfType<StatData>()];
     }
-
-    public TierConstructionEntity GetTierEntity(int level) => Entity.Tier[level];
-    public List<StatData> GetBonusTierEntity(int level) => GetTierEntity(level).Bonus is { Type: LootType.Stat, Data: StatData stat } ? [stat] : [];
 
     public MaterialData? GetBaseProduct() => Entity.Product?.Clone();
     public MaterialData? GetBaseProductBonus() => Entity.ProductBonus?.Clone();
@@ -148,32 +158,44 @@ public sealed class ConstructionData
         return material;
     }
 
-    void Earn(List<StatData> rewards)
+    /// <summary>
+    /// Machines first, then tiers, then gifts: with factors among them the order matters. It runs for each level while a button
+    /// is held, so it makes no lists.
+    /// </summary>
+    void Replay()
     {
-        Replay();
-        foreach (var reward in rewards)
-            if (IsOwn(reward)) Tell(reward.Type);
+        _extras.Clear();
+        foreach (var (index, levels) in Entity.Machine)
+        {
+            var reached = Math.Min(Save.Machines.GetValueOrDefault(index), levels.Count);
+            for (var level = 0; level < reached; level++)
+            {
+                AddOwn(levels[level].Reward);
+                foreach (var loot in levels[level].Bonus) AddOwn(loot.Data as StatData);
+            }
+        }
+        for (var tier = 0; tier < Math.Min(Save.Tier, Entity.Tier.Count); tier++) AddOwn(Entity.Tier[tier].Bonus?.Data as StatData);
+        foreach (var gift in _gifts) Add(gift);
     }
 
-    /// <summary>Machines first, then tiers, then gifts: with factors among them the order matters.</summary>
-    List<StatData> Replay()
+    void AddOwn(StatData? reward)
     {
-        var earned = new List<StatData>();
-        foreach (var (index, levels) in Entity.Machine)
-            for (var level = 0; level < Math.Min(Save.Machines.GetValueOrDefault(index), levels.Count); level++) earned.AddRange(GetRewardMachineEntity(index, level));
-        for (var tier = 0; tier < Math.Min(Save.Tier, Entity.Tier.Count); tier++) earned.AddRange(GetBonusTierEntity(tier));
-        earned.RemoveAll(static reward => !IsOwn(reward));
-        _extras.Clear();
-        foreach (var reward in earned) Add(_extras, reward);
-        foreach (var gift in _gifts) Add(_extras, gift);
-        return earned;
+        if (reward is not null && IsOwn(reward)) Add(reward);
+    }
+
+    void TellOwn(StatData? reward)
+    {
+        if (reward is not null && IsOwn(reward)) Tell(reward.Type);
     }
 
     /// <summary>Places to work and tables are no stats of the building: they open once.</summary>
     static bool IsOwn(StatData reward) => reward.Type is not (StatType.Slot or StatType.SlotTable);
 
-    static void Add(Dictionary<StatType, double> extras, StatData reward) =>
-        extras[reward.Type] = new StatData(reward.Type, extras.GetValueOrDefault(reward.Type, 1)).Apply(reward, 1).Value;
+    void Add(StatData reward)
+    {
+        _sum.Value = _extras.GetValueOrDefault(reward.Type, 1);
+        _extras[reward.Type] = _sum.Apply(reward, 1).Value;
+    }
 
     void Tell(StatType type) => this.PostEvent(EventID.ConstructionApplyStat, new ConstructionApplyStat(Entity.Id, type));
 
