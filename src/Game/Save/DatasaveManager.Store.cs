@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Reading and writing of entries and cloud copies.</summary>
 partial class DatasaveManager
 {
+    double _postponedUntil;
+
     /// <summary>Takes every section from its entry, or new where there is none.</summary>
     void Load()
     {
@@ -96,12 +98,18 @@ partial class DatasaveManager
     }
 
     /// <summary>
+    /// Lets nothing be written for so many seconds. Who changes the same things many times a second calls it each time, and at
+    /// the end with 0.
+    /// </summary>
+    public void Postpone(float seconds) => _postponedUntil = Engine.Time.RealNow + seconds;
+
+    /// <summary>
     /// Ends each frame. When one section is to be written, all that have changed go along, in one transaction: whatever is
     /// stored belongs together.
     /// </summary>
     void Commit()
     {
-        if (!GameLoop.Current.IsQuitting && !IsAnyDue()) return;
+        if (!GameLoop.Current.IsQuitting && (Engine.Time.RealNow < _postponedUntil || !IsAnyDue())) return;
         foreach (var section in _data.Values)
         {
             try
