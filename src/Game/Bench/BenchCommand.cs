@@ -16,6 +16,7 @@ static class BenchCommand
         ("boot", BootBench.Measure),
         ("drawing", DrawingBench.Measure),
         ("figures", FiguresBench.Measure),
+        ("panels", PanelsBench.Measure),
         ("saves", SaveBench.Measure),
         ("tables", TablesBench.Measure),
         ("village", VillageBench.Measure),

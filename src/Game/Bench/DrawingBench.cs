@@ -13,7 +13,7 @@ static partial class DrawingBench
 
     public static IEnumerable<Measured> Measure()
     {
-        if (OperatingSystem.IsLinux()) SetEnvironment("LP_NO_RAST", "true", 1);
+        SkipPixels();
         using var loop = new GameLoop();
         using var window = new GameWindow("Bench", (720, 1280));
         loop.Present += window.Show;
@@ -41,6 +41,12 @@ static partial class DrawingBench
         var idle = InterfaceBench.IdleFrame(loop);
         yield return new Measured("interface: 10,000 idle components, % of a frame", 100 * idle / Median(scene), 2);
         yield return new Measured("interface: layouts after a changed text", InterfaceBench.LayoutsOfOneChange(loop), InterfaceBench.Depth);
+    }
+
+    /// <summary>Before the first window.</summary>
+    internal static void SkipPixels()
+    {
+        if (OperatingSystem.IsLinux()) SetEnvironment("LP_NO_RAST", "true", 1);
     }
 
     [Scene("Bench")]

@@ -27,6 +27,7 @@ partial class MainGame
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),
+        SceneList.Of<SOConstructionScreens>(),
         SceneList.Of<SOWorkerTutorial>(),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
     ];

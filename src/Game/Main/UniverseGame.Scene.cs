@@ -34,5 +34,6 @@ partial class UniverseGame
     [
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new UniverseScene(), UIMainGame.Build, UIMainFix.Build),
+        SceneList.Of<SOConstructionScreens>(),
     ];
 }

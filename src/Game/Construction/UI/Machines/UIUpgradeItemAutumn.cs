@@ -11,6 +11,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!, _imgBonus = null!;
     internal Label _txtReward = null!, txtBonus = null!;
+    StatData? _reward, _bonus;
+    bool _isBarred;
 
     protected sealed override string Gain => _txtReward.Text;
     protected virtual float Progress => _level % Step / (float)Step;
@@ -18,6 +20,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     public override void SetIndex(int index)
     {
         base.SetIndex(index);
+        _reward = _bonus = null;
         _evtUpgradeForge.AddListener(ShowGains);
         if (_construction.Data.Hero.HeroSave is null) return;
         evtLevelUpHero.AddListener(OnChangeHero);
@@ -37,20 +40,24 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     protected override void UpdateUI()
     {
         base.UpdateUI();
-        ShowGains();
+        // Most levels bring the same as the one before.
+        var (bonus, isBarred) = (NextBonus(), IsMax || IsRequireTier);
+        if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || !IsSame(_bonus, bonus)) ShowGains();
         imgProgress.Value = IsMax ? 1 : Progress;
     }
 
     protected void ShowGains()
     {
-        _txtReward.Text = Barrier ?? StatText(_current.Reward);
-        ShowIcon(_imgReward, _current.Reward);
-        var bonus = NextBonus();
-        _objBonus.Active = bonus is not null;
-        if (bonus is null) return;
-        txtBonus.Text = StatText(bonus);
-        ShowIcon(_imgBonus, bonus);
+        (_reward, _bonus, _isBarred) = (_current.Reward, NextBonus(), IsMax || IsRequireTier);
+        _txtReward.Text = Barrier ?? StatText(_reward);
+        ShowIcon(_imgReward, _reward);
+        _objBonus.Active = _bonus is not null;
+        if (_bonus is null) return;
+        txtBonus.Text = StatText(_bonus);
+        ShowIcon(_imgBonus, _bonus);
     }
+
+    static bool IsSame(StatData? a, StatData? b) => ReferenceEquals(a, b) || a is not null && b is not null && a.Same(b) && a.Value == b.Value;
 
     /// <summary>What comes besides before the bar is full.</summary>
     StatData? NextBonus()

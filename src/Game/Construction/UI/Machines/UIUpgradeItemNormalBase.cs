@@ -10,6 +10,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>It points at the button that leads to what is missing.</summary>
     internal const int LessonOfGetMore = 32;
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
+    /// <summary>Seconds, more than there are between two levels.</summary>
+    const float Longer = 0.5f;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -23,7 +25,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
     int _levelCache;
-    Color _originColor;
+    string _enough = "", _notEnough = "";
+    bool _isPaying;
 
     public int Index => _index;
     public bool IsMax { get; private set; }
@@ -64,7 +67,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgExtra.Object.Active = _current.Icon.Length > 0;
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
         SetLoot();
-        _btnUpgrade.SetKeyButton(IsMax ? "MAX" : "Upgrade");
+        var caption = IsMax ? "MAX" : "Upgrade";
+        if (_btnUpgrade._nameButtonKey != caption) _btnUpgrade.SetKeyButton(caption);
     }
 
     protected virtual string LevelText => $"Lv {_level}";
@@ -79,7 +83,14 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual void HelpWithMaterial() { }
 
     /// <summary>One step while the button is held. The price was enough a moment ago.</summary>
-    protected virtual void Upgrade() => Pay(_construction, _index, MaterialRequire!);
+    protected virtual void Upgrade()
+    {
+        DataManager.Save.Postpone(Longer);
+        // The row is written anew with the next price, once.
+        _isPaying = true;
+        Pay(_construction, _index, MaterialRequire!);
+        _isPaying = false;
+    }
 
     /// <summary>Takes the price and raises the machine.</summary>
     protected static void Pay(BaseConstruction construction, int machine, MaterialData price)
@@ -91,7 +102,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected override void OnCreated()
     {
         base.OnCreated();
-        _originColor = _txtMat.Color;
+        (_enough, _notEnough) = ($"<color={_txtMat.Color}>", $"<color={Constant.NotEnough}>");
     }
 
     protected override void OnDisabled()
@@ -107,7 +118,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
         _materialItem.Object.Active = MaterialRequire is not null && IsPriced;
-        if (MaterialRequire is { } price) _materialItem.Set(price);
+        if (MaterialRequire is { } price && _materialItem.Data?.Type != price.Type) _materialItem.Set(price);
         SetTextMaterial();
     }
 
@@ -122,15 +133,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             return;
         }
         IsEnough = price.IsEnough();
-        _txtMat.Text = OwnedText.Of(Owned(price), price.Value.Show(), IsEnough, true, _originColor, Constant.NotEnough);
+        _txtMat.Text = $"{(IsEnough ? _enough : _notEnough)}{UtilityHelper.Show(price.Save, _txtMat.Color)}</color>/{price.Value.Show()}";
         _btnUpgrade.SetActive(IsEnough);
         if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_buttonGetMore is not { } more) return;
         if (!IsEnough) more.Show([price.ToLootData()]);
         else if (DataManager.Save.Tutorial.CurTut != LessonOfGetMore) more.Hide();
     }
-
-    string Owned(MaterialData price) => DataManager.Base.Map.Data.Infinity.Contains(price.Type) ? $"<sprite=0 color={_originColor}>" : price.Save.Value.Show();
 
     bool ConditionUpgrade()
     {
@@ -159,6 +168,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (_levelCache == _level) return;
         _levelCache = _level;
+        DataManager.Save.Postpone(0);
         WriteSaves();
     }
 
@@ -178,6 +188,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void OnMaterialChange(object? changed)
     {
-        if (IsPriced && MaterialRequire is { } price && changed is MaterialType type && type == price.Type) SetTextMaterial();
+        if (!_isPaying && IsPriced && MaterialRequire is { } price && changed is MaterialType type && type == price.Type) SetTextMaterial();
     }
 }
