@@ -35,6 +35,9 @@ sealed class Village : IDisposable
     static void MoveTo(int map)
     {
         Save.MapNormal.ChangeMap(map);
+        // He arrived long ago and has been welcomed.
+        Save.MapNormal.OnCheckin();
+        Save.MapNormal.ReceiveRewardStartMap();
         Save.ConstructionNormal.ChangeMap(0, map);
         Save.Save();
     }
