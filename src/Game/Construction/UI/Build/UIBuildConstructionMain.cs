@@ -200,14 +200,3 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
 
     void Point() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_btnBuild.Object, 0, -1).ShowHand(_btnBuild.Object, new(0, -30, 0));
 }
-
-/// <summary>Sentences about buildings that several screens say.</summary>
-static class BuildText
-{
-    /// <summary>Which building has to stand or to reach which tier before.</summary>
-    public static string Need(UpgradeConstructionData need)
-    {
-        var name = Localisation.Get($"Name_Construction/{DataManager.Base.Map.Data.Construction[need.Construction].Type}");
-        return need.Tier == 0 ? Localisation.Get("Build Construction Unlock Feature", name) : Localisation.Get("Level require for", need.Tier + 1, name);
-    }
-}

@@ -11,6 +11,26 @@ static class MachineRow
 {
     const float Height = 158, Picture = 130, Button = 264;
 
+    [Template("UI/UpgradeItem/Autumn")]
+    static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
+
+    [Template("UI/UpgradeItem/Forge")]
+    static SceneObject Forge()
+    {
+        var item = new UIUpgradeItemForge { _primaryProduct = new UIMaterialItem { type = LootType.Material }, _bonusProduct = new UIMaterialItem { type = LootType.Material } };
+        var bonus = PanelParts.Figure(item._bonusProduct, "Material", 52);
+        bonus.Get<Button>()!.Clicked += item.OnClickBonus;
+        return Frame(item).With(Ui.Row(30, PanelParts.Figure(item._primaryProduct, "Material", 52), bonus).At(Align.LowerLeft, Picture + 34, 20));
+    }
+
+    [Template("UI/UpgradeItem/SkyIsland")]
+    static SceneObject SkyIsland()
+    {
+        var item = new UIUpgradeItemSkyIsland { _bonusProduct = new UIMaterialItem { type = LootType.Material } };
+        return Frame(item).With(PanelParts.Figure(item._bonusProduct, "Material", 44).At(Align.UpperLeft, Picture + 34, -58),
+            Ui.Bar("Green", 440, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18));
+    }
+
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
         var row = Frame(item);

@@ -52,7 +52,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     {
         if (DataManager.Live.Local.Mode == GameMode.Universe)
         {
-            Say("Not Enough Materials");
+            base.HelpWithMaterial();
             return;
         }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
@@ -118,6 +118,4 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     {
         if (stat.Type == StatType.Profit) ShowGains();
     }
-
-    static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
 }

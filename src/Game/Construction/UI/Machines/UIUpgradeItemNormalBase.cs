@@ -80,12 +80,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected string? Barrier => IsMax ? Localisation.Get("Max") : IsRequireTier ? TierText : null;
 
     /// <summary>The price can't be paid: whoever knows how to help says so.</summary>
-    protected virtual void HelpWithMaterial() { }
+    protected virtual void HelpWithMaterial() => Say("Not Enough Materials");
+
+    protected static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
 
     /// <summary>One step while the button is held. The price was enough a moment ago.</summary>
     protected virtual void Upgrade()
     {
-        DataManager.Save.Postpone(Longer);
         // The row is written anew with the next price, once.
         _isPaying = true;
         Pay(_construction, _index, MaterialRequire!);
@@ -93,8 +94,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     }
 
     /// <summary>Takes the price and raises the machine.</summary>
-    protected static void Pay(BaseConstruction construction, int machine, MaterialData price)
+    internal static void Pay(BaseConstruction construction, int machine, MaterialData price)
     {
+        DataManager.Save.Postpone(Longer);
         DataManager.Save.MaterialCollect(price.Type).Subtract(Location.UpgradeMachine, construction.Entity.Type.ToString(), price);
         construction.UpgradeMachine!.Upgrade(machine);
     }
@@ -145,7 +147,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (IsMax)
         {
-            GameScene.Instance?.View<UIToast>()?.ShowI2("Maximum upgrade");
+            Say("Maximum upgrade");
             return false;
         }
         if (IsRequireTier)
@@ -168,13 +170,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (_levelCache == _level) return;
         _levelCache = _level;
-        DataManager.Save.Postpone(0);
         WriteSaves();
     }
 
     /// <summary>Goods and levels belong together.</summary>
-    protected static void WriteSaves()
+    internal static void WriteSaves()
     {
+        DataManager.Save.Postpone(0);
         DataManager.Save.Construction.SaveDirty();
         DataManager.Save.MaterialProduct.SaveDirty();
     }

@@ -11,6 +11,9 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradePanelAutumn());
 
+    [Template("UI/UpgradePanel/SkyIsland")]
+    static SceneObject SkyIsland() => Build(new UIUpgradePanelSkyIsland());
+
     [Template("UI/UpgradePanel/Generator")]
     static SceneObject Generator()
     {

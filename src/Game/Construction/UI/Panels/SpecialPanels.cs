@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Workshops where something else falls off besides.</summary>
-public sealed class UIUpgradePanelAutumn : UIUpgradePanelNormal
+public class UIUpgradePanelAutumn : UIUpgradePanelNormal
 {
-    UIMaterialItem? _productBonusItem;
+    protected UIMaterialItem? _productBonusItem;
 
     protected override void InitInOutput()
     {
@@ -16,6 +16,31 @@ public sealed class UIUpgradePanelAutumn : UIUpgradePanelNormal
     {
         base.SetInOutput();
         if (_productBonusItem != null) _productBonusItem.SetValue(construction.Data.GetProductBonus(construction.Actors.Count)!.Value);
+    }
+}
+
+/// <summary>The same on the island in the sky, where the first gemstones are explained.</summary>
+public sealed class UIUpgradePanelSkyIsland : UIUpgradePanelAutumn
+{
+    const int LessonOfStones = 30001, LessonOfTrade = 31002;
+
+    readonly InvokeKey _explained = new();
+
+    protected override void Init()
+    {
+        base.Init();
+        if (construction.Entity.Type == ConstructionType.GemStoneMining) TutorialManager.Instance.RegisterComplete(LessonOfStones, Explain);
+    }
+
+    void Explain()
+    {
+        GestureManager.Instance.Enable(false);
+        if (_productBonusItem is { } bonus) Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowEffClick(bonus.Object);
+        _explained.Register(static () =>
+        {
+            Manager.UI?.Clear();
+            TutorialManager.Instance.Init(LessonOfTrade);
+        }, DataManager.Live.Config.Tutorial_GemstoneSeconds);
     }
 }
 

@@ -15,6 +15,10 @@ partial class UIUpgradeConstructionMain
     [Template("UI/UpgradeConstruction/Furnace")]
     static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain());
 
+    /// <summary>Where dragons hatch, a building is one number: its level.</summary>
+    [Template("UI/UpgradeConstruction/Dragon")]
+    static SceneObject Dragon() => Sheet(new UIUpgradeConstructionMain(), LevelLayout.Build());
+
     /// <summary>A sheet at the lower edge, as high as what it holds, so that the building above it stays in sight. A tap beside it closes it.</summary>
     static SceneObject Sheet(UIUpgradeConstructionMain main, params ReadOnlySpan<SceneObject> lines)
     {

@@ -144,7 +144,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     void SetPanel()
     {
         if (_panel != null) Pool.Shared.Despawn(_panel.Object);
-        _panel = Templates.Find("UI/UpgradePanel/" + Source.UpgradePanel) is { } template ? Pool.Shared.Spawn(template, container).Get<UIUpgradePanel>() : null;
+        _panel = Spawn<UIUpgradePanel>("UI/UpgradePanel/" + Source.UpgradePanel);
         if (_panel != null) _panel.Set(Construction);
     }
 
@@ -182,12 +182,15 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     T? AddItem<T>(string name) where T : UIUpgradeItem
     {
-        if (Templates.Find("UI/UpgradeItem/" + name) is not { } template || !template.Has<T>()) return null;
-        var row = Pool.Shared.Spawn(template, container).Get<T>()!;
+        if (Spawn<T>("UI/UpgradeItem/" + name) is not { } row) return null;
         _items.Add(row);
         row.Set(Construction);
         return row;
     }
+
+    /// <summary>Not every building has everything: some are raised by their level alone.</summary>
+    T? Spawn<T>(string path) where T : class =>
+        Templates.Has(path) && Templates.Find(path) is { } template && template.Has<T>() ? Pool.Shared.Spawn(template, container).Get<T>() : null;
 
     void Clear()
     {

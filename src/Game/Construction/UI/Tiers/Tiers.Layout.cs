@@ -10,6 +10,13 @@ static class TierLayout
         return Build(tier);
     }
 
+    [Template("UI/UpgradeTier/SkyIsland")]
+    static SceneObject SkyIsland()
+    {
+        var tier = new UIUpgradeTierNormalSkyIsland { spBaseDuringActive = Sprites.Find("Kit/Button_Purple"), spBaseDuringInActive = Sprites.Find("Kit/Button_Disabled") };
+        return Build(tier, Ui.Button("Purple", "Evolve", tier.GoToBaseDuring, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._btnBaseDuring));
+    }
+
     [Template("UI/UpgradeTier/Furnace")]
     static SceneObject Furnace()
     {

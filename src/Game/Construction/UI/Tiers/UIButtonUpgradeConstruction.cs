@@ -49,8 +49,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEntity, IEntity<UIUpgradeC
         }
         else
         {
-            var machine = Localisation.Get($"Name_Machine/{Construction.Entity.Type}_0");
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("RequireNameLv", machine, Construction.Entity.Tier[save.Tier].Level), ToastType.Normal);
+            GameScene.Instance?.View<UIToast>()?.Show(BuildText.NeedMachine(Construction), ToastType.Normal);
             main.GetEngine<UIUpgradeConstructionBaseConstruction>()?.GetEngine<IUpgradeConstruction2LightMachine>()?.HighLight(0);
         }
     }

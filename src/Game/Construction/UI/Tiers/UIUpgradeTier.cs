@@ -66,7 +66,7 @@ public abstract class UIUpgradeTier : MonoEntity
     }
 
     /// <summary>The player wants it.</summary>
-    public void Upgrade()
+    public virtual void Upgrade()
     {
         if (_construction.Save.IsUpgrading) return;
         Check();
@@ -232,5 +232,44 @@ public class UIUpgradeTierNormal : UIUpgradeTier
     {
         evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
         evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDoneConstruction);
+    }
+}
+
+/// <summary>
+/// The block on the island in the sky. There the main machine must have its level first, and the island's engine decides how far a
+/// building can grow.
+/// </summary>
+public sealed class UIUpgradeTierNormalSkyIsland : UIUpgradeTierNormal
+{
+    const int LessonOfEvolution = 30011;
+
+    SOConstruction _all = null!;
+    internal Image _btnBaseDuring = null!;
+    internal Sprite? spBaseDuringActive, spBaseDuringInActive;
+
+    static bool KnowsEvolution => TutorialManager.Instance.Save.Complete.Contains(LessonOfEvolution);
+
+    protected override bool LooksReady => base.LooksReady && _construction.Save.IsRequireLevel() && _construction.Save.IsLimitTier();
+
+    public override void Upgrade()
+    {
+        var save = _construction.Save;
+        if (!save.IsRequireLevel()) GameScene.Instance?.View<UIToast>()?.Show(BuildText.NeedMachine(_construction), ToastType.Normal);
+        else if (!save.IsLimitTier()) GameScene.Instance?.Show<UITierConstructionLockedNotifi>(_construction);
+        else base.Upgrade();
+    }
+
+    /// <summary>Leads to the engine.</summary>
+    public void GoToBaseDuring()
+    {
+        if (KnowsEvolution) Evolution.Go(_all);
+        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Build Construction Unlock Feature", Localisation.Get($"Name_Construction/{ConstructionType.BaseDuring}")), ToastType.Normal);
+    }
+
+    protected override void UpdateUI()
+    {
+        base.UpdateUI();
+        _btnBaseDuring.Object.Active = _construction.Save.IsRequireLevel() && !_construction.Save.IsLimitTier();
+        _btnBaseDuring.Sprite = KnowsEvolution ? spBaseDuringActive : spBaseDuringInActive;
     }
 }
