@@ -5,7 +5,7 @@ public sealed class ScreenTests : IDisposable
 {
     const int Furnace = 1, Sawmill = 2;
 
-    readonly Village _village = new();
+    Village _village = new();
 
     static BaseConstruction At(int id) => SOConstruction.Instance!.Get(id)!;
     static MaterialData Wood => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
@@ -18,12 +18,18 @@ public sealed class ScreenTests : IDisposable
         _village.Run.Run(0.6);
     }
 
-    [Fact]
-    public void Every_building_has_a_screen_that_leads_to_the_next()
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Every_building_has_a_screen_that_leads_to_the_next(int map)
     {
+        if (map > 0)
+        {
+            _village.Dispose();
+            _village = new Village(map: map);
+        }
         foreach (var building in SOConstruction.Instance!.All)
             if (building.Save.Lock) building.Build!.BuildSuccess();
-        Open(Furnace);
+        Open(SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Id);
         var seen = new HashSet<int>();
         while (seen.Add(GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction.Save.Id))
         {

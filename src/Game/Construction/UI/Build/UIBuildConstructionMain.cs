@@ -8,7 +8,7 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
 
     SOConstructionProgress manager = null!;
     SOConstructionWarningFurnace _soWarningFurnace = null!;
-    SOConstruction _constructions = null!;
+    SODirectionManager _soDirection = null!;
     Event<int> evtBuildDoneConstruction = null!;
     [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
     internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!;
@@ -83,9 +83,9 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
     /// <summary>Leads to the building that has to come first.</summary>
     public void OnClickBuildFalse()
     {
-        var target = Construction.Build!.BuildRequire is { } need ? _constructions.GetConstructionById(need.Construction) : null;
+        var way = _soDirection.Go(new RequireData(RequireType.UpgradeTier, Construction.Build!.BuildRequire));
         main.Hide();
-        if (target is { } found && found.Press is { } press) press.Click();
+        way.Success?.Invoke();
     }
 
     void SetVisualBuild()

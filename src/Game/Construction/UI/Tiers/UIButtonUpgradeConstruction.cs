@@ -54,9 +54,11 @@ public sealed class UIButtonUpgradeConstruction : MonoEntity, IEntity<UIUpgradeC
         }
     }
 
+    /// <summary>Draws the eye to the next tier: to the button, or to the block that has taken its place.</summary>
     public void HighLight()
     {
-        if (_highLightFx is { } effect) effect.HighLight();
+        if (!Object.IsActive) main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(true);
+        else if (_highLightFx is { } effect) effect.HighLight();
     }
 
     public void ClearEffect()

@@ -180,7 +180,7 @@ public abstract class UIUpgradeTier : MonoEntity
 public class UIUpgradeTierNormal : UIUpgradeTier
 {
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
-    SOConstruction _constructions = null!;
+    SODirectionManager direction = null!;
     internal SceneObject objRequire = null!;
     internal Label txtRequire = null!;
 
@@ -198,9 +198,9 @@ public class UIUpgradeTierNormal : UIUpgradeTier
     /// <summary>Leads to the building that has to come first.</summary>
     public void Require()
     {
-        var target = Need is { } need ? _constructions.GetConstructionById(need.Construction) : null;
+        var way = direction.Go(new RequireData(RequireType.UpgradeTier, Need));
         Hide();
-        if (target is { } found && found.Press is { } press) press.Click();
+        way.Success?.Invoke();
     }
 
     protected override void OnDisabled()
