@@ -13,7 +13,11 @@ partial class UIUpgradeConstructionMain
 
     /// <summary>The furnace has no machines: the way to its next tier stands below its fires.</summary>
     [Template("UI/UpgradeConstruction/Furnace")]
-    static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain());
+    static SceneObject Furnace()
+    {
+        var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }) };
+        return Sheet(main);
+    }
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
     [Template("UI/UpgradeConstruction/Dragon")]
@@ -23,9 +27,10 @@ partial class UIUpgradeConstructionMain
     static SceneObject Sheet(UIUpgradeConstructionMain main, params ReadOnlySpan<SceneObject> lines)
     {
         main.choose = new UIChooseConstruction();
+        main._machines ??= Column("Machines");
         var sheet = Ui.Picture("Kit/Panel", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(24, Head + 20, 24, 26), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), Column("Above").Keep(out main.rectTop)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Rows").Keep(out main.container), Column("Below").Keep(out main.rectBot));
+            .With(HeadOf(main), Column("Above").Keep(out main.rectTop)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Figures").Keep(out main.container), main._machines, Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.Rect.AnchoredPosition = new(0, 14);
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);

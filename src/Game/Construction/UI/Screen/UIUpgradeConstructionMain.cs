@@ -20,6 +20,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
     internal SceneObject rectTop = null!, rectBot = null!;
     internal SceneObject container = null!;
+    /// <summary>Where the machines stand, or the furnace's fires, which lie side by side.</summary>
+    internal SceneObject _machines = null!;
     /// <summary>The way to that block, which the block replaces.</summary>
     internal SceneObject? _way;
     internal RectTransform _bodyUpgrade = null!;
@@ -144,7 +146,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     void SetPanel()
     {
         if (_panel != null) Pool.Shared.Despawn(_panel.Object);
-        _panel = Spawn<UIUpgradePanel>("UI/UpgradePanel/" + Source.UpgradePanel);
+        _panel = Spawn<UIUpgradePanel>("UI/UpgradePanel/" + Source.UpgradePanel, container);
         if (_panel != null) _panel.Set(Construction);
     }
 
@@ -182,15 +184,15 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     T? AddItem<T>(string name) where T : UIUpgradeItem
     {
-        if (Spawn<T>("UI/UpgradeItem/" + name) is not { } row) return null;
+        if (Spawn<T>("UI/UpgradeItem/" + name, _machines) is not { } row) return null;
         _items.Add(row);
         row.Set(Construction);
         return row;
     }
 
     /// <summary>Not every building has everything: some are raised by their level alone.</summary>
-    T? Spawn<T>(string path) where T : class =>
-        Templates.Has(path) && Templates.Find(path) is { } template && template.Has<T>() ? Pool.Shared.Spawn(template, container).Get<T>() : null;
+    static T? Spawn<T>(string path, SceneObject place) where T : class =>
+        Templates.Has(path) && Templates.Find(path) is { } template && template.Has<T>() ? Pool.Shared.Spawn(template, place).Get<T>() : null;
 
     void Clear()
     {

@@ -33,10 +33,10 @@ static class TierLayout
     static SceneObject Fire()
     {
         var item = new UIUpgradeItemFurnace();
-        var row = PanelParts.Strip("Fire", 104).With(item).With(
-            PanelParts.Icon("Furnace/NormalItem", 84).Keep(out item._imgIcon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 38, ink: true).Keep(out item._txtDesc).At(Align.MiddleLeft, 126).Size(500, 50),
-            Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -24));
+        var row = PanelParts.Strip("Fire", 112).With(item).With(
+            PanelParts.Icon("Furnace/NormalItem", 88).Keep(out item._imgIcon).At(Align.MiddleLeft, 14),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtDesc).At(Align.MiddleLeft, 110).Size(220, 50),
+            Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -18));
         item._highLightFx = PanelParts.Pulsing(row);
         return row;
     }
