@@ -62,6 +62,20 @@ public static class Villagers
         Woman(Folk.Tan, Pal.Teal) with { Cut = Hair.Parted, Behind = Hair.Tail, Hat = Hats.Headband, HatTone = Pal.Yellow, Garment = Garments.Armour, Cloth = Pal.DarkWood, Trim = Pal.Green, Scarf = Pal.Green, Pack = Cape, Hands = Pal.Green },
     ];
 
+    /// <summary>Outfits of every day, which half a village may wear at once. Costumes look best on whom they were made for.</summary>
+    const int Everyday = 6;
+
+    /// <summary>Who wears them: "3" is an outfit, "3.1" to "3.3" the same on others.</summary>
+    public static IEnumerable<(string Skin, Person Look)> Wearers =>
+        All.SelectMany((look, outfit) => outfit < Everyday ? Others(look).Select((other, i) => ($"{outfit}.{i + 1}", other)).Prepend(($"{outfit}", look)) : [($"{outfit}", look)]);
+
+    static Person[] Others(Person k) =>
+    [
+        k with { Skin = Folk.Brown, Hair = Folk.Black, Scarf = Pal.Yellow, Beard = k.Beard == null ? null : Beards.Short },
+        k with { Skin = Folk.Pale, Hair = Folk.Blond, Scarf = Pal.Teal, Beard = null, Mouth = Faces.Smile },
+        k with { Skin = Folk.Tan, Hair = Folk.Black, Hands = Pal.Purple },
+    ];
+
     static void LanternStick(Pic p, Person k)
     {
         p.Rod(new(10, 20), new(24, -62), 5, Pal.Wood).Line(G.Curve(new(24, -62), new(34, -66), new(38, -54)), Pal.Wood.Deep, 4);

@@ -116,7 +116,13 @@ public sealed partial class WorkerActor : Actor
         (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
     }
 
-    void UpdateSkin() => Rig.SetSkin(_soWorkerSkin.GetSkin(this));
+    /// <summary>Everyday clothes are worn by people of four kinds.</summary>
+    void UpdateSkin()
+    {
+        var clothes = _soWorkerSkin.GetSkin(this);
+        var own = $"{clothes}.{Save.Id % 4}";
+        Rig.SetSkin(Rig.Rig.HasSkin(own) ? own : clothes);
+    }
 
     void Choose()
     {
