@@ -49,6 +49,8 @@ public sealed class Sprites : IDisposable
     internal static bool FetchesAhead { set => Ahead.Value = value; }
 
     public static IReadOnlyCollection<string> Names => Instance.Value._byName.Keys;
+    /// <summary>One picture of each sheet that somebody needed so far.</summary>
+    public static IEnumerable<string> Fetched => Instance.Value._byName.Values.Where(sprite => sprite.Texture.IsFetched).DistinctBy(sprite => sprite.Texture).Select(sprite => sprite.Name);
     public static bool Has(string name) => Instance.Value._byName.ContainsKey(name);
 
     /// <summary>The picture of that name, or none, which is logged once.</summary>

@@ -44,6 +44,9 @@ public sealed class Texture : IDisposable
     internal uint Card { get; set; }
     internal bool IsDisposed { get; private set; }
 
+    /// <summary>Whether somebody has asked for the pixels.</summary>
+    internal bool IsFetched => _loading is not null || _pixels is not null;
+
     /// <summary>The pixels, once they are there.</summary>
     internal SKBitmap Pixels
     {

@@ -26,7 +26,7 @@ static class BenchCommand
 
     public static int Run(string[] args)
     {
-        if (args is [BootBench.EmptyProbe or BootBench.GameProbe]) return BootBench.RunProbe(args[0]);
+        if (args is [BootBench.EmptyProbe or BootBench.GameProbe, ..]) return BootBench.RunProbe(args[0], args[1..]);
         var chosen = All.Where(bench => args.Length == 0 || args.Contains(bench.Name)).ToArray();
         if (chosen.Length == 0)
         {

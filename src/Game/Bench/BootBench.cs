@@ -10,17 +10,26 @@ static class BootBench
 
     /// <summary>The program itself, in another process, as only a new one starts like a player's.</summary>
     public const string EmptyProbe = "start-empty", GameProbe = "start-game";
+    const string PictureMark = "picture ";
+    static readonly RunStatic<string[]> Shown = new(() => []);
 
     public static IEnumerable<Measured> Measure()
     {
         var (empty, game) = (new double[Starts], new double[Starts]);
-        for (var i = 0; i < Starts; i++) (empty[i], game[i]) = (Probe(EmptyProbe), Probe(GameProbe));
+        for (var i = 0; i < Starts; i++)
+        {
+            (game[i], var pictures) = Probe(GameProbe);
+            (empty[i], _) = Probe(EmptyProbe, pictures);
+        }
         yield return new Measured("boot: start to that of an empty window", DrawingBench.Median(game) / DrawingBench.Median(empty), 3);
         yield return new Measured("boot: % of memory after 100 changes of scene", MemoryAfterChanges(), 102);
     }
 
-    /// <summary>Starts as far as the name says and prints the seconds since the process began.</summary>
-    public static int RunProbe(string name)
+    /// <summary>
+    /// Starts as far as the name says. Prints a picture of each sheet that was needed, which the empty window then shows, and
+    /// last the seconds since the process began.
+    /// </summary>
+    public static int RunProbe(string name, string[] pictures)
     {
         using var loop = new GameLoop();
         using var window = new GameWindow("Bench", (720, 1280));
@@ -35,28 +44,30 @@ static class BootBench
         }
         else
         {
+            Shown.Value = pictures;
             Scenes.Load("Bench.Empty");
             loop.Frame(GameHost.OffscreenFrame);
         }
-        Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds.ToString(CultureInfo.InvariantCulture));
+        var seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+        foreach (var picture in Sprites.Fetched) Console.WriteLine(PictureMark + picture);
+        Console.WriteLine(seconds.ToString(CultureInfo.InvariantCulture));
         folder.Delete(true);
         return 0;
     }
 
-    /// <summary>One picture of each sheet, so that all are there.</summary>
     [Scene("Bench.Empty")]
-    static IEnumerable<SceneObject> Empty() =>
-        [Ui.Box("Screen", new Canvas()).With([.. Sprites.Names.Select(Sprites.Find).DistinctBy(sprite => sprite!.Texture).Select(sprite => Ui.Picture(sprite!.Name))])];
+    static IEnumerable<SceneObject> Empty() => [Ui.Box("Screen", new Canvas()).With([.. Shown.Value.Select(picture => Ui.Picture(picture))])];
 
-    static double Probe(string name)
+    static (double Seconds, string[] Pictures) Probe(string name, params string[] pictures)
     {
         var program = Environment.ProcessPath!;
         // "dotnet" runs the game's file, which has to be named.
-        string[] arguments = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0], "bench", name] : ["bench", name];
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        string[] file = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
+        using var process = Process.Start(new ProcessStartInfo(program, [.. file, "bench", name, .. pictures]) { RedirectStandardOutput = true })!;
         var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         process.WaitForExit();
-        return process.ExitCode == 0 ? double.Parse(lines[^1], CultureInfo.InvariantCulture) : throw new InvalidOperationException($"\"{name}\" didn't start.");
+        if (process.ExitCode != 0) throw new InvalidOperationException($"\"{name}\" didn't start.");
+        return (double.Parse(lines[^1], CultureInfo.InvariantCulture), [.. lines.Where(line => line.StartsWith(PictureMark, StringComparison.Ordinal)).Select(line => line[PictureMark.Length..])]);
     }
 
     static double MemoryAfterChanges()

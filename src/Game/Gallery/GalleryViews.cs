@@ -16,6 +16,7 @@ static partial class GalleryWidgets
         ("Page", "Blue", scene => scene.Show<UIGalleryPage>()),
         ("Missing", "Blue", scene => scene.Show<UINotEnoughResource>(new List<LootData> { new MaterialData { Type = MaterialType.Wood, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.Stone, Value = 35 }.ToLootData() })),
         ("Toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Not Enough Materials")),
+        ("Picture toast", "Green", scene => (scene.View<UIToast>()?.ShowI2("Not Enough Materials", ToastType.Icon) as UIToastItemIcon)?.SetIcon("Material", "Wood")),
         ("Mission toast", "Green", scene => scene.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete)),
         ("Explanation", "Blue", scene => scene.Show<UIWorldOfTextDescription>(new Description(3, "Tutorial/101_", true))),
         ("Warning", "Blue", scene => scene.Show<UIWarningFurnace>()),

@@ -90,7 +90,7 @@ static partial class GalleryWidgets
                 Ui.Text(move, 28, ink: true).At(Align.LowerCenter, 0, 8)))]).Fill());
     }
 
-    static readonly string[] Pages = ["Buttons", "Controls", "Lists", "Layout", "Pictures", "Cards", "Texts", "Figures", "Views", "Motions", "Hits", "Rewards", "Prices", "Reveals"];
+    static readonly string[] Pages = ["Buttons", "Controls", "Lists", "Layout", "Pictures", "Cards", "Texts", "Figures", "Views", "Motions", "Helpers", "Hits", "Rewards", "Prices", "Reveals"];
     static readonly string[] Colors = ["Green", "Yellow", "Red", "Blue", "Purple"];
     static readonly string[] Rarities = ["None", "Common", "Rare", "Epic", "Legend"];
     static readonly string[] Icons = ["Sign/Gift", "Sign/Star", "Sign/Heart", "Sign/Crown", "Sign/Sword", "Sign/Shield", "Sign/Fire", "Sign/Snow", "Sign/Map", "Sign/Bell"];

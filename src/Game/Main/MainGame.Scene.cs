@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 // The order matters. What others look up while they are prepared stands before them.
 partial class MainGame
 {
+    /// <summary>The lesson in which the village lies in the cold and nothing distracts from it.</summary>
+    const int ColdOpening = 101;
+
     [Scene(SceneNames.Normal)]
     static IEnumerable<SceneObject> Build() =>
     [
@@ -28,6 +31,7 @@ partial class MainGame
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),
         SceneList.Of<SOConstructionScreens>(),
+        SceneList.HiddenUntil(ColdOpening),
         SceneList.Of<SOWorkerTutorial>(),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
     ];

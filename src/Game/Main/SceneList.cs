@@ -20,6 +20,14 @@ static class SceneList
         return spawn;
     }
 
+    /// <summary>Shows the scene's counters and buttons only after that lesson; it stands after the root.</summary>
+    public static SOSceneTransparent HiddenUntil(int lesson)
+    {
+        var layer = Of<SOSceneTransparent>();
+        layer.tutorial = lesson;
+        return layer;
+    }
+
     /// <summary>The scene's controller, which leads these objects through their life in this order.</summary>
     public static SceneObject Controller(GameManager game, IEnumerable<SOEntity> list)
     {

@@ -1,3 +1,5 @@
+using Brindlemoor.Platform;
+
 namespace Brindlemoor.Game;
 
 partial class SplashGame
@@ -14,7 +16,7 @@ partial class SplashGame
         // The loading view stands on the root.
         SceneList.Root(() => new GameScene()),
         // Without it no scene is ever let in.
-        SceneList.Of<SOLoadingAssetDeliveryManager>(SceneList.Of<SOLoadingAssetDeliveryDefault>()),
+        SceneList.Of<SOLoadingAssetDeliveryManager>(AssetPackSettings.Instance.IsOnDemand ? SceneList.Of<SOLoadingAssetDeliveryOnDemand>() : SceneList.Of<SOLoadingAssetDeliveryDefault>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Of<SOForceUpdateManager>(SceneList.Of<SOForceUpdateRequire>()),
         // The hints are about the scene that is asked for first.

@@ -126,6 +126,23 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_loading_view_or_a_story_the_player_still_comes_home()
+    {
+        using (var game = GameRun.Start(_folder.Path, scene: "Boot.Bare")) game.RunUntil(() => Scene == SceneNames.Normal);
+
+        using var other = Start();
+        Assert.True(DataManager.Save.NewUser.ShowCutScene);
+        Rigs.Add(new RigData("Intro", [], [], [], []));
+        other.RunUntil(() => Scene == SceneNames.Normal);
+        Assert.False(DataManager.Save.NewUser.ShowCutScene);
+    }
+
+    /// <summary>The first scene as if nothing could be shown.</summary>
+    [Scene("Boot.Bare")]
+    static IEnumerable<SceneObject> Bare() =>
+        [SceneList.Controller(new SplashGame(), [SceneList.Of<SOSceneManager>(SceneList.Of<SOSceneLoading>(), SceneList.Of<SOSceneLoadingFirst>())])];
+
+    [Fact]
     public void A_restart_drops_the_scene_that_was_on_its_way()
     {
         using var game = Returning();

@@ -27,6 +27,22 @@ public sealed class VillageScreenTests : IDisposable
     }
 
     [Fact]
+    public void Counters_and_buttons_come_with_the_end_of_a_lesson()
+    {
+        const int lesson = 10001;
+        var layer = Root.Object.Find("Normal")!.Get<CanvasGroup>()!;
+        SceneList.HiddenUntil(lesson).Enter();
+        Assert.Equal((0, false), (layer.Alpha, layer.BlocksTaps));
+
+        (DataManager.Save.Tutorial.CurTut, DataManager.Save.Tutorial.CurStep) = (lesson, 1);
+        TutorialManager.Instance.Complete(lesson);
+        Assert.Equal((1, true), (layer.Alpha, layer.BlocksTaps));
+
+        SceneList.HiddenUntil(lesson).Enter();
+        Assert.Equal(1, layer.Alpha);
+    }
+
+    [Fact]
     public void What_is_missing_is_bought_once_and_only_for_its_price()
     {
         var save = DataManager.Save;

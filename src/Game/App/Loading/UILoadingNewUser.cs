@@ -12,6 +12,7 @@ public sealed partial class UILoadingNewUser : UILoading
     {
         base.Init();
         _skeleton.Skeleton.Signalled += Signal;
+        _skeleton.Skeleton.Completed += End;
         _invokeKey.Register(Begin, 0.5f);
         _evtShowView.AddListener(Freeze);
     }
@@ -20,6 +21,7 @@ public sealed partial class UILoadingNewUser : UILoading
     {
         _skeleton.Skeleton.SetAnimation("Start", false);
         _music.Play();
+        if (_skeleton.Skeleton.Current is null) Arrive();
     }
 
     void Signal(Playing playing, string name)
@@ -35,15 +37,29 @@ public sealed partial class UILoadingNewUser : UILoading
                 _fx.Active = true;
                 break;
             case "End_FX":
-                _fx.Active = false;
-                _skeleton.Skeleton.Signalled -= Signal;
-                DataManager.Save.NewUser.ShowCutSceneDone();
-                MonoScene.Instance.Active(-1);
+                Arrive();
                 break;
             case "sound1": Only(_soundFootstep); break;
             case "sound3": Only(_soundSurprised); break;
             case "sound4": Only(_soundBreath); break;
         }
+    }
+
+    /// <summary>A story that misses its last moment, or all of it, keeps nobody out of his village.</summary>
+    void End(Playing _) => Arrive();
+
+    void Arrive()
+    {
+        _fx.Active = false;
+        Leave();
+        DataManager.Save.NewUser.ShowCutSceneDone();
+        MonoScene.Instance.Active(-1);
+    }
+
+    void Leave()
+    {
+        _skeleton.Skeleton.Signalled -= Signal;
+        _skeleton.Skeleton.Completed -= End;
     }
 
     static void Only(PlaySound sound) => sound.StopLoopSound().Play();
@@ -53,7 +69,7 @@ public sealed partial class UILoadingNewUser : UILoading
 
     public override void Hide()
     {
-        _skeleton.Skeleton.Signalled -= Signal;
+        Leave();
         base.Hide();
     }
 

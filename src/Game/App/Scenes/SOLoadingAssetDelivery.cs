@@ -1,3 +1,5 @@
+using Brindlemoor.Platform;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Brings pictures and music to where the game finds them.</summary>
@@ -23,6 +25,66 @@ public sealed class SOLoadingAssetDeliveryDefault : SOLoadingAssetDeliveryBase
         ResourceManager.Instance.InitAssetBundle();
         IsLoadAssetDone = true;
         Progress = 1;
+    }
+}
+
+/// <summary>They come from the store in a pack of their own. Over a mobile connection the player is asked first.</summary>
+public sealed class SOLoadingAssetDeliveryOnDemand : SOLoadingAssetDeliveryBase
+{
+    const double SecondsBetweenLooks = 0.2;
+    CancellationTokenSource? _invokeReward;
+
+    static IAssetPacks Store => AssetPackSettings.Store;
+
+    public override void Exit()
+    {
+        _invokeReward?.Cancel();
+        base.Exit();
+    }
+
+    protected override async void LoadAssetBundleAsync()
+    {
+        _invokeReward = new CancellationTokenSource();
+        (IsLoadAssetDone, Progress) = (false, 0);
+        try
+        {
+            await Deliver(AssetPackSettings.Instance.Pack, _invokeReward.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            // The scene ended before the pack was there. The next one asks again.
+        }
+    }
+
+    async Task Deliver(string pack, CancellationToken cancel)
+    {
+        await Waits.Until(static () => DataManager.IsInitialized, cancel);
+        var local = DataManager.Live.Local;
+        if (!local.IsLoadAssetBundleComplete && Store.Request(pack) is { } request)
+        {
+            await Follow(request, pack, cancel);
+            local.SetLoadAssetBundleComplete(true);
+        }
+        (IsLoadAssetDone, Progress) = (true, 1);
+        ResourceManager.Instance.InitAssetBundle();
+    }
+
+    /// <summary>Ends with the pack, or with an error: the game then goes on with what it has.</summary>
+    async Task Follow(IAssetPackRequest request, string pack, CancellationToken cancel)
+    {
+        while (request is { IsDone: false, Error: null } && !(request.DownloadProgress >= 1 && Store.IsDownloaded(pack)))
+        {
+            if (request.IsWaitingForWifi) await AskForCellularData(request, cancel);
+            Progress = request.DownloadProgress;
+            await Waits.RealSeconds(SecondsBetweenLooks, cancel);
+        }
+        if (request.Error is { } error) Log.Error($"Bundle error: {error}");
+    }
+
+    static async Task AskForCellularData(IAssetPackRequest request, CancellationToken cancel)
+    {
+        if (await Store.AskForCellularData().WaitAsync(cancel)) await Waits.Until(() => !request.IsWaitingForWifi, cancel);
+        else Log.Info("User declined to use cellular data.");
     }
 }
 

@@ -40,8 +40,9 @@ public sealed class SOSceneLoadingFirst : SOEntity
     public override void Enter()
     {
         base.Enter();
-        if (_loading == null) return;
-        if (DataManager.Save.NewUser.ShowCutScene) _loading.Loading(BarSeconds, LoadingNewUser, true);
+        // Nobody stays outside because there is nothing to look at.
+        if (_loading == null) LetIn();
+        else if (DataManager.Save.NewUser.ShowCutScene) _loading.Loading(BarSeconds, LoadingNewUser, true);
         else if (DataManager.Live.Local.IsFirstLoading) _loading.Loading(BarSeconds, AskToPlay, true);
         else _loading.Loading(RestartSeconds, LetIn, true);
     }
@@ -63,7 +64,7 @@ public sealed class SOSceneLoadingFirst : SOEntity
         DataManager.Live.Local.SetFirstLoading(false);
         if (_loading != null) _loading.Hide();
         _loading = null;
-        GameScene.Instance?.Show<UILoadingNewUser>();
+        if (GameScene.Instance?.Show<UILoadingNewUser>() == null) LetIn();
     }
 
     static void LetIn() => MonoScene.Instance.Active(-1);

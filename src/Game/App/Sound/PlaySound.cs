@@ -81,3 +81,15 @@ public sealed class DisablePlaySound : DisableEvent
         if (_playSound != null) Callback.Add(_playSound!.Play);
     }
 }
+
+/// <summary>Tells whether the sounds of its object belong here: the arena has its own.</summary>
+public sealed class CheckEnableSound : MonoEntity
+{
+    internal Action<bool>? _eventEnable;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _eventEnable?.Invoke(Scenes.Active.Name != SceneNames.Arena);
+    }
+}

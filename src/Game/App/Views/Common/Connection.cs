@@ -31,3 +31,11 @@ public sealed class UIReconnectInternet : MonoEntity
         _evtReconnect?.Invoke(App.IsOnline);
     }
 }
+
+/// <summary>Passes yes on as no and no as yes.</summary>
+public sealed class RevertEventBoolean : MonoEntity
+{
+    internal Action<bool>? _evtRevert;
+
+    public void Raise(bool value) => _evtRevert?.Invoke(!value);
+}

@@ -14,16 +14,22 @@ partial class UIToast
 
     static readonly Template<UIToastItem>[] Items =
     [
-        new("UI/Toast/Normal", () => Item(ToastType.Normal, "Kit/Panel_Dark", null)),
-        new("UI/Toast/MissionComplete", () => Item(ToastType.MissionComplete, "Kit/Ribbon_Green", "Sign/Check")),
-        new("UI/Toast/MissionAutomateComplete", () => Item(ToastType.MissionAutomateComplete, "Kit/Ribbon_Blue", "Sign/Check")),
+        new("UI/Toast/Normal", () => Item(new() { Type = ToastType.Normal }, "Kit/Panel_Dark")),
+        new("UI/Toast/Icon", WithIcon),
+        new("UI/Toast/MissionComplete", () => Item(new() { Type = ToastType.MissionComplete }, "Kit/Ribbon_Green", Ui.Picture("Sign/Check"))),
+        new("UI/Toast/MissionAutomateComplete", () => Item(new() { Type = ToastType.MissionAutomateComplete }, "Kit/Ribbon_Blue", Ui.Picture("Sign/Check"))),
     ];
 
-    static SceneObject Item(ToastType type, string ground, string? sign)
+    static SceneObject WithIcon()
     {
-        var item = new UIToastItem { Type = type };
+        var item = new UIToastItemIcon { Type = ToastType.Icon };
+        return Item(item, "Kit/Panel_Dark", Ui.Picture("Sign/Info").Set<Image>(image => image.KeepsAspect = true).Keep(out item._icon));
+    }
+
+    static SceneObject Item(UIToastItem item, string ground, SceneObject? sign = null)
+    {
         var row = Ui.Row(16).With(Ui.Text("", 38).Keep(out item.txtContent));
-        if (sign is not null) row.With(Ui.Picture(sign).Size(48, 48));
+        if (sign is not null) row.With(sign.Size(48, 48));
         return new SceneObject("Toast").With(item, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Seconds, _segment = Segment.RealtimeUpdate }, new ToastMotion { _seconds = Seconds })
             .With(Ui.Picture(ground).With(new RowLayout { Padding = new Edges(54, 20), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(row));
     }

@@ -13,15 +13,18 @@ public sealed partial class UIToast : UIView
         foreach (var item in _itemPrb) _items.Add(item.Sample.Get<UIToastItem>()!.Type, item);
     }
 
-    public void Show(string content, ToastType type)
+    /// <summary>Answers the message, as one with a picture still needs that; none when there is no such kind.</summary>
+    public UIToastItem? Show(string content, ToastType type)
     {
-        if (!_items.TryGetValue(type, out var template)) return;
-        Pool.Shared.Spawn(template, Content).Get<UIToastItem>()!.Set(content);
+        if (!_items.TryGetValue(type, out var template)) return null;
+        var item = Pool.Shared.Spawn(template, Content).Get<UIToastItem>()!;
+        item.Set(content);
         Sound.Play("Toast");
+        return item;
     }
 
     /// <summary>Shows the text of a key.</summary>
-    public void ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
+    public UIToastItem? ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
 
     /// <summary>Names what the server answered, or gives its number.</summary>
     public void ShowError(long code) => Show($"Error: {(StatusCode)code}", ToastType.Normal);
@@ -35,4 +38,12 @@ public class UIToastItem : MonoEntity
     internal Label txtContent = null!;
 
     public void Set(string content) => txtContent.Text = content;
+}
+
+/// <summary>One with a picture before it.</summary>
+public sealed class UIToastItemIcon : UIToastItem
+{
+    internal Image _icon = null!;
+
+    public void SetIcon(string path, string icon) => _icon.Sprite = ResourceManager.Instance.LoadSprite(path, icon);
 }

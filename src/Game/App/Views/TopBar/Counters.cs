@@ -89,6 +89,9 @@ public sealed class UIFixWorker : MonoEntity
 /// <summary>How warm the village is, how the furnace burns, and what both do to its work.</summary>
 public sealed class UIFixTemperature : MonoEntity
 {
+    static readonly Emitter Fire = Emitters.Sparks with { Burst = 0, Rate = 2.5f, Area = new(18, 6), Speed = new(34, 60), Pull = default, Size = new(4, 7), Most = 6 };
+    static readonly Emitter Blaze = Fire with { Rate = 9, Speed = new(50, 90), Most = 14 };
+
     SOConstruction manager = null!;
     SOTemperature temperature = null!;
     SOTemperatureProfit temperatureProfit = null!;
@@ -96,11 +99,19 @@ public sealed class UIFixTemperature : MonoEntity
     Event evtTempMeasureUnitChanged = null!;
     internal Image imgIcon = null!;
     internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
+    /// <summary>Rises from the furnace while it burns.</summary>
+    internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
 
     public void OnClick() => manager.GetOnly(ConstructionType.Furnace)?.Press?.Click();
 
-    void SetState() => imgIcon.Sprite = Sprites.Find("Furnace", $"{DataManager.Save.Furnace.State}");
+    void SetState()
+    {
+        var state = DataManager.Save.Furnace.State;
+        imgIcon.Sprite = Sprites.Find("Furnace", $"{state}");
+        _eff.Emitter = state == FurnaceType.Boost ? Blaze : Fire;
+        if (state != FurnaceType.Off) _eff.Play();
+    }
 
     void SetValue()
     {

@@ -20,13 +20,14 @@ partial class UIMainFix
         Stores(Fuel(1), Food(2), Product(3)),
         Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
         Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
-        Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
+        Hidden(HeroFragments(0)), Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
 
     [Template("UI/TopBar/*")]
     static SceneObject? SideVillage(string theme) => !Enum.TryParse<RemoteEventType>(theme, out _) ? null : Bar().With(
         Material(FixType.Dollar, 0, MaterialType.Cash, "UIResourceStatistic"), Material(FixType.OrangeElixir, 1, MaterialType.OrangeElixir, "UIResourceStatistic"),
         Material(FixType.MagicOrb, 2, MaterialType.MagicOrb, "UISlotMachine"), Gems(3),
-        Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)));
+        Stores(About(3)),
+        Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)), Hidden(Evolution(2)));
 
     static Vector2 PlaceOf(int slot) => new(Left + slot * Pitch, Top);
 
@@ -75,6 +76,32 @@ partial class UIMainFix
         return Entry(type, slot, Ui.Picture("Kit/Counter").With(Icon("Sign/Ticket"), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);
     }
 
+    static SceneObject HeroFragments(int slot)
+    {
+        var (icon, amount) = (Icon("Sign/Person"), Amount());
+        var fragments = new UIFixHeroFragment { _fragmentItem = new UIHeroFragmentItem { rsIcon = "Hero", imgIcon = icon.Get<Image>(), txtAmount = amount.Get<Label>() } };
+        return Entry(FixType.HeroFragment, slot, Ui.Picture("Kit/Counter").With(fragments._fragmentItem).With(icon, amount), fragments, fragments.OnClick);
+    }
+
+    static SceneObject Evolution(int slot)
+    {
+        var evolution = new UIFixBaseDuring();
+        return Entry(FixType.BaseDuring, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Cash"), Amount().Keep(out evolution.txtValue),
+            Ui.Text("", 22).Keep(out evolution.txtSpeed).At(Align.LowerCenter, 14, -28).Size(Width, 28)), evolution);
+    }
+
+    /// <summary>Leads to what the side village is about.</summary>
+    static SceneObject About(int slot)
+    {
+        var ground = Ui.Picture("Kit/Counter");
+        var suggestion = new UISuggestUniverse
+        {
+            _motion = new ScaleMotion { check = CheckType.Forever, enable = false, start = new Vector3(0.94f), finish = Vector3.One, duration = 0.5f },
+            _shiny = new UIEffectShiny { _shiny = ground.Get<Image>()! },
+        };
+        return Entry(FixType.InfoUniverse, slot, ground.With(suggestion._motion, suggestion._shiny).With(Icon("Sign/Info"), Ui.Term("About", 30).Set<Label>(text => text.MinSize = 18).Fill(50, 4, 12, 4)), suggestion, suggestion.OnClick);
+    }
+
     static SceneObject Time(int slot)
     {
         var clock = new UIFixTime();
@@ -91,7 +118,8 @@ partial class UIMainFix
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        return Entry(FixType.Temperature, slot, Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon), Amount().Keep(out warmth.txtValue),
+        return Entry(FixType.Temperature, slot, Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 21, -8), Amount().Keep(out warmth.txtValue),
             Ui.Text("", 24).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 22).Keep(out warmth.txtSpeed).At(Align.LowerCenter, 0, -60).Size(Width + 20, 28)), warmth, warmth.OnClick);
     }
 
