@@ -26,4 +26,31 @@ public class NeedTests
         Assert.True(patient.Save.GetStat(StatType.Temperature) > 0.8);
         Assert.Empty(village.Run.Errors);
     }
+
+    [Fact]
+    public void Without_a_fire_people_shiver()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        village.RunTo(8);
+        Assert.DoesNotContain("Shiver", Seen(village));
+
+        LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).SetState(FurnaceType.Off);
+
+        var seen = Seen(village);
+        Assert.Contains("Shiver", seen);
+        Assert.Contains("Chop", seen);
+    }
+
+    /// <summary>How everybody moves within some seconds.</summary>
+    static HashSet<string> Seen(LivingVillage village)
+    {
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 40; i++)
+        {
+            village.Run.Run(0.5, 0.05);
+            seen.UnionWith(LivingVillage.Villagers.Select(worker => worker.Rig.CurrentAnimation));
+        }
+        return seen;
+    }
 }

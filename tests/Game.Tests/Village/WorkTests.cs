@@ -72,6 +72,7 @@ public class WorkTests
         (worker.WorkConstruction, worker.WorkPosition, worker.Clothes) = (9999, 3, "no such outfit");
         var people = LivingVillage.Villagers.Count;
         (homeless.GeneratorConstruction, homeless.GeneratorPosition, homeless.Skin) = (0, 77, 55);
+        LivingVillage.Save.WorkerSpawn.Register(9999);
         LivingVillage.Save.Worker.Save();
         village.Run.Frame();
 
@@ -82,5 +83,6 @@ public class WorkTests
         village.RunTo(9);
         Assert.All(LivingVillage.Villagers, villager => Assert.Equal(StateType.Free, villager.State.Type));
         Assert.All(LivingVillage.Villagers, villager => Assert.False(villager.Rig.Rig.IsEmpty));
+        Assert.Contains("no such outfit", Assert.Single(village.Run.Errors));
     }
 }

@@ -45,7 +45,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             Role.Movement.Move(target);
             return;
         }
-        Role.Rig.SetAnimation("Idle", true);
+        Role.Rest();
         if (_place == 0) IsDone = true;
     }
 }

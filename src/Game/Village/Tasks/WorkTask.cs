@@ -9,6 +9,7 @@ public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask
     const int LessonOfWood = 5, LessonOfFood = 9;
     /// <summary>As good as nothing, but it tells that the work has begun.</summary>
     const double Begun = 1e-6;
+    const double SecondsOfWork = 6, SecondsOfPause = 2;
 
     Variable<bool> _varBoost = null!;
     BaseConstruction _construction = null!;
@@ -63,7 +64,7 @@ public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask
         _isPaused = true;
         Task?.Exit();
         _workPosition.Pause();
-        Role.Rig.SetAnimation("Idle", true);
+        Role.Rest();
     }
 
     void Work()
@@ -82,12 +83,15 @@ public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask
     {
         if (Task is null)
         {
-            Role.Rig.SetAnimation(_animation, true);
+            Role.Rig.SetAnimation(IsRubbingHands ? WorkerActor.Shiver : _animation, true);
             return;
         }
         if (!Task.IsInit) Task.Init(Role);
         Task.Execute();
     }
+
+    /// <summary>In bitter cold nobody works without a pause, though not all at once.</summary>
+    bool IsRubbingHands => Role.Stat.IsFreezing && (Time.Now + Role.Save.Id * 1.3) % SecondsOfWork > SecondsOfWork - SecondsOfPause;
 
     /// <summary>The first wood and the first meals don't let the player wait.</summary>
     double? HurryOfLessons()

@@ -6,7 +6,7 @@ static class WorkerTrees
     /// <summary>All states of one villager. Trees that he needs are made once and kept.</summary>
     public static BaseTask[] States() =>
     [
-        new BaseActivityTask(StateType.Idle, Kept(static () => new SetAnimationTask(true, "Idle"))),
+        new BaseActivityTask(StateType.Idle, Kept(Rest)),
         new BaseActivityTask(StateType.Free, Kept(Free)),
         new BaseActivityTask(StateType.Work, Kept(static worker => worker.GetWorkConstruction()!.Entity.Type, Work)),
         new EatWorkerTask(Kept(Eat)),
@@ -18,9 +18,11 @@ static class WorkerTrees
     /// <summary>Strolls about, stops here and there, and warms his hands at the furnace.</summary>
     static BaseTask Free() => new SequenceTask(
         new MoveToPositionTask(static actor => Places.Stroll((WorkerActor)actor)),
-        new BaseConditionTask(static _ => MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Stretch", "Wave", "Snowball", "Warm")),
-        new SetAnimationTask(true, "Idle"),
+        new BaseConditionTask(static actor => !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Stretch", "Wave", "Snowball", "Warm")),
+        Rest(),
         new WaitTask(1, 4)) { IsLoop = true };
+
+    static BaseTask Rest() => new DoTask(static actor => ((WorkerActor)actor).Rest());
 
     static BaseTask Work(ConstructionType type) => type switch
     {
@@ -34,7 +36,7 @@ static class WorkerTrees
     static BaseTask Eat() => new SequenceTask(
         new MoveToPositionTask(static actor => Places.Canteen(actor).WaitLine.End) { Hurry = HurryOfHunger },
         new MoveToOrderTask(),
-        new BaseConditionTask(HasNotOrdered, new SequenceTask(new BaseExecuteConditionTask(IsFoodThere, new SetAnimationTask(true, "Idle")), new OrderFoodTask())),
+        new BaseConditionTask(HasNotOrdered, new SequenceTask(new BaseExecuteConditionTask(IsFoodThere, Rest()), new OrderFoodTask())),
         new FindChairCanteenTask(),
         new MoveToPositionTask(static actor => actor.Shared.GetShared<ChairCanteen>(SharedKey.ChairCanteen)!.Transform.Position.XY()),
         new EatTask());

@@ -77,7 +77,7 @@ public abstract class SOWorkerSpawn : SOManager
     {
         var worker = Pool.Shared.Spawn(WorkerActor.Template).Get<WorkerActor>()!;
         worker.Place(_map.Data!.TranStart.Position.XY());
-        if (save.Skin > (int)Gender.Female)
+        if (!save.New && save.Skin is < (int)Gender.Male or > (int)Gender.Female)
         {
             Log.Warning($"[SOWorkerSpawn] villager {save.Id}: there is no skin {save.Skin}");
             save.SetSkin(MathExtension.Random(0, 1));
@@ -217,7 +217,8 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
             WorkerSpawnSave.Confirm(next);
             WorkerSpawnSave.NextSpawn(2);
             if (WorkerSpawnSave.Stack.Count == 0) _tick.UnRegister();
-            Arrive(WorkersSave.Dictionary[next]);
+            if (WorkersSave.Dictionary.TryGetValue(next, out var newcomer)) Arrive(newcomer);
+            else Log.Warning($"[SOWorkerSpawn] nobody is called villager {next}");
         }
         WorkerSpawnSave.SaveDirty();
     }

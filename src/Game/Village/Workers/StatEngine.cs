@@ -12,12 +12,16 @@ public sealed class StatEngine(WorkerActor worker)
     readonly List<StatType> _forceShowBar = [];
     Attachment _attachment = Attachment.None;
 
+    /// <summary>No fire keeps the village warm enough to stand still in.</summary>
+    public bool IsFreezing { get; private set; }
+
     static OrderedDictionary<StatType, StatEntity> Needs => DataManager.Base.Stat.Entities;
 
     /// <summary>A newcomer has what the table gives him.</summary>
     internal void Enter()
     {
         _attachment = Attachment.None;
+        Feel();
         foreach (var need in Needs.Values)
         {
             if (!worker.Save.Stats.ContainsKey(need.Stat)) worker.Save.SetStat(need.Stat, need.Value);
@@ -79,11 +83,14 @@ public sealed class StatEngine(WorkerActor worker)
     /// <summary>A minute of the village's clock.</summary>
     internal void OnChangeTime()
     {
+        Feel();
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
         foreach (var need in Needs.Values) ChangeStat(need.Stat, -Loss(need));
         if (DataManager.Live.Local.Mode == GameMode.Normal)
             ChangeStat(StatType.Temperature, DataManager.Live.Config.GetTemperatureToTemperatureWorker(temperature.GetStat(StatType.Temperature)).Temperature);
     }
+
+    void Feel() => IsFreezing = DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Type == TemperatureType.VeryCold;
 
     double Loss(StatEntity need)
     {

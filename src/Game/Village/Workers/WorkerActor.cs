@@ -9,6 +9,7 @@ public sealed partial class WorkerActor : Actor
     const int LastHourAfterMeal = 18;
     /// <summary>He thinks about what to do next only in every so many frames, and others in the frames between.</summary>
     const int FramesOfThought = 8;
+    internal const string Shiver = "Shiver";
 
     SOConstruction _construction = null!;
     Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;
@@ -86,6 +87,9 @@ public sealed partial class WorkerActor : Actor
         base.OnFrame();
         if ((Time.Frame + Save.Id) % FramesOfThought == 0) Choose();
     }
+
+    /// <summary>Stands there. Without a fire one sees how cold it is.</summary>
+    internal void Rest() => Rig.SetAnimation(Stat.IsFreezing ? Shiver : "Idle", true);
 
     /// <summary>A need is down: he collapses, or dies if he has done so too often.</summary>
     public void Exhausted(StatType stat)

@@ -15,6 +15,7 @@ public abstract class ConstructionsSave : BaseDataSave
         }
         foreach (var id in Dictionary.Keys.Where(id => !rows.ContainsKey(id)).ToArray())
         {
+            Log.Warning($"[ConstructionsSave] the village has no construction {id}");
             Dictionary.Remove(id);
             Dirty();
         }
