@@ -67,6 +67,7 @@ public sealed class PayingTests : IDisposable
         Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 0;
         _village.Run.Tap("Build");
         Assert.True(GameScene.Instance!.IsShow<UIInfoProgressConstruction>());
+        Assert.False(GameScene.Instance.IsShow<UIBuildConstruction>());
         Assert.Equal((100000, false), (Wood.Value, At(Canteen).Save.IsBuilding));
     }
 

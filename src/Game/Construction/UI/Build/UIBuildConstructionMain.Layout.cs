@@ -15,7 +15,7 @@ partial class UIBuildConstructionMain
         var more = Ui.Button("Yellow_Large", "Get More", null, 260).With(main._buttonGetMore).Named("GetMore");
         more.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
-            Ui.Row(12).Keep(out main.posRequire),
+            Ui.Row(12).With(main._price = new UIRequireList()),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
         var sheet = Ui.Picture("Kit/Panel", "Sheet").Stretch(Align.LowerCenter, 500, 14)

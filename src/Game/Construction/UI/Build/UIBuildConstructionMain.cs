@@ -17,12 +17,11 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
     internal Sprite? spActive, spInActive;
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button, and in their place the time that is left.</summary>
-    internal SceneObject objRequire = null!, posRequire = null!, _btnMoveFurnace = null!;
+    internal SceneObject objRequire = null!, _btnMoveFurnace = null!;
+    internal UIRequireList _price = null!;
     internal UIProgressBuild progress = null!;
-    internal UIHighLightFx? _highLightFx;
+    internal UIHighLightFx _highLightFx = null!;
     readonly TickData _tickRequire = new();
-    readonly List<UIRequireMaterial> _mats = [];
-    readonly List<SceneObject> _requires = [];
     UIBuildConstruction main = null!;
     PriorityAction? _priorityOpenUpgrade;
 
@@ -48,7 +47,7 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
         txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
         _product.Object.Active = Construction.Entity.Product is not null;
         if (Construction.Entity.Product is { } product) _product.Set(product);
-        ClearHighLight();
+        _highLightFx.Clear();
         SetVisualBuild();
         evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
     }
@@ -58,24 +57,21 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
         Clear();
         progress.Object.Active = false;
         evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
-        ClearHighLight();
+        _highLightFx.Clear();
     }
 
     public void Close() => main.HideAnimated();
 
-    public void HighLight()
-    {
-        if (_highLightFx is { } effect) effect.HighLight();
-    }
+    public void HighLight() => _highLightFx.HighLight();
 
     /// <summary>The player wants it.</summary>
     public void Build()
     {
         if (Construction.Save is not { Lock: true, IsBuilding: false }) return;
-        Check();
+        IsRequireMaterial = _price.Check();
         if (!IsAllowed) GameScene.Instance?.View<UIToast>()?.Show(_txtRequireBuild.Text, ToastType.Normal);
         else if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
-        else if (!IsRequireMaterial) TellMissing();
+        else if (!IsRequireMaterial) _price.TellMissing();
         else if (_soWarningFurnace.IsWarning([.. Price])) AskAboutFurnace();
         else BuildSuccess(Construction);
     }
@@ -104,23 +100,14 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
 
     void SetRequire()
     {
-        foreach (var material in Price)
-        {
-            var line = Pool.Shared.Spawn(TierParts.Material, posRequire);
-            _requires.Add(line);
-            _mats.Add(line.Get<UIRequireMaterial>()!);
-            _mats[^1].Set(material);
-        }
-        var time = Pool.Shared.Spawn(TierParts.Time, posRequire);
-        _requires.Add(time);
-        time.Get<UIRequireTime>()!.Set(Construction.Entity.Build.Time);
+        _price.Set(Price, Construction.Entity.Build.Time);
         _tickRequire.Action = TickRequire;
         _tickRequire.Register();
     }
 
     void TickRequire()
     {
-        Check();
+        IsRequireMaterial = _price.Check();
         var look = IsRequireMaterial && IsAllowed ? spActive : spInActive;
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
         if (IsRequireMaterial)
@@ -130,19 +117,6 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
         }
         _evtNotEnoughMaterial.Raise(Construction.Save.Id);
         if (!_buttonGetMore.Object.Active && (IsAllowed || DataManager.Live.Local.Mode != GameMode.Universe)) _buttonGetMore.Show(Price.ToLootData());
-    }
-
-    void Check()
-    {
-        IsRequireMaterial = true;
-        foreach (var line in _mats) IsRequireMaterial &= line.UpdateUI();
-    }
-
-    void TellMissing()
-    {
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
-        foreach (var line in _mats)
-            if (!line.UpdateUI()) line.MotionNotEnough();
     }
 
     /// <summary>When the player agrees, this popup may long be closed or show another plot.</summary>
@@ -188,14 +162,7 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
     void Clear()
     {
         _tickRequire.UnRegister();
-        foreach (var line in _requires) Pool.Shared.Despawn(line);
-        _requires.Clear();
-        _mats.Clear();
-    }
-
-    void ClearHighLight()
-    {
-        if (_highLightFx is { } effect) effect.Clear();
+        _price.Clear();
     }
 
     void Point() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_btnBuild.Object, 0, -1).ShowHand(_btnBuild.Object, new(0, -30, 0));

@@ -115,7 +115,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 }
 
 /// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
-public sealed class UIUpgradeTierFurnace : UIUpgradeTierNormal
+public sealed class UIUpgradeTierFurnace : UIUpgradeTier
 {
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;

@@ -4,11 +4,7 @@ namespace Brindlemoor.Game;
 static class TierLayout
 {
     [Template("UI/UpgradeTier/Normal")]
-    static SceneObject Normal()
-    {
-        var tier = new UIUpgradeTierNormal();
-        return Build(tier);
-    }
+    static SceneObject Normal() => Build(new UIUpgradeTier());
 
     [Template("UI/UpgradeTier/SkyIsland")]
     static SceneObject SkyIsland()
@@ -44,7 +40,7 @@ static class TierLayout
     static SceneObject Change(SceneObject now, SceneObject after) => Ui.Row(12, now, Ui.Picture("Kit/Next").Size(28, 32), after);
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
-    static SceneObject Build(UIUpgradeTierNormal tier, params ReadOnlySpan<SceneObject> lines)
+    static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
@@ -52,7 +48,7 @@ static class TierLayout
         var more = Ui.Button("Yellow", "Get More", null, 260).With(tier._buttonGetMore).Named("GetMore");
         more.Active = false;
         var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With(Ui.Row(12).Keep(out tier.posRequire), require, Ui.Row(14, more, upgrade));
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With(Ui.Row(12).With(tier._price = new UIRequireList()), require, Ui.Row(14, more, upgrade));
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.Progress(tier.progress));

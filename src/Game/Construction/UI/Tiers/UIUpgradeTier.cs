@@ -1,32 +1,32 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What a building's next tier takes, and the button that begins it; while the work goes on, how long it still takes. The stock
-/// is looked at again at the moment of paying.
+/// What a building's next tier takes, and the button that begins it; or which other building has to come first, and the way there;
+/// or, while the work goes on, how long it still takes. The stock is looked at again at the moment of paying.
 /// </summary>
-[CallbackBase]
-public abstract class UIUpgradeTier : MonoEntity
+public class UIUpgradeTier : MonoEntity
 {
     SOConstructionProgress manager = null!;
     SOConstructionWarningFurnace _soWarningFurnace = null!;
+    SODirectionManager direction = null!;
     [Asset("evtNotEnoughMaterialTier")] Event<int> _evtNotEnoughMaterial = null!;
+    Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
     Event<bool> _evtShowUIUpgradeTierConstruction = null!;
+    internal UIRequireList _price = null!;
+    internal UIProgressUpgradeTier progress = null!;
     internal UIButtonGetMore _buttonGetMore = null!;
+    /// <summary>Price and button; within them, what has to come first.</summary>
+    internal SceneObject objUpgrade = null!, objRequire = null!;
+    internal Label txtRequire = null!;
     internal Image _imgUpgrade = null!;
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
-    internal SceneObject objUpgrade = null!;
-    internal UIProgressUpgradeTier progress = null!;
-    internal SceneObject posRequire = null!;
-    internal Template requireMaterialPrefab = TierParts.Material, requireTimePrefab = TierParts.Time;
-    internal UIHighLightFx? _highLightFx;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
     internal Image _ground = null!;
     internal Sprite? _spGroundActive, _spGroundInActive;
-    readonly TickData _tickRequire = new();
-    readonly List<UIRequireMaterial> _mats = [];
-    UIRequireTime? _time;
-    Action? _callback;
+    internal UIHighLightFx _highLightFx = null!;
     protected BaseConstruction _construction = null!;
+    readonly TickData _tickRequire = new();
+    Action? _callback;
 
     public BaseConstruction Construction => _construction;
     public UIButtonGetMore ButtonGetMore => _buttonGetMore;
@@ -36,34 +36,30 @@ public abstract class UIUpgradeTier : MonoEntity
     public bool RequireBuild { get; private set; }
     public bool IsUpgrade => RequireBuild && RequireMaterial;
 
-    protected UpgradeTierConstruction Tier => _construction.UpgradeTier!;
+    protected virtual bool LooksReady => IsUpgrade;
+
+    UpgradeTierConstruction Tier => _construction.UpgradeTier!;
+    UpgradeConstructionData? Need => Tier.Entity?.Build;
 
     public virtual void Set(BaseConstruction construction, Action callback)
     {
         (_construction, _callback) = (construction, callback);
-        ClearHighLight();
+        _highLightFx.Clear();
         UpdateUI();
+        evtBuildDoneConstruction.AddListener(OnChangeOther);
+        evtUpgradeDoneConstruction.AddListener(OnChangeOther);
         _evtShowUIUpgradeTierConstruction.Raise(true);
     }
 
     public void Hide()
     {
         if (!Object.Active) return;
-        Clear();
         Pool.Shared.Despawn(Object);
         _callback?.Invoke();
         _evtShowUIUpgradeTierConstruction.Raise(false);
     }
 
-    public void HighLight()
-    {
-        if (_highLightFx is { } effect) effect.HighLight();
-    }
-
-    public void ClearHighLight()
-    {
-        if (_highLightFx is { } effect) effect.Clear();
-    }
+    public void HighLight() => _highLightFx.HighLight();
 
     /// <summary>The player wants it.</summary>
     public virtual void Upgrade()
@@ -71,54 +67,48 @@ public abstract class UIUpgradeTier : MonoEntity
         if (_construction.Save.IsUpgrading) return;
         Check();
         if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
-        else if (!RequireMaterial) TellMissing();
-        else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Tier.Entity!.Build!), ToastType.Normal);
+        else if (!RequireMaterial) _price.TellMissing();
+        else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Need!), ToastType.Normal);
         else if (_soWarningFurnace.IsWarning([.. Tier.MaterialRequire])) AskAboutFurnace();
         else UpgradeSuccess(_construction);
+    }
+
+    /// <summary>Leads to the building that has to come first.</summary>
+    public void Require()
+    {
+        var way = direction.Go(new RequireData(RequireType.UpgradeTier, Need));
+        Hide();
+        way.Success?.Invoke();
     }
 
     protected virtual void UpdateUI()
     {
         var isRunning = _construction.Save.IsInUpgrade;
-        progress.Object.Active = isRunning;
-        objUpgrade.Active = !isRunning && Tier.Entity is not null;
+        (progress.Object.Active, objUpgrade.Active) = (isRunning, !isRunning && Tier.Entity is not null);
+        _tickRequire.UnRegister();
+        _price.Clear();
         if (isRunning) progress.Set(_construction);
-        Clear();
-        if (objUpgrade.Active) SetRequire();
-    }
-
-    protected virtual void SetRequire()
-    {
-        foreach (var material in Tier.MaterialRequire)
-        {
-            var line = Pool.Shared.Spawn(requireMaterialPrefab, posRequire).Get<UIRequireMaterial>()!;
-            line.Set(material);
-            _mats.Add(line);
-        }
-        if (Tier.TimeRequire > TimeSpan.Zero)
-        {
-            _time = Pool.Shared.Spawn(requireTimePrefab, posRequire).Get<UIRequireTime>()!;
-            _time.Set(Tier.TimeRequire);
-        }
+        if (!objUpgrade.Active) return;
+        _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
+        ShowNeed();
         _tickRequire.Action = TickRequire;
         _tickRequire.Register();
     }
-
-    protected virtual bool LooksReady => IsUpgrade;
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _tickRequire.UnRegister();
+        _price.Clear();
+        evtBuildDoneConstruction.RemoveListener(OnChangeOther);
+        evtUpgradeDoneConstruction.RemoveListener(OnChangeOther);
     }
 
-    void Clear()
+    void ShowNeed()
     {
-        _tickRequire.UnRegister();
-        foreach (var line in _mats) Pool.Shared.Despawn(line.Object);
-        _mats.Clear();
-        if (_time != null) Pool.Shared.Despawn(_time.Object);
-        _time = null;
+        objRequire.Active = !UtilityHelper.IsBuild(Need);
+        _imgUpgrade.Object.Active = !objRequire.Active;
+        if (objRequire.Active) txtRequire.Text = BuildText.Need(Need!);
     }
 
     void TickRequire()
@@ -135,19 +125,7 @@ public abstract class UIUpgradeTier : MonoEntity
         else if (DataManager.Save.Tutorial.CurTut != UIUpgradeItemNormalBase.LessonOfGetMore) _buttonGetMore.Hide();
     }
 
-    void Check()
-    {
-        RequireMaterial = true;
-        foreach (var line in _mats) RequireMaterial &= line.UpdateUI();
-        RequireBuild = UtilityHelper.IsBuild(Tier.Entity?.Build);
-    }
-
-    void TellMissing()
-    {
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
-        foreach (var line in _mats)
-            if (!line.UpdateUI()) line.MotionNotEnough();
-    }
+    void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
 
     /// <summary>When the player agrees, this block may long show another building.</summary>
     void AskAboutFurnace()
@@ -174,64 +152,10 @@ public abstract class UIUpgradeTier : MonoEntity
         step.Upgrade();
         if (Object.Active && construction == _construction) UpdateUI();
     }
-}
 
-/// <summary>The block of most buildings. Where another building has to come first, it says which, and leads there.</summary>
-public class UIUpgradeTierNormal : UIUpgradeTier
-{
-    Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
-    SODirectionManager direction = null!;
-    internal SceneObject objRequire = null!;
-    internal Label txtRequire = null!;
-
-    UpgradeConstructionData? Need => Tier.Entity?.Build;
-
-    public override void Set(BaseConstruction construction, Action callback)
+    void OnChangeOther(int id)
     {
-        base.Set(construction, callback);
-        UIRequire();
-        if (!objRequire.Active) return;
-        evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
-        evtUpgradeDoneConstruction.AddListener(OnUpgradeDoneConstruction);
-    }
-
-    /// <summary>Leads to the building that has to come first.</summary>
-    public void Require()
-    {
-        var way = direction.Go(new RequireData(RequireType.UpgradeTier, Need));
-        Hide();
-        way.Success?.Invoke();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        StopWaiting();
-    }
-
-    void UIRequire()
-    {
-        objRequire.Active = objUpgrade.Active && !UtilityHelper.IsBuild(Need);
-        _imgUpgrade.Object.Active = !objRequire.Active;
-        if (Need is { } need && objRequire.Active) txtRequire.Text = BuildText.Need(need);
-    }
-
-    void OnBuildDoneConstruction(int id)
-    {
-        if (id != Need?.Construction) return;
-        UIRequire();
-        if (!objRequire.Active) StopWaiting();
-    }
-
-    void OnUpgradeDoneConstruction(int id)
-    {
-        if (id == Need?.Construction) Hide();
-    }
-
-    void StopWaiting()
-    {
-        evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
-        evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDoneConstruction);
+        if (objUpgrade.Active && id == Need?.Construction) ShowNeed();
     }
 }
 
@@ -239,7 +163,7 @@ public class UIUpgradeTierNormal : UIUpgradeTier
 /// The block on the island in the sky. There the main machine must have its level first, and the island's engine decides how far a
 /// building can grow.
 /// </summary>
-public sealed class UIUpgradeTierNormalSkyIsland : UIUpgradeTierNormal
+public sealed class UIUpgradeTierNormalSkyIsland : UIUpgradeTier
 {
     const int LessonOfEvolution = 30011;
 
@@ -255,7 +179,7 @@ public sealed class UIUpgradeTierNormalSkyIsland : UIUpgradeTierNormal
     {
         var save = _construction.Save;
         if (!save.IsRequireLevel()) GameScene.Instance?.View<UIToast>()?.Show(BuildText.NeedMachine(_construction), ToastType.Normal);
-        else if (!save.IsLimitTier()) GameScene.Instance?.Show<UITierConstructionLockedNotifi>(_construction);
+        else if (!save.IsLimitTier()) GameScene.Instance?.Show<UITierConstructionLockedNotifi>();
         else base.Upgrade();
     }
 

@@ -1,0 +1,57 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A price: a plate for each good, which follows the stock, and one for the time.</summary>
+public sealed class UIRequireList : MonoEntity
+{
+    readonly List<UIRequireMaterial> _mats = [];
+    /// <summary>The stocks as they were last written.</summary>
+    readonly List<double> _stocks = [];
+    UIRequireTime? _time;
+
+    public void Set(IEnumerable<MaterialData> materials, TimeSpan time)
+    {
+        Clear();
+        foreach (var material in materials)
+        {
+            var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
+            line.Set(material);
+            _mats.Add(line);
+            _stocks.Add(material.Save.Value);
+        }
+        if (time <= TimeSpan.Zero) return;
+        _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
+        _time.Set(time);
+    }
+
+    /// <summary>Answers whether the present stocks are enough, and writes those that have changed: it is asked in each frame.</summary>
+    public bool Check()
+    {
+        var isEnough = true;
+        for (var i = 0; i < _mats.Count; i++)
+        {
+            var need = _mats[i].Material.Data!;
+            isEnough &= need.IsEnough();
+            if (need.Save.Value == _stocks[i]) continue;
+            _stocks[i] = need.Save.Value;
+            _mats[i].UpdateUI();
+        }
+        return isEnough;
+    }
+
+    /// <summary>Says that something is missing, and draws the eye to what.</summary>
+    public void TellMissing()
+    {
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
+        foreach (var line in _mats)
+            if (!line.UpdateUI()) line.MotionNotEnough();
+    }
+
+    public void Clear()
+    {
+        foreach (var line in _mats) Pool.Shared.Despawn(line.Object);
+        _mats.Clear();
+        _stocks.Clear();
+        if (_time != null) Pool.Shared.Despawn(_time.Object);
+        _time = null;
+    }
+}
