@@ -45,6 +45,8 @@ sealed partial class GameConfig
     /// <summary>What this game sets differently from the values beside the fields.</summary>
     public GameConfig()
     {
+        // At this size the village is drawn as large as it was made; farther away the buildings' signs are hidden.
+        Camera_ZoomReleaseConstruction = 12;
         // The model in "tools/Economy" counts on these.
         Temperature_Tier = 4;
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
