@@ -39,6 +39,13 @@ public sealed class RunStatic<T>(Func<T>? make = null) : IRunStatic
     public static implicit operator T(RunStatic<T> holder) => holder.Value;
 }
 
+/// <summary>Lets a static field keep what can change when a run ends, or a class be held by one, and says why no game notices.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
+public sealed class OutlivesRunsAttribute(string reason) : Attribute
+{
+    public string Reason { get; } = reason;
+}
+
 interface IRunStatic
 {
     void Empty();
@@ -47,6 +54,7 @@ interface IRunStatic
 /// <summary>Knows every value that has been set during this run.</summary>
 public static class RunStatics
 {
+    [OutlivesRuns("The end of a run empties it.")]
     static readonly List<IRunStatic> Set = [];
 
     internal static void Register(IRunStatic holder)

@@ -99,9 +99,9 @@ public sealed class StaleReferences : DiagnosticAnalyzer
     static bool IsPart(ISymbol member, INamedTypeSymbol engineObject) =>
         member.DeclaredAccessibility != Accessibility.Private && (Derives(member.ContainingType, engineObject) || member.ContainingType.Name == "RectTransform");
 
-    /// <summary>A computed property finds its answer anew, as a method does.</summary>
+    /// <summary>A computed property finds its answer anew, as a method does; the value of a run is kept for all of it.</summary>
     static bool Stores(IPropertySymbol property) =>
-        property.ContainingType.GetMembers().OfType<IFieldSymbol>().Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, property))
+        property.ContainingType.Name == "RunStatic" || property.ContainingType.GetMembers().OfType<IFieldSymbol>().Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, property))
         || property.GetMethod?.GetAttributes().Any(attribute => attribute.AttributeClass?.Name == "CompilerGeneratedAttribute") == true;
 
     /// <summary>Whether a variable is read later than it was set: by a function within, or by one that waits in between.</summary>

@@ -26,6 +26,7 @@ public class StaleReferencesTests
     [InlineData("var name = _kept switch { null => \"\", _ => \"there\" };", "_kept")]
     [InlineData("_any?.Destroy();", "_any")]
     [InlineData("record.Target?.Destroy();", "record.Target")]
+    [InlineData("OfTheRun.Value?.Destroy();", "OfTheRun.Value")]
     [InlineData("if (record is { Target: not null }) return;", "Target")]
     [InlineData("if (list[0] is { } first) first.Destroy();", "list[0]")]
     [InlineData("Later(() => found?.Destroy());", "found")]
@@ -60,6 +61,7 @@ public class StaleReferencesTests
                 SceneObject? _kept;
                 T? _any;
                 string? _text;
+                static readonly RunStatic<SceneObject?> OfTheRun = new();
                 internal SceneObject? _part;
                 SceneObject? Anew => Object.Find("Anew");
                 static void Later(Action action) { }

@@ -22,6 +22,7 @@ public static class Assets
 {
     static readonly RunStatic<Dictionary<(Type, string), Asset>> Known = new(() => []);
     static readonly RunStatic<Dictionary<Type, Asset>> Provided = new(() => []);
+    [OutlivesRuns("Classes don't change.")]
     static readonly ConcurrentDictionary<Type, Plan> Plans = new();
 
     public static IEnumerable<Asset> All => Known.Value.Values;

@@ -3,17 +3,19 @@ namespace Brindlemoor.Engine;
 /// <summary>A colour that changes along a way from 0 to 1: a day's light, a particle's life. Stops stand in order.</summary>
 public sealed class Gradient(params (float At, Color Color)[] stops)
 {
+    readonly (float At, Color Color)[] _stops = stops;
+
     /// <summary>White from beginning to end.</summary>
     public static readonly Gradient White = new((0, Color.White));
 
     public Color At(float way)
     {
-        if (way <= stops[0].At) return stops[0].Color;
-        for (var i = 1; i < stops.Length; i++)
+        if (way <= _stops[0].At) return _stops[0].Color;
+        for (var i = 1; i < _stops.Length; i++)
         {
-            var (from, to) = (stops[i - 1], stops[i]);
+            var (from, to) = (_stops[i - 1], _stops[i]);
             if (way < to.At) return Color.Lerp(from.Color, to.Color, (way - from.At) / (to.At - from.At));
         }
-        return stops[^1].Color;
+        return _stops[^1].Color;
     }
 }

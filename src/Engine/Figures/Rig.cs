@@ -101,6 +101,7 @@ public sealed class Rig
     const float StandInSeconds = 1;
 
     /// <summary>Stands in for a missing one: nothing to see, nothing to do.</summary>
+    [OutlivesRuns("It has nothing that could change.")]
     public static readonly Rig Empty = new(new RigData("", [], [], [], []), _ => null);
 
     readonly RigData _data;

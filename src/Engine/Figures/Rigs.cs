@@ -6,7 +6,7 @@ namespace Brindlemoor.Engine;
 /// <summary>All kinds of figures by path ("Worker/0"), from the file that lies beside the pictures.</summary>
 public static class Rigs
 {
-    // What stands in a file doesn't change; only the rigs made of it belong to a run, as they hold its pictures.
+    [OutlivesRuns("What stands in a file doesn't change; only the rigs made of it belong to a run, as they hold its pictures.")]
     static readonly ConcurrentDictionary<string, Lazy<Dictionary<string, RigData>>> Files = new();
     static readonly RunStatic<Dictionary<string, Rig>> Made = new(() => []);
 

@@ -6,6 +6,7 @@ namespace Brindlemoor.Engine;
 /// <summary>What a component class overrides, found once a class: a callback that nobody wrote costs nothing.</summary>
 sealed class ComponentKind
 {
+    [OutlivesRuns("Classes don't change.")]
     static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
 
     public readonly bool Frame, LateFrame, FixedStep, App;

@@ -26,12 +26,13 @@ public sealed class SceneAttribute(string name) : Attribute
 public class Template
 {
     readonly Func<SceneObject> _build;
-    SceneObject? _sample;
+    readonly RunStatic<SceneObject> _sample;
 
     public Template(string path, Func<SceneObject> build)
     {
         Path = path;
         _build = build;
+        _sample = new(build);
     }
 
     public string Path { get; }
@@ -40,7 +41,7 @@ public class Template
     public Transform Placement => Sample.Transform;
 
     /// <summary>One example that never lives, to look things up in.</summary>
-    public SceneObject Sample => _sample != null ? _sample : _sample = _build();
+    public SceneObject Sample => _sample.Value;
 
     public bool Has<T>() where T : class => Sample.Get<T>() != null;
 
@@ -70,6 +71,7 @@ public static class Templates
 {
     sealed record Registry(Dictionary<string, MethodInfo> Exact, List<(string Prefix, MethodInfo Build)> Families, Dictionary<string, MethodInfo> Scenes);
 
+    [OutlivesRuns("Classes don't change.")]
     static readonly Lazy<Registry> Known = new(Collect);
     static readonly RunStatic<Dictionary<string, Template?>> Made = new(() => []);
 

@@ -56,6 +56,7 @@ sealed class FontFace(int index, string path)
 /// </summary>
 static class Fonts
 {
+    [OutlivesRuns("Fonts are files that don't change.")]
     static readonly Lazy<FontFace[]> Faces = new(ReadList);
     static readonly RunStatic<Dictionary<(string Script, int Character), FontFace?>> Known = new(() => []);
 

@@ -80,6 +80,7 @@ static class ThaiWords
         ("BW1", -2, 2), ("BW2", -1, 2), ("BW3", 0, 2), ("TW1", -3, 3), ("TW2", -2, 3), ("TW3", -1, 3), ("TW4", 0, 3),
     ];
 
+    [OutlivesRuns("The list of words is a file that doesn't change.")]
     static readonly Lazy<(Dictionary<string, int>[] Weights, int Sum)> Model = new(Load);
 
     public static bool EndBefore(string text, int at)

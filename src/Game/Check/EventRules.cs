@@ -9,7 +9,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class EventRules
 {
-    static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    static readonly IReadOnlyDictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
     public static IEnumerable<string> FindUnraised()
     {

@@ -9,7 +9,7 @@ static partial class Constant
     const string NoGear = "Common;-1;0;0|Common;-1;0;0|Common;-1;0;0|Common;-1;0;0";
 
     /// <summary>Who can be fought while the arena finds nobody else. A place of a team is hero, outfit, level and star.</summary>
-    public static IReadOnlyList<ArenaInformationPlayerData> FakeTarget { get; } =
+    public static IReadOnlyList<ArenaInformationPlayerData> FakeTarget =>
     [
         Fake("rival-1", "Hedda", 1326, 350, "2;0;4;0|4;0;3;0|-1;-1;0;0|-1;-1;0;0|-1;-1;0;0"),
         Fake("rival-2", "Torvald", 9999, 520, "5;0;6;0|2;0;5;0|7;0;4;0|-1;-1;0;0|-1;-1;0;0"),

@@ -10,7 +10,7 @@ public enum Feature
 /// <summary>Knows from "content/features.csv" what is built.</summary>
 public static class Features
 {
-    static readonly Lazy<HashSet<Feature>> Built = new(Load);
+    static readonly Lazy<IReadOnlySet<Feature>> Built = new(Load);
 
     public static bool IsBuilt(Feature feature) => Built.Value.Contains(feature);
 

@@ -74,7 +74,7 @@ public sealed class ArrivalLessons : BuildingLessons
     const Direction Right = Direction.Right;
 
     /// <summary>By the number of the building's template.</summary>
-    static readonly Dictionary<int, Plan> Plans = new()
+    static readonly IReadOnlyDictionary<int, Plan> Plans = new Dictionary<int, Plan>
     {
         [35] = new(11001, 10001, [new(2, "11001_0"), new(1, "11001_1", Right), new(2, "11001_2"), new(1, "11001_3", Right)]),
         [52] = new(21001, 20001, [new(8, "21001_0"), new(20, "21001_1", Right), new(8, "21001_2"), new(20, "21001_3", Right)]),

@@ -27,7 +27,7 @@ static class Crafts
 
     static readonly Craft None = new();
 
-    static readonly Dictionary<ConstructionType, Craft> All = new()
+    static readonly IReadOnlyDictionary<ConstructionType, Craft> All = new Dictionary<ConstructionType, Craft>
     {
         [ConstructionType.Canteen] = new() { Movement = "Idle", Moves = Moment.Working, Effect = Steam, Shows = Moment.Working },
         [ConstructionType.ChopWood] = new() { Effect = Chips, Shows = Moment.Strike },

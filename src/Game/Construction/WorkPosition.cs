@@ -5,8 +5,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public class WorkPosition : MonoEntity
 {
-    static readonly Skeleton NullRig = new(Engine.Rig.Empty);
-
     /// <summary>Where one stands at the work.</summary>
     [Authored] internal Transform _tranWork = null!;
     internal SceneObject? objLock, objContent;
@@ -15,9 +13,10 @@ public class WorkPosition : MonoEntity
     internal UIWorkPosition? _ui;
     internal Template? _effSpawnPosition;
     IFigure? _rig;
+    Skeleton? _nullRig;
 
     /// <summary>What moves here while somebody works; never none.</summary>
-    public Skeleton Rig => _rig.Exists() ? _rig.Skeleton : NullRig;
+    public Skeleton Rig => _rig.Exists() ? _rig.Skeleton : _nullRig ??= new(Engine.Rig.Empty);
     public Transform TranWork => _tranWork;
     public SceneObject? ObjContent => objContent;
     public BaseConstruction Construction { get; private set; } = null!;

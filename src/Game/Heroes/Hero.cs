@@ -6,12 +6,10 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class Hero
 {
-    static readonly OrderedDictionary<int, SkinHeroEntity> NoSkins = [];
-
     // The levels at which the passive skill changes.
     readonly List<int> _levelPassiveSkill = [];
     // Of the outfits, those that help the village.
-    readonly OrderedDictionary<int, SkinHeroEntity> _skinsHeroEntity = NoSkins;
+    readonly OrderedDictionary<int, SkinHeroEntity> _skinsHeroEntity = [];
     // The save's own list: an outfit counts from the moment it is unlocked.
     readonly List<int> _listSkinOwned = [];
 
@@ -24,7 +22,7 @@ public sealed class Hero
         HeroSave = save;
         save.SetEntity(entity);
         HeroData = new HeroData(entity, save);
-        _skinsHeroEntity = DataManager.Base.SkinHero.SkinHaveBonusProductDictionary.GetValueOrDefault(entity.Id) ?? NoSkins;
+        if (DataManager.Base.SkinHero.SkinHaveBonusProductDictionary.TryGetValue(entity.Id, out var outfits)) _skinsHeroEntity = outfits;
         if (DataManager.Save.SkinHero.GetListSkinHero(entity.Id, out var skins)) _listSkinOwned = skins.ListSkinOwned;
         InitLevelPassiveSkill();
     }

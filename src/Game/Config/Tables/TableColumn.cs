@@ -1,6 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>One column of a configuration table; it holds the values of all rows.</summary>
+[OutlivesRuns("The game only reads tables.")]
 public abstract class TableColumn(string name)
 {
     public string Name { get; } = name;

@@ -5,6 +5,7 @@ using Brindlemoor.Engine;
 namespace Brindlemoor.Game;
 
 /// <summary>Hears of changes to the tables. The game only reads them, tools may add rows.</summary>
+[OutlivesRuns("Tools listen, no game does.")]
 public sealed class TableEvents
 {
     public event Action<TableRow>? RowAdded;

@@ -1,6 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>One table of the configuration: its columns and its rows in the order of the file, which has a meaning.</summary>
+[OutlivesRuns("The game only reads tables.")]
 public sealed class TableMeta(string name, string header, Func<TableRow> makeRow, params TableColumn[] columns)
 {
     readonly List<TableRow> _rows = [];

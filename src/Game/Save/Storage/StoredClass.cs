@@ -9,10 +9,11 @@ sealed class StoredClass
     const string Own = "Brindlemoor.Game.";
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    [OutlivesRuns("Classes don't change.")]
     static readonly ConcurrentDictionary<Type, StoredClass> Known = new();
 
     /// <summary>Classes that a stored text may name. Nothing else is ever created from one.</summary>
-    static readonly Dictionary<string, Type> ByName = typeof(StoredClass).Assembly.GetTypes()
+    static readonly IReadOnlyDictionary<string, Type> ByName = typeof(StoredClass).Assembly.GetTypes()
         .Where(t => !t.IsAbstract && !t.ContainsGenericParameters && (t.IsSubclassOf(typeof(BaseDataSave)) || t.IsSubclassOf(typeof(BaseCommonData))))
         .ToDictionary(NameOf);
 

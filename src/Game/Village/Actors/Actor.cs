@@ -7,6 +7,7 @@ namespace Brindlemoor.Game;
 public abstract class Actor : MonoEntity<Actor>
 {
     Figure? _figure;
+    Skeleton? _nullRig;
     bool _isInit, _isInside, _isQuit;
 
     protected Actor()
@@ -19,7 +20,7 @@ public abstract class Actor : MonoEntity<Actor>
     public override Actor Main => this;
     public abstract ActorType Type { get; }
     /// <summary>Never none: without a figure it is an empty one that does nothing.</summary>
-    public Skeleton Rig => _figure != null ? _figure!.Skeleton : NullRig;
+    public Skeleton Rig => _figure != null ? _figure.Skeleton : _nullRig ??= new(Engine.Rig.Empty);
     public SharedValueEngine Shared { get; } = new();
     public StateEngine State { get; }
     public MoveEngine Movement { get; }
@@ -29,8 +30,6 @@ public abstract class Actor : MonoEntity<Actor>
     /// <summary>A share of the usual speed, and what the whole village adds to it.</summary>
     internal virtual double SpeedMove => 1;
     internal virtual double Haste => 1;
-
-    static readonly Skeleton NullRig = new(Engine.Rig.Empty);
 
     protected override void OnCreated()
     {

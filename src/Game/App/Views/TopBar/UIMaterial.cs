@@ -81,7 +81,7 @@ public sealed class UIMaterialFood : UIMaterial
 public sealed class UIFixGem : UIMaterial
 {
     /// <summary>Over these the market would be in the way.</summary>
-    static readonly HashSet<string> CancelClick =
+    static readonly string[] CancelClick =
     [
         "UIChestDetail", "UIOpenChest", "UILoot", "UIInfoTimeMachine", "UIGetResource", "UIInfoRemoveAd", "UIRemoveAdBuySuccess", "UIBuyVip",
         "UIVipBuySuccess", "UIBuyGemMonthSuccess", "UIInfoShopPuzzleBoxAds", "UIInfoShopPuzzleBoxLoot",

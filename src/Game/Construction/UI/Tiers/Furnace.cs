@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Switches one of the furnace's two fires.</summary>
 public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 {
-    static readonly Dictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new() { [FurnaceType.Normal] = [(1, 1), (27, 4)], [FurnaceType.Boost] = [(14, 1), (25, 1)] };
+    static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]> { [FurnaceType.Normal] = [(1, 1), (27, 4)], [FurnaceType.Boost] = [(14, 1), (25, 1)] };
     static readonly (int Lesson, int Step)[] Switched = [(1, 2), (14, 2), (25, 2), (27, 5)];
 
     internal Image _imgIcon = null!;

@@ -59,18 +59,19 @@ public sealed class LootIcons
     // After the kinds, which they are made of.
     public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare);
 
-    readonly Dictionary<LootType, Template<UILootItem>> _templates;
+    readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
     LootIcons(LootLook look) => _templates = Kinds.ToDictionary(kind => kind.Type, kind => new Template<UILootItem>($"UI/Loot/{look}/{kind.Type}", () => Build(kind, look)));
 
     /// <summary>Only some kinds, and what shows them; of two for one kind the first counts.</summary>
     public LootIcons(params ReadOnlySpan<Template<UILootItem>> templates)
     {
-        _templates = [];
-        foreach (var template in templates) _templates.TryAdd(template.Sample.Get<UILootItem>()!.Type, template);
+        var first = new Dictionary<LootType, Template<UILootItem>>();
+        foreach (var template in templates) first.TryAdd(template.Sample.Get<UILootItem>()!.Type, template);
+        _templates = first;
     }
 
-    public IReadOnlyCollection<LootType> Types => _templates.Keys;
+    public IEnumerable<LootType> Types => _templates.Keys;
 
     public Template<UILootItem>? Find(LootType type) => _templates.GetValueOrDefault(type);
 
