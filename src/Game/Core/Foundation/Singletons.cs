@@ -18,14 +18,8 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>,
 {
     static readonly RunStatic<T?> Only = new();
 
-    public static T Instance => Only.Value ??= SceneSingletons.FindOrMake<T>(isKept: false);
-    public static bool IsCreated => Only.Value is not null;
-
-    protected override void OnDestroyed()
-    {
-        Only.Value = null;
-        base.OnDestroyed();
-    }
+    public static T Instance => Only.Value != null ? Only.Value : Only.Value = SceneSingletons.FindOrMake<T>(isKept: false);
+    public static bool IsCreated => Only.Value != null;
 }
 
 /// <summary>The same; one that had to be made outlives its scene.</summary>
@@ -33,14 +27,8 @@ public abstract class PersistentSceneSingleton<T> : Component where T : Persiste
 {
     static readonly RunStatic<T?> Only = new();
 
-    public static T Instance => Only.Value ??= SceneSingletons.FindOrMake<T>(isKept: true);
-    public static bool IsCreated => Only.Value is not null;
-
-    protected override void OnDestroyed()
-    {
-        Only.Value = null;
-        base.OnDestroyed();
-    }
+    public static T Instance => Only.Value != null ? Only.Value : Only.Value = SceneSingletons.FindOrMake<T>(isKept: true);
+    public static bool IsCreated => Only.Value != null;
 }
 
 static class SceneSingletons
