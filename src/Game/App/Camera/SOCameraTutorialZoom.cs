@@ -165,6 +165,8 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     void GoToFurnace()
     {
         _evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
+        // It may begin on the screen of the building that was just raised.
+        GameScene.Instance?.Hide<UIUpgradeConstruction>();
         if (_soConstruction.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, () => Say("1800_0"));
     }
 }

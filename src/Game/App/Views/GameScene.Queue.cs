@@ -48,11 +48,13 @@ partial class GameScene
     {
         var lessons = TutorialManager.Instance;
         if (!lessons.ConditionInit(tutorial)) return null;
+        var last = tutorialDone == -1 ? tutorial : tutorialDone;
         PriorityAction action = null!;
         return action = AddAction(() =>
         {
             lessons.Init(tutorial);
-            if (lessons.Save.CurTut == tutorial) lessons.RegisterComplete(tutorialDone == -1 ? tutorial : tutorialDone, action.Done);
+            // Nobody waits for a lesson that doesn't begin, or for an end that was before.
+            if (lessons.Save.CurTut == tutorial && last > 0 && !lessons.Save.Complete.Contains(last)) lessons.RegisterComplete(last, action.Done);
             else action.Done();
         }, priority);
     }
