@@ -45,7 +45,7 @@ public sealed class UIFixHeroFragment : MonoEntity
 /// <summary>What pays for evolving buildings, and how much money a minute brings.</summary>
 public sealed class UIFixBaseDuring : MonoEntity
 {
-    static readonly MaterialMinuteData Minute = new() { Type = MaterialType.Cash, Value = 1 };
+    static MaterialMinuteData Minute => new() { Type = MaterialType.Cash, Value = 1 };
 
     internal Label txtValue = null!, txtSpeed = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
