@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>One playing of a clip: where it stands, how loud it is and whether it fades.</summary>
-sealed class Voice(AudioClip clip, bool isLoop, float fadeIn) : IDisposable
+sealed class Voice(AudioClip clip, bool isLoop, float fadeIn, float strength) : IDisposable
 {
     /// <summary>The shortest fade: a sound that is cut off clicks.</summary>
     const float Shortest = 0.005f;
@@ -32,7 +32,7 @@ sealed class Voice(AudioClip clip, bool isLoop, float fadeIn) : IDisposable
                 _from = _to;
                 if (!Read()) IsOver = true;
             }
-            into[i] += Vector2.Lerp(_from, _to, (float)_between) * _loudness;
+            into[i] += Vector2.Lerp(_from, _to, (float)_between) * (_loudness * strength);
             _between += _step;
             Fade(1);
         }
@@ -122,10 +122,10 @@ public sealed class AudioChannel
     }
 
     /// <summary>Plays a clip again and again, or once, in place of the one before; both are heard while they fade.</summary>
-    public void Play(AudioClip? clip, bool loop = true, float fade = 0)
+    public void Play(AudioClip? clip, bool loop = true, float fade = 0, float strength = 1)
     {
         Clip = clip;
-        var voice = clip is null || !_enabled ? null : new Voice(clip, loop, fade);
+        var voice = clip is null || !_enabled ? null : new Voice(clip, loop, fade, strength);
         lock (_gate)
         {
             _main?.FadeOut(fade);
@@ -137,7 +137,7 @@ public sealed class AudioChannel
     /// <summary>
     /// Plays a short sound over the others. The same one is heard a few times at once at most: a newer one ends the oldest.
     /// </summary>
-    public void PlayOnce(AudioClip? clip)
+    public void PlayOnce(AudioClip? clip, float strength = 1)
     {
         if (clip is null || !_enabled) return;
         lock (_gate)
@@ -157,7 +157,7 @@ public sealed class AudioChannel
             }
             if (same >= MostOfOne) oldestSame!.FadeOut(0);
             else if (all >= MostOfAll) oldest!.FadeOut(0);
-            _voices.Add(new Voice(clip, false, 0));
+            _voices.Add(new Voice(clip, false, 0, strength));
         }
     }
 

@@ -34,7 +34,7 @@ static class CheckCommand
         DataManager.Init();
         // Rules look into what the tables became, so they need whole ones.
         IReadOnlyDictionary<Feature, int> later = faults.Count == 0 ? CheckRules() : new Dictionary<Feature, int>();
-        IEnumerable<string> others = onlyRows ? [] : Localisation.FindFaults().Concat(TemplateRules.FindFaults());
+        IEnumerable<string> others = onlyRows ? [] : Localisation.FindFaults().Concat(TemplateRules.FindFaults()).Concat(CodeRules.FindFaults());
         return ([.. faults.Distinct().Select(fault => fault.ToString()), .. others], later);
     }
 

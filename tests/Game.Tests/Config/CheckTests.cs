@@ -44,6 +44,27 @@ public sealed class CheckTests : IDisposable
         }
     }
 
+    /// <summary>Asks for what nobody has made, and for what there is.</summary>
+    static class Wishes
+    {
+        public static void Wish(Skeleton rig, string rest)
+        {
+            Sound.Play("Chop");
+            Sound.Play("Trumpet");
+            rig.SetAnimation(rest == "" ? "Walk" : "Fly", true);
+            Sprites.Find("Material/Wood");
+            Sprites.Find("Kit/Button_" + rest);
+            Sprites.Find("Material/Unobtainium");
+        }
+    }
+
+    [Fact]
+    public void Code_that_asks_for_what_the_studio_lacks_is_named()
+    {
+        using var run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        Assert.Equal(["Wishes: there is no sound Trumpet", "Wishes: no figure has the movement Fly", "Wishes: there is no picture Material/Unobtainium"], CodeRules.FindFaults(typeof(Wishes), new()));
+    }
+
     /// <summary>A workshop whose only supplier needs its goods: neither can ever be built.</summary>
     [Fact]
     public void A_circle_of_requirements_is_found()

@@ -114,6 +114,15 @@ public sealed class AudioManager : MonoEntity
     }
 
     public void PlayLoopSound(string nameClip) => PlayLoopSound(ResourceManager.Instance.LoadSound(nameClip));
+
+    /// <summary>Lets a sound go on that may be heard already.</summary>
+    public void KeepLoopSound(string nameClip, float strength)
+    {
+        var clip = ResourceManager.Instance.LoadSound(nameClip);
+        if (!LoopSoundSource.Enabled || LoopSoundSource.IsPlaying && ReferenceEquals(LoopSoundSource.Clip, clip)) return;
+        LoopSoundSource.Play(clip, fade: 1, strength: strength);
+    }
+
     public void StopLoopSound() => LoopSoundSource.Stop();
 
     /// <summary>Silences everything until the next scene.</summary>

@@ -16,6 +16,7 @@ public sealed partial class WorkerActor : Actor
     Event<WorkerActor> _evtExhaustedInitWorker = null!, _evtExhaustedExitWorker = null!;
     Variable<bool> _varBoost = null!;
     SOWorkerSkin _soWorkerSkin = null!;
+    SOSoundVillage _soSoundVillage = null!;
     BaseConstruction? _tower;
 
     public WorkerActor()
@@ -60,6 +61,7 @@ public sealed partial class WorkerActor : Actor
     {
         Load($"Worker/{Save.Skin}");
         UpdateSkin();
+        Rig.Signalled += Sound;
         base.Enter();
         Stat.Enter();
         evtTimeChange.AddListener(Stat.OnChangeTime);
@@ -78,6 +80,7 @@ public sealed partial class WorkerActor : Actor
         evtTimeChange.RemoveListener(Stat.OnChangeTime);
         _evtChangeWorkerSkin.RemoveListener(UpdateSkin);
         base.Exit();
+        Rig.Signalled -= Sound;
         Stat.Exit();
         UI.Clear();
     }
@@ -127,6 +130,8 @@ public sealed partial class WorkerActor : Actor
         var own = $"{clothes}.{Save.Id % 4}";
         Rig.SetSkin(Rig.Rig.HasSkin(own) ? own : clothes);
     }
+
+    void Sound(Playing playing, string moment) => _soSoundVillage.Stroke(playing.Name, Transform.Position.XY());
 
     void Choose()
     {
