@@ -92,6 +92,9 @@ sealed class SideTown
         }
     }
 
+    /// <summary>Who meets a good first tells all other maps about it, as map 0 does for what they don't know.</summary>
+    int HomeOf(MaterialType good) => _sheets.Column("Material", "Result").Contains($"{good}") ? Map : 0;
+
     void AddShop(int shop)
     {
         var made = _village.Shops[shop];
@@ -102,7 +105,7 @@ sealed class SideTown
         if (_village.HasCertificates || _village.Theme == RemoteEventType.SkyIsland)
             _rows.Add(() => _sheets.Add("ProductBonusConstruction", Map, id, $"Cash;{Text.Nice(Income(shop) * Seconds(shop) / 60 / Place)}"));
         if (!_village.IsAutomatic)
-            _rows.Add(() => _sheets.Add("Material", Map, made.Good, made.From, 2 / Math.Max(1, Made(made.Good, Math.Min(shop + 1, Last)))));
+            _rows.Add(() => _sheets.Add("Material", HomeOf(made.Good), made.Good, made.From, 2 / Math.Max(1, Made(made.Good, Math.Min(shop + 1, Last)))));
 
         Price[] build = shop == 0 ? [] : [Ask(GoodFor(shop, shop), shop, 4)];
         _rows.Add(() => _sheets.Add("BuildConstruction", Map, id, Template(made.Type), Place, Place + 2, build,

@@ -31,9 +31,17 @@ static class CheckCommand
         App.DataFolder = folder;
         List<TableFault> faults = [];
         TableDatabase.Gathered.Value = faults;
-        DataManager.Init();
-        // Rules look into what the tables became, so they need whole ones.
-        IReadOnlyDictionary<Feature, int> later = faults.Count == 0 ? CheckRules() : new Dictionary<Feature, int>();
+        IReadOnlyDictionary<Feature, int> later = new Dictionary<Feature, int>();
+        try
+        {
+            DataManager.Init();
+            // Rules look into what the tables became, so they need whole ones.
+            if (faults.Count == 0) later = CheckRules();
+        }
+        catch (Exception error) when (TableException.Behind(error) is { } found)
+        {
+            faults.AddRange(found.Faults);
+        }
         IEnumerable<string> others = onlyRows ? [] : Localisation.FindFaults().Concat(TemplateRules.FindFaults()).Concat(CodeRules.FindFaults());
         return ([.. faults.Distinct().Select(fault => fault.ToString()), .. others], later);
     }

@@ -25,6 +25,7 @@ static class ContestRules
         Rows.Begins((DB_LeaderboardMilestone row) => row.MapId, row => row.Position, 0);
         Rows.Rising((DB_LeaderboardMilestone row) => row.MapId, row => row.Position);
         Rows.Rising((DB_CurrencyMilestone row) => row.MapId, row => new MaterialData(row.MaterialRequire).Value);
+        Rows.Each((DB_CurrencyMilestone row) => new MaterialData(row.MaterialRequire).Value > 0 ? null : "who has nothing has no place on the board");
         Rows.Each((DB_CurrencyMilestone row) => new[] { row.Reward, row.RewardPuzzle, row.RewardPremium, row.RewardPremiumPuzzle }.All(text => text.Contains('!')) ? null : "each reward has its place in front: \"5!\"");
         Rows.Each((DB_LeaderBoardBot row) => row.Count.X <= row.Count.Y && row.Delay.X <= row.Delay.Y && row.Milestone.X <= row.Milestone.Y ? null : "the lower end stands first");
     }
@@ -39,6 +40,7 @@ static class ContestRules
             ? null
             : "the race needs rivals, places and milestones");
         Rows.Each((DB_CityRaceBot row) => row.ScoreEnd / Base.CityRaceTable.Config[Read.Member<CityRaceEventType>(row.EventType)].RemainTime >= 1 ? null : "a rival gains at least a point an hour");
+        Rows.Each((DB_CityRaceBot row) => row.Rate > 0 ? null : "it would never run");
         Rows.Rising((DB_CityRaceMilestone row) => row.EventType, row => row.Milestone);
         Rows.Rising((DB_SoarNewHeightMilestone row) => row.MapId, row => row.Milestone);
     }
@@ -49,6 +51,7 @@ static class ContestRules
         Rows.Each((DB_WeeklyMission row) => row.Reward.Any(text => text.StartsWith("Material;WeeklyPoint;", StringComparison.Ordinal)) ? null : "it brings no points");
         Rows.Rising<DB_WeeklyMilestone>(Rows.All, row => row.Milestone);
         Rows.Gapless<DB_SevenDayMission>(Rows.All, row => row.Pool);
+        Rows.Each((DB_SevenDayMission row) => row.Pool <= 6 ? null : "days count from 0 to 6");
         Rows.Each((DB_SevenDayMission row) => row.Reward is [var only] && only.StartsWith("Material;SevenDay;", StringComparison.Ordinal) ? null : "it brings points and nothing else");
         Rows.Rising<DB_SevenDayMilestone>(Rows.All, row => row.Milestone);
     }

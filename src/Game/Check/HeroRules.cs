@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>What heroes, their outfits, their gear and their fights rely on.</summary>
 static class HeroRules
 {
-    const int FirstGarden = 100, FirstTroop = 1000;
+    const int FirstGarden = 100, FirstTroop = 1000, Places = 5, MostWaves = 5, AdventureStages = 15, FightsBeforeAuto = 6;
 
     static DatabaseManager Base => DataManager.Base;
 
@@ -42,6 +42,7 @@ static class HeroRules
         Rows.Each((DB_Hero row) => Base.SkinHero.GetSkinHero(row.HeroId, 0, out var plain) && plain!.Owned ? null : "the hero needs an outfit 0 from the start");
         Rows.Unique((DB_SkinHero row) => (row.HeroId, row.SkinId));
         Rows.Each((DB_SkinHero row) => Base.Hero.Data.Values.Any(heroes => heroes.ContainsKey(row.HeroId)) ? null : $"there is no hero {row.HeroId}");
+        Rows.Whole<DB_SkinEvent>(Base.Map.UniverseMaps.Keys.All(map => DB_SkinEvent.FindEntity(row => row.EventType == ((RemoteEventType)(map / 100)).ToString()) is not null), "each side village dresses its people");
         Rows.Each((DB_SkinEvent row) => row.SkinsVillage.All(Base.SkinVillager.HaveSkin) ? null : "there is no such outfit");
         Rows.Unique((DB_FrameAvatar row) => row.FrameId);
     }
@@ -50,6 +51,8 @@ static class HeroRules
     {
         var rarities = Enum.GetValues<GearRarity>().Length;
         Rows.Each((DB_Gear row) => row.Chance.Length == rarities ? null : $"there is a chance for each of the {rarities} rarities");
+        var improved = DB_GearBonus.FindEntities().Select(row => row.GearId).ToHashSet();
+        Rows.Each((DB_Gear row) => improved.Contains(row.GearId) ? null : "it has no row in GearBonus");
         Rows.Each((DB_GearBonus row) => row.BuffId.All(Base.Gear.BuffData.ContainsKey) ? null : "there is no such buff");
         Rows.Each((DB_GearBonus row) => row.BuffId.Length == row.RarityUnlock.Length ? null : "each buff needs a rarity");
         Rows.Each((DB_GearUpgradeTier row) => new LootData(row.Cost).Data is MaterialData { Type: >= MaterialType.Gem } ? null : "tiers cost a currency of the player");
@@ -76,6 +79,7 @@ static class HeroRules
             && Base.HeroBattle.Dictionary[row.HeroId] is var fighter && fighter.Upgrade.Count == hero.MaxLevel && fighter.StarUp.Count == hero.MaxStar ? null : "there must be as many steps as the hero has levels and stars");
         Rows.Each((DB_HeroBattle row) => Base.TroopBattle.Troop[row.TroopId] is var troop && Base.HeroBattle.Dictionary[row.HeroId] is var fighter
             && troop.Upgrade.Count >= fighter.Upgrade.Count && troop.StarUp.Count >= fighter.StarUp.Count ? null : $"troop {row.TroopId} can't keep up with the hero");
+        Rows.Each((DB_FactionBuff row) => row.BonusStatsHero.BattleStats() is var bonus && bonus.ContainsKey("Damage") && bonus.ContainsKey("MaxHp") ? null : "the screen shows Damage and MaxHp");
         Rows.Each((DB_FactionBuff row) => row.Condition.OrderDescending().SequenceEqual(row.Condition) ? null : "the largest group stands first");
     }
 
@@ -85,11 +89,15 @@ static class HeroRules
         Rows.Counted((DB_BattleMap row) => row.MapId, row => row.Level);
         Rows.Each((DB_BattleMap row) => row.Idle > 0 ? null : "no elixir would gather");
         Rows.Each((DB_BattleMap row) => Base.BattleMap.Dictionary[row.MapId].List[row.Level].ListCompetitor.Count is >= 1 and <= 5 ? null : "one to five enemies fight");
+        Rows.Whole<DB_BattleMap>(Base.BattleMap.Dictionary[0].List.Count >= FightsBeforeAuto, $"fights run by themselves after {FightsBeforeAuto} of the first land");
         Rows.Unique((DB_BattleMapSetup row) => (row.MapId, row.Level, row.SlotId));
+        Rows.Each((DB_BattleMapSetup row) => IsPlace(row.SlotId) ? null : NoPlace);
         Rows.Each((DB_BattleMapSetup row) => CanFight(row.EnemyId, row.EnemyLevel, row.EnemyStar, row.EnemySkillLevel));
         Rows.Gapless<DB_BossRaidEnemyWave>(Rows.All, row => row.MapId);
         Rows.Gapless((DB_BossRaidEnemyWave row) => row.MapId, row => row.Level);
         Rows.Unique((DB_BossRaidEnemyWave row) => (row.MapId, row.Level, row.SlotId));
+        Rows.Each((DB_BossRaidEnemyWave row) => IsPlace(row.SlotId) ? null : NoPlace);
+        Rows.Each((DB_BossRaidEnemyWave row) => row.Level < MostWaves ? null : $"a raid has {MostWaves} waves at most");
         Rows.Each((DB_BossRaidEnemyWave row) => CanFight(row.EnemyId, row.EnemyLevel, row.EnemyStar, row.EnemySkillLevel));
         Rows.Each((DB_BossRaidEnemyWave row) => Base.BossRaid.Dictionary[row.MapId].BuffIndexList.Length >= 2 ? null : "the first row of a raid names at least two conditions");
         Rows.Each((DB_BossRaidBuff row) => row.BuffPurpose is nameof(BuffPurpose.BuffStat) or nameof(BuffPurpose.RegenHealthPerSecond) or nameof(BuffPurpose.SubtractHealth) ? null : "no raid can do that");
@@ -100,8 +108,11 @@ static class HeroRules
     static void CheckAdventure()
     {
         Rows.Counted<DB_AdventureMap>(Rows.All, row => row.MapId);
+        Rows.Whole<DB_AdventureMap>(DB_AdventureMap.CountEntities == AdventureStages, $"the bar of the way has {AdventureStages} places");
+        Rows.Each((DB_AdventureMap row) => row.Type == "Battle" ? null : "every stage is a battle");
         Rows.Each((DB_AdventureSpawnEnemy row) => CanFight(row.EnemyId, row.Level, row.Star, row.LevelSkill));
         Rows.Unique((DB_AdventureSpawnEnemy row) => (row.MapId, row.Difficulty, row.SlotId));
+        Rows.Each((DB_AdventureSpawnEnemy row) => IsPlace(row.SlotId) ? null : NoPlace);
         Rows.Each((DB_AdventureMap row) => Enum.GetValues<DifficultyType>().All(difficulty => IsWhole(row.MapId, difficulty)) ? null : "it needs enemies, rewards and cards for each difficulty");
         Rows.Each((DB_AdventureMap row) => Enum.GetValues<DifficultyType>().All(difficulty =>
             Base.Adventure.BuffChoice[difficulty][row.MapId].Count(choice => choice.Chance > 0 && Base.Adventure.Buff[choice.BuffId].Rarity >= Rarity.Epic) >= 3) ? null : "three good cards must be possible");
@@ -116,6 +127,8 @@ static class HeroRules
         Rows.Each((DB_ShopArenaDaily row) => row.Cost >= 1 ? null : "it costs at least 1");
     }
 
+    static string NoPlace => $"fighters stand on places 0 to {Places - 1}";
+    static bool IsPlace(int slot) => slot is >= 0 and < Places;
     static bool IsGarden(int hero) => hero >= FirstGarden;
     static int Levels(DB_Hero row) => Entity(row).MaxLevel + 1;
     static int Stars(DB_Hero row) => Entity(row).MaxStar + 1;

@@ -11,7 +11,7 @@ static class MinimumRows
         {
             var (name, least) = (rows[0], int.Parse(rows[1]));
             var table = Array.Find(TableDatabase.Tables, table => table.Name == name);
-            if (table is null) TableDatabase.Report([new("../minimum-rows", rows.Line, "table", $"there is no table {name}")]);
+            if (table is null) TableDatabase.Report([new("minimum-rows.csv", rows.Line, "table", $"there is no table {name}")]);
             else if (table.Rows.Count < least) TableDatabase.Report([new(name, 1, "", $"it has {table.Rows.Count} rows and needs {least}: {rows[2]}")]);
         }
     }

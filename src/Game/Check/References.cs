@@ -16,6 +16,7 @@ static partial class References
         new(SkinHero(), "outfit", id => Base.SkinHero.GetSkinHero(id[0], id[1], out _)),
         new(SkinVillager(), "villagers' outfit", id => Base.SkinVillager.HaveSkin(id[0])),
         new(FrameAvatar(), "frame", id => Base.FrameAvatar.Dictionary.ContainsKey(id[0])),
+        new(Building(), "building", id => Base.Map.Dictionary.GetValueOrDefault(id[0])?.Construction.ContainsKey(id[1]) == true),
         new(TimeMachine(), "time machine", id => Base.TimeMachine.Dictionary.ContainsKey(id[0])),
         new(Gear(), "gear", id => id[0] == -1 || Base.Gear.Gear.ContainsKey(id[0])),
     ];
@@ -25,6 +26,7 @@ static partial class References
     [GeneratedRegex(@"\bSkinHero;(\d+);(\d+)")] private static partial Regex SkinHero();
     [GeneratedRegex(@"\bSkinVillager;(\d+)")] private static partial Regex SkinVillager();
     [GeneratedRegex(@"\bFrameAvatar;(\d+)")] private static partial Regex FrameAvatar();
+    [GeneratedRegex(@"\b(?:UpgradeTierMap|UpgradeConstruction\w*|BuildConstruction\w*|UpgradeMachineConstruction\w*);(\d+);(\d+)")] private static partial Regex Building();
     [GeneratedRegex(@"\bTimeMachine;(\d+)")] private static partial Regex TimeMachine();
     [GeneratedRegex(@"\bGear;\w+;(-?\d+)")] private static partial Regex Gear();
 

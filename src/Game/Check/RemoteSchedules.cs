@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brindlemoor.Game;
@@ -18,23 +19,45 @@ static class RemoteSchedules
         (RemoteConfigKey.ab_remote_special_event, "SpecialEvents", entry => Base.SpecialEventPackage.Dictionary.ContainsKey(Type<RemoteSpecialEventType>(entry))),
     ];
 
-    public static IEnumerable<string> FindFaults()
+    public static void Check()
     {
         var service = new RemoteConfigService();
-        service.Load(File.ReadAllText(RemoteConfigService.DefaultsFile));
+        try
+        {
+            service.Load(File.ReadAllText(RemoteConfigService.DefaultsFile));
+        }
+        catch (JsonException error)
+        {
+            Report(error.Message, (int)(error.LineNumber ?? -1) + 1);
+            return;
+        }
         foreach (var (key, list, hasRows) in All)
         {
-            var end = DateTime.MinValue;
-            foreach (var entry in JsonNode.Parse(service.GetValue(key).String)![list]!.AsArray())
+            try
             {
-                var start = (DateTime)entry!["Start"]!;
-                if (start < end) yield return $"{key}: the event of {start:d} begins before the one before it ends";
-                if (!hasRows(entry)) yield return $"{key}: the event of {start:d} has no rows";
-                end = start.AddHours((int)entry["Duration"]! + (int?)entry["Ready"] ?? 0);
+                CheckOrder(key, JsonNode.Parse(service.GetValue(key).String)![list]!.AsArray(), hasRows);
             }
-            if (end < LongEnough) yield return $"{key}: nothing comes after {end:d}";
+            catch (Exception error) when (error is FormatException or InvalidOperationException or NullReferenceException or JsonException)
+            {
+                Report($"{key}: {error.Message}");
+            }
         }
     }
+
+    static void CheckOrder(string key, JsonArray events, Func<JsonNode, bool> hasRows)
+    {
+        var end = DateTime.MinValue;
+        foreach (var entry in events)
+        {
+            var start = (DateTime)entry!["Start"]!;
+            if (start < end) Report($"{key}: the event of {start:d} begins before the one before it ends");
+            if (!hasRows(entry)) Report($"{key}: the event of {start:d} has no rows");
+            end = start.AddHours((int)entry["Duration"]! + ((int?)entry["Ready"] ?? 0));
+        }
+        if (end < LongEnough) Report($"{key}: nothing comes after {end:d}");
+    }
+
+    static void Report(string problem, int line = 0) => TableDatabase.Report([new("remote-config.json", line, "", problem)]);
 
     static T Type<T>(JsonNode entry) where T : struct, Enum => Read.Member<T>((string)entry["Type"]!);
 }

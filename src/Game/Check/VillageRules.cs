@@ -46,6 +46,7 @@ static class VillageRules
         Rows.Each((DB_Map row) => row.MapId is 0 || row.MapId >= 100 || Base.Map.NormalMaps.ContainsKey(row.MapId - 1) ? null : $"there is no map {row.MapId - 1}");
         Rows.Each((DB_Map row) => row.MapId < 100 || row.MapId % 100 == 0 && Enum.IsDefined((RemoteEventType)(row.MapId / 100)) ? null : "a side village has the number of its theme, times 100");
         Rows.Each((DB_Map row) => row.Infinity.FirstOrDefault(name => (int)Read.Member<MaterialType>(name) >= 100) is { } currency ? $"{currency} belongs to the player and can't be without end" : null);
+        Rows.Each((DB_Map row) => DB_LoadingTips.FindEntity(tips => tips.TipId == row.Scene) is not null ? null : $"nothing is told while {row.Scene} loads: it has no row in LoadingTips");
         Rows.Each((DB_Map row) => row.Stranger >= 0 && row.Stranger < (Base.Map.Dictionary[row.MapId].Mission?.Data.Count ?? 0) || row.MapId >= 100 ? null : $"there is no mission {row.Stranger}");
         Rows.Each((DB_FurnaceSupply row) => FurnaceOf(row.MapId) is not { } furnace || Base.Map.Dictionary[row.MapId].FurnaceSupply.Count > furnace.Tier.Count
             ? null
@@ -95,6 +96,7 @@ static class VillageRules
     static void CheckMarkets()
     {
         Rows.Each((DB_BuildMarket row) => Base.Map.Dictionary[row.MapId].Construction.ContainsKey(row.Construction) ? null : $"the map has no building {row.Construction}");
+        Rows.Each((DB_BuildMarket row) => Base.Map.Dictionary[row.MapId].GetConstructions(ConstructionType.Market).Any() ? null : $"map {row.MapId} has no building of the kind Market");
         Rows.Each((DB_BuildMarket row) => row.Cost != "" ? null : "nothing is sold for nothing");
         Rows.Each((DB_BuildMarket row) => Base.Map.Dictionary[row.MapId].Market!.ConfigBuyer is not null ? null : $"map {row.MapId} has no row in ConfigBuyer");
         Rows.Each((DB_ConfigBaseDuring row) => Base.Map.Dictionary[row.MapId].BaseDuring!.Upgrade.ContainsKey(row.Construction) ? null : "it has no levels in UpgradeBaseDuring");
@@ -113,6 +115,7 @@ static class VillageRules
         Rows.Each((DB_Mission row) => Base.Mission.Dictionary.ContainsKey(new RequireData(row.Mission).Type) ? null : "its kind has no row in MissionType");
         Rows.Each((DB_Mission row) => row.Reward.Length > 0 ? null : "it pays nothing");
         Rows.Rising((DB_MissionMilestone row) => row.MapId, row => row.Milestone);
+        Rows.Each((DB_MissionMilestone row) => row.Reward.Length > 0 ? null : "the bar stops where nothing is paid");
         Rows.Each((DB_MissionMilestone row) => Base.Map.Dictionary[row.MapId] is { Mission: { } missions } map
             && row.Milestone == map.MissionMilestone[^1].Milestone && row.Milestone != missions.Data.Count ? $"the last must be {missions.Data.Count}, the number of missions" : null);
     }
@@ -127,6 +130,12 @@ static class VillageRules
         }
         Rows.Each((DB_Stat row) => row.Exhausted < row.Emoji ? null : "a villager complains before collapsing");
         Rows.Each((DB_FoodOffer row) => row.MealType.Contains(nameof(MealType.SimpleMeal)) ? null : "there is no simple meal");
+        Rows.Each((DB_FoodOffer row) => row.OfferHungryBonus.Length == row.MealType.Length && row.HeroLevelRequire.Length == row.MealType.Length
+            && row.OfferHungryBonus.Order().SequenceEqual(row.OfferHungryBonus) ? null : "each meal has its entry in all three lists, and the best stands last");
+        var known = DB_Material.FindEntities(row => row.Map == 0).Select(row => row.Result).ToHashSet();
+        Rows.Each((DB_Material row) => known.Contains(row.Result) ? null : $"map 0 has no {row.Result}, and other maps look there");
+        Rows.Whole<DB_StrangerRewardConfig>(Base.Map.Dictionary[0].StrangerRewardConfig is [{ Reward: [{ Type: LootType.Material }] }, .., { Reward: [{ Type: LootType.Material }] }, { Reward: [{ Data: MaterialData { Type: MaterialType.Gem } }] }],
+            "on map 0 goods stand first, fuel last but one and gems last");
         Rows.Each((DB_Material row) => row.Source.Length == 0 || row.Source.Any(part => part.StartsWith(row.Result + ";", StringComparison.Ordinal)) is false ? null : "it is made of itself");
         Rows.Each((DB_StrangerDaily row) => row is { Minutes.Length: 2, Cooldown.Length: 2, Rate.Length: 2 } ? null : "each list has two entries: with advertisements and without");
     }

@@ -15,10 +15,11 @@ static class Start
         {
             await Game.Start();
         }
-        catch (TableException error)
+        catch (Exception error)
         {
+            // Whatever it is, the village never comes, and players shouldn't wait for it.
             Log.Exception(error, "[Start] the game can't be played");
-            FatalScreen.Show(error.Faults);
+            FatalScreen.Show(TableException.Behind(error) is { } tables ? [.. tables.Faults.Select(fault => fault.ToString())] : [error.GetBaseException().Message]);
             return;
         }
         if (scene != FirstScene) ResourceManager.Instance.InitAssetBundle();

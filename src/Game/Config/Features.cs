@@ -19,7 +19,8 @@ public static class Features
         var rows = new CsvReader(File.ReadAllText(ContentFolder.Path("features.csv")));
         var built = new HashSet<Feature>();
         rows.Read();
-        while (rows.Read()) built.Add(Read.Member<Feature>(rows[0]));
+        while (rows.Read())
+            built.Add(Read.TryMember<Feature>(rows[0], out var feature) ? feature : throw new TableException([new("features.csv", rows.Line, "feature", $"\"{rows[0]}\" is no feature")]));
         return built;
     }
 }

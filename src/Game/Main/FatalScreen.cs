@@ -6,7 +6,7 @@ static class FatalScreen
     const int MostFaults = 5;
     static readonly RunStatic<string> Reason = new(() => "");
 
-    public static void Show(IReadOnlyList<TableFault> faults)
+    public static void Show(IReadOnlyList<string> faults)
     {
         Reason.Value = string.Join("\n", faults.Take(MostFaults)) + (faults.Count > MostFaults ? "\n..." : "");
         Scenes.Load("Fatal");

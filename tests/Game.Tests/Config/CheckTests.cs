@@ -24,6 +24,9 @@ public sealed class CheckTests : IDisposable
         (() => Set(DB_PuzzleExchange._Reward, 3, "HeroFragment;977;1"), "PuzzleExchange.csv, line 5, Reward: there is no main village hero HeroFragment;977;"),
         (() => Set(DB_LeaderboardMilestone._Position, 0, 1), "LeaderboardMilestone.csv, line 2, Position: the first must be 0"),
         (() => Set(DB_AdventureBuffChoice._BuffId, 0, 999), "AdventureBuffChoice.csv, line 2, BuffId: there is no card 999"),
+        (() => Set(DB_Package._Require, 1, "WinBattle;5"), "Package.csv, line 3, Require: nothing opens it"),
+        (() => Set(DB_Package._Require, 1, "UpgradeConstructionDone;0;99;2"), "Package.csv, line 3, Require: there is no building UpgradeConstructionDone;0;99"),
+        (() => Set(DB_BattleMapSetup._SlotId, 0, 5), "BattleMapSetup.csv, line 2, SlotId: fighters stand on places 0 to 4"),
         (() => Set(DB_Material._Result, 0, "Gold"), "Material.csv, line 2, Result: \"Gold\" is no MaterialType"),
     ];
 

@@ -47,6 +47,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     [Theory]
     [InlineData("""{ "number": "many" }""", "number", "1")]
+    [InlineData("""{ "number": "NaN" }""", "number", "1")]
     [InlineData("""{ "on": "perhaps" }""", "on", "False")]
     [InlineData("""{ "schedule": "{ \"Events\": [" }""", "schedule", """{ "Events": [] }""")]
     public void A_broken_value_keeps_the_one_before(string answer, string key, string kept)
@@ -102,6 +103,25 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.True(RemoteConfigManager.IsGiftCode);
         Assert.Equal(DataManager.Live.Config.Boost_Config.Count - 1, RemoteConfigManager.Boost2);
         Assert.Equal(7, RemoteConfigManager.Advertising.block_configs[0].json_config.interstitial.interstitial_timer);
+    }
+
+    /// <summary>What is no event falls out of a schedule, and rules that miss their lists leave those before.</summary>
+    [Fact]
+    public void Odd_values_of_the_server_do_no_harm()
+    {
+        File.WriteAllText(Path.Combine(App.DataFolder, LocalConfigProvider.FileName), """
+            { "ab_remote_universe": { "Events": [7, null, "x", { "Type": 3 }, { "Type": {} }] }, "ab_remote_advertising": { "block_configs": null } }
+            """);
+        var manager = Start();
+        manager.Fetch();
+        for (var i = 0; i < 200 && !manager.IsFetchSuccess; i++)
+        {
+            Thread.Sleep(5);
+            _game.Run(0.5);
+        }
+        Assert.True(manager.IsFetchSuccess);
+        Assert.DoesNotContain("7", RemoteConfigManager.EventData);
+        Assert.NotNull(RemoteConfigManager.Advertising.block_configs);
     }
 
     static RemoteConfigManager Start()

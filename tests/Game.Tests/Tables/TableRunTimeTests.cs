@@ -35,6 +35,8 @@ public class TableRunTimeTests
     [InlineData("a,1,,3;4;5", "Place")]
     [InlineData("a,1,,3;x", "Place")]
     [InlineData("a,1,,3;4,5", "")]
+    [InlineData("a,1", "Costs")]
+    [InlineData("a,1,\"Wood,3;4\nb,2,,", "Costs")]
     public void A_bad_cell_names_its_line_and_column(string row, string column)
     {
         var fault = Assert.Single(Read("good,1,,\n\n" + row));

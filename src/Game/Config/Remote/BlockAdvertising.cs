@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 /// <summary>When advertisements come by themselves, as the server has it.</summary>
 public sealed record BlockAdvertising
 {
-    static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions Options = new() { IncludeFields = true, RespectNullableAnnotations = true };
 
     public string type = "";
     public string block_calver = "";

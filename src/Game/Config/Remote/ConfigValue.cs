@@ -31,7 +31,7 @@ public readonly record struct ConfigValue(string Text)
 
     public bool Is(ValueType kind) => kind switch
     {
-        ValueType.Int or ValueType.Float => double.TryParse(Text, NumberStyles.Float, CultureInfo.InvariantCulture, out _),
+        ValueType.Int or ValueType.Float => double.TryParse(Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number),
         ValueType.Boolean => bool.TryParse(Text, out _) || Text is "0" or "1",
         ValueType.Json => IsJson,
         _ => true,

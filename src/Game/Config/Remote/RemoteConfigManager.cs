@@ -129,9 +129,9 @@ public sealed class RemoteConfigManager : LiveSingleton<RemoteConfigManager>
     {
         var text = Value(key).String;
         if (text.Length == 0 || JsonNode.Parse(text) is not JsonObject schedule) return text;
-        foreach (var list in schedule.Select(member => member.Value).OfType<JsonArray>()) list.RemoveAll(entry => !isBuilt(entry));
+        foreach (var list in schedule.Select(member => member.Value).OfType<JsonArray>()) list.RemoveAll(entry => entry is not JsonObject || !isBuilt(entry));
         return schedule.ToJsonString();
     }
 
-    static bool IsThemeBuilt(JsonNode? entry) => Enum.TryParse<Feature>((string?)entry?["Type"], out var theme) && Features.IsBuilt(theme);
+    static bool IsThemeBuilt(JsonNode? entry) => Enum.TryParse<Feature>(entry?["Type"]?.ToString(), out var theme) && Features.IsBuilt(theme);
 }

@@ -31,11 +31,16 @@ public sealed class TableMeta(string name, string header, Func<TableRow> makeRow
         cells.NextRow();
         while (cells.NextRow())
         {
+            TableColumn? cut = null;
             foreach (var column in columns)
             {
+                if (!cells.HasCell) cut ??= column;
                 var cell = cells.NextCell();
+                if (cells.IsBroken) return [.. faults, new(Name, cells.Line, column.Name, "the quote never closes")];
                 if (!column.Append(cell)) faults.Add(new(Name, cells.Line, column.Name, $"\"{cell}\" can't be read"));
             }
+            // A row without its end mostly comes from a file without its end.
+            if (cut is not null) faults.Add(new(Name, cells.Line, cut.Name, "the row ends before it"));
             if (cells.HasCell) faults.Add(new(Name, cells.Line, "", $"there are more cells than the {columns.Length} columns"));
             _lines.Add(cells.Line);
             AddRow(new Guid(_rows.Count, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));

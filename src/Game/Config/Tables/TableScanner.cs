@@ -15,6 +15,9 @@ ref struct TableScanner(ReadOnlySpan<char> text)
     /// <summary>Whether the current row has a cell that hasn't been read yet.</summary>
     public bool HasCell { get; private set; }
 
+    /// <summary>A quote of the current row never closes, and has swallowed the rest of the text.</summary>
+    public bool IsBroken { get; private set; }
+
     /// <summary>Goes to the next row that isn't blank, past the cells of the current one that nobody has read.</summary>
     public bool NextRow()
     {
@@ -61,6 +64,7 @@ ref struct TableScanner(ReadOnlySpan<char> text)
                 end += 2;
             }
         }
+        IsBroken = end == _rest.Length;
         var cell = _rest[..end];
         _nextLine += cell.Count('\n');
         _rest = _rest[end..];
