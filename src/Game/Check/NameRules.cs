@@ -27,15 +27,18 @@ sealed class NameRules
         Pictures((DB_MachineConstruction row) => Of(row.MapId), row => ["Upgrade/" + Machine(row)]);
         Pictures((DB_MachineConstruction row) => Of(row.MapId), row => row.Icon == "" ? [] : ["ExtraIcon/" + row.Icon]);
         // Some are called differently in each village.
-        Texts((DB_Material row) => Of(row.Map), row => [Localisation.Has($"Name_Material/{row.Result}None") ? $"Name_Material/{row.Result}None" : "Name_Material/" + row.Result]);
+        Texts((DB_Material row) => Of(row.Map), row => [.. new[] { "Name_Material/", "Desc_Material/" }.Select(family => Localisation.Has($"{family}{row.Result}None") ? $"{family}{row.Result}None" : family + row.Result)]);
         Pictures((DB_Material row) => Of(row.Map), row => ["Material/" + row.Result]);
-        Texts((DB_Stat _) => Feature.Village, row => ["Name_Stat/" + row.Stat]);
+        Texts((DB_Stat _) => Feature.Village, row => ["Name_Stat/" + row.Stat, "Desc_Stat/" + row.Stat]);
+        Texts((DB_FoodOffer _) => Feature.Village, row => [.. row.MealType, .. row.MealType.Select(meal => meal + "Desc")]);
+        Texts((DB_ChestConfig _) => Feature.Village, row => [row.Type + "Chest"]);
         Pictures((DB_Stat _) => Feature.Village, row => ["Stat/" + row.Stat]);
         Figures((DB_Monster _) => Feature.Village, row => ["Monster/" + row.MonsterId]);
         Figures((DB_ConfigBuyer row) => Of(row.MapId), row => ["Buyer/" + row.Source]);
         Texts((DB_Map row) => Of(row.MapId), row => ["Name_Village/" + (row.MapId < 100 ? row.MapId : (RemoteEventType)(row.MapId / 100))]);
         Templates((DB_BuildConstruction row) => row.MapId < 100 ? Feature.Construction : Of(row.MapId), row => ["Construction/" + row.Source]);
-        Templates((DB_SourceConstruction _) => Feature.Construction, row => ["UI/UpgradePanel/" + row.UpgradePanel, "UI/UpgradeItem/" + row.UpgradeItem, "UI/UpgradeTier/" + row.UpgradeTier]);
+        var homes = DataManager.Base.Map.Dictionary.Values.SelectMany(map => map.Construction.Values.Select(building => (building.Source, map.MapId))).ToLookup(home => home.Source, home => home.MapId);
+        Templates((DB_SourceConstruction row) => homes[row.Source].DefaultIfEmpty().Min() is var map and >= 100 ? Of(map) : Feature.Construction, row => ["UI/UpgradePanel/" + row.UpgradePanel, "UI/UpgradeItem/" + row.UpgradeItem, "UI/UpgradeTier/" + row.UpgradeTier]);
         Texts((DB_LoadingTips row) => Enum.TryParse<Feature>(row.TipId, out var theme) ? theme : Feature.Village, row => [.. Enumerable.Range(0, row.Size).Select(i => $"LoadingTips/{row.TipId}_{i}"), "LoadingTips/" + row.TipId]);
         Texts((DB_Mission _) => Feature.Missions, row => ["Mission/" + new RequireData(row.Mission).Type]);
         Pictures((DB_MissionType _) => Feature.Missions, row => row.Icon == "" ? [] : ["ExtraIcon/" + row.Icon]);
@@ -47,7 +50,8 @@ sealed class NameRules
         Pictures((DB_Hero _) => Feature.Heroes, row => ["Hero/" + row.HeroId, "Job/" + row.Job]);
         Texts((DB_SkinHero _) => Feature.Skins, row => row.SkinId == 0 ? [] : ["Skin_Name/" + row.SkinName]);
         Pictures((DB_SkinHero _) => Feature.Skins, row => row.SkinId == 0 ? [] : [$"Hero/{row.HeroId}_{row.SkinId}"]);
-        Texts((DB_FrameAvatar _) => Feature.Skins, row => row.PlaceOfReceipt == "" ? [] : ["Setting/" + row.PlaceOfReceipt]);
+        Texts((DB_SkinVillager _) => Feature.Skins, row => ["Skin_Name/Villager" + row.SkinId]);
+        Texts((DB_FrameAvatar _) => Feature.Skins, row => ["Setting/Frame_Avatar_" + row.FrameId, .. Named("Setting/", row.PlaceOfReceipt)]);
         Pictures((DB_FrameAvatar _) => Feature.Skins, row => ["FrameAvatar/" + row.FrameId]);
         Texts((DB_Gear _) => Feature.Gear, row => ["Name_Gear/" + row.GearId]);
         Pictures((DB_Gear _) => Feature.Gear, row => ["Gear/" + row.GearId]);
@@ -58,7 +62,7 @@ sealed class NameRules
         Pictures((DB_HeroBattle _) => Feature.Campaign, row => ["BattleHeroAvatar/" + row.HeroId, "BattleIconSkill/" + row.SkillId]);
         Pictures((DB_EnemyBattle _) => Feature.Campaign, row => ["BattleEnemyAvatar/" + row.EnemyId]);
         Texts((DB_Skill _) => Feature.Campaign, row => ["Name_Skill/" + row.SkillId, "Description_Skill/" + row.SkillId]);
-        Texts((DB_TroopBattle _) => Feature.Campaign, row => ["Name_Troop/" + row.TroopId]);
+        Texts((DB_TroopBattle _) => Feature.Campaign, row => ["Name_Troop/" + row.TroopId, "Description_Troop/" + row.TroopId]);
         Pictures((DB_TroopBattle _) => Feature.Campaign, row => ["TroopFace/" + row.TroopId]);
         Texts((DB_MapReward _) => Feature.Campaign, row => ["Name_Map_Battle/" + row.MapId]);
         Texts((DB_BossRaidBuff _) => Feature.BossRaid, row => [row.KeyDescription]);
@@ -73,6 +77,8 @@ sealed class NameRules
         Pictures((DB_TimeMachine _) => Feature.Shop, row => ["TimeMachine/" + row.TimeMachineId]);
         Texts((DB_BattlePassTask _) => Feature.BattlePass, row => [.. Named("BattlePass/Tag_", row.Tag)]);
         Texts((DB_BattlePassReward _) => Feature.BattlePass, row => ["BattlePass/Battle_Pass_Name_" + row.BattlePassId]);
+        Texts((DB_MiningTool _) => Feature.Mining, row => ["Mining/" + row.Type, $"Tooltip_Description/{row.Type}Desc"]);
+        Texts((DB_CityRaceConfig _) => Feature.CityRace, row => ["CityRace/" + row.Race, $"Tooltip_Description/{row.Race}Desc"]);
         Texts((DB_PuzzleCollect _) => Feature.Puzzle, row => ["Puzzle/" + row.PuzzleId]);
     }
 
@@ -80,7 +86,7 @@ sealed class NameRules
     {
         Pictures((DB_BazaarShopItem row) => Of(row.MapId), row => ["BazaarShop/" + row.Icon]);
         Pictures((DB_SkillUniverse row) => Of(row.MapId), row => ["SkillUniverse/" + row.Icon]);
-        Texts((DB_SkillUniverse row) => Of(row.MapId), row => ["Desc_SkillUniverse/" + new SkillUniverseData(row.Skill).Type]);
+        Texts((DB_SkillUniverse row) => Of(row.MapId), row => [$"Name_SkillUniverse/{row.Icon}_0", "Desc_SkillUniverse/" + new SkillUniverseData(row.Skill).Type]);
     }
 
     void Texts<T>(Func<T, Feature> feature, Func<T, string[]> keys) where T : TableRow<T>, ITableRow => Ask("text", Localisation.Has, feature, keys);
