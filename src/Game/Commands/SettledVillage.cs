@@ -4,8 +4,8 @@ namespace Brindlemoor.Game;
 static class SettledVillage
 {
     const double Plenty = 1e9;
-    /// <summary>How many people one tier of the furnace keeps warm.</summary>
-    const int PeopleOfTier = 8;
+    /// <summary>By day; the nights are colder.</summary>
+    const double Warmth = 5;
 
     static DatasaveManager Save => DataManager.Save;
     static SOConstruction Buildings => SOConstruction.Instance!;
@@ -27,7 +27,8 @@ static class SettledVillage
         }
         if (Buildings.GetOnly(ConstructionType.Furnace) is not { } furnace) return;
         Save.Furnace.SetState(FurnaceType.Boost);
-        for (var tier = furnace.Save.Tier; tier < Math.Min(villagers / PeopleOfTier, furnace.Entity.Tier.Count); tier++) furnace.UpgradeTier!.UpgradeSuccess();
+        var temperature = Assets.Get<SOTemperature>();
+        while (temperature.GetStat(StatType.Temperature) < Warmth && furnace.Save.Tier < furnace.Entity.Tier.Count) furnace.UpgradeTier!.UpgradeSuccess();
     }
 
     /// <summary>Sends everybody who is free to work.</summary>

@@ -84,10 +84,11 @@ public sealed partial class UIActor : MonoEntity
         ShowBubble();
     }
 
+    /// <summary>From afar a crowd would be all bars. They are told anew with each minute of the village, so they come back.</summary>
     public void SetBar(StatType stat, double value, bool isShown)
     {
         var has = _bars.TryGetValue(stat, out var bar);
-        if (!isShown)
+        if (!isShown || !IsSeen)
         {
             if (!has) return;
             Pool.Shared.Despawn(bar!.Object);
