@@ -109,6 +109,25 @@ public sealed class CheckTests : IDisposable
         }
     }
 
+    /// <summary>Players read what is wrong, and can close the game.</summary>
+    [Fact]
+    public void A_broken_row_is_shown_in_place_of_the_village()
+    {
+        var undo = Set(DB_Stat._Stat, 1, "Hunger");
+        try
+        {
+            using var game = GameRun.Start();
+            game.RunUntil(() => Texts().Any(text => text.Contains("Stat.csv, line 3, Stat")));
+            game.Tap("Close Game");
+        }
+        finally
+        {
+            undo();
+        }
+    }
+
+    static IEnumerable<string> Texts() => Scenes.FindAll<Label>().Select(label => label.Text);
+
     static Action Set<T>(TableColumn<T> column, int row, T value)
     {
         _ = DB_Map.CountEntities;

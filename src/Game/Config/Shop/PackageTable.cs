@@ -54,9 +54,10 @@ public sealed class PackageEntity
     /// <summary>Goes over to the other price and contents where the remote switch says so. There is no way back.</summary>
     public void CheckTier()
     {
-        if (RemoteConfigManager.Tier != 0) return;
+        // Nobody pays for an empty box.
+        if (RemoteConfigManager.Tier != 0 || _rewardTier.Count == 0) return;
         Reward = _rewardTier;
-        Product = _productTier;
+        if (_productTier != "") Product = _productTier;
     }
 }
 
