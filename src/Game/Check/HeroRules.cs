@@ -32,6 +32,8 @@ static class HeroRules
         Rows.Each((DB_HeroLevelUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.YellowStar or MaterialType.OrangeElixir }] ? null : "levels cost yellow stars or orange elixir alone");
         Rows.Each((DB_HeroStarUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.RedStar }] ? null : "stars cost red stars alone");
         Rows.Each((DB_HeroGachaAutomate row) => Base.Hero.Data.GetValueOrDefault((RemoteEventType)(row.MapId / 100))?.ContainsKey(row.IdHero) == true ? null : $"the side village has no hero {row.IdHero}");
+        Rows.Whole<DB_HeroGachaAutomate>(DB_HeroGachaAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")), "someone can be drawn from the start, or fragments come to nothing");
+        Rows.Whole<DB_ConstructionAutomate>(DB_ConstructionAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")), "a building can be drawn from the start, or fragments come to nothing");
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
 
@@ -41,6 +43,7 @@ static class HeroRules
         Rows.Each((DB_SkinVillager row) => row.SkinId > 1 || row.Owned && row.Gender == ((Gender)row.SkinId).ToString() ? null : "outfits 0 and 1 are the plain ones of men and women, and everybody has them");
         Rows.Each((DB_Hero row) => Base.SkinHero.GetSkinHero(row.HeroId, 0, out var plain) && plain!.Owned ? null : "the hero needs an outfit 0 from the start");
         Rows.Unique((DB_SkinHero row) => (row.HeroId, row.SkinId));
+        Rows.Each((DB_AchievementsSkin row) => row.Collect.Length > 0 ? null : "an empty collection could be claimed for ever");
         Rows.Each((DB_SkinHero row) => Base.Hero.Data.Values.Any(heroes => heroes.ContainsKey(row.HeroId)) ? null : $"there is no hero {row.HeroId}");
         Rows.Whole<DB_SkinEvent>(Base.Map.UniverseMaps.Keys.All(map => DB_SkinEvent.FindEntity(row => row.EventType == ((RemoteEventType)(map / 100)).ToString()) is not null), "each side village dresses its people");
         Rows.Each((DB_SkinEvent row) => row.SkinsVillage.All(Base.SkinVillager.HaveSkin) ? null : "there is no such outfit");
@@ -121,12 +124,17 @@ static class HeroRules
 
     static void CheckArena()
     {
+        var medals = Enum.GetValues<RankArena>().Where(medal => medal != RankArena.None).Select(medal => medal.ToString()).ToArray();
+        Rows.Whole<DB_ArenaRank>(Names((DB_ArenaRank row) => row.RankType).SequenceEqual(medals), "each medal has its rows, the lowest first");
+        Rows.Whole<DB_ArenaRankDaily>(Names((DB_ArenaRankDaily row) => row.RankType).SequenceEqual(medals), "each medal has its rows, the lowest first");
+        Rows.Whole<DB_ArenaRewardWinLose>(Names((DB_ArenaRewardWinLose row) => row.RankType).SequenceEqual(medals), "each medal has its row, the lowest first");
         Rows.Each((DB_ArenaRank row) => row.RewardSeason.Length > 0 ? null : "its letter would be empty");
         Rows.Each((DB_ArenaRankDaily row) => row.RewardSeason.Length > 0 ? null : "its letter would be empty");
         Rows.Each((DB_ArenaRewardWinLose row) => row.RewardWin.Concat(row.RewardLose).Any(text => text.StartsWith("Chest", StringComparison.Ordinal)) ? "nobody opens chests after a battle of the arena" : null);
         Rows.Each((DB_ShopArenaDaily row) => row.Cost >= 1 ? null : "it costs at least 1");
     }
 
+    static IEnumerable<string> Names<T>(Func<T, string> name) where T : TableRow<T>, ITableRow => TableRow<T>.FindEntities().Select(name).Distinct();
     static string NoPlace => $"fighters stand on places 0 to {Places - 1}";
     static bool IsPlace(int slot) => slot is >= 0 and < Places;
     static bool IsGarden(int hero) => hero >= FirstGarden;

@@ -36,6 +36,7 @@ static class ShopRules
         Rows.Each((DB_Package row) => row.Time != -1 || row.Event != nameof(RemoteEventType.None) ? null : "without a side village it would end at once");
         Rows.Each((DB_Package row) => row.Cooldown <= 0 || row.Cooldown >= row.Time ? null : "it would open while it is still open");
         Rows.Each((DB_GoldenBoostNew row) => Base.Map.Dictionary[row.MapId].GoldenBoostNew!.Rewards.Count == Base.Map.Dictionary.Values.Max(map => map.GoldenBoostNew?.Rewards.Count) ? null : "each village has as many gifts");
+        Rows.Each((DB_GoldenBoostNew row) => DB_GoldenBoost.FindEntity(boost => boost.MapId == row.MapId) is not null ? null : "GoldenBoost doesn't say what it raises");
         Rows.Each((DB_GoldenBoostNew row) => row.Require.Trim() != "" ? null : "a gift needs a condition");
         Rows.Each((DB_GemPack row) => row.GemId is >= 0 and <= 5 ? null : "there are pictures for packs 0 to 5");
         Rows.Counted<DB_TimeMachine>(Rows.All, row => row.TimeMachineId);

@@ -111,6 +111,7 @@ static class VillageRules
         Rows.Gapless((DB_SideQuestMission row) => row.MapId, row => row.Pool);
         Rows.Each((DB_Mission row) => Uncounted(row.Mission, Counted));
         Rows.Each((DB_SideQuestMission row) => Uncounted(row.Mission, CountedForSideQuests));
+        Rows.Each((DB_SideQuestMission row) => !row.Mission.Contains(nameof(MaterialType.MagicOrb)) ? null : "orbs are spent in side villages, where side quests don't count");
         Rows.Each((DB_SideQuestMission row) => row.MapId == 1 ? null : "side quests belong to map 1");
         Rows.Each((DB_Mission row) => Base.Mission.Dictionary.ContainsKey(new RequireData(row.Mission).Type) ? null : "its kind has no row in MissionType");
         Rows.Each((DB_Mission row) => row.Reward.Length > 0 ? null : "it pays nothing");

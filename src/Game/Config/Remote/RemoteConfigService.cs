@@ -69,7 +69,7 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
     void Take(string key, ConfigValue value)
     {
         if (!_kinds.TryGetValue(key, out var kind) || value.Is(kind)) _values[key] = value;
-        else Log.Error($"[RemoteConfigService] {key} must be of kind {kind} and keeps its value: {value.Text}");
+        else Log.Error($"[RemoteConfigService] {key} stays as it was: \"{value.Text}\" is not of kind {kind}.");
     }
 
     // Numbers are stored as such, so that other programs find them where they expect them.
