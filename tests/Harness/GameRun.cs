@@ -25,6 +25,7 @@ public sealed class GameRun : IDisposable
         UtcNow = utcNow;
         App.DataFolder = folder;
         App.IsOnline = false;
+        App.DeviceId = new Guid(seed, 0, 0, new byte[8]).ToString();
         Clock.Source.Value = () => UtcNow;
         RandomSource.Seed(seed);
         _log = Log.Listen(line =>

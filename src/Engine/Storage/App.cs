@@ -24,7 +24,12 @@ public static class App
     }
 
     /// <summary>A random name for this installation. It outlives the preferences, for accounts hang on it.</summary>
-    public static string DeviceId => Device.Value;
+    public static string DeviceId
+    {
+        get => Device.Value;
+        set => Device.Value = value;
+    }
+
     public static string DeviceModel => $"{RuntimeInformation.OSArchitecture} computer";
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 

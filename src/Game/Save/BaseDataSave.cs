@@ -80,4 +80,11 @@ public abstract class BaseDataSave : IDataSave
         _quietUntil = Time.RealNow + _stack;
         _stack = 0;
     }
+
+    /// <summary>Still changed, but no reason to write by itself: it would fail again in every frame.</summary>
+    internal void Failed()
+    {
+        _isAsked = false;
+        _stack = 0;
+    }
 }

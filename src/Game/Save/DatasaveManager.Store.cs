@@ -3,7 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Reading and writing of entries and cloud copies.</summary>
 partial class DatasaveManager
 {
-    double _postponedUntil;
+    /// <summary>Whoever postpones can't make the player lose more than this.</summary>
+    const double LongestPostponed = 2;
+
+    double _postponedUntil, _committedAt;
 
     /// <summary>Takes every section from its entry, or new where there is none.</summary>
     void Load()
@@ -70,13 +73,16 @@ partial class DatasaveManager
     static BaseDataSave?[] ReadCopy(string metadata)
     {
         using var document = JsonSerializer.Parse(metadata);
-        return [.. Catalogue.Select(row =>
+        // One reader for all: what two sections share is written in the first of them only.
+        var reader = new JsonObjectReader();
+        BaseDataSave?[] sections = [.. Catalogue.Select(row =>
         {
             if (!document.RootElement.TryGetProperty(row.Key, out var entry)) return null;
             if (!entry.TryGetProperty("$type", out var name) || name.GetString() != StoredClass.NameOf(row.Type))
                 throw new FormatException($"{row.Key} is no {row.Type.Name}");
-            return (BaseDataSave)new JsonObjectReader().Read(entry, row.Type)!;
+            return (BaseDataSave)reader.Read(entry, row.Type)!;
         })];
+        return sections.Any(section => section is not null) ? sections : throw new FormatException("There is no section in it");
     }
 
     void Put((string Key, Type Type, System.Reflection.FieldInfo Field) row, BaseDataSave? section)
@@ -98,8 +104,8 @@ partial class DatasaveManager
     }
 
     /// <summary>
-    /// Lets nothing be written for so many seconds. Who changes the same things many times a second calls it each time, and at
-    /// the end with 0.
+    /// Lets writing wait for so many seconds. Who changes the same things many times a second calls it each time, and at the
+    /// end with 0; now and then everything is written all the same.
     /// </summary>
     public void Postpone(float seconds) => _postponedUntil = Engine.Time.RealNow + seconds;
 
@@ -109,7 +115,9 @@ partial class DatasaveManager
     /// </summary>
     void Commit()
     {
-        if (!GameLoop.Current.IsQuitting && (Engine.Time.RealNow < _postponedUntil || !IsAnyDue())) return;
+        var now = Engine.Time.RealNow;
+        if (!GameLoop.Current.IsQuitting && (now < Math.Min(_postponedUntil, _committedAt + LongestPostponed) || !IsAnyDue())) return;
+        _committedAt = now;
         foreach (var section in _data.Values)
         {
             try
@@ -121,7 +129,8 @@ partial class DatasaveManager
             }
             catch (Exception error)
             {
-                // The good entry stays, and the section is tried again with the next write.
+                // The good entry stays, and the section is tried again with the next write of any other.
+                section.Failed();
                 Log.Exception(error, $"[DatasaveManager] Commit: {section.Key}");
             }
         }

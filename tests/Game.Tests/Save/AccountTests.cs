@@ -12,7 +12,7 @@ public sealed class AccountTests : SectionTests
         Save.Audio.SetMusic(0.5f);
         Save.Login.SetName("Sven");
 
-        foreach (var damaged in new[] { copy[..^50], copy.Replace("\"AudioSave\"", "\"LoginSave\""), copy.Replace("0.25", "\"loud\""), "", "[]" })
+        foreach (var damaged in new[] { copy[..^50], copy.Replace("\"AudioSave\"", "\"LoginSave\""), copy.Replace("0.25", "\"loud\""), "", "[]", "{}" })
             Assert.False(Save.Override(damaged, keepProvider: false));
         Assert.Equal((0.5f, "Sven"), (Save.Audio.Music, Save.Login.Name));
 
@@ -20,6 +20,15 @@ public sealed class AccountTests : SectionTests
         Assert.Equal((0.25f, "Ingrid"), (Save.Audio.Music, Save.Login.Name));
         _game.Restart();
         Assert.Equal((0.25f, "Ingrid"), (Save.Audio.Music, Save.Login.Name));
+    }
+
+    [Fact]
+    public void What_two_sections_share_is_in_both_after_a_cloud_copy()
+    {
+        var shared = Goods(MaterialType.Gem, 7);
+        Save.MaterialInventory.Materials[MaterialType.Gem] = Save.MaterialProductNormal.Materials[MaterialType.Wood] = shared;
+        Assert.True(Save.Override(Save.MetaData(), keepProvider: false));
+        Assert.Equal((7, 7), (Save.MaterialInventory.Materials[MaterialType.Gem].Value, Save.MaterialProductNormal.Materials[MaterialType.Wood].Value));
     }
 
     [Theory]
@@ -38,8 +47,8 @@ public sealed class AccountTests : SectionTests
     {
         var gift = new MailRewardItemSave { Id = 4, Title = "Hello", Attachment = "Loots#Material;Gem;5", Read = true };
         var news = new MailRewardItemSave { Id = 5, Title = "News" };
-        var broken = new MailRewardItemSave { Id = 6, Title = "Broken", Attachment = "Loots#Material;Nonsense;x" };
-        Assert.Equal([4, 5], Save.MailReward.Cache([gift, broken, news]).Except([6]));
+        MailRewardItemSave[] broken = [.. new[] { "Loots#Material;Gem;x", "Loots#Hero", "Loots#Package;none" }.Select((text, i) => new MailRewardItemSave { Id = 6 + i, Attachment = text })];
+        Assert.Equal([4, 5], Save.MailReward.Cache([gift, .. broken, news]));
         Assert.Empty(Save.MailReward.Cache([new MailRewardItemSave { Id = 4 }]));
 
         var stored = Save.MailReward.Items[4];

@@ -41,10 +41,10 @@ public sealed class GoodsTests : SectionTests
     public void A_piggy_bank_takes_what_fits()
     {
         GoTo(RemoteEventType.Sea);
-        if (Save.PiggyBank.PackageEntity is not { } offer) return;
-        Save.PackageUniverse.Dictionary[offer.Type].Open(3600, false);
+        Save.PackageUniverse.Dictionary[Save.PiggyBank.PackageEntity!.Type].Open(3600, false);
         Save.PiggyBank.Tracking(1e9);
         var full = Save.PiggyBank.Data.Value;
+        Assert.InRange(full, 1, 1e6);
         Save.PiggyBank.Tracking(5);
         Assert.Equal(full, Save.PiggyBank.Data.Value);
     }

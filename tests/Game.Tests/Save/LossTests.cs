@@ -133,6 +133,58 @@ public sealed class LossTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lets_the_saves_wait_risks_two_seconds()
+    {
+        for (var i = 1; i <= 100; i++)
+        {
+            DataManager.Save.Postpone(0.5f);
+            DataManager.Save.Day.Day = i;
+            DataManager.Save.Day.Save();
+            _game.Frame(0.1);
+        }
+        _game.Kill();
+        Start();
+        Assert.InRange(DataManager.Save.Day.Day, 79, 100);
+    }
+
+    [Fact]
+    public void What_cannot_be_written_keeps_its_entry_and_goes_with_a_later_write()
+    {
+        DataManager.Save.Audio.SetMusic(0.25f);
+        _game.Frame();
+        var refusing = new RefusesAudio();
+        DataManager.Save.Service.Serializer = refusing;
+        DataManager.Save.Audio.SetMusic(0.5f);
+        DataManager.Save.Day.Day = 3;
+        DataManager.Save.Day.Save();
+        _game.Run(1);
+        Assert.Equal((1, 0.25f), (refusing.Refused, DataManager.Save.Service.Load<AudioSave>("Audio")!.Music));
+
+        DataManager.Save.Service.Serializer = new JsonSerializer();
+        DataManager.Save.Week.Save();
+        _game.Frame();
+        _game.Kill();
+        Start();
+        Assert.Equal((0.5f, 3), (DataManager.Save.Audio.Music, DataManager.Save.Day.Day));
+    }
+
+    sealed class RefusesAudio : ISerializer
+    {
+        readonly JsonSerializer _json = new();
+
+        public int Refused { get; private set; }
+
+        public string Serialize<T>(T obj)
+        {
+            if (obj is not AudioSave) return _json.Serialize(obj);
+            Refused++;
+            throw new InvalidOperationException("not this one");
+        }
+
+        public T? Deserialize<T>(string data) => _json.Deserialize<T>(data);
+    }
+
+    [Fact]
     public void Damaged_entries_cost_only_themselves()
     {
         GrownSave.Fill(7, items: 5);

@@ -75,6 +75,7 @@ public class GameManager : MonoSingleton<GameManager>
     /// <summary>Stops everything that runs in the background of this scene. Game time stands still until the next one starts.</summary>
     public void KillAll()
     {
+        if (DataManager.HasSave) DataManager.Save.SaveDirty();
         Time.Scale = 0;
         Tweens.KillAll();
         TimerManager.Instance.Clear();
@@ -88,7 +89,6 @@ public class GameManager : MonoSingleton<GameManager>
     public void Restart()
     {
         DataManager.Save.ForceFix();
-        DataManager.Save.SaveDirty();
         KillAll();
         MonoScene.Instance.Load(SceneNames.Splash);
     }

@@ -64,7 +64,8 @@ sealed class JsonObjectReader
 
     object Object(JsonElement from, Type type)
     {
-        if (from.TryGetProperty("$ref", out var other) && _byId?.GetValueOrDefault(other.GetString()!) is { } known) return known;
+        if (from.TryGetProperty("$ref", out var other))
+            return _byId?.GetValueOrDefault(other.GetString()!) ?? throw new FormatException($"{Short(from)} leads nowhere");
         if (from.TryGetProperty("$type", out var name) && StoredClass.Find(name.GetString()!) is { } named && named.IsAssignableTo(type)) type = named;
         if (type.IsAbstract) throw new FormatException($"{Short(from)} doesn't say which {type.Name} it is");
         var made = Activator.CreateInstance(type, true)!;

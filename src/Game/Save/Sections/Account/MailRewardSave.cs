@@ -63,7 +63,7 @@ public sealed class MailRewardSave : BaseDataSave
             mail.Convert();
             return true;
         }
-        catch (FormatException error)
+        catch (Exception error)
         {
             Log.Exception(error, $"[MailRewardSave] mail {mail.Id}");
             return false;
