@@ -4,9 +4,11 @@ namespace Brindlemoor.Game;
 partial class DatasaveManager
 {
     /// <summary>Whoever postpones can't make the player lose more than this.</summary>
-    const double LongestPostponed = 2;
+    const double LongestPostponed = 2.5;
 
-    double _postponedUntil, _committedAt;
+    double _postponedUntil;
+    /// <summary>When the first of those who wait asked to be written.</summary>
+    double? _waitingSince;
 
     /// <summary>Takes every section from its entry, or new where there is none.</summary>
     void Load()
@@ -116,8 +118,13 @@ partial class DatasaveManager
     void Commit()
     {
         var now = Engine.Time.RealNow;
-        if (!GameLoop.Current.IsQuitting && (now < Math.Min(_postponedUntil, _committedAt + LongestPostponed) || !IsAnyDue())) return;
-        _committedAt = now;
+        if (!GameLoop.Current.IsQuitting)
+        {
+            if (!IsAnyDue()) return;
+            _waitingSince ??= now;
+            if (now < _postponedUntil && now < _waitingSince + LongestPostponed) return;
+        }
+        _waitingSince = null;
         foreach (var section in _data.Values)
         {
             try

@@ -133,7 +133,7 @@ public sealed class LossTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_lets_the_saves_wait_risks_two_seconds()
+    public void Whoever_lets_the_saves_wait_risks_less_than_three_seconds()
     {
         for (var i = 1; i <= 100; i++)
         {
@@ -144,7 +144,7 @@ public sealed class LossTests : IDisposable
         }
         _game.Kill();
         Start();
-        Assert.InRange(DataManager.Save.Day.Day, 79, 100);
+        Assert.InRange(DataManager.Save.Day.Day, 71, 100);
     }
 
     [Fact]

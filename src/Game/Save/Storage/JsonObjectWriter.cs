@@ -7,10 +7,15 @@ using System.Text.Json;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Writes one object with everything it holds.</summary>
+/// <summary>
+/// Writes objects with everything they hold, one after another. The game writes all the time, so the room for it is kept and
+/// numbers make no texts.
+/// </summary>
 sealed class JsonObjectWriter
 {
     static readonly JsonWriterOptions Options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    static ReadOnlySpan<byte> Mark => "\uFEFF"u8;
 
     readonly ArrayBufferWriter<byte> _buffer = new(4096);
     readonly Utf8JsonWriter _out;
@@ -20,26 +25,45 @@ sealed class JsonObjectWriter
 
     public JsonObjectWriter() => _out = new Utf8JsonWriter(_buffer, Options);
 
-    public string Write(object? value, Type written)
+    /// <summary>The text in UTF-8, after a byte-order mark.</summary>
+    public byte[] Write(object? value, Type written)
     {
+        _buffer.ResetWrittenCount();
+        _buffer.Write(Mark);
+        _out.Reset();
+        _starts.Clear();
+        _ids.Clear();
         Value(value, written);
         _out.Flush();
-        return _ids.Count == 0 ? Encoding.UTF8.GetString(_buffer.WrittenSpan) : WithIds();
+        return _ids.Count == 0 ? _buffer.WrittenSpan.ToArray() : Encoding.UTF8.GetBytes(WithIds());
     }
 
     /// <summary>A number that can't be missed as one with a fraction: 1 is 1.0.</summary>
-    public static string Number(double value) => WithPoint(value switch
+    void Number(double value, ReadOnlySpan<char> format)
+    {
+        Span<byte> text = stackalloc byte[32];
+        Finite(value).TryFormat(text, out var length, format, CultureInfo.InvariantCulture);
+        if (!text[..length].ContainsAny((byte)'.', (byte)'E'))
+        {
+            ".0"u8.CopyTo(text[length..]);
+            length += 2;
+        }
+        _out.WriteRawValue(text[..length], true);
+    }
+
+    static double Finite(double value) => value switch
     {
         double.PositiveInfinity => BaseLootData.Most,
         double.NegativeInfinity => -BaseLootData.Most,
         double.NaN => 0,
         _ => value,
-    }, "R");
+    };
 
-    static string WithPoint(double value, string format)
+    void Moment(DateTime time)
     {
-        var text = value.ToString(format, CultureInfo.InvariantCulture);
-        return text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0";
+        Span<char> text = stackalloc char[33];
+        time.TryFormat(text, out var length, "O", CultureInfo.InvariantCulture);
+        _out.WriteStringValue(text[..length]);
     }
 
     void Value(object? value, Type written)
@@ -52,30 +76,30 @@ sealed class JsonObjectWriter
             case Enum member: _out.WriteStringValue(member.ToString().Replace(", ", ",")); break;
             case int number: _out.WriteNumberValue(number); break;
             case long number: _out.WriteNumberValue(number); break;
-            case double number: _out.WriteRawValue(Number(number), true); break;
-            case float number when float.IsFinite(number): _out.WriteRawValue(WithPoint(number, "G7"), true); break;
-            case float number: _out.WriteRawValue(Number(number), true); break;
-            case DateTime time: _out.WriteStringValue(time.ToString("O", CultureInfo.InvariantCulture)); break;
+            case double number: Number(number, "R"); break;
+            case float number: Number(number, "G7"); break;
+            case DateTime time: Moment(time); break;
             case IDictionary map: Map(map); break;
-            case IEnumerable list: List(list, ItemType(list.GetType())); break;
+            case IList list: List(list); break;
             default: Object(value, written); break;
         }
     }
 
-    void List(IEnumerable list, Type item)
+    void List(IList list)
     {
+        var item = StoredClass.ItemsOf(list.GetType())[0];
         _out.WriteStartArray();
-        foreach (var value in list) Value(value, item);
+        for (var i = 0; i < list.Count; i++) Value(list[i], item);
         _out.WriteEndArray();
     }
 
     void Map(IDictionary map)
     {
-        var types = map.GetType().GetGenericArguments();
+        var types = StoredClass.ItemsOf(map.GetType());
         var isNamed = types[0] == typeof(string) || types[0].IsEnum;
         if (isNamed) _out.WriteStartObject();
         else _out.WriteStartArray();
-        foreach (DictionaryEntry entry in map)
+        for (var entry = map.GetEnumerator(); entry.MoveNext();)
         {
             if (isNamed) _out.WritePropertyName(entry.Key.ToString()!);
             else
@@ -114,7 +138,7 @@ sealed class JsonObjectWriter
         _out.WriteEndObject();
     }
 
-    int Here => (int)_out.BytesCommitted + _out.BytesPending;
+    int Here => Mark.Length + (int)_out.BytesCommitted + _out.BytesPending;
 
     /// <summary>The text with names put into the objects that others refer to.</summary>
     string WithIds()
@@ -130,6 +154,4 @@ sealed class JsonObjectWriter
         }
         return text.Append(Encoding.UTF8.GetString(bytes[from..])).ToString();
     }
-
-    static Type ItemType(Type list) => list.GetElementType() ?? (list.IsGenericType ? list.GetGenericArguments()[0] : typeof(object));
 }

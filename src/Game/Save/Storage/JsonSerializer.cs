@@ -1,16 +1,25 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Brindlemoor.Game;
 
 /// <summary>
 /// Objects as JSON in the one form that stored entries and cloud copies share. Texts begin with a byte-order mark; reading
-/// does without.
+/// does without. One thread writes at a time; any number may read.
 /// </summary>
 public sealed class JsonSerializer : ISerializer
 {
     const char Mark = '\uFEFF';
 
-    public string Serialize<T>(T obj) => Mark + new JsonObjectWriter().Write(obj, typeof(T));
+    readonly JsonObjectWriter _writer = new();
+
+    public string Serialize<T>(T obj) => Encoding.UTF8.GetString(_writer.Write(obj, typeof(T)));
+
+    public Func<string> Capture<T>(T obj)
+    {
+        var text = _writer.Write(obj, typeof(T));
+        return () => Encoding.UTF8.GetString(text);
+    }
 
     /// <exception cref="JsonException">The text is no JSON.</exception>
     /// <exception cref="FormatException">The text doesn't fit the class.</exception>

@@ -36,6 +36,14 @@ public interface ISaver
 public interface ISerializer
 {
     string Serialize<T>(T obj);
+
+    /// <summary>The same for later and for any thread: the text of the object as it is now.</summary>
+    Func<string> Capture<T>(T obj)
+    {
+        var text = Serialize(obj);
+        return () => text;
+    }
+
     T? Deserialize<T>(string data);
 }
 
@@ -59,10 +67,10 @@ public sealed class SaveService(ISaver saver, ISerializer serializer, IEncoder? 
 
     public void Save<T>(string identifier, T obj)
     {
-        // The object may change right after this call, so its text is made now; sealing it can wait.
-        var text = Serializer.Serialize(obj);
+        // The object may change right after this call; sealing what it is now can wait.
+        var text = Serializer.Capture(obj);
         var encoder = Encoder;
-        Saver.Save(FilePath(identifier), () => encoder.Encode(text));
+        Saver.Save(FilePath(identifier), () => encoder.Encode(text()));
         _saved?.Invoke(identifier);
     }
 

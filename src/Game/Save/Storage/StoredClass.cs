@@ -12,6 +12,9 @@ sealed class StoredClass
     [OutlivesRuns("Classes don't change.")]
     static readonly ConcurrentDictionary<Type, StoredClass> Known = new();
 
+    [OutlivesRuns("Classes don't change.")]
+    static readonly ConcurrentDictionary<Type, Type[]> Items = new();
+
     /// <summary>Classes that a stored text may name. Nothing else is ever created from one.</summary>
     static readonly IReadOnlyDictionary<string, Type> ByName = typeof(StoredClass).Assembly.GetTypes()
         .Where(t => !t.IsAbstract && !t.ContainsGenericParameters && (t.IsSubclassOf(typeof(BaseDataSave)) || t.IsSubclassOf(typeof(BaseCommonData))))
@@ -28,6 +31,8 @@ sealed class StoredClass
     }
 
     public static StoredClass Of(Type type) => Known.GetOrAdd(type, static t => new StoredClass(t));
+    /// <summary>What a list or an array holds, or the keys and the values of a map.</summary>
+    public static Type[] ItemsOf(Type type) => Items.GetOrAdd(type, static t => t.GetElementType() is { } item ? [item] : t.GetGenericArguments());
     public static string NameOf(Type type) => type.FullName!.StartsWith(Own, StringComparison.Ordinal) ? type.FullName[Own.Length..] : type.FullName;
     public static Type? Find(string name) => ByName.GetValueOrDefault(name);
 
