@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Reflection;
 using System.Reflection.Emit;
 
@@ -8,9 +9,9 @@ static class CodeRules
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    static readonly FrozenDictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToFrozenDictionary(code => code.Value);
     /// <summary>Whoever is called with a name, by type and method.</summary>
-    static readonly HashSet<string> TakeSounds = ["Sound.Play", "AudioManager.PlayOneShoot", "AudioManager.KeepLoopSound", "SoundData..ctor"],
+    static readonly FrozenSet<string> TakeSounds = ["Sound.Play", "AudioManager.PlayOneShoot", "AudioManager.KeepLoopSound", "SoundData..ctor"],
         TakeMovements = ["Skeleton.SetAnimation", "Figure.set_Animation", "FigureGraphic.set_Animation", "SetAnimationTask..ctor"];
 
     public static IEnumerable<string> FindFaults()
