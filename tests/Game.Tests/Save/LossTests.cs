@@ -11,6 +11,7 @@ public sealed class LossTests : IDisposable
     readonly TempFolder _folder = new();
     readonly Random _random = new(11);
     GameRun _game = null!;
+    bool _hasTables;
 
     public LossTests() => Start();
 
@@ -20,10 +21,15 @@ public sealed class LossTests : IDisposable
         _folder.Dispose();
     }
 
-    /// <summary>Loads the sections as they were stored, without repairing them.</summary>
+    /// <summary>Loads the sections as they were stored; repairs them only for tests that need the tables.</summary>
     void Start()
     {
         _game = GameRun.Bare(_folder.Path, Begin);
+        if (_hasTables)
+        {
+            DataManager.Init();
+            return;
+        }
         new DataliveManager().Init();
         new DatasaveManager().Init();
     }
@@ -77,23 +83,31 @@ public sealed class LossTests : IDisposable
     [Fact]
     public void A_machine_that_is_upgraded_while_the_finger_rests_costs_what_it_should()
     {
-        const int price = 3;
-        DataManager.Save.MaterialProductNormal.Materials[MaterialType.Wood] = new MaterialData { Type = MaterialType.Wood, Value = 30000 };
-        DataManager.Save.ConstructionNormal.Dictionary[1] = new ConstructionSave { Id = 1, Machines = { [0] = 0 } };
-        DataManager.Save.Save();
+        const int goods = 30000, price = 3;
+        _hasTables = true;
+        Restart();
+        var (building, machine) = DataManager.Save.Construction.Dictionary.Values.Where(b => b.Machines.Count > 0).Select(b => (b.Id, b.Machines.Keys.First())).First();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = goods;
+        DataManager.Save.MaterialProduct.Save();
         _game.Frame();
         for (var i = 0; i < 2000; i++)
         {
-            DataManager.Save.MaterialProductNormal.Materials[MaterialType.Wood].Value -= price;
-            DataManager.Save.MaterialProductNormal.Dirty();
-            DataManager.Save.ConstructionNormal.Dictionary[1].Machines[0]++;
-            DataManager.Save.ConstructionNormal.Dirty();
-            if (_random.Next(10) == 0) DataManager.Save.ConstructionNormal.Save();
+            DataManager.Save.Postpone(0.5f);
+            DataManager.Save.MaterialProduct.Subtract(new MaterialData { Type = MaterialType.Wood, Value = price });
+            DataManager.Save.Construction.Dictionary[building].UpgradeMachine(machine);
+            if (_random.Next(20) == 0)
+            {
+                // The finger lets go.
+                DataManager.Save.Postpone(0);
+                DataManager.Save.Construction.SaveDirty();
+                DataManager.Save.MaterialProduct.SaveDirty();
+            }
             if (_random.Next(3) == 0) _game.Frame(0.05);
             KillSometimes(0.02);
-            var level = DataManager.Save.ConstructionNormal.Dictionary[1].Machines[0];
-            Assert.Equal(30000 - level * price, DataManager.Save.MaterialProductNormal.Materials[MaterialType.Wood].Value);
+            var level = DataManager.Save.Construction.Dictionary[building].Machines[machine];
+            Assert.Equal(goods - level * price, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value);
         }
+        Assert.InRange(DataManager.Save.Construction.Dictionary[building].Machines[machine], 1000, 2000);
     }
 
     [Fact]
