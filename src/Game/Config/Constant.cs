@@ -77,7 +77,7 @@ public static partial class Constant
     public static bool IsTracking(MaterialType type) => type == MaterialType.Hammer || (int)type > 90;
 
     /// <summary>Whether it is a good that villagers make.</summary>
-    public static bool IsProduct(MaterialType type) => (int)type < 80;
+    public static bool IsProduct(MaterialType type) => (int)type is >= 0 and < 80;
 
     /// <summary>What a letter's attachment marks it as.</summary>
     public static string GetTag(MailRewardItemSave item) => item switch
