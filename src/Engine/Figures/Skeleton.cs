@@ -241,10 +241,17 @@ public sealed class Skeleton
     void Start(Playing playing, float mixSeconds)
     {
         var track = _tracks[playing.Track];
+        // Whoever changes his mind at once leaves one that hasn't faded yet.
+        Keep(track.Old);
         track.Old = mixSeconds > 0 ? track.Now : null;
         (track.Now, track.Mixed, track.MixSeconds) = (playing, 0, mixSeconds);
         _stale = true;
         Started?.Invoke(playing);
+    }
+
+    void Keep(Playing? ended)
+    {
+        if (ended is { IsOwn: true }) _spare = ended;
     }
 
     void Mix(Track track, Playing old, float seconds)
@@ -253,7 +260,7 @@ public sealed class Skeleton
         if (track.Mixed >= track.MixSeconds)
         {
             track.Old = null;
-            if (old.IsOwn) _spare = old;
+            Keep(old);
         }
         // It moves on while it fades, and tells nothing any more.
         else old.Time = old.IsLoop && old.Seconds > 0 ? (old.Time + seconds) % old.Seconds : Math.Min(old.Time + seconds, old.Seconds);
