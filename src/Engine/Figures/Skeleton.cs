@@ -9,6 +9,8 @@ public sealed class Playing
     internal float Before = -1;
     /// <summary>It was given to nobody: once it has faded away it can serve again.</summary>
     internal bool IsOwn;
+    /// <summary>Another one that waits to serve again.</summary>
+    internal Playing? Spare;
 
     internal Playing(Movement movement, int track, bool isLoop) => (Movement, Track, IsLoop) = (movement, track, isLoop);
 
@@ -120,7 +122,7 @@ public sealed class Skeleton
         if (name.Length == 0 || Rig.IsEmpty) return;
         if (CurrentAnimation == name && (loop || !force)) return;
         var playing = _spare?.Again(Rig.Find(name), loop) ?? new Playing(Rig.Find(name), 0, loop) { IsOwn = true };
-        _spare = null;
+        (_spare, playing.Spare) = (playing.Spare, null);
         TrackAt(0).Next.Clear();
         Start(playing, clear ? 0 : MixSeconds);
     }
@@ -251,7 +253,7 @@ public sealed class Skeleton
 
     void Keep(Playing? ended)
     {
-        if (ended is { IsOwn: true }) _spare = ended;
+        if (ended is { IsOwn: true }) (ended.Spare, _spare) = (_spare, ended);
     }
 
     void Mix(Track track, Playing old, float seconds)

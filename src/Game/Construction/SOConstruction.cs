@@ -70,11 +70,10 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     }
 
     /// <summary>All buildings of a kind.</summary>
-    public List<BaseConstruction> Get(ConstructionType type)
-    {
-        if (!_classify.TryGetValue(type, out var found)) _classify[type] = found = _values.FindAll(c => c.Entity.Type == type);
-        return found;
-    }
+    public List<BaseConstruction> Get(ConstructionType type) => _classify.TryGetValue(type, out var found) ? found : Classify(type);
+
+    /// <summary>Apart from the question, which is asked all the time and must make nothing.</summary>
+    List<BaseConstruction> Classify(ConstructionType type) => _classify[type] = _values.FindAll(c => c.Entity.Type == type);
 
     /// <summary>One building of a kind, or none.</summary>
     public BaseConstruction? GetOnly(ConstructionType type) => Get(type).Random();
