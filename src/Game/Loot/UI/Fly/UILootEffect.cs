@@ -2,7 +2,7 @@
 /// Where gains stand before they fly: in a row in the middle of the screen, or where the player tapped. It takes no taps but
 /// for the moment in which they start.
 /// </summary>
-public sealed partial class UILootEffect : UIView
+public sealed partial class UILootEffect : UIView, IViewComponent
 {
     const float DefaultDelay = 1.2f, MaskSeconds = 1;
 

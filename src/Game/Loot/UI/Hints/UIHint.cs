@@ -2,7 +2,7 @@
 /// Explains what the player taps. There is one hint at a time; the next touch, the back key or a popup ends it. A second one can
 /// stay until its owner takes it away.
 /// </summary>
-public sealed partial class UIHint : UIView
+public sealed partial class UIHint : UIView, IViewComponent
 {
     internal Template<UIHintItem> _template = null!;
     Event<UIView> _evtShowView = null!;
