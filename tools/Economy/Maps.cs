@@ -33,7 +33,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 7, 10, 15, 18, 26, 30], 0, 0, 0, "Wood Firewood@2", "Wood;800|Meat;12",
+        new(0, [8, 3.5, 8, 9, 12, 24, 42], 0, 0, 0, "Wood Firewood@2", "Wood;800|Meat;12",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
@@ -45,9 +45,9 @@ static class Atlas
             new(7, "Generator", 0, Slots: 2, More: 1),
             new(8, "ChopWood", 1, "Firewood", "Wood;2", Seconds: 6, Slots: 1, More: 3),
             new(9, "Generator", 1, Slots: 1, More: 1),
-            new(10, "StoneDigging", 2, "Stone;10", Seconds: 8, Slots: 2, More: 1),
+            new(10, "StoneDigging", 2, "Stone;10", Seconds: 8, Slots: 2, More: 2),
             new(11, "Generator", 2, Slots: 2, More: 1),
-            new(12, "ArrowMaking", 3, "Arrow", "Wood;1|Stone;1", Seconds: 8, Slots: 1, More: 1),
+            new(12, "ArrowMaking", 3, "Arrow", "Wood;1|Stone;1", Seconds: 8, Slots: 1, More: 2),
             new(13, "Generator", 3, Slots: 1, More: 1),
             new(14, "ChickenCop", 4, "Chicken;10", Seconds: 10, Slots: 2, More: 1),
             new(15, "Generator", 4, Slots: 1, More: 1),

@@ -51,6 +51,10 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(wood + reward, Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value);
         Assert.Equal(3, List.Items.Count);
         Assert.DoesNotContain(List.Items, other => other.Data.Index == index);
+        _run.Run(2);
+        _run.Press(Key.Back);
+        _run.Run(0.5);
+        Assert.False(List.IsShow);
         Assert.Empty(_run.Errors);
     }
 
