@@ -14,7 +14,7 @@ public class BaseConstruction : MonoEntity
     internal LinesModify? _wall;
     [Authored] internal Transform _posStart = null!;
     /// <summary>From the building to the middle of the view when the player looks at it.</summary>
-    internal Vector3 _offsetPosition = new(0, -3, 0);
+    internal Vector3 _offsetPosition = new(0, -2, 0);
     internal List<Transform> _random = [];
     readonly ConstructionData data = new();
     readonly List<Actor> _actors = [];

@@ -39,7 +39,7 @@ static class ConstructionLayout
             Components =
             {
                 building, ui, new PressConstruction(), new BoxCollider { Offset = new(0, last.Rect.Height * Unit * 0.32f), Size = new(last.Rect.Width * Unit * 0.8f, last.Rect.Height * Unit * 0.8f) },
-                new ReviewConstruction { _content = body, _negativeItems = [site.objFrame] },
+                new ReviewConstruction { _content = body },
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effDone = Effects.Built },
                 new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built, _resource = type == ConstructionType.Furnace ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
                 new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(), heroes,

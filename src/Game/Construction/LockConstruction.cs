@@ -15,6 +15,7 @@ public sealed class LockConstruction : MonoEntity
     internal Template<LockReview>? reviewPrb;
     BaseConstruction _construction = null!;
     LockReview? _review;
+    bool _isCleared;
 
     public bool CanShowBuild => objFrame.Active;
 
@@ -53,6 +54,13 @@ public sealed class LockConstruction : MonoEntity
         _review = null;
     }
 
+    /// <summary>Makes room for a look at what could stand here, or puts back what was there.</summary>
+    public void Clear(bool isCleared)
+    {
+        _isCleared = isCleared;
+        if (_construction.Save is { Lock: true, IsBuilding: false }) ShowPlot(IsMet());
+    }
+
     void OnBuildConstruction(int id)
     {
         if (id != _construction.Save.Id) return;
@@ -70,11 +78,13 @@ public sealed class LockConstruction : MonoEntity
     void CheckRequireBuild()
     {
         var met = IsMet();
-        (objFrame.Active, objYard.Active, objWild.Active) = (met, met, !met);
+        ShowPlot(met);
         if (!met) return;
         StopWaiting();
         ShowReview(true);
     }
+
+    void ShowPlot(bool isMet) => (objFrame.Active, objYard.Active, objWild.Active) = (isMet && !_isCleared, isMet || _isCleared, !isMet && !_isCleared);
 
     void StopWaiting()
     {
@@ -117,8 +127,6 @@ public sealed class LockReview : MonoEntity
 public sealed class ReviewConstruction : MonoEntity, IEntity<BaseConstruction>
 {
     internal SceneObject _content = null!;
-    /// <summary>What gives way meanwhile, and comes back.</summary>
-    internal SceneObject[] _negativeItems = [];
     readonly List<WorldGraphic> _graphics = [];
     BaseConstruction _construction = null!;
     bool _isReview;
@@ -131,13 +139,16 @@ public sealed class ReviewConstruction : MonoEntity, IEntity<BaseConstruction>
     {
         if (isReview == _isReview) return;
         _isReview = isReview;
-        if (_construction.Lock != null) _construction.Lock!.ShowReview(!isReview);
+        if (_construction.Lock != null)
+        {
+            _construction.Lock!.ShowReview(!isReview);
+            _construction.Lock!.Clear(isReview);
+        }
         var alpha = isReview ? DataManager.Live.Config.Construction_ReviewBuild : 1;
         _graphics.Clear();
         _content.Collect(_graphics, inactive: true);
         foreach (var graphic in _graphics) graphic.Color = graphic.Color.WithAlpha(alpha);
         if (_construction.Save.Lock) _content.Active = isReview;
-        foreach (var item in _negativeItems) item.Active = !item.Active;
     }
 }
 

@@ -30,7 +30,7 @@ public sealed class SODirectionRequireBuild : SOConstructionDirection
         if (GameScene.Instance is not { } scene || plot.Save.IsBuilding && DataManager.Base.Hero.IsAutoHero()) return;
         if (!scene.IsShow<UIBuildConstruction>()) plot.Press!.Click();
         // A plot whose time has not come answers no tap. What it waits for stands in the popup.
-        if (scene.Get<UIBuildConstruction>(plot) is { } view && view.Construction != plot) scene.Show<UIBuildConstruction>(plot);
+        if (plot.Save.Lock && (scene.View<UIBuildConstruction>() is not { IsShow: true } view || view.Construction != plot)) plot.Build!.Show();
         plot.Focus();
         scene.View<UIBuildConstruction>()?.GetEngine<UIBuildConstructionMain>()?.HighLight();
     }

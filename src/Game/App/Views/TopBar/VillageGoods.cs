@@ -32,7 +32,9 @@ public sealed class UIFixFurnace : UIMaterial
 
     void SetSupply()
     {
-        if (Furnace is { } furnace) txtSupply.Text = $"-{furnace.Data.GetSupply((int)DataManager.Save.Furnace.State)[0].Value.Show()}/m";
+        if (Furnace is not { } furnace) return;
+        var supply = furnace.Data.GetSupply((int)DataManager.Save.Furnace.State)[0].Value;
+        txtSupply.Text = supply > 0 ? $"-{supply.Show()}/m" : "";
     }
 
     void OnFurnace(object? _) => SetSupply();
