@@ -38,6 +38,21 @@ public class ConstructionTests
         Assert.False(At(Sawmill).Lock!.Object.Active);
     }
 
+    [Fact]
+    public void A_plot_whose_time_has_not_come_shows_what_will_stand_there()
+    {
+        using var village = new Village();
+        var way = Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.Build, Lodge));
+        way.Success!();
+        village.Run.Run(0.6);
+        bool Body() => At(Lodge).GetAllInChildren<Tier>().Any(tier => tier.Object.IsActive);
+        Assert.True(Body());
+        Assert.False(At(Lodge).Lock!.objWild.Active);
+        GameScene.Instance!.View<UIBuildConstruction>()!.Hide();
+        Assert.False(Body());
+        Assert.True(At(Lodge).Lock!.objWild.Active);
+    }
+
     /// <summary>Levels and tiers are bought in any order; a restart adds them up anew.</summary>
     [Fact]
     public void A_restart_changes_no_stat()

@@ -9,6 +9,17 @@ public class HeatTests
 
     static void SetTime(int hour, int minute) => DataManager.Save.TimeModel.SetTime(hour, minute);
 
+    /// <summary>Normal weather changes no output, so nothing but the temperature tells of it.</summary>
+    [Fact]
+    public void The_counter_has_the_right_word_for_the_weather_after_a_restart()
+    {
+        using var village = new Village();
+        Furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(0.1);
+        village.Restart();
+        Assert.Equal("Normal", village.Run.Find<UIFixTemperature>()!.txtType.Text);
+    }
+
     [Fact]
     public void Fire_warms_and_night_cools_by_just_their_share()
     {

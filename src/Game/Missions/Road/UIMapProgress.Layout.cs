@@ -23,13 +23,14 @@ static class RoadParts
     const float Width = 980, Height = 420, PictureWidth = 400, PictureHeight = 250;
     /// <summary>The footprints run up below the middle of the pictures.</summary>
     const float Path = 40 + PictureWidth / 2;
+    const float Tile = 132;
     static readonly Color Trodden = Color.Hex("#8E7FA8");
 
     public static readonly Template Village = new("UI/Road/Village", BuildVillage);
     public static readonly Template Building = new("UI/Road/Building", static () =>
     {
         var item = new UIConstructionItem();
-        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), 96).With(item).With(new LayoutElement { PreferredWidth = 96, PreferredHeight = 96 });
+        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).With(new LayoutElement { PreferredWidth = Tile, PreferredHeight = Tile });
     });
 
     static SceneObject BuildVillage()
@@ -53,13 +54,14 @@ static class RoadParts
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)
     {
-        var line = Ui.Row(14, Gifts(out row._startMapRw), Gifts(out row._unlockedHeroes), Gifts(out row._toBeUnlockHeroes), Ui.Row(10).Keep(out row._constructions));
-        line.Rect.Pivot = new(0, 0.5f);
+        var line = Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._unlockedHeroes), Gifts(out row._toBeUnlockHeroes), Ui.Row(12).Keep(out row._constructions));
+        // As one: a row counts its parts at their full size.
+        (line.Rect.Pivot, line.Transform.LocalScale) = (new(0, 0.5f), new(0.74f, 0.74f, 1));
         return Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
             .With(new LayoutElement { PreferredHeight = 120 }).Keep(out row._objNewItems).With(line.At(Align.MiddleLeft));
     }
 
-    static SceneObject Gifts(out UIReward row) => LootRow.Build(out row, 0.74f).At(Align.MiddleLeft);
+    static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 
     static SceneObject Sign(string picture) => Ui.Picture(picture).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.MiddleCenter);
 

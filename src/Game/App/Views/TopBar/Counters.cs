@@ -135,7 +135,8 @@ public sealed class UIFixTemperature : MonoEntity
     void OnStat(StatData stat)
     {
         if (stat.Type == StatType.Temperature) SetValue();
-        if (stat.Type == StatType.Profit) SetBand();
+        // Also with the temperature: between two kinds of weather that cost nothing the output doesn't change.
+        if (stat.Type is StatType.Temperature or StatType.Profit) SetBand();
     }
 
     void OnLanguage(Language _)

@@ -56,8 +56,8 @@ partial class UIMainFix
 
     static SceneObject Product(int slot) => Count(FixType.MaxMaterial, slot, new UIFixMaxMaterial
     {
-        // Wood stands beside it already, as fuel.
-        _cantProduct = [ConstructionType.WoodCutter, ConstructionType.Furnace, ConstructionType.Canteen, ConstructionType.Hunting, ConstructionType.GrowPotato],
+        // Their goods have counters of their own.
+        _cantProduct = [ConstructionType.Furnace, ConstructionType.Canteen, ConstructionType.Hunting, ConstructionType.GrowPotato],
         _view = "UIResourceStatistic",
     });
 

@@ -46,11 +46,11 @@ public sealed class UIFixFurnace : UIMaterial
     }
 }
 
-/// <summary>The most advanced good that the village makes.</summary>
+/// <summary>The most advanced good that the village makes, beside what the furnace burns.</summary>
 public sealed class UIFixMaxMaterial : UIMaterial
 {
     SOConstruction _soConstruction = null!;
-    Event<int> _evtBuildDoneConstruction = null!;
+    Event<int> _evtBuildDoneConstruction = null!, _evtUpgradeDoneConstruction = null!;
     /// <summary>What they make has a counter of its own.</summary>
     internal ConstructionType[] _cantProduct = [];
 
@@ -59,12 +59,14 @@ public sealed class UIFixMaxMaterial : UIMaterial
         base.OnCreated();
         Choose();
         _evtBuildDoneConstruction.AddListener(OnBuild);
+        _evtUpgradeDoneConstruction.AddListener(OnBuild);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         _evtBuildDoneConstruction.RemoveListener(OnBuild);
+        _evtUpgradeDoneConstruction.RemoveListener(OnBuild);
     }
 
     void OnBuild(int id)
@@ -76,10 +78,11 @@ public sealed class UIFixMaxMaterial : UIMaterial
     void Choose()
     {
         type = MaterialType.Cash;
+        var fuel = _soConstruction.GetOnly(ConstructionType.Furnace)?.Data.GetSupply(1)[0].Type;
         foreach (var construction in _soConstruction.Values)
         {
             if (_cantProduct.Contains(construction.Entity.Type) || construction.Save.Lock) continue;
-            if (construction.Data.GetBaseProduct() is { Value: not 0 } product) type = product.Type;
+            if (construction.Data.GetBaseProduct() is { Value: not 0 } product && product.Type != fuel) type = product.Type;
         }
         // Until something is made there is nothing to count.
         Get<UIFixItem>()!.Active(type != MaterialType.Cash);
