@@ -7,9 +7,6 @@ namespace Brindlemoor.Game;
 /// <summary>Reads the names of pictures, sounds and movements out of the compiled game, and tells which of them don't exist.</summary>
 static class CodeRules
 {
-    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-
-    static readonly FrozenDictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToFrozenDictionary(code => code.Value);
     /// <summary>Whoever is called with a name, by type and method.</summary>
     static readonly FrozenSet<string> TakeSounds = ["Sound.Play", "AudioManager.PlayOneShoot", "AudioManager.KeepLoopSound", "SoundData..ctor"],
         TakeMovements = ["Skeleton.SetAnimation", "Figure.set_Animation", "FigureGraphic.set_Animation", "SetAnimationTask..ctor"];
@@ -26,32 +23,21 @@ static class CodeRules
     }
 
     internal static IEnumerable<string> FindFaults(Type type, Names names) =>
-        type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)).SelectMany(method => Read(method, names)).Select(fault => $"{type.Name}: {fault}");
+        Instructions.MethodsOf(type).SelectMany(method => Read(method, names)).Select(fault => $"{type.Name}: {fault}");
 
     /// <summary>Texts wait until somebody is called, who then gets them.</summary>
     static IEnumerable<string> Read(MethodBase method, Names names)
     {
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) yield break;
         var texts = new List<string>();
-        for (var at = 0; at < code.Length;)
+        foreach (var (code, token) in Instructions.Of(method))
         {
-            var operation = Codes[code[at] == 0xFE ? (short)(0xFE00 | code[at + 1]) : code[at]];
-            at += operation.Size;
-            if (operation.OperandType == OperandType.InlineString)
-            {
-                texts.Add(method.Module.ResolveString(BitConverter.ToInt32(code, at)));
-            }
-            else if (operation.OperandType == OperandType.InlineMethod && operation != OpCodes.Ldftn)
-            {
-                var called = texts.Count > 0 ? Called(method, BitConverter.ToInt32(code, at)) : "";
-                // A function among the arguments is made first.
-                if (!called.StartsWith("Func`", StringComparison.Ordinal))
-                {
-                    foreach (var fault in Given(called, texts, names)) yield return fault;
-                    texts.Clear();
-                }
-            }
-            at += Length(operation.OperandType, code, at);
+            if (code.OperandType == OperandType.InlineString) texts.Add(method.Module.ResolveString(token));
+            if (code.OperandType != OperandType.InlineMethod || code == OpCodes.Ldftn) continue;
+            var called = texts.Count > 0 ? Called(method, token) : "";
+            // A function among the arguments is made first.
+            if (called.StartsWith("Func`", StringComparison.Ordinal)) continue;
+            foreach (var fault in Given(called, texts, names)) yield return fault;
+            texts.Clear();
         }
         foreach (var text in texts)
             if (names.Picture(text) is { } fault) yield return fault;
@@ -66,16 +52,6 @@ static class CodeRules
         var method = by.Module.ResolveMethod(token, by.DeclaringType!.GetGenericArguments(), by.IsGenericMethod ? by.GetGenericArguments() : null);
         return $"{method?.DeclaringType?.Name}.{method?.Name}";
     }
-
-    static int Length(OperandType operand, byte[] code, int at) => operand switch
-    {
-        OperandType.InlineNone => 0,
-        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-        OperandType.InlineVar => 2,
-        OperandType.InlineI8 or OperandType.InlineR => 8,
-        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
-        _ => 4,
-    };
 
     /// <summary>All that there is. A text in the code may be only a part of a name.</summary>
     internal sealed class Names

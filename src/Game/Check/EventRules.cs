@@ -9,13 +9,11 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class EventRules
 {
-    static readonly IReadOnlyDictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
-
     public static IEnumerable<string> FindUnraised()
     {
         var heard = new HashSet<string>();
         var used = new HashSet<string>();
-        foreach (var method in typeof(EventRules).Assembly.GetTypes().SelectMany(MethodsOf))
+        foreach (var method in typeof(EventRules).Assembly.GetTypes().SelectMany(Instructions.MethodsOf))
         {
             var (events, calls) = Read(method);
             (calls.Contains("Raise") || !calls.Overlaps(["AddListener", "RemoveListener"]) ? used : heard).UnionWith(events);
@@ -23,24 +21,12 @@ static class EventRules
         return heard.Except(used).Order(StringComparer.OrdinalIgnoreCase);
     }
 
-    static IEnumerable<MethodBase> MethodsOf(Type type)
-    {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        return type.GetMethods(own).Concat<MethodBase>(type.GetConstructors(own));
-    }
-
     /// <summary>The events whose fields a method reads, and the names of what it calls on events.</summary>
     static (HashSet<string> Events, HashSet<string> Calls) Read(MethodBase method)
     {
         var (events, calls) = (new HashSet<string>(StringComparer.OrdinalIgnoreCase), new HashSet<string>());
-        var code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
-        for (var at = 0; at < code.Length;)
-        {
-            var instruction = code[at] == 0xFE ? Codes[(short)(0xFE00 | code[at + 1])] : Codes[code[at]];
-            at += instruction.Size;
-            if (instruction.OperandType is OperandType.InlineField or OperandType.InlineMethod) Note(method, BitConverter.ToInt32(code, at), events, calls);
-            at += SizeOf(instruction.OperandType, code, at);
-        }
+        foreach (var (code, token) in Instructions.Of(method))
+            if (code.OperandType is OperandType.InlineField or OperandType.InlineMethod) Note(method, token, events, calls);
         return (events, calls);
     }
 
@@ -58,14 +44,4 @@ static class EventRules
             if (type == typeof(Event) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Event<>)) return true;
         return false;
     }
-
-    static int SizeOf(OperandType operand, byte[] code, int at) => operand switch
-    {
-        OperandType.InlineNone => 0,
-        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-        OperandType.InlineVar => 2,
-        OperandType.InlineI8 or OperandType.InlineR => 8,
-        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
-        _ => 4,
-    };
 }
