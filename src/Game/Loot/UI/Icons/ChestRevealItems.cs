@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// How a card tells what it gave: the line slides in, then the player's number runs up from what it was before the chest. The
 /// next card ends it at once.
 /// </summary>
-sealed class CountUp
+sealed class CountUp : MonoEntity
 {
     const float Slide = 100, SlideSeconds = 0.5f, CountSeconds = 0.3f;
 
@@ -17,10 +17,15 @@ sealed class CountUp
     Action? _end;
     Vector2? _positionRoot;
 
-    public void Enter() => _evtOpenChestNew.AddListener(Finish);
-
-    public void Exit()
+    protected override void OnEnabled()
     {
+        base.OnEnabled();
+        _evtOpenChestNew.AddListener(Finish);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
         _evtOpenChestNew.RemoveListener(Finish);
         Finish();
     }
@@ -69,18 +74,6 @@ public sealed class UIMaterialItemChest : UIMaterialItem
         before.Subtract(data.Value, true);
         Count.Start(before.Value, data.Save.Value, wait: Wait);
     }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Count.Enter();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Count.Exit();
-    }
 }
 
 /// <summary>Fragments of a hero from a chest, and how many the next star needs.</summary>
@@ -95,18 +88,6 @@ public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
         double? need = save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
         var before = save.Fragment - data.Value;
         Count.Start(before < 0 ? save.Fragment : before, save.Fragment, need, isProgress: true);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Count.Enter();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Count.Exit();
     }
 }
 
@@ -124,18 +105,6 @@ public sealed class UIAutoHeroFragmentItemChest : UIAutoHeroFragmentItem
         var before = save.Fragment - data.Value;
         Count.Start(before < 0 ? save.Fragment : before, save.Fragment, need, isProgress: true);
     }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Count.Enter();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Count.Exit();
-    }
 }
 
 /// <summary>Fragments of a building from a chest, and how many its next tier needs.</summary>
@@ -150,17 +119,5 @@ public sealed class UIConstructionFragmentChestItem : UIConstructionFragmentItem
         if (data.Save is not { } save) return;
         double? need = _soConstruction.Get(data.Construction)?.UpgradeTier?.FragmentRequire?.Value;
         Count.Start(save.Value - data.Value, save.Value, need, isProgress: true);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Count.Enter();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Count.Exit();
     }
 }

@@ -22,7 +22,7 @@ static class CardTexts
             var line = bar is null ? Ui.Picture("Kit/Counter").Size(260, 56) : Ui.Bar(bar, 460).Set<ProgressBar>(progress => count(item)._progress = progress);
             line.With(Ui.Text("", 34).Fill(10, 3, 10, 1).Keep(out count(item)._txtCount)).At(Align.LowerCenter);
             count(item)._objMove = line.Rect;
-            return Plate(item).With(line);
+            return Plate(item).With(count(item)).With(line);
         });
 
     static Template<UILootItem> Named(LootType type, Func<UILootItem> make) => new($"UI/CardText/{type}", () =>
