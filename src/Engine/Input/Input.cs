@@ -30,8 +30,6 @@ public static class Input
 
     /// <summary>Everything that touches, in the order of coming, those too that left in this frame.</summary>
     public static IReadOnlyList<Finger> Fingers => Current.Value.Fingers;
-    /// <summary>The finger that has been there longest.</summary>
-    public static Finger? Primary => Current.Value.Fingers is [var first, ..] ? first : null;
     /// <summary>Where the mouse, or the latest finger, is or was.</summary>
     public static Vector2 Pointer => Current.Value.Pointer;
 

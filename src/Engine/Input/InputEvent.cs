@@ -54,8 +54,6 @@ public sealed class Finger
     public bool WentDown { get; internal set; }
     public bool WentUp { get; internal set; }
     public bool StartedOverInterface { get; }
-    /// <summary>Whether something of the interface lies under it now.</summary>
-    public bool IsOverInterface => Input.Receiver?.Covers(Position) ?? false;
 }
 
 /// <summary>Is told everything before the game is: the interface.</summary>

@@ -8,7 +8,6 @@ public sealed class Scene
     internal Scene(string name) => Name = name;
 
     public string Name { get; }
-    public IReadOnlyList<SceneObject> Roots => RootList;
 
     /// <summary>Puts an object at the top of the scene and wakes it.</summary>
     public SceneObject Add(SceneObject root)

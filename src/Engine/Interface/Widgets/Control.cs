@@ -45,9 +45,6 @@ public abstract class Control : Component, IPressable, IHoverable
     public RectTransform? Content { get; set; }
     public float ContentDrop { get; set; } = 6;
 
-    /// <summary>A finger holds it down and is still over it.</summary>
-    public bool IsPressed => _pressed;
-
     /// <summary>Told each tap on something that works, so that a game can let all of it click.</summary>
     public static RunStatic<Event<Control>> Tapped { get; } = new(() => new Event<Control>());
 

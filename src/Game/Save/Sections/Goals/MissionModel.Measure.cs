@@ -1,7 +1,5 @@
 partial class MissionModel
 {
-    const RequireType None = RequireType.None;
-
     /// <summary>Sets progress and target. False while the target can't be known yet; then nothing is complete.</summary>
     bool Measure(RequireData mission, double value)
     {
