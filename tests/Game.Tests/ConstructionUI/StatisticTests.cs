@@ -32,8 +32,10 @@ public class StatisticTests
         wood.Value = 0;
         Assert.Equal(PrimaryGoodsStatus.VeryPoor, Fuel().GetGoodsStatus());
 
+        var goods = view.GetAllInChildren<UIProductionChainItem>().Count();
         view.Hide();
-        Assert.Empty(view.GetAllInChildren<UIProductionChainItem>(inactive: true));
+        GameScene.Instance.Show<UIResourceStatistic>();
+        Assert.Equal(goods, view.GetAllInChildren<UIProductionChainItem>().Count());
         Assert.Empty(village.Run.Errors);
 
         UIPrimaryGoodsStatisticItem Fuel() => view.GetAllInChildren<UIPrimaryGoodsStatisticItem>().Last();
