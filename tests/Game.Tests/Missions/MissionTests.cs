@@ -58,6 +58,22 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>Meals come from the kitchen and goods from their workshop, built or not.</summary>
+    [Theory]
+    [InlineData("Serve;8", ConstructionType.Canteen)]
+    [InlineData("Loot;Material;Wood;10", ConstructionType.WoodCutter)]
+    public void What_has_to_be_made_leads_to_its_maker(string text, ConstructionType maker)
+    {
+        var ways = Assets.Get<SODirectionManager>();
+        var task = new RequireData(text);
+        Assert.True(ways.CanGo(task));
+        ways.Go(task).Success!();
+        Assert.Equal(maker, _run.Find<UIBuildConstruction>()!.Construction.Entity.Type);
+        SOConstruction.Instance!.GetOnly(maker)!.Build!.BuildSuccess();
+        ways.Go(task).Success!();
+        Assert.Equal(maker, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Type);
+    }
+
     [Fact]
     public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_machine()
     {

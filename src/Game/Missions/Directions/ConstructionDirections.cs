@@ -85,6 +85,30 @@ public sealed class SODirectionRequireUpgradeTier : SOBuiltDirection
     }
 }
 
+/// <summary>To the workshop of something that has to be made: more of it comes from better machines.</summary>
+public abstract class SOMakerDirection : SOBuiltDirection
+{
+    public override bool CanGo(RequireData require) => TargetOf(require) >= 0;
+    protected override int TargetOf(RequireData require) => MakerOf(require)?.Entity.Id ?? -1;
+    protected abstract BaseConstruction? MakerOf(RequireData require);
+    protected override void Show(UIUpgradeConstruction view, RequireData require) => SODirectionRequireUpgradeMachine.HighLight(view, 0);
+}
+
+/// <summary>To the kitchen.</summary>
+public sealed class SODirectionRequireServe : SOMakerDirection
+{
+    public override RequireType Type => RequireType.Serve;
+    protected override BaseConstruction? MakerOf(RequireData require) => _construction.GetOnly(ConstructionType.Canteen);
+}
+
+/// <summary>To where a good is made.</summary>
+public sealed class SODirectionRequireLoot : SOMakerDirection
+{
+    public override RequireType Type => RequireType.Loot;
+    protected override BaseConstruction? MakerOf(RequireData require) =>
+        require.Data is LootData loot && MissionGoal.GoodOf(loot, 1) is { } good ? _construction.GetConstructionProduce(good.Type) : null;
+}
+
 /// <summary>To the places to work.</summary>
 public sealed class SODirectionRequireAssignWorker : SOBuiltDirection
 {
