@@ -1,0 +1,63 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The pages of the village's rates.</summary>
+public enum ResourceStatisticStatus { None = 0, OverviewStatistic = 1, ProductionChain = 2, ProductionExtra = 3 }
+
+/// <summary>A page with its button.</summary>
+public sealed class UIResourceStatisticTabViewData : TabViewData<UIResourceStatisticTabView, UIResourceStatisticDirection>;
+
+/// <summary>Switches between the pages.</summary>
+public sealed class UIResourceStatisticNavigation : TabNavigation<ResourceStatisticStatus, UIResourceStatisticTabView, UIResourceStatisticTabViewData, UIResourceStatisticDirection>;
+
+/// <summary>A page; its parts live as long as it is open.</summary>
+[CallbackBase]
+public class UIResourceStatisticTabView : TabView<ResourceStatisticStatus>
+{
+    List<IEntity<UIResourceStatisticTabView>> _items = [];
+
+    public override void Enter()
+    {
+        base.Enter();
+        foreach (var item in _items) item.Enter();
+    }
+
+    public override void Exit()
+    {
+        foreach (var item in _items) item.Exit();
+        base.Exit();
+    }
+
+    protected override void InitSuccess()
+    {
+        base.InitSuccess();
+        _items = Object.GetAllInChildren<IEntity<UIResourceStatisticTabView>>(inactive: true);
+        foreach (var item in _items) item.Init(this);
+    }
+}
+
+/// <summary>The button of a page.</summary>
+[CallbackBase]
+public class UIResourceStatisticDirection : TabDirection<ResourceStatisticStatus>;
+
+/// <summary>The button of the chain, which a lesson points at. There is no chain where wishes make the goods.</summary>
+public sealed class UIResourceStatisticDirectionProductionChain : UIResourceStatisticDirection
+{
+    const int Lesson = 26;
+
+    public override void OnClick()
+    {
+        base.OnClick();
+        TutorialManager.Instance.Next(Lesson, 1);
+    }
+
+    public override void CheckEnable()
+    {
+        if (DataManager.Live.Local.Event == RemoteEventType.Wish) Object.Active = false;
+    }
+
+    protected override void InitSuccess()
+    {
+        base.InitSuccess();
+        if (Object.Active) TutorialManager.Instance.RegisterInit(Lesson, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0))).Init(Lesson);
+    }
+}

@@ -1,0 +1,184 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How well the village is off with a good.</summary>
+public enum PrimaryGoodsStatus { None = -1, Good = 0, Normal = 1, Poor = 2, VeryPoor = 3 }
+
+/// <summary>A row that says whether there is enough.</summary>
+[CallbackBase]
+public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatisticItem
+{
+    const string StatusAtlas = "GoodsStatus";
+
+    internal Image _statusIcon = null!;
+    internal Label _statusText = null!;
+    PrimaryGoodsStatus _currentStatus = PrimaryGoodsStatus.None;
+
+    public override void Show()
+    {
+        base.Show();
+        ShowStatus();
+    }
+
+    public abstract PrimaryGoodsStatus GetGoodsStatus();
+
+    protected void ShowStatus()
+    {
+        var status = GetGoodsStatus();
+        if (status == _currentStatus) return;
+        _currentStatus = status;
+        _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
+        _statusText.Text = Localisation.Get(status.ToString());
+    }
+
+    /// <summary>Rates food: what there is against what everybody needs.</summary>
+    internal static PrimaryGoodsStatus Rate(double have, double need)
+    {
+        if (need == 0) return PrimaryGoodsStatus.Good;
+        return (have / need) switch { < 0.3f => PrimaryGoodsStatus.VeryPoor, < 0.7f => PrimaryGoodsStatus.Poor, <= 1 => PrimaryGoodsStatus.Normal, _ => PrimaryGoodsStatus.Good };
+    }
+
+    /// <summary>Rates fuel: for how many minutes it lasts.</summary>
+    internal static PrimaryGoodsStatus Rate(double minutes) =>
+        minutes switch { < 7 => PrimaryGoodsStatus.VeryPoor, < 12 => PrimaryGoodsStatus.Poor, < 20 => PrimaryGoodsStatus.Normal, _ => PrimaryGoodsStatus.Good };
+
+    protected static double Stock(MaterialType type) => DataManager.Save.MaterialProduct.GetMaterial(type).Value;
+}
+
+/// <summary>Food rows follow the number of villagers.</summary>
+[CallbackBase]
+public abstract class UIFoodStatisticItem : UIPrimaryGoodsStatisticItem_Status
+{
+    protected BaseConstruction? Canteen => _sOConstruction.GetOnly(ConstructionType.Canteen);
+
+    protected static int Villagers => DataManager.Save.Worker.Dictionary.Count;
+
+    /// <summary>What a meal is made of.</summary>
+    protected MaterialData? Ingredient => Canteen is { } kitchen && kitchen.Data.GetBaseProduct() is { } meal ? DataManager.Base.Material.Get(meal.Type).Source.FirstOrDefault() : null;
+
+    public override void Show()
+    {
+        base.Show();
+        this.Listener(EventID.WorkerDead, OnChange);
+        this.Listener(EventID.WorkerSpawn, OnChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.WorkerDead, OnChange);
+        this.UnListener(EventID.WorkerSpawn, OnChange);
+    }
+
+    protected void OnChange(object? data) => ShowStatus();
+}
+
+/// <summary>Whether hunters and fields bring in enough for everybody.</summary>
+public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
+{
+    BaseConstruction? RawFoodConstruction => _sOConstruction.GetRawFoodConstruction().FirstOrDefault();
+
+    public override void Show()
+    {
+        base.Show();
+        this.Listener(EventID.ExhaustedStatusChange, OnExhausted);
+    }
+
+    public override PrimaryGoodsStatus GetGoodsStatus() => RawFoodConstruction is not { } source ? PrimaryGoodsStatus.None
+        : Rate(source.Data.GetProduct(source.Actors.Count)?.Value ?? 0, (Ingredient?.Value ?? 0) * Villagers);
+
+    public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, RawFoodConstruction);
+
+    protected override void Init()
+    {
+        base.Init();
+        if (RawFoodConstruction is { } source) Goods = source.Entity.Product!.Type;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.ExhaustedStatusChange, OnExhausted);
+    }
+
+    void OnExhausted(object? construction)
+    {
+        if (RawFoodConstruction is { } source && construction is int id && id == source.Save.Id) ShowStatus();
+    }
+}
+
+/// <summary>Whether there is a meal for everybody, cooked or ready to be.</summary>
+public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
+{
+    public override void Show()
+    {
+        base.Show();
+        this.Listener(EventID.MaterialChange, OnMaterial);
+    }
+
+    public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + (Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0), Villagers);
+
+    public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, Canteen);
+
+    protected override void Init()
+    {
+        base.Init();
+        Goods = Canteen is { } kitchen ? kitchen.Data.GetBaseProduct()!.Type : MaterialType.Food;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.MaterialChange, OnMaterial);
+    }
+
+    void OnMaterial(object? type)
+    {
+        if (type is MaterialType changed && (changed == Goods || changed == Ingredient?.Type)) ShowStatus();
+    }
+}
+
+/// <summary>For how long the furnace has something to burn.</summary>
+public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
+{
+    [Asset("evtUpgradeDoneConstruction")] Event<int> _evtUpgradeDoneConstruction = null!;
+
+    public override void Show()
+    {
+        base.Show();
+        this.Listener(EventID.MaterialChange, OnMaterial);
+        _evtUpgradeDoneConstruction.AddListener(OnUpgradeDone);
+    }
+
+    BaseConstruction? Furnace => _sOConstruction.GetOnly(ConstructionType.Furnace);
+
+    public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
+        : Rate(furnace.Data.GetSupply(1).Select(static fuel => Stock(fuel.Type) / fuel.Value).DefaultIfEmpty(BaseLootData.Most).Min());
+
+    public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
+
+    protected override void Init()
+    {
+        if (Furnace is { } furnace && furnace.Data.GetSupply(1) is [var fuel, ..]) Goods = fuel.Type;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        this.UnListener(EventID.MaterialChange, OnMaterial);
+        _evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDone);
+    }
+
+    void OnMaterial(object? type)
+    {
+        if (type is MaterialType changed && changed == Goods) ShowStatus();
+    }
+
+    /// <summary>A higher furnace can burn something else.</summary>
+    void OnUpgradeDone(int id)
+    {
+        if (Furnace is not { } furnace || id != furnace.Entity.Id) return;
+        Init();
+        ShowIcon();
+        ShowStatus();
+    }
+}

@@ -1,0 +1,211 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The page on which the player sees what is made of what, what runs short and why.</summary>
+public sealed class UIProductionChain : UIResourceStatisticTabView
+{
+    internal ScrollView scroll = null!;
+    UIProductionChainGenerate? _generate;
+
+    public UIProductionChainGenerate? Generate => _generate != null ? _generate : null;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (Generate is not { } chain) return;
+        chain.Enter();
+        scroll.VerticalPosition = 1;
+    }
+
+    public override void Exit()
+    {
+        Generate?.Exit();
+        base.Exit();
+    }
+
+    protected override void InitSuccess()
+    {
+        base.InitSuccess();
+        if (Templates.Find<UIProductionChainGenerate>($"UI/ProductionChain/{DataManager.Base.Map.Data.MapId}") is not { } template) return;
+        _generate = template.Spawn(scroll.Object);
+        _generate.Init();
+        scroll.Content = _generate.Object.Rect;
+    }
+}
+
+/// <summary>The chain of one map: a box for each good, and the ways between them.</summary>
+public sealed class UIProductionChainGenerate : MonoEntity, IEntity
+{
+    internal List<UIProductionChainLine> _lines = [];
+    internal List<UIProductionChainItem> _items = [];
+
+    public IReadOnlyList<UIProductionChainItem> Items => _items;
+
+    public void Init() => _items.ForEach(static item => item.Init());
+
+    /// <summary>The ways listen before the boxes say how they are.</summary>
+    public void Enter()
+    {
+        _lines.ForEach(static line => line.Enter());
+        _items.ForEach(static item => item.Enter());
+    }
+
+    public void Exit()
+    {
+        _lines.ForEach(static line => line.Exit());
+        _items.ForEach(static item => item.Exit());
+    }
+}
+
+/// <summary>
+/// A good: what the village makes of it in a minute, what it uses, and how long the stock lasts where that is more. As long as
+/// nobody makes it, it is only a shadow.
+/// </summary>
+public sealed class UIProductionChainItem : MonoEntity
+{
+    const string Blue = "#2C6A91", Red = "#FF0102", Per = "<size=24>/Min</size>";
+
+    SOConstructionTrackingProduction sOProduction = null!;
+    SOConstructionTrackingConsumption sOConsumption = null!;
+    SOConstruction soConstruction = null!;
+    Event<Vector2> evtUpdateTrackingConsumptionTable = null!;
+    [Asset("evtBuildDoneConstruction")] Event<int> evtConstructionBuildDone = null!;
+    internal MaterialType type;
+    internal SceneObject objLock = null!, objContent = null!, objInstock = null!;
+    internal Image imgBackground = null!, imgFurnace = null!;
+    internal Sprite? _spLock, _spNormal, _spNotEnough;
+    internal Image[] _icons = [];
+    internal Label txtInstock = null!, txtIn = null!, txtOut = null!, txtTime = null!;
+    /// <summary>What each user takes, by what he makes of it.</summary>
+    internal Dictionary<MaterialType, Label> texts = [];
+    double _inValue, _outValue;
+
+    /// <summary>Told when the good is first made, and when there begins to be too little or again enough of it.</summary>
+    public event Action? EvtLock, EvtEnough;
+
+    public MaterialType Type => type;
+    /// <summary>Who makes it; nobody where it is bought or found.</summary>
+    BaseConstruction? Maker => sOProduction.Production.GetValueOrDefault(type)?.FirstOrDefault();
+
+    /// <summary>None before the first look.</summary>
+    public bool? IsLock { get; private set; }
+    public bool? IsEnough { get; private set; }
+
+    public void Init()
+    {
+        foreach (var icon in _icons) icon.Sprite = Sprites.Find("Material", type.ToIcon());
+    }
+
+    public void Enter()
+    {
+        SetLock(Maker is { Save.Lock: true });
+        SetValue();
+        SetFurnace();
+        evtUpdateTrackingConsumptionTable.AddListener(OnUpdateTracking);
+        if (Maker is null) return;
+        this.Listener(EventID.WorkerUnInvite, OnWorkers);
+        if (IsLock == true) evtConstructionBuildDone.AddListener(OnBuildDone);
+        else this.Listener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    public void Exit()
+    {
+        evtUpdateTrackingConsumptionTable.RemoveListener(OnUpdateTracking);
+        evtConstructionBuildDone.RemoveListener(OnBuildDone);
+        this.UnListener(EventID.WorkerUnInvite, OnWorkers);
+        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    void SetLock(bool value)
+    {
+        if (IsLock == value) return;
+        IsLock = value;
+        (objLock.Active, objContent.Active) = (value, !value);
+        imgBackground.Sprite = value ? _spLock : _spNormal;
+        EvtLock?.Invoke();
+    }
+
+    void SetValue()
+    {
+        if (IsLock == true) return;
+        if (Maker is null)
+        {
+            _inValue = BaseLootData.Most;
+            txtInstock.Text = "<sprite=0>";
+            txtIn.Text = $"<sprite=0 color=#8B7463>{Per}";
+        }
+        else
+        {
+            _inValue = sOProduction.GetProduction(type);
+            txtIn.Text = $"<color={Blue}>+{_inValue.Show()}</color>{Per}";
+        }
+        SetOutValue();
+        SetInstock();
+    }
+
+    void SetOutValue()
+    {
+        var consumptions = sOConsumption.GetConsumptions(type);
+        _outValue = consumptions.Values.Sum();
+        SetEnough(_inValue >= _outValue);
+        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{_outValue.Show()}</color>{Per}";
+        foreach (var (product, text) in texts)
+            if (consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product) is { Key: not null } user) text.Text = $"-{user.Value.Show()}";
+    }
+
+    void SetEnough(bool value)
+    {
+        if (IsEnough == value) return;
+        IsEnough = value;
+        imgBackground.Sprite = value ? _spNormal : _spNotEnough;
+        EvtEnough?.Invoke();
+    }
+
+    void SetInstock()
+    {
+        var isEnough = IsEnough == true;
+        (objInstock.Active, txtTime.Object.Active) = (isEnough, !isEnough);
+        var stock = DataManager.Save.MaterialProduct.GetMaterial(type).Value;
+        if (!isEnough) txtTime.Text = TimeLeft(stock, _outValue - _inValue).Show();
+        else if (Maker is not null) txtInstock.Text = stock.Show();
+    }
+
+    /// <summary>How long a stock lasts that shrinks by so much a minute.</summary>
+    internal static TimeSpan TimeLeft(double stock, double lack)
+    {
+        var minutes = Math.Min(int.MaxValue, Math.Round(stock / lack));
+        var seconds = Math.Min(int.MaxValue, Math.Round((stock - lack * minutes) / lack * 60));
+        return TimeSpan.FromSeconds(minutes * 60 + seconds);
+    }
+
+    void SetFurnace()
+    {
+        imgFurnace.Object.Active = sOConsumption.Furnace != null && sOConsumption.Furnace!.Data.GetSupply(1) is [var fuel, ..] && fuel.Type == type;
+        imgFurnace.IsGrey = IsLock == true;
+    }
+
+    void OnBuildDone(int id)
+    {
+        if (Maker is not { } maker || id != maker.Save.Id) return;
+        evtConstructionBuildDone.RemoveListener(OnBuildDone);
+        SetLock(maker.Save.Lock);
+        SetValue();
+        if (IsLock == false) this.Listener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    void OnMaterialChange(object? data)
+    {
+        if (data is MaterialType changed && changed == type) SetInstock();
+    }
+
+    void OnWorkers(object? data)
+    {
+        if (data is InviteConstructionData left && soConstruction.Get(left.IdConstruction) is { } place && place.Entity.Product?.Type == type) SetValue();
+    }
+
+    void OnUpdateTracking(Vector2 fuels)
+    {
+        if ((int)type != (int)fuels.X && (int)type != (int)fuels.Y) return;
+        SetValue();
+        SetFurnace();
+    }
+}

@@ -1,0 +1,143 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The way from a good to one that is made of it. Its colour says whether the first keeps up; arrows run while both are made.</summary>
+public sealed class UIProductionChainLine : MonoEntity
+{
+    internal UIProductionChainItem startItem = null!, endItem = null!;
+    internal List<UIProductionChainLineItem> lines = [];
+    internal Color colorLock = Color.Hex("#B9C3DD"), colorNormal = Color.Hex("#5FB548"), colorNotEnough = Color.Hex("#E8503F");
+
+    public void Enter()
+    {
+        endItem.EvtLock += OnLock;
+        startItem.EvtEnough += SetUI;
+    }
+
+    public void Exit()
+    {
+        endItem.EvtLock -= OnLock;
+        startItem.EvtEnough -= SetUI;
+    }
+
+    void SetUI()
+    {
+        var color = startItem.IsEnough == false ? colorNotEnough : endItem.IsLock == false ? colorNormal : colorLock;
+        foreach (var line in lines) line.SetColor(color);
+    }
+
+    void OnLock()
+    {
+        SetUI();
+        if (endItem.IsLock != false) return;
+        // A way that is used lies above those that aren't.
+        Object.SiblingIndex = Object.Parent!.Children.Count - 1;
+        foreach (var line in lines) line.Effect();
+    }
+}
+
+/// <summary>A straight piece of a way. The first one sends an arrow now and then, the others pass it on.</summary>
+public sealed class UIProductionChainLineItem : MonoEntity
+{
+    const float Pause = 1.1f;
+    static readonly Template<UIProductionChainArrow> Arrow = new("UI/ProductionChain/Arrow", static () =>
+        Ui.Picture("ProductionChain/Normal", "Arrow").Size(30, 30).Set<Image>(static image => image.TakesTaps = false).With(new UIProductionChainArrow()).OnChain());
+
+    internal Image image = null!;
+    /// <summary>In the chain's layout.</summary>
+    internal Vector2 startPoint, endPoint;
+    internal UIProductionChainLineItem? previous, next;
+    readonly TickData _tick = new(Segment.FixedUpdate, Pause);
+    bool _isEffect;
+
+    bool IsHorizontal => startPoint.Y == endPoint.Y;
+    int Direction => (IsHorizontal ? endPoint.X > startPoint.X : endPoint.Y > startPoint.Y) ? 1 : -1;
+
+    public void SetColor(Color color) => image.Color = color;
+
+    public void Effect()
+    {
+        _isEffect = true;
+        if (_tick.IsRunning || previous is not null) return;
+        Send();
+        Run();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_isEffect && previous is null) Run();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    void Run()
+    {
+        _tick.Action = Send;
+        _tick.Register();
+    }
+
+    void Send()
+    {
+        var arrow = Pool.Shared.Spawn(Arrow, Object.Parent).Get<UIProductionChainArrow>()!;
+        arrow.Set(IsHorizontal, Direction, startPoint.X, startPoint.Y, endPoint.X, endPoint.Y, next is { } following ? following.Send : null);
+    }
+}
+
+/// <summary>Runs along a straight way, says when it is there, and is gone.</summary>
+public sealed class UIProductionChainArrow : MonoEntity
+{
+    const float Step = 1.8f, Near = 10;
+    /// <summary>On the shortest way too it is seen for a moment.</summary>
+    const int LeastSteps = 5;
+
+    readonly TickData _tick = new(Segment.FixedUpdate);
+    Action? _callback;
+    bool _isHorizontal, _isRunning;
+    int _direction, count;
+    Vector2 _end;
+
+    public void Set(bool isHorizontal, int direction, float startX, float startY, float endX, float endY, Action? callback)
+    {
+        (_isHorizontal, _direction, _end, _callback, count, _isRunning) = (isHorizontal, direction, new(endX, endY), callback, 0, true);
+        Transform.LocalScale = new(direction, 1, 1);
+        Transform.LocalAngle = isHorizontal ? 0 : 90;
+        Object.Rect.AnchoredPosition = new(startX, startY);
+        _tick.Action = Tick;
+        _tick.Register();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_isRunning) _tick.Register();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    void Tick()
+    {
+        var rect = Object.Rect;
+        rect.AnchoredPosition += (_isHorizontal ? Vector2.UnitX : Vector2.UnitY) * _direction * Step;
+        var (now, end) = _isHorizontal ? (rect.AnchoredPosition.X, _end.X) : (rect.AnchoredPosition.Y, _end.Y);
+        var isThere = _direction < 0 ? now <= end + Near : now + Near >= end;
+        if (isThere && count++ >= LeastSteps) Arrive();
+        else if (!isThere) count++;
+    }
+
+    void Arrive()
+    {
+        _isRunning = false;
+        var callback = _callback;
+        _callback = null;
+        callback?.Invoke();
+        Pool.Shared.Despawn(Object);
+    }
+}

@@ -1,0 +1,65 @@
+using Brindlemoor.Game;
+
+partial class UIResourceStatistic
+{
+    [Template("Views/UIResourceStatistic")]
+    static SceneObject Build()
+    {
+        var view = new UIResourceStatistic { Mask = MaskType.Black, _navigation = new UIResourceStatisticNavigation() };
+        var (overview, chain) = (new UIResourceStatisticTabView { _status = ResourceStatisticStatus.OverviewStatistic }, new UIProductionChain { _status = ResourceStatisticStatus.ProductionChain });
+        return Kit.Popup(view, "Statistic/Title", 1060, 1330, Kit.Tabs(view._navigation,
+            (overview, new UIResourceStatisticDirection { _status = overview.Status }, "Statistic/Overview", GoodsRows.Overview()),
+            (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(12, 16, 12, 30))));
+    }
+}
+
+/// <summary>How the village's goods stand in the overview.</summary>
+static class GoodsRows
+{
+    const float Width = 950, TileWidth = 306, TileHeight = 210;
+
+    static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
+    [
+        (PrimaryGoodsType.RawFood, static () => new UIRawFoodStatisticItem()), (PrimaryGoodsType.CookedFood, static () => new UICookedFoodStatisticItem()), (PrimaryGoodsType.Fuel, static () => new UIFuelStatisticItem()),
+        (PrimaryGoodsType.Currency, static () => new UICurrencyStatisticItem()), (PrimaryGoodsType.BonusProduct, static () => new UICurrencyStatisticItem()), (PrimaryGoodsType.Dollar, static () => new UICurrencyStatisticItem()),
+        (PrimaryGoodsType.SlotMachine, static () => new UISlotMachineStatisticItem()),
+    ];
+
+    /// <summary>What nobody can live without stands above, in tiles; below it a line for each good.</summary>
+    public static SceneObject Overview()
+    {
+        var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
+        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Line) };
+        var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(16, 16), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
+        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(20, tiles, Ui.Column(10).Named("All").Keep(out secondary._content))).Fill(12, 16, 12, 30));
+    }
+
+    static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
+    {
+        tile._type = type;
+        return Ui.Picture("Kit/Well", type.ToString()).Size(TileWidth, TileHeight).With(new Button { Clicked = tile.OnClick }).With(tile).With(
+            Ui.Text("", 32, ink: true).Keep(out tile._txtName).At(Align.UpperCenter, 0, -14), Icon(92).Keep(out tile._goodsIcon).Keep(out tile.posHint).At(Align.MiddleCenter, 0, 4), Figure(tile).At(Align.LowerCenter, 0, 12));
+    }
+
+    static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
+    {
+        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(10, Icon(40).Keep(out status._statusIcon), Ui.Text("", 30, ink: true).Keep(out status._statusText)),
+        UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
+        _ => Ui.Box(),
+    };
+
+    static SceneObject Line()
+    {
+        var row = new UISecondaryGoodsStatisticItem();
+        return Ui.Picture("Kit/Well", "Good").Size(Width, 104).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(row).With(new Button { Clicked = row.OnClick }).With(
+            Ui.Row(6, Icon(56).Keep(out row._source), Ui.Picture("Kit/Next").Size(22, 26)).Keep(out row.objSource).At(Align.MiddleLeft, 16),
+            Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 112), Cell(30, 212, 240).Keep(out row._name),
+            Icon(48).Set<Image>(static sign => (sign.Sprite, sign.Color) = (Sprites.Find("Sign/Lock"), Ui.Ink)).Keep(out row.objLock).At(Align.MiddleRight, -40),
+            Ui.Box("Content").Keep(out row.objContent).With(Cell(30, 460, 170).Keep(out row.txtIn), Cell(30, 636, 160).Keep(out row.txtOut), Cell(34, 806, 130).Keep(out row.txtInstock)));
+    }
+
+    static SceneObject Icon(float size) => WorkerRows.Icon("Material/Wood", size);
+
+    static SceneObject Cell(float size, float x, float width) =>
+        Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 60).At(Align.MiddleLeft, x);
+}

@@ -1,0 +1,26 @@
+using Brindlemoor.Game;
+
+/// <summary>How the village fares with its goods: at a glance, and as the chain in which one good is made of another.</summary>
+public sealed partial class UIResourceStatistic : UIView
+{
+    internal UIResourceStatisticNavigation _navigation = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        _navigation.Init();
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _navigation.Enter();
+        _navigation.SetStatus(ResourceStatisticStatus.OverviewStatistic);
+    }
+
+    public override void Hide()
+    {
+        _navigation.Exit();
+        base.Hide();
+    }
+}
