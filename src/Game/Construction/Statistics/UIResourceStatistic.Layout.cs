@@ -58,7 +58,7 @@ static class GoodsRows
             Ui.Box("Content").Keep(out row.objContent).With(Cell(30, 460, 170).Keep(out row.txtIn), Cell(30, 636, 160).Keep(out row.txtOut), Cell(34, 806, 130).Keep(out row.txtInstock)));
     }
 
-    static SceneObject Icon(float size) => WorkerRows.Icon("Material/Wood", size);
+    static SceneObject Icon(float size) => PanelParts.Icon("Material/Wood", size);
 
     static SceneObject Cell(float size, float x, float width) =>
         Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 60).At(Align.MiddleLeft, x);

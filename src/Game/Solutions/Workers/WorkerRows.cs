@@ -3,24 +3,25 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 92, SlotSize = 66;
+    const float Height = 92, SlotSize = 66, LineWidth = 930, LineHeight = 148;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
-    /// <summary>Who works here, with the buttons that change it.</summary>
-    public static SceneObject Pick<T>(out T row) where T : UIPickWorker, new()
+    static SceneObject Places(UIPickWorker row)
     {
-        var pick = row = new T { spActive = Sprites.Find("Kit/Button_Green_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
-        return Strip("Workers", Height).With(pick).With(
-            Ui.Row(6).Named("Places").Keep(out pick.content).At(Align.MiddleLeft, 20),
-            Ui.Row(12, Change("Sign/Minus", "Remove", pick.RemoveWorker).Keep(out pick.imgRemove), Change("Sign/Plus", "Add", pick.AddWorker).Keep(out pick.imgAdd)).At(Align.MiddleRight, -16));
+        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"));
+        return Ui.Row(6).Named("Places").Keep(out row.content);
     }
 
-    /// <summary>The same on the upgrade screen.</summary>
+    static SceneObject Buttons(UIPickWorker row) =>
+        Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd));
+
+    /// <summary>Who works here, with the buttons that change it, for the upgrade screen.</summary>
     public static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        var strip = Pick(out row);
+        row = new UIPickWorkerUpgrade();
+        var strip = PanelParts.Strip("Workers", Height).With(row).With(Places(row).At(Align.MiddleLeft, 20), Buttons(row).At(Align.MiddleRight, -16));
         var motion = new ScaleMotion { enable = false, start = new(0.94f, 0.94f, 1), duration = 0.18f, count = 3 };
         row._highLightFx = new UIHighLightFx { _posEff = strip, _motion = motion };
         return strip.With(motion, row._highLightFx);
@@ -30,22 +31,37 @@ static class WorkerRows
     public static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        return Strip("Overtime", Height).With(row).With(
-            Ui.Row(14, Icon("Stat/ProfitOt", 56), Ui.Term("OT", 34, ink: true)).At(Align.MiddleLeft, 20),
+        return PanelParts.Strip("Overtime", Height).With(row).With(
+            Ui.Row(14, PanelParts.Icon("Stat/ProfitOt", 56), Ui.Term("OT", 34, ink: true)).At(Align.MiddleLeft, 20),
             Night(row).At(Align.MiddleRight, -16));
     }
+
+    /// <summary>A building in the window of all villagers, with who works there.</summary>
+    public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
+    {
+        var row = new UIPickWorkerManagement();
+        return Line(row, out row._uiIconConstruction, out row.constructionMainTitle, out row.constructionProduct).With(
+            Ui.Text("", 30, ink: true).Set<Label>(static text => text.Align = TextAlign.Right).Keep(out row.numberWorkers).At(Align.UpperRight, -250, -18).Size(140, 44),
+            Places(row).At(Align.LowerLeft, LineHeight + 6, 12), Buttons(row).At(Align.MiddleRight, -16));
+    });
+
+    /// <summary>The same with its nights.</summary>
+    public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
+    {
+        var row = new UIOTWorkerInManagement();
+        return Line(row, out row._uiIconConstruction, out row.constructionName, out row.constructionProduct).With(Night(row).At(Align.MiddleRight, -16));
+    });
+
+    static SceneObject Line(Component row, out UIIconConstruction icon, out Label name, out Image product) => Ui.Picture("Kit/Well", "Line").Size(LineWidth, LineHeight)
+        .With(new LayoutElement { PreferredWidth = LineWidth, PreferredHeight = LineHeight }).With(row).With(
+            PanelParts.Building(out icon, LineHeight - 24).At(Align.MiddleLeft, 12),
+            Ui.Row(12, Ui.Text("", 34, ink: true).Keep(out name), PanelParts.Icon("Material/Wood", 44).Keep(out product)).At(Align.UpperLeft, LineHeight + 6, -12));
 
     /// <summary>The hours, and whether they are worked.</summary>
     public static SceneObject Night(UIOTWorker row) => Ui.Row(20,
         Ui.Text("", 34, ink: true).Keep(out row.txtTime),
         new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle));
-
-    public static SceneObject Strip(string name, float height) =>
-        Ui.Picture("Kit/Well", name).Size(980, height).With(new LayoutElement { PreferredHeight = height, MinHeight = height, FlexibleWidth = 1 });
-
-    public static SceneObject Icon(string picture, float size) =>
-        Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 

@@ -1,0 +1,62 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A building's workers in the window of all villagers.</summary>
+public sealed class UIPickWorkerManagement : UIPickWorker
+{
+    const int Lesson = 28;
+
+    internal UIIconConstruction _uiIconConstruction = null!;
+    internal Label constructionMainTitle = null!, numberWorkers = null!;
+    internal Image constructionProduct = null!;
+
+    public override void Init(BaseConstruction data)
+    {
+        base.Init(data);
+        BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle, constructionProduct);
+        if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson, 1, Raycast);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        numberWorkers.Text = $"{Construction.Actors.Count} / {Actors.Count}";
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        TutorialManager.Instance.UnRegisterNext(Lesson, 1, Raycast);
+    }
+
+    public override void AddWorker()
+    {
+        TutorialManager.Instance.Next(Lesson, 2);
+        base.AddWorker();
+    }
+}
+
+/// <summary>The nights of a building in the same window.</summary>
+public sealed class UIOTWorkerInManagement : UIOTWorker
+{
+    internal UIIconConstruction _uiIconConstruction = null!;
+    internal Label constructionName = null!;
+    internal Image constructionProduct = null!;
+
+    public override void SetConstruction(BaseConstruction construction)
+    {
+        base.SetConstruction(construction);
+        BuildingLine.Show(construction, _uiIconConstruction, constructionName, constructionProduct);
+    }
+}
+
+static class BuildingLine
+{
+    /// <summary>Which building it is and what it makes.</summary>
+    public static void Show(BaseConstruction building, UIIconConstruction icon, Label name, Image product)
+    {
+        icon.Set(building);
+        name.Text = Localisation.Get($"Name_Construction/{building.Entity.Type}");
+        product.Object.Active = building.Entity.Product is not null;
+        if (building.Entity.Product is { } made) product.Sprite = Sprites.Find("Material", made.Type.ToIcon());
+    }
+}

@@ -1,0 +1,45 @@
+using Brindlemoor.Game;
+
+partial class UIWorkerManagement
+{
+    static readonly (SurvivorsStatusType Status, string Icon)[] Groups =
+        [(SurvivorsStatusType.Working, "CommonIcon/Working"), (SurvivorsStatusType.CantWork, "CommonIcon/StopWorking"), (SurvivorsStatusType.Unassigned, "CommonIcon/Worker_Off")];
+
+    [Template("Views/UIWorkerManagement")]
+    static SceneObject Build()
+    {
+        var body = new UIConstructionWorkerManagement();
+        var heads = Ui.Row(6).Keep(out body.tabSelector);
+        var panel = Ui.Picture("Kit/Panel");
+        body._workerManagerTabs = [new UIPickWorkerTab(), new UIOTWorkerTab()];
+        foreach (var tab in body._workerManagerTabs)
+        {
+            heads.With(Head(tab, () => body.SetStatus(tab.Status)));
+            panel.With(Ui.Box(tab.Status.ToString(), tab).With(Ui.Scroll(Ui.Column(12).Keep(out tab.container)).Keep(out tab.scroll).Fill(12, 16, 12, 30).Keep(out tab.content)));
+            tab.content.Active = false;
+        }
+        return Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
+            Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 36)));
+    }
+
+    static SceneObject Summary()
+    {
+        var summary = new UISurvivorsStatus();
+        var row = Ui.Row(16).Named("Summary").With(summary);
+        foreach (var (status, icon) in Groups)
+            row.With(Ui.Picture("Kit/Well", status.ToString()).Size(310, 120).With(new LayoutElement { PreferredWidth = 310, PreferredHeight = 120 }).With(
+                Ui.Picture(icon).Set<Image>(static image => image.KeepsAspect = true).Size(80, 80).At(Align.MiddleLeft, 16),
+                Ui.Text("", 46, ink: true).Keep(out Label number).At(Align.UpperLeft, 112, -10).Size(180, 60),
+                Ui.Term(status.ToString(), 28, ink: true).Set<Label>(static text => text.MinSize = 18).At(Align.LowerLeft, 112, 12).Size(186, 40)).Set<Label>(_ => summary._items[status] = number));
+        return row.At(Align.UpperCenter);
+    }
+
+    static SceneObject Head(UIWorkerManagerTab tab, Action clicked)
+    {
+        var item = tab.TabItem = new TabItem { notifi = Kit.Badge() };
+        item.notifi.Active = false;
+        return Ui.Picture("Kit/Tab").Size(250, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
+            Ui.Picture("Kit/Tab_On").Set<Image>(static image => image.TakesTaps = false).Fill().Keep(out item.backgound),
+            Ui.Term(tab.Status.ToString(), 34).Set<Label>(static label => label.MinSize = 18).Fill(14, 12, 14, 8).Keep(out item.title), item.notifi);
+    }
+}

@@ -1,0 +1,136 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The pages of the window of all villagers.</summary>
+public enum WorkerManagementStatus { None = -1, Attributes = 0, Picker = 1, OT = 2 }
+
+/// <summary>A page with a row for each building that matters to it.</summary>
+[CallbackBase]
+public abstract class UIWorkerManagerTab : MonoEntity
+{
+    protected SOConstruction soConstruction = null!;
+    Event<int> evtBuildDoneConstruction = null!;
+    internal SceneObject content = null!, container = null!;
+    internal ScrollView scroll = null!;
+    internal TabItem TabItem = null!;
+    readonly List<SceneObject> PoolingObjects = [];
+
+    public abstract WorkerManagementStatus Status { get; }
+    /// <summary>Whether this village has the page at all.</summary>
+    public virtual bool CanShow() => true;
+    protected abstract IReadOnlyList<BaseConstruction> Constructions { get; }
+
+    public virtual void Show()
+    {
+        content.Active = true;
+        UpdateUI();
+        evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
+        scroll.VerticalPosition = 1;
+    }
+
+    public virtual void Hide()
+    {
+        evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
+        Clear();
+        content.Active = false;
+    }
+
+    public void UpdateUI()
+    {
+        Clear();
+        foreach (var building in Constructions)
+            if (!building.Save.Lock) PoolingObjects.Add(Spawn(building));
+    }
+
+    protected abstract SceneObject Spawn(BaseConstruction building);
+
+    protected virtual void OnBuildDoneConstruction(int id) => UpdateUI();
+
+    void Clear()
+    {
+        foreach (var row in PoolingObjects)
+        {
+            row.Get<IEntity<BaseConstruction>>()?.Exit();
+            Pool.Shared.Despawn(row);
+        }
+        PoolingObjects.Clear();
+        scroll.Stop();
+    }
+}
+
+/// <summary>Who works where. Its button has a dot while somebody idle could be put to work.</summary>
+public sealed class UIPickWorkerTab : UIWorkerManagerTab
+{
+    const int Lesson = 28;
+    static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.ConstructionNewWorkPosition];
+
+    SOWorker worker = null!;
+    Event<int> _evtLevelUpHero = null!;
+
+    public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
+    protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
+
+    public bool CanInviteWorker => Constructions.Any(static building => !building.Save.Lock && building.FindAvailable() >= 0);
+    public bool HasIdleWorker => worker.All.Any(static villager => villager.Save.Free);
+
+    public override void Show()
+    {
+        base.Show();
+        foreach (var change in Changes) this.Listener(change, OnChange);
+        _evtLevelUpHero.AddListener(OnLevelUpHero);
+        SetDot();
+    }
+
+    public override void Hide()
+    {
+        foreach (var change in Changes) this.UnListener(change, OnChange);
+        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
+        base.Hide();
+    }
+
+    protected override SceneObject Spawn(BaseConstruction building)
+    {
+        var row = Pool.Shared.Spawn(WorkerRows.PickLine, container);
+        row.Get<UIPickWorkerManagement>()!.Init(building);
+        return row;
+    }
+
+    protected override void OnBuildDoneConstruction(int id)
+    {
+        // The lesson's hand points at a row that must stay.
+        if (TutorialManager.Instance.Save is { CurTut: Lesson, CurStep: 2 }) return;
+        base.OnBuildDoneConstruction(id);
+        SetDot();
+    }
+
+    void SetDot() => TabItem.SetNotifi(HasIdleWorker && CanInviteWorker);
+    void OnChange(object? data) => SetDot();
+    void OnLevelUpHero(int hero) => SetDot();
+}
+
+/// <summary>Who works through the night. Side villages have no nights to speak of.</summary>
+public sealed class UIOTWorkerTab : UIWorkerManagerTab
+{
+    public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
+    protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
+
+    public override bool CanShow() => DataManager.Live.Local.Mode != GameMode.Universe;
+
+    protected override SceneObject Spawn(BaseConstruction building)
+    {
+        var row = Pool.Shared.Spawn(WorkerRows.NightLine, container);
+        row.Get<UIOTWorkerInManagement>()!.SetConstruction(building);
+        return row;
+    }
+}
+
+/// <summary>The button of a page.</summary>
+public sealed class TabItem : MonoEntity
+{
+    internal Label title = null!;
+    internal SceneObject backgound = null!, notifi = null!;
+
+    public bool IsNotifi => notifi.Active;
+
+    public void Active(bool active) => backgound.Active = active;
+    public void SetNotifi(bool isNotifi) => notifi.Active = isNotifi;
+}

@@ -1,0 +1,59 @@
+namespace Brindlemoor.Game.Tests.Missions;
+
+/// <summary>The window in which the player sends people to work.</summary>
+[Collection("Game")]
+public class WorkerWindowTests
+{
+    static string? Toast => Scenes.FindAll<UIToastItem>().LastOrDefault()?.txtContent.Text;
+
+    [Fact]
+    public void Villagers_are_sent_to_work_and_called_off_until_nobody_or_no_place_is_left()
+    {
+        using var village = new LivingVillage(8);
+        var (free, mill) = (LivingVillage.Villagers.Count, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!);
+        var row = Open(village).First(line => line.Construction == mill);
+        var places = row.Actors.Count;
+        Assert.Equal($"0 / {places}", row.numberWorkers.Text);
+        Assert.True(Tab.TabItem.IsNotifi);
+
+        for (var i = 0; i < places; i++) row.AddWorker();
+        Assert.Equal(($"{places} / {places}", -1), (row.numberWorkers.Text, row.Add));
+        row.AddWorker();
+        Assert.Equal(places, mill.Actors.Count);
+        Assert.Equal(Localisation.Get("Cant Add Actor"), Toast);
+
+        row.RemoveWorker();
+        Assert.Equal(places - 1, mill.Actors.Count);
+        Assert.Equal(free - places + 1, LivingVillage.Villagers.Count(static villager => villager.Save.Free));
+        Assert.Equal(PickerState.Unassigned, row.Actors[^1].State);
+        while (mill.Actors.Count > 0) row.RemoveWorker();
+        row.RemoveWorker();
+        Assert.Equal(Localisation.Get("Cant Remove Actor"), Toast);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Nights_are_switched_for_each_building_and_kept()
+    {
+        using var village = new LivingVillage(4);
+        Open(village);
+        village.Run.Tap(Localisation.Get("OT"));
+        village.Run.Run(0.3);
+        var row = Assert.Single(Scenes.FindAll<UIOTWorkerInManagement>(), static line => line.Construction != null && line.Construction!.Entity.Type == ConstructionType.WoodCutter);
+        var before = row.Construction!.Ot!.Choose;
+        row.Toggle();
+        Assert.Equal((!before, !before), (row.objOn.Active, row.Construction.Ot.Choose));
+        village.Run.Run(0.2);
+        village.Restart();
+        Assert.Equal(!before, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Ot!.Choose);
+    }
+
+    static UIPickWorkerTab Tab => Scenes.Find<UIPickWorkerTab>()!;
+
+    static List<UIPickWorkerManagement> Open(LivingVillage village)
+    {
+        GameScene.Instance!.Show<UIWorkerManagement>();
+        village.Run.Run(0.5);
+        return Scenes.FindAll<UIPickWorkerManagement>();
+    }
+}
