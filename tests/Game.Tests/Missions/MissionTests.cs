@@ -75,6 +75,32 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void The_village_shows_the_task_that_can_be_done_now_and_one_tap_leads_there()
+    {
+        var next = _run.Find<UIMissionItemNext>()!;
+        Assert.Equal(MissionState.Complete, next.MissionSave.State);
+        var wood = Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value;
+        _run.Tap("NextMission");
+        Assert.True(Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value > wood);
+        _run.Run(3);
+        var plot = (int)next.MissionEntity.Mission.Data!;
+        Assert.Equal(RequireType.Build, next.MissionEntity.Mission.Type);
+        _run.Tap("NextMission");
+        _run.Run(1);
+        Assert.Equal(plot, _run.Find<UIBuildConstruction>()!.Construction.Entity.Id);
+
+        // What can't be paid makes room for what can.
+        _run.Find<UIBuildConstruction>()!.Hide();
+        SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        _run.Run(2);
+        _run.Tap("NextMission");
+        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 60;
+        _run.Run(3);
+        Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
     public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_machine()
     {
         OpenList();

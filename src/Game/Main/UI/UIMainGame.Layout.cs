@@ -8,7 +8,7 @@ partial class UIMainGame
         () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Setting"),
     ];
 
-    static IEnumerable<Func<UIButtonItem>> BottomButtons => [];
+    static IEnumerable<Func<UIButtonItem>> BottomButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [MissionButtons.Next];
 
     [Template("Views/UIMainGame")]
     internal static SceneObject Build()

@@ -1,0 +1,104 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// The task that comes next, always in sight: one whose reward waits, else one for which something can be done right now. A tap
+/// takes the reward or leads there.
+/// </summary>
+public sealed class UIButtonNextMission : UIButtonItem
+{
+    const int Introduction = 13;
+
+    Event<int> evtMissionReceived = null!;
+    SOLootCache _soLootCache = null!;
+    internal UIMissionItemNext _row = null!;
+    /// <summary>Takes its place when all is done.</summary>
+    internal SceneObject _road = null!;
+    readonly TickData _tick = new(Segment.Update, 1);
+    int _shown = -1;
+
+    static MissionsSave Missions => DataManager.Save.Mission;
+
+    public static void OpenList() => GameScene.Instance?.Show<UIMissionNormal>();
+
+    public override void OnClick()
+    {
+        if (_row.MissionSave.State == MissionState.Complete) _row.Claim();
+        else _row.Go();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        var lessons = TutorialManager.Instance;
+        lessons.RegisterComplete(Introduction, Look);
+        evtMissionReceived.AddListener(OnReceived);
+        this.Listener(EventID.MissionComplete, OnComplete);
+        _tick.Action = Look;
+        _tick.Register();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tick.UnRegister();
+        evtMissionReceived.RemoveListener(OnReceived);
+        this.UnListener(EventID.MissionComplete, OnComplete);
+    }
+
+    /// <summary>What is on show stays as long as it is worth it: a line that changes all the time helps nobody.</summary>
+    void Look()
+    {
+        var isKnown = TutorialManager.Instance.Save.Complete.Contains(Introduction);
+        var next = isKnown ? Choose() : -1;
+        Show(isKnown);
+        (_row.Object.Active, _road.Active) = (next >= 0, next < 0);
+        if (next == _shown) return;
+        if (_shown >= 0) _row.Exit();
+        _shown = next;
+        if (next < 0) return;
+        _row.Init(new MissionItemData(null, next));
+        _row.Enter();
+    }
+
+    int Choose()
+    {
+        var open = Missions.Top;
+        if (open.Count == 0) return -1;
+        var done = open.FindIndex(static index => Missions.List[index].State == MissionState.Complete);
+        if (done >= 0) return open[done];
+        if (open.Contains(_shown) && IsPossible(_shown)) return _shown;
+        var possible = open.FindIndex(IsPossible);
+        return possible >= 0 ? open[possible] : open.Contains(_shown) ? _shown : open[0];
+    }
+
+    /// <summary>The next step towards it can be paid.</summary>
+    static bool IsPossible(int index)
+    {
+        var goal = Missions.Table!.Data[index].Mission;
+        return goal.Data switch
+        {
+            int id when goal.Type == RequireType.Build => Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) && plot.Build.MaterialRequire.IsEnough(),
+            UpgradeMachineData machine => Find(machine.Construction) is { Save.Lock: false } building && building.UpgradeMachine != null && building.UpgradeMachine!.GetConsume(machine.Machine)?.Data is MaterialData price && price.IsEnough(),
+            UpgradeConstructionData tier => Find(tier.Construction) is { Save: { Lock: false, IsUpgrading: false } } building && building.Save.IsRequireLevel() && building.UpgradeTier != null
+                && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) && building.UpgradeTier.MaterialRequire.IsEnough(),
+            _ => false,
+        };
+    }
+
+    static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);
+
+    void OnComplete(object? index) => Look();
+
+    /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>
+    void OnReceived(int index)
+    {
+        if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward) _soLootCache.LootEffect();
+        Look();
+    }
+}
+
+/// <summary>The same task in one line.</summary>
+public sealed class UIMissionItemNext : UIMissionItem
+{
+    protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
+}
