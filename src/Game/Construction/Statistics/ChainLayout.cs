@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 static class ChainLayout
 {
     const int Across = 4;
-    const float Width = 972, BoxWidth = 224, BoxHeight = 214, Gap = (Width - Across * BoxWidth) / (Across - 1), Between = 92, Thick = 8, EdgeWidth = 190;
+    const float Width = 952, BoxWidth = 220, BoxHeight = 214, Gap = (Width - Across * BoxWidth) / (Across - 1), Between = 92, Thick = 8, EdgeWidth = 190;
     static readonly Color Colour = Color.Hex("#B9C3DD");
 
     sealed record Box(MaterialType Type, UIProductionChainItem Item)

@@ -8,6 +8,8 @@ public sealed class UIProductionChain : UIResourceStatisticTabView
 
     public UIProductionChainGenerate? Generate => _generate != null ? _generate : null;
 
+    public void ShowInfo() => GameScene.Instance?.Show<UIInfoProductionChain>();
+
     public override void Enter()
     {
         base.Enter();
@@ -149,7 +151,7 @@ public sealed class UIProductionChainItem : MonoEntity
         SetEnough(_inValue >= _outValue);
         txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{_outValue.Show()}</color>{Per}";
         foreach (var (product, text) in texts)
-            if (consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product) is { Key: not null } user) text.Text = $"-{user.Value.Show()}";
+            if (consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product) is { Key: not null, Value: > 0 } user) text.Text = $"-{user.Value.Show()}";
     }
 
     void SetEnough(bool value)

@@ -9,8 +9,16 @@ partial class UIResourceStatistic
         var (overview, chain) = (new UIResourceStatisticTabView { _status = ResourceStatisticStatus.OverviewStatistic }, new UIProductionChain { _status = ResourceStatisticStatus.ProductionChain });
         return Kit.Popup(view, "Statistic/Title", 1060, 1330, Kit.Tabs(view._navigation,
             (overview, new UIResourceStatisticDirection { _status = overview.Status }, "Statistic/Overview", GoodsRows.Overview()),
-            (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(12, 16, 12, 30))));
+            (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Box().With(
+                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(12, 16, 12, 30), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76)))));
     }
+}
+
+partial class UIInfoProductionChain
+{
+    [Template("Views/UIInfoProductionChain")]
+    static SceneObject Build() => Kit.Popup(new UIInfoProductionChain(), "Statistic/Chain", 860, 620,
+        Ui.Term("Statistic/ChainInfo", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(16, 16, 16, 16));
 }
 
 /// <summary>How the village's goods stand in the overview.</summary>
