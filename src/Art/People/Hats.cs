@@ -32,7 +32,8 @@ public static class Hats
 
     public static void Kerchief(Pic p, Person k) => p
         .Two(G.Blob(new(60, 28), new(92, 34), new(88, 62), new(58, 50)), k.HatTone, 5)
-        .Two(G.Blob(new(-54, -26), new(-34, -66), new(8, -82), new(54, -66), new(74, -10), new(58, 46), new(42, 52), new(42, -6), new(14, -38), new(-24, -38)), k.HatTone, 9);
+        .Two(G.Blob(new(-54, -26), new(-34, -66), new(8, -82), new(54, -66), new(74, -10), new(58, 46), new(42, 52), new(42, -6), new(14, -38), new(-24, -38)), k.HatTone, 9)
+        .Fill(G.Circle(-22, -54, 7), Pal.White.Base).Fill(G.Circle(8, -66, 7), Pal.White.Base).Fill(G.Circle(32, -42, 7), Pal.White.Base).Fill(G.Circle(56, -12, 7), Pal.White.Base).Fill(G.Circle(56, 24, 6), Pal.White.Base);
 
     public static void Helmet(Pic p, Person k) => p
         .Two(G.Blob(new(-56, -30), new(-40, -72), new(4, -88), new(48, -72), new(66, -28), new(4, -34)), k.HatTone, 10)

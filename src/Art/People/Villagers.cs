@@ -69,11 +69,12 @@ public static class Villagers
     public static IEnumerable<(string Skin, Person Look)> Wearers =>
         All.SelectMany((look, outfit) => outfit < Everyday ? Others(look).Select((other, i) => ($"{outfit}.{i + 1}", other)).Prepend(($"{outfit}", look)) : [($"{outfit}", look)]);
 
+    /// <summary>The hat makes the outfit; what is worn below it differs, or a village looks like one family.</summary>
     static Person[] Others(Person k) =>
     [
-        k with { Skin = Folk.Brown, Hair = Folk.Black, Scarf = Pal.Yellow, Beard = k.Beard == null ? null : Beards.Short },
-        k with { Skin = Folk.Pale, Hair = Folk.Blond, Scarf = Pal.Teal, Beard = null, Mouth = Faces.Smile },
-        k with { Skin = Folk.Tan, Hair = Folk.Black, Hands = Pal.Purple },
+        k with { Skin = Folk.Brown, Hair = Folk.Black, Cloth = Pal.Teal, Scarf = Pal.Yellow, Beard = k.Beard == null ? null : Beards.Short },
+        k with { Skin = Folk.Pale, Hair = Folk.Blond, Cloth = Pal.Purple, Scarf = Pal.Teal, Beard = null, Mouth = Faces.Smile },
+        k with { Skin = Folk.Tan, Hair = Folk.Black, Cloth = Pal.Brick, Hands = Pal.Purple },
     ];
 
     static void LanternStick(Pic p, Person k)
