@@ -25,6 +25,21 @@ public class DayTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void A_cook_who_has_had_dinner_goes_on_for_those_who_wait()
+    {
+        using var village = new LivingVillage(7);
+        var cook = LivingVillage.Villagers[0];
+        LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).InviteActor(cook, 0);
+        village.RunTo(21);
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 0;
+        LivingVillage.Save.Canteen.Eated.Add(cook.Save.Id);
+
+        village.RunTo(23, 58);
+
+        Assert.InRange(LivingVillage.Save.Canteen.Eated.Count, 5, LivingVillage.Villagers.Count);
+    }
+
     /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do.</summary>
     sealed class Watch
     {

@@ -16,7 +16,11 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
 
     /// <summary>People wait and there is hardly anything to eat: no time for a cook to sit down.</summary>
-    public bool IsCookNeeded => DataManager.Save.MaterialProduct.GetMaterial(Food).Value < (waitLine.Count > 0 ? 2 : 1);
+    public bool IsCookNeeded => Meals < (waitLine.Count > 0 ? 2 : 1);
+    /// <summary>Somebody in the line would go to bed hungry: a cook who has eaten goes on, however late it is.</summary>
+    public bool IsMealMissing => Meals < waitLine.Count;
+
+    double Meals => DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
 
     static FoodOfferEntity Offers => DataManager.Base.Map.Data.FoodOffer!;
 

@@ -158,7 +158,8 @@ public sealed partial class WorkerActor : Actor
                 Exhausted(need);
                 return State.Type;
             case StateType.Eat:
-                if (!HasEaten) return IsNeededAtStove ? StateType.Work : StateType.Eat;
+                if (IsNeededAtStove) return StateType.Work;
+                if (!HasEaten) return StateType.Eat;
                 return DataManager.Save.TimeModel.Model!.Hour <= LastHourAfterMeal ? WorkOrFree : StateType.Free;
             case StateType.Sleep:
                 if (Save.WorkConstruction != -1 && DataManager.Save.OT.GetOT(Save.WorkConstruction)) return StateType.Work;
@@ -169,7 +170,8 @@ public sealed partial class WorkerActor : Actor
 
     static StateType Phase => DataManager.Save.TimeModel.Model!.State;
     bool HasEaten => DataManager.Save.Canteen.Eated.Contains(Save.Id);
+    bool HasOrdered => DataManager.Save.Canteen.Ordered.Contains(Save.Id);
     bool HasSlept => DataManager.Save.Generator.WakeUps.Contains(Save.Id);
-    bool IsNeededAtStove => GetWorkConstruction() is CanteenConstruction { IsCookNeeded: true } && !DataManager.Save.Canteen.Ordered.Contains(Save.Id);
+    bool IsNeededAtStove => GetWorkConstruction() is CanteenConstruction canteen && (HasEaten ? canteen.IsMealMissing : canteen.IsCookNeeded && !HasOrdered);
     StateType WorkOrFree => Save.WorkConstruction == -1 ? StateType.Free : StateType.Work;
 }
