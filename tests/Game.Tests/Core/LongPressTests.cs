@@ -38,11 +38,13 @@ public sealed class LongPressTests : IDisposable
         Assert.Equal((atMost, 1, 1), (_actions, _entered, _left));
     }
 
-    [Fact]
-    public void A_button_that_goes_away_is_let_go()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_button_that_goes_away_is_let_go(int action)
     {
-        _button.Set(() => { _actions++; _button.Object.Active = _actions < 2; }, () => true, null, () => _left++);
+        _button.Set(() => { _actions++; _button.Object.Active = _actions < action; }, () => true, null, () => _left++);
         _game.Hold("Upgrade", 1);
-        Assert.Equal((2, 1), (_actions, _left));
+        Assert.Equal((action, 1), (_actions, _left));
     }
 }

@@ -61,6 +61,8 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
         _second = delay.Y;
         // The first step runs at once and may find that nothing is possible; letting go ends the hold all the same.
         _handle = Scheduler.Shared.Start(Repeat());
+        // It may also have taken the button away.
+        if (!IsActiveAndEnabled) Kill();
     }
 
     void IPressable.OnRelease(Pointer pointer) => Kill();
