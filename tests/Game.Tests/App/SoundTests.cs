@@ -52,4 +52,15 @@ public sealed class SoundTests : IDisposable
         _game.Run(fanfare.Seconds + 0.1);
         Assert.Equal(2, ended);
     }
+
+    [Fact]
+    public void Music_switched_off_during_a_fanfare_stays_off()
+    {
+        _game.Run(5);
+        var fanfare = ResourceManager.Instance.LoadSound("Win")!;
+        Sound.PlayOneShoot(fanfare, isMusic: true);
+        Sound.MuteMusic(true, true);
+        _game.Run(fanfare.Seconds + 0.1);
+        Assert.False(Sound.MusicSource.Enabled);
+    }
 }

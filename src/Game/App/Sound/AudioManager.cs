@@ -92,7 +92,8 @@ public sealed class AudioManager : MonoEntity
         {
             if (isCheckDuplicate && ReferenceEquals(clip, _currentSound)) _currentSound = null;
             callBack?.Invoke();
-            if (silences) UnMuteMusic(false);
+            // The player may have switched the music off meanwhile.
+            if (silences) MuteMusic(_audioSave.MusicMute, false);
         }, clip.Seconds);
     }
 
