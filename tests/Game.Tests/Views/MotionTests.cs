@@ -53,6 +53,34 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void A_bar_that_is_called_back_at_once_stays_where_it_is()
+    {
+        var image = new Image { FillAmount = 0 };
+        _scene.Root.PosPopup.With(Ui.Box("", image));
+        var bar = new UIProgressMotion { image = image, time = 0.2f };
+        _scene.Root.PosPopup.With(Ui.Box("", bar));
+        bar.SetPercent(1).Fill().SetPercent(0).Fill();
+        _scene.Run(0.1);
+
+        Assert.Equal(0, image.FillAmount);
+    }
+
+    [Fact]
+    public void A_stat_that_gets_another_value_stops_counting()
+    {
+        var label = new Label();
+        var stat = new UIStat { _txtCurrentValue = label };
+        _scene.Root.PosPopup.With(Ui.Box("", label), Ui.Box("", stat));
+        stat.Set(new StatData(StatType.RatioStrangeGem, 250));
+        stat.ShowMotion(100);
+        _scene.Run(0.2);
+        stat.Set(new StatData(StatType.RatioStrangeGem, 7));
+        _scene.Run(0.5);
+
+        Assert.Equal("7", label.Text);
+    }
+
+    [Fact]
     public void On_the_way_a_bar_shows_whole_numbers()
     {
         var image = new Image { FillAmount = 0 };

@@ -18,6 +18,7 @@ public sealed class UIStat : MonoEntity
 
     public void Set(StatData data)
     {
+        _tween?.Kill();
         Data = data;
         SetIcon(data.Type);
         SetTitle(data.Type);
@@ -28,7 +29,6 @@ public sealed class UIStat : MonoEntity
     {
         if (_txtTitle != null) _txtTitle!.Color = title;
         if (_txtCurrentValue != null) _txtCurrentValue!.Color = value;
-        _tween?.Kill();
         Set(data);
     }
 

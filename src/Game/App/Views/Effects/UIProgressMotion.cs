@@ -75,7 +75,7 @@ public sealed class UIProgressMotion : MonoEntity
     /// <summary>Glides to the value; a bar that shows it already does nothing.</summary>
     public UIProgressMotion Fill()
     {
-        if (image.FillAmount == _percent) return this;
+        if (!IsRunning && image.FillAmount == _percent) return this;
         _percent = Math.Clamp(_percent, 0, 1);
         Kill();
         _tween = image.TweenFill(_percent, time).SetEase(ease).OnUpdate(Show).OnComplete(Arrive);
