@@ -8,16 +8,14 @@ public class UIMaterial : MonoEntity
     internal MaterialType type = MaterialType.Gem;
     /// <summary>The view that a tap opens, if any.</summary>
     internal string _view = "";
-    MaterialCollectSave? _save;
 
     public MaterialType Type { get => type; set => type = value; }
-    public MaterialCollectSave Save => _save ??= DataManager.Save.MaterialCollect(type);
+    public MaterialCollectSave Save => DataManager.Save.MaterialCollect(type);
     public Label TxtValue => txtValue;
 
     public void Set(MaterialType value)
     {
         type = value;
-        _save = null;
         Set();
     }
 
