@@ -98,15 +98,9 @@ public sealed class MailRewardItemSave
     /// <summary>Paid products are claimed one by one.</summary>
     public bool CanClaimAll => CanClaim && _attach?.Data is not ProductData { IsPurchased: true };
 
-    public bool CanDelete
-    {
-        get
-        {
-            if (ForceDelete) return Claimed || Read && !HasReward;
-            if (Type is RequireType.Progress or RequireType.Reset or RequireType.Transfer) return false;
-            return Claimed || Read && !HasReward;
-        }
-    }
+    /// <summary>What support has to see to stays unless it is forced.</summary>
+    public bool CanDelete =>
+        (Claimed || Read && !HasReward) && (ForceDelete || Type is not (RequireType.Progress or RequireType.Reset or RequireType.Transfer));
 
     public void Open()
     {
