@@ -28,10 +28,16 @@ static class ShotCommand
         }
         // The player's own data stay untouched, and a game that runs doesn't matter.
         var folder = options.Save ?? Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        var wishes = Draw(options, folder);
-        if (options.Save is null) Directory.Delete(folder, true);
-        foreach (var wish in wishes) Console.Error.WriteLine(wish);
-        return wishes.Count == 0 ? 0 : 1;
+        try
+        {
+            var wishes = Draw(options, folder);
+            foreach (var wish in wishes) Console.Error.WriteLine(wish);
+            return wishes.Count == 0 ? 0 : 1;
+        }
+        finally
+        {
+            if (options.Save is null) Directory.Delete(folder, true);
+        }
     }
 
     /// <summary>Draws the picture and tells what of the options could not be had.</summary>
@@ -41,6 +47,7 @@ static class ShotCommand
         using var loop = new GameLoop();
         App.DataFolder = folder;
         Start.Run(options.Scene);
+        if (!Templates.HasScene(options.Scene)) wishes.Add($"There is no scene \"{options.Scene}\".");
         if (options.People is { } people) Settle(loop, people, wishes);
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
@@ -76,12 +83,12 @@ static class ShotCommand
     static void Open(GameLoop loop, Options options, List<string> wishes)
     {
         GameHost.Run(loop, 1);
-        if (options.View is { } view) GameScene.Instance?.Show(view);
-        foreach (var name in options.Taps)
+        if (options.View is { } view && GameScene.Instance?.Show(view) == null) wishes.Add($"There is no view \"{view}\" in {Scenes.Active.Name}.");
+        foreach (var (place, name) in options.Taps.Index())
         {
+            if (place > 0) GameHost.Run(loop, 0.5);
             if (Scenes.FindAll<Button>().FindLast(b => b.Name == name) is { } button) button.Click();
             else wishes.Add($"There is no button \"{name}\" now.");
-            if (name != options.Taps[^1]) GameHost.Run(loop, 0.5);
         }
     }
 
