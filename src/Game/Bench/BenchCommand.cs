@@ -27,12 +27,12 @@ static class BenchCommand
     public static int Run(string[] args)
     {
         if (args is [BootBench.EmptyProbe or BootBench.GameProbe, ..]) return BootBench.RunProbe(args[0], args[1..]);
-        var chosen = All.Where(bench => args.Length == 0 || args.Contains(bench.Name)).ToArray();
-        if (chosen.Length == 0)
+        if (args.FirstOrDefault(name => All.All(bench => bench.Name != name)) is { } unknown)
         {
-            Console.Error.WriteLine($"There is no such bench. There are: {string.Join(", ", All.Select(bench => bench.Name))}.");
+            Console.Error.WriteLine($"There is no bench \"{unknown}\". There are: {string.Join(", ", All.Select(bench => bench.Name))}.");
             return 2;
         }
+        var chosen = All.Where(bench => args.Length == 0 || args.Contains(bench.Name));
         // What the measured games log would stand between the figures.
         var lines = Console.Out;
         Console.SetOut(TextWriter.Null);

@@ -18,8 +18,8 @@ static class FiguresBench
     static (double Seconds, int Quads, double Bytes) Run(IEnumerable<SceneObject> crowd)
     {
         using var loop = new GameLoop();
-        var counter = new Counter();
-        loop.Present += () => Screen.Draw(counter);
+        var painter = new BlindPainter();
+        loop.Present += () => Screen.Draw(painter);
         Scenes.Active.Add(new SceneObject("Camera") { Components = { new Camera { Size = 20 } } });
         foreach (var one in crowd) Scenes.Active.Add(one);
         for (var i = 0; i < WarmUp; i++) loop.Frame(GameHost.OffscreenFrame);
@@ -29,10 +29,10 @@ static class FiguresBench
         for (var i = 0; i < Rounds; i++) loop.Frame(GameHost.OffscreenFrame);
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Rounds;
         for (var i = 0; i < Rounds; i++) frames[i] = DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));
-        counter.Quads = 0;
+        painter.Quads = 0;
         loop.Frame(GameHost.OffscreenFrame);
         // What the machine does beside it only ever adds.
-        return (frames.Min(), counter.Quads, bytes);
+        return (frames.Min(), painter.Quads, bytes);
     }
 
     static Vector3 Place(int i, int columns) => new(i % columns * 12f / columns - 6, i / columns * 12f / columns - 11, 0);
@@ -48,13 +48,4 @@ static class FiguresBench
         Transform = { LocalPosition = Place(i, 60) },
         Components = { new SpriteRenderer { Sprite = Sprites.Find("Material/Wood") } },
     };
-
-    /// <summary>Takes everything and draws nothing.</summary>
-    sealed class Counter : Painter
-    {
-        public int Quads;
-        public override void BeginLights(Color ambient) { }
-        public override void EndLights() { }
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Quads++;
-    }
 }

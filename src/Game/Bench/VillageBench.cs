@@ -22,7 +22,7 @@ static class VillageBench
     /// <summary>The usual frame: now and then a minute passes in the village, which is written down.</summary>
     static double DraggedFrame(GameLoop loop)
     {
-        var painter = new Blind();
+        var painter = new BlindPainter();
         var bytes = new double[Frames];
         var way = new Vector2(540, 960);
         Input.Push(InputEvent.Down(way));
@@ -38,13 +38,5 @@ static class VillageBench
         Input.Push(InputEvent.Up(way));
         Thread.Sleep(100);
         return DrawingBench.Median(bytes);
-    }
-
-    /// <summary>Takes everything and draws nothing.</summary>
-    sealed class Blind : Painter
-    {
-        public override void BeginLights(Color ambient) { }
-        public override void EndLights() { }
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) { }
     }
 }

@@ -47,7 +47,7 @@ static class VillagersBench
     /// <summary>The usual frame: now and then a minute passes in the village, which costs more.</summary>
     static IEnumerable<Measured> Best(GameLoop loop)
     {
-        var painter = new Blind();
+        var painter = new BlindPainter();
         var rounds = Enumerable.Range(0, Rounds).Select(_ =>
         {
             var (ratios, bytes) = (new double[Frames], new double[Frames]);
@@ -64,13 +64,5 @@ static class VillagersBench
         }).ToArray();
         yield return new Measured($"villagers: {Crowd} alive against their picture alone", rounds.Max(round => round.Ratio), 2);
         yield return new Measured($"villagers: bytes that {Crowd} allocate in a frame", rounds.Min(round => round.Bytes), 0);
-    }
-
-    /// <summary>Takes everything and draws nothing.</summary>
-    sealed class Blind : Painter
-    {
-        public override void BeginLights(Color ambient) { }
-        public override void EndLights() { }
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) { }
     }
 }
