@@ -7,6 +7,7 @@ public sealed class HelperTests
     [InlineData(-5, "0s", "00:00", "1m ago")]
     [InlineData(59.9, "59s", "00:59", "1m ago")]
     [InlineData(300, "5m", "05:00", "5m ago")]
+    [InlineData(3599, "59m 59s", "59:59", "59m ago")]
     [InlineData(7199, "1h 59m", "01:59:59", "1h ago")]
     [InlineData(25.5 * 3600, "25h 30m", "01:30:00", "1d ago")]
     [InlineData(48 * 3600, "48h", "00:00:00", "2d ago")]
