@@ -18,7 +18,7 @@ partial class GameScene
 
     /// <summary>
     /// Puts an action in the queue. It ends at once with isDoneContinue, else when somebody calls its Done; callBack follows
-    /// after that end.
+    /// right after the action in either case.
     /// </summary>
     public PriorityAction AddAction(Action action, Priority priority = Priority.Default, bool isDoneContinue = false, Action? callBack = null)
     {
