@@ -15,12 +15,16 @@ partial class UIMainFix
     }
 
     [Template("UI/TopBar/None")]
-    static SceneObject Village() => Bar().With(
-        Temperature(0), Time(1), Villagers(2), Gems(3),
-        Stores(Fuel(1), Food(2), Product(3)),
-        Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
-        Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
-        Hidden(HeroFragments(0)), Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
+    static SceneObject Village()
+    {
+        var (fuel, food, product) = (Fuel(1), Food(2), Product(3));
+        return Bar().With(
+            Temperature(0), Time(1), Villagers(2), Gems(3),
+            Stores(fuel, food, product), OtherGoods(fuel, food, product),
+            Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
+            Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
+            Hidden(HeroFragments(0)), Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
+    }
 
     [Template("UI/TopBar/*")]
     static SceneObject? SideVillage(string theme) => !Enum.TryParse<RemoteEventType>(theme, out _) ? null : Bar().With(
@@ -60,6 +64,22 @@ partial class UIMainFix
         _cantProduct = [ConstructionType.Furnace, ConstructionType.Canteen, ConstructionType.Hunting, ConstructionType.GrowPotato],
         _view = "UIResourceStatistic",
     });
+
+    /// <summary>Below the stores, whose goods it leaves out.</summary>
+    static SceneObject OtherGoods(params ReadOnlySpan<SceneObject> stores)
+    {
+        const int most = 4, pitch = 158;
+        var goods = new UIFixOtherGoods { _counters = new UIMaterial[most], _others = [.. stores.ToArray().Select(static store => store.Get<UIMaterial>()!)] };
+        var row = Ui.Box("Other goods", goods);
+        for (var i = 0; i < most; i++)
+        {
+            var counter = goods._counters[i] = new UIMaterial { _view = "UIResourceStatistic" };
+            row.With(Ui.Picture("Kit/Counter", "Good").With(counter, new Button { Clicked = counter.OnClick })
+                .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(44, 44), Ui.Text("", 26).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 16).Fill(38, 2, 8, 2))
+                .At(Align.UpperLeft, Left + Pitch + i * pitch, Top - 2 * Height - 42).Size(pitch - 14, 42));
+        }
+        return row;
+    }
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);

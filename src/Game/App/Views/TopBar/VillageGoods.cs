@@ -88,3 +88,40 @@ public sealed class UIFixMaxMaterial : UIMaterial
         Get<UIFixItem>()!.Active(type != MaterialType.Cash);
     }
 }
+
+/// <summary>Small counters for what else the village makes, as prices ask for all of it. The latest goods come first to have one.</summary>
+public sealed class UIFixOtherGoods : MonoEntity
+{
+    SOConstruction _soConstruction = null!;
+    Event<int> _evtBuildDoneConstruction = null!, _evtUpgradeDoneConstruction = null!;
+    internal UIMaterial[] _counters = [];
+    /// <summary>Their goods are seen already.</summary>
+    internal UIMaterial[] _others = [];
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _evtBuildDoneConstruction.AddListener(Choose);
+        _evtUpgradeDoneConstruction.AddListener(Choose);
+        Choose(0);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _evtBuildDoneConstruction.RemoveListener(Choose);
+        _evtUpgradeDoneConstruction.RemoveListener(Choose);
+    }
+
+    void Choose(int _)
+    {
+        var made = _soConstruction.Values.Where(static maker => !maker.Save.Lock).Select(static maker => maker.Data.GetBaseProduct())
+            .Where(static product => product is { Value: not 0 }).Select(static product => product!.Type)
+            .Distinct().Except(_others.Select(static other => other.Type)).TakeLast(_counters.Length).ToArray();
+        for (var i = 0; i < _counters.Length; i++)
+        {
+            _counters[i].Object.Active = i < made.Length;
+            if (i < made.Length) _counters[i].Set(made[i]);
+        }
+    }
+}
