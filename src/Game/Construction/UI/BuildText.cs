@@ -3,14 +3,32 @@ namespace Brindlemoor.Game;
 /// <summary>Sentences about buildings that several screens say.</summary>
 static class BuildText
 {
+    public static string Name(ConstructionEntity building) => WithNumber(Localisation.Get($"Name_Construction/{building.Type}"), building);
+
+    /// <summary>Where several buildings of a kind stand in one village, they have house numbers.</summary>
+    public static string WithNumber(string name, ConstructionEntity building)
+    {
+        var (number, count) = (0, 0);
+        foreach (var other in DataManager.Base.Map.Data.Construction.Values)
+        {
+            if (other.Type != building.Type) continue;
+            count++;
+            if (other == building) number = count;
+        }
+        return count > 1 && number > 0 ? $"{name} {number}" : name;
+    }
+
     /// <summary>Which building has to stand or to reach which tier before.</summary>
     public static string Need(UpgradeConstructionData need)
     {
-        var name = Localisation.Get($"Name_Construction/{DataManager.Base.Map.Data.Construction[need.Construction].Type}");
+        var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
         return need.Tier == 0 ? Localisation.Get("Build Construction Unlock Feature", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>
     public static string NeedMachine(BaseConstruction construction) =>
         Localisation.Get("RequireNameLv", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), construction.Entity.Tier[construction.Save.Tier].Level);
+
+    /// <summary>Nothing of this kind stands yet.</summary>
+    public static string First(ConstructionType type) => Localisation.Get("Build Construction Unlock Feature", Localisation.Get($"Name_Construction/{type}"));
 }

@@ -13,7 +13,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     internal string _nameButtonKey = "Upgrade";
 
     TaskHandle? _handle;
-    float _second;
+    float _second, _rest;
     bool _active = true;
     Func<bool>? _condition;
     Action? _action, _actionEnter, _actionExit;
@@ -44,6 +44,9 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     }
 
     public void ActionSuccess() => _action?.Invoke();
+
+    /// <summary>Holds back the next step of a hold and begins slowly again, so that there is time to let go.</summary>
+    public void Rest(float seconds) => (_rest, _second) = (seconds, delay.Y);
 
     /// <summary>Ends the hold.</summary>
     public void Kill()
@@ -89,9 +92,10 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
                 Kill();
                 yield break;
             }
+            _rest = 0;
             _action();
             _second = Math.Max(delay.X, _second - decrease);
-            yield return Wait.For(_second);
+            yield return Wait.For(_rest + _second);
         }
     }
 }

@@ -59,7 +59,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
 
     static ConstructionEntity? Row(int building) => DataManager.Base.Map.Data.Construction.GetValueOrDefault(building);
     static ConstructionType TypeOf(int building) => Row(building)?.Type ?? ConstructionType.None;
-    static string NameOf(int building) => Localisation.Get($"Name_Construction/{Row(building)?.Source}");
+    static string NameOf(int building) => Row(building) is { } row ? BuildText.WithNumber(Localisation.Get($"Name_Construction/{row.Source}"), row) : "";
     static string NameOf(MaterialData? good) => good is null ? "" : good.Type == MaterialType.Gem ? "<sprite=0>" : $"<color={NameColor}>{Localisation.Get("Name_Material/" + good.Type.ToIcon())}</color>";
 
     static string IconOf(MaterialType type) => "Material/" + type.ToIcon();

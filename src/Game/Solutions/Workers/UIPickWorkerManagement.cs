@@ -55,7 +55,7 @@ static class BuildingLine
     public static void Show(BaseConstruction building, UIIconConstruction icon, Label name, Image product)
     {
         icon.Set(building);
-        name.Text = Localisation.Get($"Name_Construction/{building.Entity.Type}");
+        name.Text = BuildText.Name(building.Entity);
         product.Object.Active = building.Entity.Product is not null;
         if (building.Entity.Product is { } made) product.Sprite = Sprites.Find("Material", made.Type.ToIcon());
     }

@@ -43,7 +43,7 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
     public void Enter()
     {
         var type = Construction.Entity.Type;
-        txtName.Text = Localisation.Get($"Name_Construction/{type}");
+        txtName.Text = BuildText.Name(Construction.Entity);
         txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
         _product.Object.Active = Construction.Entity.Product is not null;
         if (Construction.Entity.Product is { } product) _product.Set(product);

@@ -81,7 +81,7 @@ public sealed class UIInfoProgressConstructionItem : MonoEntity
     {
         if (soConstruction.GetConstructionById(id) is not { } construction) return;
         _iconConstruction.Set(construction);
-        txtName.Text = Localisation.Get($"Name_Construction/{construction.Entity.Type}");
+        txtName.Text = BuildText.Name(construction.Entity);
         var level = construction.Save.Lock ? 0 : construction.Save.Tier + 1;
         (txtBefLevel.Text, txtAftLevel.Text) = ($"Lv.{level}", $"Lv.{level + 1}");
         if (progress is UIProgressBuild build) build.Set(construction);

@@ -55,6 +55,12 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             base.HelpWithMaterial();
             return;
         }
+        var (good, buildings) = (MaterialRequire!.Type, SOConstruction.Instance!);
+        if (buildings.GetConstructionsProduce(good) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock))
+        {
+            GameScene.Instance?.View<UIToast>()?.Show(BuildText.First(first.Entity.Type), ToastType.Normal);
+            return;
+        }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
         {
             Say("Wait until working hour");
@@ -62,7 +68,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             return;
         }
         Say("Wait for villagers to produce resources");
-        foreach (var maker in _sOConstructionTrackingProduction.Production.GetValueOrDefault(MaterialRequire!.Type, []))
+        foreach (var maker in _sOConstructionTrackingProduction.Production.GetValueOrDefault(good, []))
             if (!maker.Save.Lock) maker.HighLightWorkPosition();
     }
 

@@ -12,6 +12,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
+    const float RestSeconds = 0.8f;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -88,9 +89,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual void Upgrade()
     {
         // The row is written anew with the next price, once.
+        var price = MaterialRequire!;
         _isPaying = true;
-        Pay(_construction, _index, MaterialRequire!);
+        Pay(_construction, _index, price);
         _isPaying = false;
+        // Many want just this gain, or would keep the other good.
+        if (_current.Fill == 0 || MaterialRequire?.Type != price.Type) _btnUpgrade.Rest(RestSeconds);
     }
 
     /// <summary>Takes the price and raises the machine.</summary>

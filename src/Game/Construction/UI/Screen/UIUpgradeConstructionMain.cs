@@ -127,7 +127,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     void ShowTitle()
     {
-        txtName.Text = Localisation.Get($"Name_Construction/{Construction.Entity.Type}");
+        txtName.Text = BuildText.Name(Construction.Entity);
         var (tier, tiers) = (Construction.Save.Tier, Construction.Entity.Tier.Count);
         txtLevel.Object.Active = tiers > 0;
         txtLevel.Text = tier >= tiers ? Localisation.Get("MAX") : $"Lv.{tier + 1}";

@@ -187,7 +187,7 @@ public sealed class UIUpgradeTierNormalSkyIsland : UIUpgradeTier
     public void GoToBaseDuring()
     {
         if (KnowsEvolution) Evolution.Go(_all);
-        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Build Construction Unlock Feature", Localisation.Get($"Name_Construction/{ConstructionType.BaseDuring}")), ToastType.Normal);
+        else GameScene.Instance?.View<UIToast>()?.Show(BuildText.First(ConstructionType.BaseDuring), ToastType.Normal);
     }
 
     protected override void UpdateUI()

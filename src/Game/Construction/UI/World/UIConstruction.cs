@@ -126,7 +126,7 @@ public sealed class UILevelConstruction : MonoEntity
     public void Set(BaseConstruction construction)
     {
         this.construction = construction;
-        txtName.Text = Localisation.Get($"Name_Construction/{construction.Entity.Type}");
+        txtName.Text = BuildText.Name(construction.Entity);
         ShowLevel();
         evtUpgradeDoneConstruction.AddListener(OnUpgradeDone);
         evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
