@@ -119,6 +119,7 @@ public sealed class UITitleMission : MonoEntity
             return;
         }
         var next = _current + 1;
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/Stage", next, _milestones.Count), ToastType.MissionComplete);
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
         _soLootCache.LootEffect();

@@ -17,6 +17,7 @@ public sealed partial class UIToast : UIView
     public UIToastItem? Show(string content, ToastType type)
     {
         if (!_items.TryGetValue(type, out var template)) return null;
+        foreach (var earlier in Content.GetAllInChildren<UIToastItem>()) earlier.MakeRoom();
         var item = Pool.Shared.Spawn(template, Content).Get<UIToastItem>()!;
         item.Set(content);
         Sound.Play("Toast");
@@ -35,9 +36,22 @@ public sealed partial class UIToast : UIView
 public class UIToastItem : MonoEntity
 {
     internal ToastType Type;
-    internal Label txtContent = null!;
+    const float Height = 100, Seconds = 0.15f;
 
-    public void Set(string content) => txtContent.Text = content;
+    internal Label txtContent = null!;
+    internal SceneObject _ground = null!;
+    int _later;
+
+    public void Set(string content)
+    {
+        txtContent.Text = content;
+        _later = 0;
+        Tweens.Kill(_ground);
+        _ground.Rect.AnchoredPosition = default;
+    }
+
+    /// <summary>Another message comes below this one.</summary>
+    public void MakeRoom() => _ground.Rect.TweenAnchoredY(++_later * Height, Seconds).SetRealTime();
 }
 
 /// <summary>One with a picture before it.</summary>
