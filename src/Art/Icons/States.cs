@@ -9,10 +9,10 @@ public static class States
     public static Pic Dot(Tone t, string glyph) => new Pic().Add(Kit.Dot(72, t), -36, -36).Add(Borrowed.Glyph("ph/" + glyph, 44), 0, -1);
 
     /// <summary>A head in a cap: a place for a villager, taken, free or locked.</summary>
-    static Pic Villager(Tone coat, Tone hat, string skin, string? face = null)
+    static Pic Villager(Tone coat, Tone hat, string skin, Pic? face = null)
     {
         var p = new Pic().Two(G.Round(0.8, new(-38, 50), new(-30, 22), new(0, 14), new(30, 22), new(38, 50)), coat, 6).Fill(G.Circle(0, -4, 27), skin).Two(G.Round(0.8, new(-30, -8), new(-24, -36), new(0, -46), new(24, -36), new(30, -8), new(0, -16)), hat, 5).Two(G.Rect(-32, -16, 64, 12, 6), Pal.White, 3).Two(G.Circle(0, -47, 9), Pal.White, 3);
-        return (face == null ? p.Fill(G.Circle(-10, 2, 3.6), Pal.Ink).Fill(G.Circle(10, 2, 3.6), Pal.Ink).Line(G.Curve(new(-6, 11), new(0, 14), new(6, 11)), Pal.Ink, 3.4) : p.Add(Borrowed.Glyph(face, 44, Kit.Dull.Deep), 0, 2)).Done();
+        return (face == null ? p.Fill(G.Circle(-10, 2, 3.6), Pal.Ink).Fill(G.Circle(10, 2, 3.6), Pal.Ink).Line(G.Curve(new(-6, 11), new(0, 14), new(6, 11)), Pal.Ink, 3.4) : p.Add(face, 0, 2)).Done();
     }
     public static Pic Worker() => Villager(Pal.Blue, Pal.Red, "#F5C9A0");
     /// <summary>A thing with a mark at its lower right.</summary>
@@ -68,7 +68,7 @@ public static class States
         ("Bubble/Sick", () => Small(E("face-with-thermometer"), 0.6)), ("Bubble/Upgrade", () => Small(Up(), 0.6)), ("Bubble/WarningFurnace", () => Small(Flame(Pal.Red), 0.6)), ("Bubble/Time", () => Small(E("alarm-clock"), 0.6)),
         ("Furnace/Off", () => Flame(Kit.Dull)), ("Furnace/Normal", () => Flame(Pal.Orange)), ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9).Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/NormalItem", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, -12, scale: 2.3).Add(Goods.Firewood(), 0, 24, scale: 0.62)), ("Furnace/BoostItem", () => new Pic().Add(Mark.Flame(Pal.FireRed), 0, -8, scale: 2.8).Add(Goods.Charcoal(), 0, 28, scale: 0.62)),
-        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", () => Villager(Kit.Dull, Kit.Dull, "#FFFFFF", "ph/plus")), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", "ph/lock-simple")), ("CommonIcon/NotWorking", () => Dot(Pal.Red, "prohibit")), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
+        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", () => Villager(Kit.Dull, Kit.Dull, "#FFFFFF", Borrowed.Glyph("ph/plus", 44, Kit.Dull.Deep))), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))), ("CommonIcon/NotWorking", () => Dot(Pal.Red, "prohibit")), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
         ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Dot(Pal.Orange, "bowl-steam")), ("CommonIcon/Physical", () => Dot(Pal.Teal, "moon-stars")), ("CommonIcon/Temperature", () => Dot(Pal.Blue, "snowflake")), ("CommonIcon/Exhausted", () => Dot(Pal.Red, "smiley-sad")),
         ("CommonIcon/LevelUpAnyHero", () => With(Icons.Star(Pal.Yellow), Up())), ("CommonIcon/StarUpAnyHero", () => With(Icons.Star(Pal.Red), Up())), ("CommonIcon/BuildOrUpgradeAnyConstruction", () => With(E("construction"), Up())), ("CommonIcon/UpgradeDoneAnyConstruction", () => With(Signboards.Board(Coins.Hammer(null)), Up())),
         ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))), ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint), ("CommonIcon/Ads", () => Dot(Pal.Purple, "film-slate")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),

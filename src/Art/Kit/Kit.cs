@@ -140,6 +140,13 @@ public static class Kit
     public static Pic Arrow(Tone t, double turn) => new Pic().Add(new Pic().Two(G.Round(0.3, new(-26, -30), new(6, -30), new(34, 0), new(6, 30), new(-26, 30), new(0, 0)), t, 5).Outline(4), 0, 0, turn);
 
     public static Pic Cross(double size, double width) => new Pic().Line(G.Line(new(-size / 2 + width / 2, 0), new(size / 2 - width / 2, 0)), "#FFFFFF", width).Line(G.Line(new(0, -size / 2 + width / 2), new(0, size / 2 - width / 2)), "#FFFFFF", width);
+    /// <summary>The keyhole and a shackle with much air below it tell a padlock from a bag. Open, one end of the shackle is free.</summary>
+    public static Pic Padlock(bool open = false, string color = "#FFFFFF")
+    {
+        const string keyhole = "M0 5A5.6 5.6 0 0 0 -3 15.3L-4.4 22H4.4L3 15.3A5.6 5.6 0 0 0 0 5Z";
+        var (x, end) = open ? (24, -12) : (0, 2);
+        return new Pic().Line($"M{x - 12} 2V-14A12 12 0 0 1 {x + 12} -14V{end}", color, 7.5).Fill(G.Rect(-23, -2, 46, 31, 8) + keyhole, color);
+    }
     public static Pic Chevron(double size, double width) => new Pic().Line(G.Line(new(-size / 4, -size / 2 + width / 2), new(size / 4, 0), new(-size / 4, size / 2 - width / 2)), "#FFFFFF", width);
 
     public static Pic Shine()

@@ -99,9 +99,10 @@ public static partial class Studio
         Sign("Close", () => Kit.Cross(56, 12), 45), Sign("Plus", () => Kit.Cross(50, 12)), Sign("Minus", () => new Pic().Line(G.Line(new(-18, 0), new(18, 0)), "#FFFFFF", 12)),
         Sign("Check", () => new Pic().Line(G.Line(new(-19, 1), new(-6, 14), new(19, -14)), "#FFFFFF", 12)),
         Sign("Right", () => Kit.Chevron(40, 12)), Sign("Left", () => Kit.Chevron(40, 12), 180), Sign("Up", () => Kit.Chevron(40, 12), 270), Sign("Down", () => Kit.Chevron(40, 12), 90),
+        Sign("Lock", () => new Pic().Add(Kit.Padlock(), 0, 0, scale: 0.92)), Sign("Unlock", () => new Pic().Add(Kit.Padlock(open: true), -7, 0, scale: 0.92)),
         .. new (string Name, string Source)[]
         {
-            ("Settings", "gear-six"), ("Info", "info"), ("Question", "question"), ("Lock", "lock-simple"), ("Unlock", "lock-simple-open"), ("Home", "house"), ("Mail", "envelope"), ("Bell", "bell"),
+            ("Settings", "gear-six"), ("Info", "info"), ("Question", "question"), ("Home", "house"), ("Mail", "envelope"), ("Bell", "bell"),
             ("Sound", "speaker-high"), ("Sound_Off", "speaker-x"), ("Music", "music-notes"), ("Music_Off", "music-notes-minus"), ("Vibrate", "vibrate"), ("Refresh", "arrows-clockwise"), ("Play", "play"), ("Search", "magnifying-glass"),
             ("List", "list"), ("Clock", "clock"), ("Gift", "gift"), ("Edit", "pencil-simple"), ("Ad", "film-slate"), ("Trophy", "trophy"), ("Person", "user"), ("People", "users"), ("Chat", "chat-circle"), ("Shield", "shield"), ("Sword", "sword"),
             ("Share", "share-network"), ("Star", "star"), ("Heart", "heart"), ("Skull", "skull"), ("Language", "globe-simple"), ("Save", "floppy-disk"), ("Cloud", "cloud-arrow-up"), ("Leave", "sign-out"), ("Copy", "copy"), ("Delete", "trash"),

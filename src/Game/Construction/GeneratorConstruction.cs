@@ -6,7 +6,11 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>The houses that stand when the first village begins: men live in one, women in the other.</summary>
     const int FirstMen = 0, FirstWomen = 4;
 
+    /// <summary>Places around the little fire, from its middle.</summary>
+    static readonly Vector2[] Circle = [new(-1.15f, 0.1f), new(1.15f, 0.15f), new(-0.65f, 0.85f), new(0.7f, 0.9f)];
+
     SOWorkerSkin _soWorkerSkin = null!;
+    SOMap _map = null!;
 
     static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
 
@@ -47,12 +51,21 @@ public sealed class GeneratorConstruction : BaseConstruction
         actor.Shared.Removed(SharedKey.SleepPosition);
     }
 
+    /// <summary>Whoever opens the game for the first time finds its people around the only fire there is.</summary>
     void Settle(Gender gender)
     {
         foreach (var worker in Actors.OfType<WorkerActor>())
         {
-            worker.Save.SetSkin((int)gender);
-            worker.Save.SetClothes(_soWorkerSkin.AnimNewWorker((int)gender));
+            if (worker.Save.Skin != (int)gender)
+            {
+                // Asked first: what he wears as yet would count as a fashion.
+                worker.Save.SetClothes(_soWorkerSkin.AnimNewWorker((int)gender));
+                worker.Save.SetSkin((int)gender);
+            }
+            if (_map.Data!.Campfire == null) continue;
+            var fire = _map.Data.Campfire.Position.XY();
+            worker.Place(fire + Circle[worker.Save.Id % Circle.Length]);
+            worker.Movement.LookAt(fire);
         }
     }
 }

@@ -40,6 +40,16 @@ public class DayTests
         Assert.InRange(LivingVillage.Save.Canteen.Eated.Count, 5, LivingVillage.Villagers.Count);
     }
 
+    [Fact]
+    public void Whoever_opens_the_game_first_sees_two_men_and_two_women_around_a_fire()
+    {
+        using var village = new Village();
+        village.Run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        var people = LivingVillage.Villagers;
+        Assert.Equal(["0", "0", "1", "1"], people.Select(static worker => worker.Save.Clothes).Order());
+        Assert.All(people, static worker => Assert.True(Camera.Main!.Sees(new Rect(worker.Position.X, worker.Position.Y, 1, 1)), $"{worker.Name} is at {worker.Position}."));
+    }
+
     /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do.</summary>
     sealed class Watch
     {

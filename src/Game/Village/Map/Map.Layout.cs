@@ -26,8 +26,10 @@ static class MapLayout
             _fixClamp = Marker("FixClamp", half / 2),
             _randoms = [.. buildings.Select((at, i) => Marker($"Random {i}", at + Street))],
         };
+        var land = Land(map, ground);
+        layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Land(map, ground), Daylight(), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), land, Daylight(), markers.Select(marker => marker.Object) } };
     }
 
     static MapEntity? Find(string name)

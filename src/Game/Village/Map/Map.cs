@@ -6,6 +6,7 @@ public sealed class Map : MonoEntity
     [Authored] internal Transform _tranConstruction = null!, _tranStart = null!, _tranEnd = null!, _bound = null!, _orthographicSize = null!, _fixClamp = null!,
         _tranBuyStart = null!, _tranBuyEnd = null!;
     internal List<Transform> _randoms = [];
+    internal Transform? _campfire;
 
     /// <summary>All buildings stand below it.</summary>
     public Transform TranConstruction => _tranConstruction;
@@ -23,6 +24,8 @@ public sealed class Map : MonoEntity
     public Transform TranBuyEnd => _tranBuyEnd;
     /// <summary>Places to stroll to.</summary>
     public IReadOnlyList<Transform> Randoms => _randoms;
+    /// <summary>The little fire that burns before there is a furnace; not every village had one.</summary>
+    public Transform? Campfire => _campfire;
 }
 
 /// <summary>Leads to the map of the running scene.</summary>

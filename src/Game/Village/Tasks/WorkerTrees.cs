@@ -15,12 +15,12 @@ static class WorkerTrees
         new BaseActivityTask(StateType.Die, Kept(Die)),
     ];
 
-    /// <summary>Strolls about, stops here and there, and warms his hands at the furnace.</summary>
+    /// <summary>Looks about and warms his hands, strolls on, and stops again.</summary>
     static BaseTask Free() => new SequenceTask(
-        new MoveToPositionTask(static actor => Places.Stroll((WorkerActor)actor)),
         new BaseConditionTask(static actor => !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Stretch", "Wave", "Snowball", "Warm")),
         Rest(),
-        new WaitTask(1, 4)) { IsLoop = true };
+        new WaitTask(1, 4),
+        new MoveToPositionTask(static actor => Places.Stroll((WorkerActor)actor))) { IsLoop = true };
 
     static BaseTask Rest() => new DoTask(static actor => ((WorkerActor)actor).Rest());
 
