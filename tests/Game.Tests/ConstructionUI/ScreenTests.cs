@@ -40,6 +40,11 @@ public sealed class ScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
+    [Theory]
+    [InlineData(7, "Cottage 3"), InlineData(2, "Sawmill")]
+    public void What_has_to_come_first_cant_be_mistaken_for_what_stands(int needed, string text) =>
+        Assert.EndsWith(text, BuildText.Need(new UpgradeConstructionData { Construction = needed }), StringComparison.Ordinal);
+
     [Fact]
     public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()
     {

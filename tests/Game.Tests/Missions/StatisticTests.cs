@@ -30,6 +30,19 @@ public class StatisticTests
     public void A_stock_that_shrinks_has_so_many_seconds_left(double stock, double lack, double seconds) => Assert.Equal(seconds, UIProductionChainItem.TimeLeft(stock, lack).TotalSeconds);
 
     [Fact]
+    public void Meat_counts_as_meals_only_where_somebody_can_cook()
+    {
+        using var village = new Village();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 1000;
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.1);
+        var meals = village.Run.Find<UICookedFoodStatisticItem>()!;
+        Assert.Equal(PrimaryGoodsStatus.VeryPoor, meals.GetGoodsStatus());
+        SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!.Build!.BuildSuccess();
+        Assert.Equal(PrimaryGoodsStatus.Good, meals.GetGoodsStatus());
+    }
+
+    [Fact]
     public void A_new_workshop_comes_to_life_in_the_chain_while_it_is_looked_at()
     {
         using var village = new Village();

@@ -115,7 +115,10 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
         this.Listener(EventID.MaterialChange, OnMaterial);
     }
 
-    public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + (Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0), Villagers);
+    public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + Cookable, Villagers);
+
+    /// <summary>Meat is no meal as long as there is no kitchen.</summary>
+    double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, Canteen);
 
