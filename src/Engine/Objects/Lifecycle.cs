@@ -52,7 +52,7 @@ static class Lifecycle
     {
         if (!o.Active) return;
         foreach (var component in o.Components) Create(component);
-        foreach (var child in o.Children) Create(child);
+        VisitChildren(o, Create);
     }
 
     static void Create(Component component)
@@ -67,7 +67,21 @@ static class Lifecycle
     {
         if (!o.Active) return;
         foreach (var component in o.Components) Refresh(component);
-        foreach (var child in o.Children) Enable(child);
+        VisitChildren(o, Enable);
+    }
+
+    /// <summary>
+    /// Visits all children. When a callback takes one away or changes their order, all are visited again, so that nobody is
+    /// passed over; who was told already isn't told twice.
+    /// </summary>
+    static void VisitChildren(SceneObject o, Action<SceneObject> visit)
+    {
+        for (var i = 0; i < o.Children.Count; i++)
+        {
+            var child = o.Children[i];
+            visit(child);
+            if (i >= o.Children.Count || !ReferenceEquals(o.Children[i], child)) i = -1;
+        }
     }
 
     /// <summary>Brings components in line with the switches of their object and its parents.</summary>
@@ -84,7 +98,7 @@ static class Lifecycle
     static void Disable(SceneObject o)
     {
         foreach (var component in o.Components) Stop(component);
-        foreach (var child in o.Children) Disable(child);
+        VisitChildren(o, Disable);
     }
 
     /// <summary>Starts or stops a component as its own switch and its object say.</summary>
@@ -156,11 +170,10 @@ static class Lifecycle
         if (thing is SceneObject { IsBorn: false } unborn)
         {
             unborn.Detach();
-            unborn.MarkDestroyed();
+            MarkEnded(unborn);
             return;
         }
-        var dying = Current.Value.Dying;
-        if (!dying.Contains(thing)) dying.Add(thing);
+        Current.Value.Dying.Add(thing);
     }
 
     /// <summary>Ends everything that was destroyed during the frame.</summary>
@@ -194,7 +207,7 @@ static class Lifecycle
         Stop(component);
         if (component.IsCreated) Guard(component, "destroyed", static c => c.OnDestroyed());
         component.Object.Components.Items.Remove(component);
-        component.MarkDestroyed();
+        MarkEnded(component);
     }
 
     static void TellEnd(SceneObject o)
@@ -206,9 +219,16 @@ static class Lifecycle
 
     static void MarkEnded(SceneObject o)
     {
-        foreach (var component in o.Components) component.MarkDestroyed();
+        foreach (var component in o.Components) MarkEnded(component);
         o.MarkDestroyed();
         foreach (var child in o.Children) MarkEnded(child);
+    }
+
+    static void MarkEnded(Component component)
+    {
+        // A last callback may have woken it again.
+        Stop(component);
+        component.MarkDestroyed();
     }
 
     static void Guard(Component component, string doing, Action<Component> call)

@@ -70,7 +70,7 @@ public sealed class SceneObject : EngineObject
         {
             for (var o = this; o is not null; o = o.Parent)
                 if (!o._active) return false;
-            return IsBorn;
+            return IsBorn && Scene is not { HasEnded: true };
         }
     }
 

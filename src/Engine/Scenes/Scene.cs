@@ -9,6 +9,9 @@ public sealed class Scene
 
     public string Name { get; }
 
+    /// <summary>Its objects are ending or gone, and whatever their last callbacks put into it never wakes.</summary>
+    internal bool HasEnded;
+
     /// <summary>Puts an object at the top of the scene and wakes it.</summary>
     public SceneObject Add(SceneObject root)
     {

@@ -114,8 +114,7 @@ public static class Scenes
     static void End(State state)
     {
         if (state.Active is not { } old) return;
-        Lifecycle.End(old.RootList);
-        old.RootList.Clear();
+        End(old);
         state.Active = null;
         Unloaded.Value.Raise(old.Name);
     }
@@ -125,7 +124,14 @@ public static class Scenes
     {
         var state = Current.Value;
         End(state);
-        Lifecycle.End(state.Kept.RootList);
-        state.Kept.RootList.Clear();
+        End(state.Kept);
+    }
+
+    static void End(Scene scene)
+    {
+        scene.HasEnded = true;
+        Lifecycle.End(scene.RootList);
+        // What the last callbacks put there never woke, and is gone as well.
+        Lifecycle.End(scene.RootList);
     }
 }

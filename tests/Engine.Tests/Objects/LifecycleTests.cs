@@ -120,6 +120,51 @@ public sealed class LifecycleTests : IDisposable
         Assert.EndsWith("a frame, b disabled, c frame, a late frame, c late frame", Take());
     }
 
+    [Fact]
+    public void Nobody_is_passed_over_when_a_callback_changes_the_order()
+    {
+        var root = Scenes.Active.Add(new SceneObject
+        {
+            Children = { Doing("a", "enabled", teller => teller.Object.SiblingIndex = 2), Doing("b", "disabled", teller => teller.Object.SetParent(null)), Named("c") },
+        });
+        Assert.Equal("a created, b created, c created, a enabled, b enabled, c enabled", Take());
+        root.Active = false;
+        Assert.Equal("b disabled, b enabled, c disabled, a disabled", Take());
+    }
+
+    [Scene("Lifecycle.Last")]
+    static IEnumerable<SceneObject> Last() => [Doing("a", "disabled", _ => Scenes.Active.Add(Named("left behind")))];
+
+    [Fact]
+    public void Nothing_lives_on_that_a_last_callback_has_woken()
+    {
+        Scenes.Load("Lifecycle.Last");
+        _loop.Frame(0);
+        Scenes.Load("Lifecycle.Second");
+        _loop.Frame(0);
+        var sleepless = Scenes.Active.Add(Doing("e", "destroyed", teller =>
+        {
+            teller.Enabled = false;
+            teller.Enabled = true;
+        }));
+        _loop.Frame(0);
+        sleepless.Destroy();
+        _loop.Frame(0);
+        Take();
+        _loop.Frame(0);
+        Assert.Equal("d frame, d late frame", Take());
+    }
+
+    [Fact]
+    public void What_never_lived_is_gone_at_once_and_whole()
+    {
+        var child = Named("b");
+        var (parent, part) = (Named("a", child), child.Get<Teller>());
+        parent.Destroy();
+        Assert.True(parent == null && child == null && part == null);
+        Assert.Equal("", Take());
+    }
+
     [Theory]
     [InlineData("created"), InlineData("enabled"), InlineData("started"), InlineData("frame"), InlineData("late frame"), InlineData("fixed step")]
     [InlineData("focus"), InlineData("pause"), InlineData("disabled"), InlineData("destroyed")]
