@@ -8,7 +8,9 @@ public sealed class Pool
 {
     static readonly RunStatic<Pool> Instance = new(() => new Pool());
     readonly Dictionary<Template, Stack<SceneObject>> _free = [];
-    readonly Dictionary<SceneObject, Template> _out = [];
+    /// <summary>Everything it made, and where that belongs.</summary>
+    readonly Dictionary<SceneObject, Template> _made = [];
+    readonly HashSet<SceneObject> _out = [];
 
     public static Pool Shared => Instance.Value;
 
@@ -18,12 +20,13 @@ public sealed class Pool
         if (clone is null)
         {
             clone = template.Build();
-            _out[clone] = template;
+            _made[clone] = template;
+            _out.Add(clone);
             if (parent == null) Scenes.Active.Add(clone);
             else parent.Children.Add(clone);
             return clone;
         }
-        _out[clone] = template;
+        _out.Add(clone);
         Tweens.KillWithin(clone);
         clone.SetParent(parent == null ? null : parent, keepWorld: false);
         // As a new one would, it comes after those that are there.
@@ -37,11 +40,12 @@ public sealed class Pool
     public void Despawn(SceneObject? clone)
     {
         if (clone == null) return;
-        if (!_out.Remove(clone, out var template))
+        if (!_made.TryGetValue(clone, out var template))
         {
-            if (!IsFree(clone)) clone.Destroy();
+            clone.Destroy();
             return;
         }
+        if (!_out.Remove(clone)) return;
         clone.Active = false;
         if (!_free.TryGetValue(template, out var free)) _free[template] = free = new Stack<SceneObject>();
         free.Push(clone);
@@ -50,8 +54,8 @@ public sealed class Pool
     /// <summary>Forgets everything it made; the objects end with the frame.</summary>
     public void DespawnAll()
     {
-        foreach (var clone in _out.Keys) if (clone != null) clone.Destroy();
-        foreach (var free in _free.Values) foreach (var clone in free) if (clone != null) clone.Destroy();
+        foreach (var clone in _made.Keys) clone.Destroy();
+        _made.Clear();
         _out.Clear();
         _free.Clear();
     }
@@ -60,14 +64,11 @@ public sealed class Pool
     {
         if (!_free.TryGetValue(template, out var free)) return null;
         while (free.TryPop(out var clone))
+        {
             if (!clone.IsDestroyed) return clone;
+            _made.Remove(clone);
+        }
         return null;
-    }
-
-    bool IsFree(SceneObject clone)
-    {
-        foreach (var free in _free.Values) if (free.Contains(clone)) return true;
-        return false;
     }
 
     static void Place(SceneObject clone, Transform placement)

@@ -216,6 +216,12 @@ public sealed class LifecycleTests : IDisposable
         Assert.Equal("a enabled", Take());
         Assert.Equal(new(1, 2, 0), first.Transform.LocalPosition);
         Assert.NotSame(first, Pool.Shared.Spawn(template));
+        // It may give itself back as it is disabled.
+        var hasty = new Template("Hasty", () => Doing("h", "disabled", teller => Pool.Shared.Despawn(teller.Object)));
+        var self = Pool.Shared.Spawn(hasty);
+        Pool.Shared.Despawn(self);
+        _loop.Frame(0);
+        Assert.Same(self, Pool.Shared.Spawn(hasty));
         // What ended with its parent doesn't come back.
         Pool.Shared.Despawn(first);
         parent.Destroy();
