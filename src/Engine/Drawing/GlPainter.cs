@@ -223,8 +223,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         _gl.TexSubImage2D(TextureTarget.Texture2D, 0, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
             (void*)(pixels.GetPixels() + part.Top * pixels.RowBytes + part.Left * 4));
         if (texture.IsShrunk) _gl.GenerateMipmap(TextureTarget.Texture2D);
-        texture.Changed = SKRectI.Empty;
-        texture.Release();
+        texture.Taken();
     }
 
     void DropDisposed()

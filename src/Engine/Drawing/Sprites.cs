@@ -59,7 +59,7 @@ public sealed class Sprites : IDisposable
         var all = Instance.Value;
         if (all._byName.TryGetValue(name, out var sprite))
         {
-            if (Ahead.Value) sprite.Texture.StartLoading();
+            if (Ahead.Value) sprite.Texture.FetchAhead();
             return sprite;
         }
         if (all._missing.Add(name)) Log.Error($"[Sprites] There is no picture \"{name}\".");

@@ -44,8 +44,8 @@ public sealed class Texture : IDisposable
     internal uint Card { get; set; }
     internal bool IsDisposed { get; private set; }
 
-    /// <summary>Whether somebody has asked for the pixels.</summary>
-    internal bool IsFetched => _loading is not null || _pixels is not null;
+    /// <summary>Whether somebody has needed it so far.</summary>
+    internal bool IsFetched { get; private set; }
 
     /// <summary>The pixels, once they are there.</summary>
     internal SKBitmap Pixels
@@ -59,15 +59,16 @@ public sealed class Texture : IDisposable
         }
     }
 
-    /// <summary>Begins to fetch the pixels on another thread.</summary>
-    internal void StartLoading()
+    /// <summary>Begins to fetch the pixels on another thread, unless the screen's painter has them already.</summary>
+    internal void FetchAhead()
     {
-        if (_pixels is null && Load is { } load) _loading ??= Task.Run(load);
+        if (!Changed.IsEmpty && _pixels is null) StartLoading();
     }
 
-    /// <summary>Forgets pixels that can be had again from their file.</summary>
-    internal void Release()
+    /// <summary>The screen's painter has everything now. Pixels that can be had again from their file are forgotten.</summary>
+    internal void Taken()
     {
+        Changed = SKRectI.Empty;
         if (Load is null) return;
         _pixels?.Dispose();
         (_pixels, _loading) = (null, null);
@@ -86,6 +87,12 @@ public sealed class Texture : IDisposable
         var part = new SKRectI(x, y, x + width, y + height);
         Changed = Changed.IsEmpty ? part : SKRectI.Union(Changed, part);
         Version++;
+    }
+
+    void StartLoading()
+    {
+        IsFetched = true;
+        _loading ??= Task.Run(Load!);
     }
 
     static unsafe Span<byte> Writable(SKBitmap bitmap) => new((void*)bitmap.GetPixels(), bitmap.ByteCount);

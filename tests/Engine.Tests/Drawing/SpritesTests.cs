@@ -60,6 +60,23 @@ public sealed class SpritesTests : IDisposable
     }
 
     [Fact]
+    public void A_sheet_that_the_card_has_is_not_read_again()
+    {
+        var reads = 0;
+        using var sheet = new Texture(1, 1, () =>
+        {
+            Interlocked.Increment(ref reads);
+            return new SKBitmap(Texture.Format(1, 1));
+        });
+        sheet.FetchAhead();
+        _ = sheet.Pixels;
+        sheet.Taken();
+        sheet.FetchAhead();
+        Assert.False(SpinWait.SpinUntil(() => Volatile.Read(ref reads) > 1, 200));
+        Assert.True(sheet.IsFetched);
+    }
+
+    [Fact]
     public void A_missing_picture_is_none_and_said_once()
     {
         WriteSheet();
