@@ -162,6 +162,7 @@ public abstract class Tween
             return;
         }
         Start();
+        if (!IsRunning) return;
         var pass = (int)Math.Min(after / Seconds, int.MaxValue);
         Place(pass, (float)(after - (double)pass * Seconds));
     }

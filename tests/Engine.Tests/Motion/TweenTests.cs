@@ -133,6 +133,15 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void One_that_is_killed_as_it_starts_moves_nothing()
+    {
+        var tween = Place.TweenPositionX(10, 1);
+        tween.OnStart(() => tween.Kill());
+        Run(Step);
+        Assert.Equal(0, Place.Position.X);
+    }
+
+    [Fact]
     public void Killing_by_target_spares_the_others()
     {
         var other = Scenes.Active.Add(new SceneObject());
