@@ -67,28 +67,34 @@ public static class Calendar
 {
     public sealed class Appointment
     {
-        internal DateTime Moment;
         internal Action? Action;
         public bool IsPending => Action is not null;
         public void Cancel() => Action = null;
     }
 
-    static readonly RunStatic<PriorityQueue<Appointment, DateTime>> Book = new(() => new());
+    sealed class State
+    {
+        // Of equal moments the one that was booked first comes first.
+        public readonly PriorityQueue<Appointment, (DateTime Moment, long Booked)> Book = new();
+        public long Booked;
+    }
+
+    static readonly RunStatic<State> Current = new(() => new State());
 
     /// <summary>Runs the action on the game's thread in the first frame at or after that moment.</summary>
     public static Appointment AtMoment(DateTime utc, Action action)
     {
-        var appointment = new Appointment { Moment = utc, Action = action };
-        Book.Value.Enqueue(appointment, utc);
+        var appointment = new Appointment { Action = action };
+        Current.Value.Book.Enqueue(appointment, (utc, Current.Value.Booked++));
         return appointment;
     }
 
     internal static void Run()
     {
-        var book = Book.Value;
+        var book = Current.Value.Book;
         if (book.Count == 0) return;
         var now = Clock.UtcNow;
-        while (book.TryPeek(out var next, out var moment) && (moment <= now || !next.IsPending))
+        while (book.TryPeek(out var next, out var place) && (place.Moment <= now || !next.IsPending))
         {
             book.Dequeue();
             var action = next.Action;

@@ -117,4 +117,17 @@ public sealed class SchedulerTests : IDisposable
         Run(1);
         Assert.Equal(["days", "month"], heard);
     }
+
+    [Fact]
+    public void Appointments_at_one_moment_are_kept_in_the_order_of_booking()
+    {
+        var now = new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        Clock.Source.Value = () => now;
+        var heard = "";
+        Calendar.AtMoment(now.AddHours(1), () => heard += "first ");
+        foreach (var name in "abcd") Calendar.AtMoment(now.AddDays(1), () => heard += name);
+        now = now.AddDays(2);
+        Run(1);
+        Assert.Equal("first abcd", heard);
+    }
 }
