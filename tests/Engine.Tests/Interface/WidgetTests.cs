@@ -100,6 +100,8 @@ public sealed class WidgetTests : Screen
         var before = list.RowAt<Row>(2)!.Updates;
         list.Refresh(4);
         Assert.Equal(before + 1, list.RowAt<Row>(2)!.Updates);
+        list.Padding = new Edges(0, 30, 0, 0);
+        Assert.Equal(-30 - 45, list.RowAt(0)!.Rect.AnchoredPosition.Y);
     }
 
     [Fact]

@@ -72,7 +72,11 @@ public sealed class ListView : Component
             if (_rows[i].Index >= count) Free(i);
         var kept = _rows.Count;
         ShowSeen();
-        for (var i = 0; i < Math.Min(kept, _rows.Count); i++) Fill(_rows[i].Row, _rows[i].Index);
+        for (var i = 0; i < Math.Min(kept, _rows.Count); i++)
+        {
+            Place(_rows[i].Row.Rect, _rows[i].Index);
+            Fill(_rows[i].Row, _rows[i].Index);
+        }
     }
 
     /// <summary>Brings an entry to the start of the window, as far as the end allows.</summary>
