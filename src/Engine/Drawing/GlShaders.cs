@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Silk.NET.OpenGL;
 
@@ -29,7 +30,7 @@ sealed class GlShaders(GL gl) : IDisposable
 
         void main()
         {
-            gl_Position = vec4(place / vec2(540, 960) - 1, 0, 1);
+            gl_Position = vec4(place / HALF_SCREEN - 1, 0, 1);
             uv = inTexture;
             colour = tint;
             source = slot;
@@ -78,13 +79,23 @@ sealed class GlShaders(GL gl) : IDisposable
         {
             vec4 c = picture() * colour;
         #ifdef EFFECTS
-            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), greyness);
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
             c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);
-            c.rgb += c.a * 0.7 * (1 - smoothstep(0, 0.12, abs(band)));
+            c.rgb += c.a * SHINE_STRENGTH * (1 - smoothstep(0, SHINE_WIDTH, abs(band)));
         #endif
             result = c;
         }
         """;
+
+    /// <summary>What all painters agree on.</summary>
+    static readonly string Constants = string.Create(CultureInfo.InvariantCulture, $"""
+        #define HALF_SCREEN vec2({Painter.Width / 2:0.0}, {Painter.Height / 2:0.0})
+        #define GREY vec3({Painter.Grey.X}, {Painter.Grey.Y}, {Painter.Grey.Z})
+        #define SHINE_RANGE {ShineRange:0.0}
+        #define SHINE_WIDTH {Painter.ShineWidth}
+        #define SHINE_STRENGTH {Painter.ShineStrength}
+
+        """);
 
     readonly Dictionary<(int Textures, bool Effects), uint> _programs = [];
     uint _used;
@@ -101,7 +112,7 @@ sealed class GlShaders(GL gl) : IDisposable
 
     uint Make(int textures, bool effects)
     {
-        var head = $"#version 330 core\n#define TEXTURES {textures}\n#define SHINE_RANGE {ShineRange:0.0}\n{(effects ? "#define EFFECTS\n" : "")}";
+        var head = $"#version 330 core\n#define TEXTURES {textures}\n{(effects ? "#define EFFECTS\n" : "")}{Constants}";
         var program = gl.CreateProgram();
         uint[] shaders = [Compile(ShaderType.VertexShader, head + Corner), Compile(ShaderType.FragmentShader, head + Pixel)];
         foreach (var shader in shaders) gl.AttachShader(program, shader);

@@ -94,10 +94,10 @@ public abstract class Painter
     protected abstract void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine);
 
     /// <summary>Half the width of the band of light, as a share of what it crosses.</summary>
-    protected const float ShineWidth = 0.12f, ShineStrength = 0.7f;
+    internal const float ShineWidth = 0.12f, ShineStrength = 0.7f;
     protected static readonly Vector3 NoShine = new(0, 0, 1);
     /// <summary>How bright the eye finds red, green and blue.</summary>
-    protected static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
+    internal static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
     /// <summary>The map of light has this share of the picture's size: light is soft.</summary>
     protected const float LightScale = 0.25f;
 
