@@ -119,6 +119,7 @@ public sealed class WidgetTests : Screen
         group.AllowsNone = true;
         Tap(150, 50);
         Assert.Equal("...", On());
+        Assert.Null(group.Chosen);
         Tap(250, 50);
         Assert.Equal("..x", On());
     }

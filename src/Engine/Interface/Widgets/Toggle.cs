@@ -16,6 +16,7 @@ public class Toggle : Control, IClickable
             if (_isOn == value || !value && _group is { AllowsNone: false } && ReferenceEquals(_group.Chosen, this)) return;
             SetSilently(value);
             if (value) _group?.Choose(this);
+            else _group?.Forget(this);
             Changed?.Invoke(value);
         }
     }
@@ -90,5 +91,10 @@ public sealed class ToggleGroup
         if (ReferenceEquals(former, toggle)) return;
         Chosen = toggle;
         if (former != null) former.IsOn = false;
+    }
+
+    internal void Forget(Toggle toggle)
+    {
+        if (ReferenceEquals(Chosen, toggle)) Chosen = null;
     }
 }
