@@ -36,8 +36,6 @@ public sealed class GameLoop : IDisposable
     public event Action? Physics;
     /// <summary>When everything of the frame is done, and once after the last scene; what changed is written here.</summary>
     public event Action? FrameEnded;
-    /// <summary>After the quit callbacks, before the scenes end.</summary>
-    public event Action? Quitting;
 
     /// <summary>Somebody asked for the end; the owner of the loop stops after this frame.</summary>
     public bool QuitAsked { get; private set; }
@@ -93,7 +91,6 @@ public sealed class GameLoop : IDisposable
         if (_ended) return;
         IsQuitting = true;
         Lifecycle.Quit();
-        Guard("quitting", Quitting);
         Scenes.EndAll();
         Keep();
         Abandon();
@@ -115,16 +112,19 @@ public sealed class GameLoop : IDisposable
         Preferences.CommitShared();
     }
 
-    static void Guard(string phase, Action? phaseCalls)
+    /// <summary>Calls everybody who joined a phase; one that fails keeps nobody else from it.</summary>
+    static void Guard(string phase, Action? joined)
     {
-        if (phaseCalls is null) return;
-        try
+        foreach (var call in Delegate.EnumerateInvocationList(joined))
         {
-            phaseCalls();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, $"[GameLoop] {phase}");
+            try
+            {
+                call();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"[GameLoop] {phase}");
+            }
         }
     }
 }

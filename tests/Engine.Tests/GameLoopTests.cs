@@ -20,6 +20,16 @@ public sealed class GameLoopTests : IDisposable
         Assert.True(routine.Began);
     }
 
+    [Fact]
+    public void One_that_fails_in_a_phase_keeps_nobody_from_it()
+    {
+        var calls = 0;
+        _loop.FrameEnded += () => throw new InvalidOperationException("On purpose.");
+        _loop.FrameEnded += () => calls++;
+        _loop.Frame(0);
+        Assert.Equal(1, calls);
+    }
+
     sealed class Waiting : Component
     {
         public bool Began;
