@@ -52,12 +52,12 @@ interface IRunStatic
 }
 
 /// <summary>Knows every value that has been set during this run.</summary>
-public static class RunStatics
+static class RunStatics
 {
     [OutlivesRuns("The end of a run empties it.")]
     static readonly List<IRunStatic> Set = [];
 
-    internal static void Register(IRunStatic holder)
+    public static void Register(IRunStatic holder)
     {
         lock (Set) Set.Add(holder);
     }

@@ -35,8 +35,6 @@ public abstract class Painter
     /// <summary>The current clip in the play area, so that rows outside it can be skipped.</summary>
     public Rect Clip { get; private set; } = Everything;
 
-    public Texture CreateTexture(int width, int height) => new(width, height);
-
     /// <summary>Until <see cref="EndClip"/> nothing is drawn outside the rectangle, which lies in the current transform.</summary>
     public void BeginClip(Rect inside)
     {

@@ -47,7 +47,7 @@ public static class Input
     public static bool WasPressed(Key key) => Current.Value.Pressed.Contains(key);
 
     /// <summary>The interface, which is told first.</summary>
-    public static IInputReceiver? Receiver
+    internal static IInputReceiver? Receiver
     {
         get => Current.Value.Receiver;
         set => Current.Value.Receiver = value;

@@ -57,7 +57,7 @@ public sealed class Finger
 }
 
 /// <summary>Is told everything before the game is: the interface.</summary>
-public interface IInputReceiver
+interface IInputReceiver
 {
     /// <summary>Whether something that takes taps lies at this point.</summary>
     bool Covers(Vector2 point);

@@ -6,12 +6,9 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public static class Scenes
 {
-    /// <summary>Objects that survive every change live in a scene of their own.</summary>
-    public const string KeptName = "Kept";
-
     sealed class State
     {
-        public readonly Scene Kept = new(KeptName);
+        public readonly Scene Kept = new("Kept");
         public Scene? Active;
         public SceneLoad? Next;
     }
@@ -23,6 +20,7 @@ public static class Scenes
 
     /// <summary>The running scene; the kept one before the first was loaded.</summary>
     public static Scene Active => Current.Value.Active ?? Current.Value.Kept;
+    /// <summary>Where objects live that survive every change.</summary>
     public static Scene Kept => Current.Value.Kept;
 
     /// <summary>Both scenes in which objects live now.</summary>

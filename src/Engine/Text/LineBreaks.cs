@@ -103,7 +103,7 @@ static class ThaiWords
         using var file = new StreamReader(typeof(ThaiWords).Assembly.GetManifestResourceStream("thai-words.csv")!);
         var rows = new CsvReader(file.ReadToEnd());
         rows.Read();
-        while (rows.Read()) weights[Array.FindIndex(Groups, g => g.Name == rows[0])][rows[1]] = int.Parse(rows[2]);
+        while (rows.Read()) weights[Array.FindIndex(Groups, g => g.Name == rows[0])][rows[1]] = int.Parse(rows[2], CultureInfo.InvariantCulture);
         return (weights, weights.Sum(group => group.Values.Sum()));
     }
 }

@@ -143,11 +143,7 @@ public sealed class TextLayout
         }
     }
 
-    float Advance(int glyph, float size)
-    {
-        var advance = _text.Glyphs[glyph].Advance;
-        return advance == 0 ? 0 : (advance + _style.LetterSpacing) * size;
-    }
+    float Advance(int glyph, float size) => _text.Glyphs[glyph].Advance * size;
 
     float SizeOf(in TextLook look) => (look.Size > 0 ? look.Size * _size / _style.Size : _size) * look.Share;
 

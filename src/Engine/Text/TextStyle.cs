@@ -30,8 +30,6 @@ public readonly record struct TextStyle()
     public TextOverflow Overflow { get; init; }
     /// <summary>Distance of lines; 1 is the font's own.</summary>
     public float LineSpacing { get; init; } = 0.9f;
-    /// <summary>Added between letters, as a share of their size.</summary>
-    public float LetterSpacing { get; init; }
     public bool Bold { get; init; }
     /// <summary>Reads marks such as &lt;b&gt;. Off for what players write.</summary>
     public bool Marks { get; init; } = true;

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Brindlemoor.Engine;
 
 /// <summary>Brings what other threads finish back to the game's thread; asynchronous code goes on there.</summary>
-public sealed class MainThread : SynchronizationContext
+sealed class MainThread : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _waiting = new();
     readonly int _thread = Environment.CurrentManagedThreadId;
@@ -17,7 +17,7 @@ public sealed class MainThread : SynchronizationContext
     }
 
     /// <summary>Runs what waits, and what that brings with it, so that a finished task goes on in the same frame.</summary>
-    internal void Run()
+    public void Run()
     {
         while (_waiting.TryDequeue(out var next))
         {

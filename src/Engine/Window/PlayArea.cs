@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>Where the play area lies in a window of any shape: as large as fits, in the middle.</summary>
-public readonly record struct PlayArea(int Width, int Height)
+readonly record struct PlayArea(int Width, int Height)
 {
     float Scale => MathF.Min(Width / Painter.Width, Height / Painter.Height);
 

@@ -44,7 +44,6 @@ public sealed class Camera : Component
 
     /// <summary>The point as shares of the screen, 0 to 1 where it can be seen.</summary>
     public Vector2 WorldToViewport(Vector2 point) => WorldToScreen(point) / (Middle * 2);
-    public Vector2 ViewportToWorld(Vector2 point) => ScreenToWorld(point * Middle * 2);
 
     protected internal override void OnEnabled() => Looking.Value.Add(this);
     protected internal override void OnDisabled() => Looking.Value.Remove(this);

@@ -89,7 +89,7 @@ public sealed class Taps : IInputReceiver
 
     public bool Covers(Vector2 point) => At(point) is not null;
 
-    public bool Take(in InputEvent input, Finger? finger)
+    bool IInputReceiver.Take(in InputEvent input, Finger? finger)
     {
         switch (input.Kind)
         {

@@ -31,8 +31,6 @@ public sealed class ScrollView : Component, IDraggable, IScrollable
     /// <summary>Told the position at each change: 1 is the top and the right.</summary>
     public Action<Vector2>? Scrolled { get; set; }
 
-    public bool IsMoving => _dragged || _velocity != Vector2.Zero || _wheel != Vector2.Zero || _tween is { IsRunning: true };
-
     /// <summary>What can be seen of the content, as a share of the way: 0 at the bottom and left, 1 at the top and right.</summary>
     public Vector2 Position
     {
