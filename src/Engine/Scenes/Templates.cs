@@ -41,7 +41,7 @@ public class Template
     public Transform Placement => Sample.Transform;
 
     /// <summary>One example that never lives, to look things up in.</summary>
-    public SceneObject Sample => _sample.Value;
+    public SceneObject Sample { get => _sample.Value; internal init => _sample.Value = value; }
 
     public bool Has<T>() where T : class => Sample.Get<T>() != null;
 
@@ -95,7 +95,14 @@ public static class Templates
         return null;
     }
 
-    public static bool Has(string path) => Made.Value.TryGetValue(path, out var known) ? known is not null : Make(path) is not null;
+    public static bool Has(string path)
+    {
+        if (Made.Value.TryGetValue(path, out var known)) return known is not null;
+        // A missing one is left to be logged by whoever asks for it.
+        if (Make(path) is not { } template) return false;
+        Made.Value[path] = template;
+        return true;
+    }
 
     public static bool HasScene(string name) => Known.Value.Scenes.ContainsKey(name);
 
@@ -110,8 +117,7 @@ public static class Templates
             if (!path.StartsWith(prefix, StringComparison.Ordinal)) continue;
             var build = method.CreateDelegate<Func<string, SceneObject?>>();
             var rest = path[prefix.Length..];
-            if (build(rest) is null) continue;
-            return new Template(path, () => build(rest)!);
+            if (build(rest) is { } first) return new Template(path, () => build(rest)!) { Sample = first };
         }
         return null;
     }
