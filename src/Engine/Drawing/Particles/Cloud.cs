@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>The living particles of one emitter, around its origin. World and interface show it alike.</summary>
-public sealed class Cloud(Emitter emitter)
+sealed class Cloud(Emitter emitter)
 {
     const float Turn = MathF.PI / 180;
 
@@ -20,9 +20,11 @@ public sealed class Cloud(Emitter emitter)
     Sprite[]? _sprites;
     Vector2 _area = emitter.Area;
     float _due, _age;
+    bool _throws;
 
     public int Count { get; private set; }
-    public bool IsThrowing { get; private set; }
+    /// <summary>Still throwing, or with particles in the air.</summary>
+    public bool IsPlaying => _throws || Count > 0;
     public Emitter Emitter => emitter;
 
     /// <summary>All that its particles can touch, as far as they are now.</summary>
@@ -31,14 +33,14 @@ public sealed class Cloud(Emitter emitter)
     /// <summary>Begins to throw; what flies already goes on.</summary>
     public void Play()
     {
-        (IsThrowing, _age, _due) = (true, 0, 0);
+        (_throws, _age, _due) = (true, 0, 0);
         _sprites ??= emitter.Pictures.Length == 0 ? [Glow.Shared.Disc] : [.. emitter.Pictures.Select(Sprites.Find).OfType<Sprite>()];
         for (var i = 0; i < emitter.Burst; i++) Throw(emitter.FillsView ? _random.NextSingle() : 0);
         Measure();
     }
 
     /// <summary>Throws no more; what flies lives to its end.</summary>
-    public void Stop() => IsThrowing = false;
+    public void Stop() => _throws = false;
 
     /// <summary>Removes every particle at once.</summary>
     public void Clear()
@@ -59,7 +61,7 @@ public sealed class Cloud(Emitter emitter)
     public void Advance(float seconds)
     {
         if (seconds <= 0) return;
-        if (IsThrowing) ThrowMore(seconds);
+        if (_throws) ThrowMore(seconds);
         for (var i = Count - 1; i >= 0; i--)
         {
             ref var p = ref _particles[i];
@@ -103,7 +105,7 @@ public sealed class Cloud(Emitter emitter)
         _age += seconds;
         _due += emitter.Rate * seconds;
         for (; _due >= 1; _due--) Throw(0);
-        if (emitter.Lasts > 0 && _age >= emitter.Lasts) IsThrowing = false;
+        if (emitter.Lasts > 0 && _age >= emitter.Lasts) _throws = false;
     }
 
     void Throw(float lived)

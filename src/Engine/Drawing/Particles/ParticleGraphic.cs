@@ -15,7 +15,7 @@ public sealed class ParticleGraphic : Graphic
 
     public bool PlaysAtOnce { get; set; } = true;
     /// <summary>Still throwing, or with particles in the air.</summary>
-    public bool IsPlaying => _cloud.IsThrowing || _cloud.Count > 0;
+    public bool IsPlaying => _cloud.IsPlaying;
     public int Count => _cloud.Count;
     public float Duration => Emitter.Duration;
 

@@ -19,7 +19,7 @@ public sealed class Particles : WorldGraphic
     public override float Depth => Emitter.FillsView ? float.MinValue : base.Depth;
 
     /// <summary>Still throwing, or with particles in the air.</summary>
-    public bool IsPlaying => _cloud.IsThrowing || _cloud.Count > 0;
+    public bool IsPlaying => _cloud.IsPlaying;
     public int Count => _cloud.Count;
 
     public float Duration => Emitter.Duration;
