@@ -58,8 +58,8 @@ public sealed class DragCamera : Component
             _velocity = Vector2.Zero;
             return;
         }
-        Move(_velocity * Time.RealDelta);
-        _velocity *= MathF.Pow(Glide, Time.RealDelta);
+        Move(_velocity * Time.SmoothDelta);
+        _velocity *= MathF.Pow(Glide, Time.SmoothDelta);
     }
 
     /// <summary>Shifts the picture by units of the screen.</summary>

@@ -28,6 +28,8 @@ public static class Time
     public static float Delta => Current.Value.Delta;
     /// <summary>Real time of this frame, counted in full.</summary>
     public static float RealDelta => Current.Value.RealDelta;
+    /// <summary>Real time of this frame for what glides: it doesn't leap when the game was held up.</summary>
+    public static float SmoothDelta => Math.Min(Current.Value.RealDelta, LongestFrame);
     /// <summary>Game time since the start.</summary>
     public static double Now => Current.Value.Now;
     public static double RealNow => Current.Value.RealNow;

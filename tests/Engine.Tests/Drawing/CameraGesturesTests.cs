@@ -43,6 +43,17 @@ public sealed class CameraGesturesTests : IDisposable
     }
 
     [Fact]
+    public void It_does_not_leap_when_the_game_was_held_up_while_it_glides()
+    {
+        Frame(InputEvent.Down(new(500, 900)));
+        Frame(InputEvent.Move(new(500, 950)));
+        Frame(InputEvent.Up(new(500, 1000)));
+        var left = At;
+        _loop.Frame(60);
+        Assert.InRange(Vector2.Distance(left, At), 0.1f, 3);
+    }
+
+    [Fact]
     public void Nothing_brings_it_past_its_limits()
     {
         Frame(InputEvent.Down(new(900, 900)));

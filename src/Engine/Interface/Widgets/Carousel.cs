@@ -66,7 +66,7 @@ public sealed class Carousel : Component, IDraggable
     {
         if (_dragged || _at == _to) return;
         var rest = _to - _at;
-        _at = MathF.Abs(rest) < 0.001f ? _to : _at + rest * (1 - MathF.Exp(-Pull * Math.Min(Time.RealDelta, Time.LongestFrame)));
+        _at = MathF.Abs(rest) < 0.001f ? _to : _at + rest * (1 - MathF.Exp(-Pull * Time.SmoothDelta));
         Place();
     }
 

@@ -82,7 +82,7 @@ public sealed class ScrollView : Component, IDraggable, IScrollable
 
     protected internal override void OnLateFrame()
     {
-        var seconds = Math.Min(Time.RealDelta, Time.LongestFrame);
+        var seconds = Time.SmoothDelta;
         if (_dragged)
         {
             _velocity = Vector2.Lerp(_velocity, _pulled / Math.Max(seconds, 1e-3f), Math.Min(1, seconds * 20));
