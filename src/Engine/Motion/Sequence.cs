@@ -52,6 +52,11 @@ public sealed class Sequence : Tween
         for (var i = _items.Count - 1; i >= 0; i--) _items[i].Tween.ShowBack(seconds - _items[i].At);
     }
 
+    private protected override void Ended()
+    {
+        foreach (var (_, tween) in _items) tween.Kill();
+    }
+
     void EndPass(bool nextIsBack)
     {
         foreach (var (at, tween) in _items) tween.GoTo(Seconds - at);

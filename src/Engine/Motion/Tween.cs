@@ -191,6 +191,8 @@ public abstract class Tween
     private protected abstract void Begin();
     /// <summary>Shows a moment of a pass. Back: time runs towards the start.</summary>
     private protected abstract void Show(int pass, float seconds, bool back);
+    /// <summary>It runs no more, whether it has arrived or not.</summary>
+    private protected virtual void Ended() { }
 
     private protected float Eased(float seconds)
     {
@@ -228,6 +230,7 @@ public abstract class Tween
     {
         IsRunning = false;
         _arrived = arrived;
+        Ended();
         _end?.TrySetResult(arrived);
     }
 

@@ -220,6 +220,20 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void What_is_in_a_sequence_ends_with_it()
+    {
+        var (now, later) = (Place.TweenPositionX(10, 1), Tweens.Wait(1));
+        var arrived = true;
+        async void Await() => arrived = await later;
+        Await();
+        var all = Tweens.Sequence().Append(now).Append(later);
+        Run(0.5);
+        all.Kill();
+        Run(Step);
+        Assert.Equal((false, false, false), (now.IsRunning, later.IsRunning, arrived));
+    }
+
+    [Fact]
     public void A_looping_sequence_begins_each_pass_where_it_first_began()
     {
         var calls = 0;
