@@ -95,10 +95,11 @@ public static class LoadingArt
     }
 
     /// <summary>The great lamp of the road, standing on (0, 0): what the whole journey is about.</summary>
-    static Pic Lantern()
+    public static Pic Lantern(bool lit = true)
     {
         var p = new Pic().Two(G.Poly(new(-52, 4), new(52, 4), new(40, -18), new(-40, -18)), Pal.Iron, 5);
-        p.Fill(G.Poly(new(-38, -18), new(38, -18), new(50, -112), new(-50, -112)), Pal.Window).Add(Mark.Flame(Pal.FireRed), 0, -54, scale: 2.3);
+        p.Fill(G.Poly(new(-38, -18), new(38, -18), new(50, -112), new(-50, -112)), lit ? Pal.Window : Pal.Iron.Deep);
+        if (lit) p.Add(Mark.Flame(Pal.FireRed), 0, -54, scale: 2.3);
         p.Line(G.Line(new(-38, -18), new(-50, -112)), Pal.Iron.Base, 9).Line(G.Line(new(38, -18), new(50, -112)), Pal.Iron.Base, 9);
         p.Two(G.Poly(new(-66, -108), new(66, -108), new(26, -148), new(-26, -148)), Pal.Iron, 6).Two(G.Circle(0, -158, 13), Pal.Yellow, 3);
         return p.Fill(G.Round(0.8, new(-62, -112), new(-28, -150), new(28, -150), new(62, -112), new(40, -122), new(14, -118), new(-16, -126), new(-36, -116)), Pal.Snow.Light);

@@ -15,7 +15,7 @@ public static class MapVisuals
         new("#5FB3B8", "#E3F4E4", "#9ED0CC", "#E6F2F4", ("ClayMine", 92, 182, 0.5), ("GrowGrape", 314, 184, 0.5)),
     ];
 
-    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village)))), ("Hidden", Hidden)];
+    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village)))), ("Hidden", Hidden), ("Road", Road), ("Lamp", () => Lamp(false)), ("Lamp_Lit", () => Lamp(true))];
 
     static Pic Draw(Village village)
     {
@@ -37,6 +37,27 @@ public static class MapVisuals
         land.Fill(G.Poly(new(-10, 160), new(90, 84), new(170, 140), new(250, 70), new(410, 160), new(410, 260), new(-10, 260)), "#5B639F").Fill(G.Circle(250, 96, 46), Pal.Halo, solid: false);
         foreach (var (x, y, w) in new[] { (90.0, 170.0, 130.0), (300, 186, 150), (180, 218, 190) }) land.Fill(G.Ellipse(x, y, w, 30), "#A9B2DC", 0.75);
         return Framed(G.Rect(4, 4, Width - 8, Height - 8, 34), land);
+    }
+
+    /// <summary>The land between two villages. Pieces fit together upwards; the villages stand upon the road's bends.</summary>
+    static Pic Road()
+    {
+        const double w = 1008, h = 420;
+        string way = G.Curve(new(110, -170), new(170, -85), new(230, 0), new(290, 85), new(300, 210), new(170, 335), new(230, 420), new(290, 505), new(300, 600));
+        var land = new Pic().Fill(G.Rect(0, 0, w, h), "#C4DAF1").Fill(G.Ellipse(700, 120, 260, 60), "#D9E8F8").Fill(G.Ellipse(520, 330, 190, 44), "#D9E8F8").Fill(G.Ellipse(900, 330, 90, 30), "#AFC9E8", 0.6);
+        land.Line(way, "#A9AECB", 92, 0.55).Line(way, "#DCCBC3", 80);
+        foreach (var (x, y, kind, size) in new[] { (64.0, 92.0, 0, 0.52), (112, 400, 1, 0.5), (398, 74, 1, 0.42), (446, 92, 0, 0.52), (570, 70, 0, 0.42), (976, 88, 0, 0.52), (920, 96, 1, 0.56), (690, 412, 0, 0.4), (32, 406, 0, 0.56) })
+            land.Add(Land.Pine(kind, size), x, y);
+        return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
+    }
+
+    /// <summary>One of the eight lamps upon its stone.</summary>
+    static Pic Lamp(bool lit)
+    {
+        var lamp = new Pic().Two(G.Round(0.5, new(-44, 0), new(-34, -40), new(34, -40), new(44, 0)), Pal.Stone, 6).Add(LoadingArt.Lantern(lit), 0, -36);
+        var all = new Pic().Fill(G.Ellipse(14, 0, 58, 16), "#5B7FC0", 0.33);
+        if (lit) all.Fill(G.Circle(0, -100, 120), Pal.Halo, 0.9, solid: false);
+        return new Pic(180, 190).Add(all.Add(lamp.Outline(6), 0, 0), 90, 174, scale: 0.72);
     }
 
     static Pic Framed(string frame, Pic land) => new Pic(Width, Height).Fill(frame, Pal.Ink).Clipped(land, 0, 0, G.Rect(9, 9, Width - 18, Height - 18, 30));

@@ -39,6 +39,28 @@ public sealed class MissionTests : IDisposable
     UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
 
     [Fact]
+    public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
+    {
+        UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
+        _run.Tap("UIButtonMapProgress");
+        _run.Run(1.5);
+        Assert.Equal((true, false), (Village(0)._objHere.Active, Village(0)._objWay.Active));
+        Assert.Equal((false, true), (Village(1)._objHere.Active, Village(1)._objWay.Active));
+        Assert.Equal($"0/{Save.Mission.List.Count}", Village(1)._txtProcess.Text);
+        Assert.False(Village(2)._objWay.Active);
+        var unlit = Village(0)._lamp.Sprite;
+        _run.Press(Key.Back);
+        _run.Run(0.5);
+
+        var isThere = false;
+        GameScene.Instance!.Show<UIMapProgress>((Action)(() => isThere = true));
+        _run.RunUntil(() => isThere);
+        Assert.Equal((false, true), (Village(0)._objHere.Active, Village(1)._objHere.Active));
+        Assert.NotEqual(unlit, Village(0)._lamp.Sprite);
+        Assert.Equal(unlit, Village(1)._lamp.Sprite);
+    }
+
+    [Fact]
     public void A_done_task_pays_once_and_makes_room_for_the_next()
     {
         OpenList();

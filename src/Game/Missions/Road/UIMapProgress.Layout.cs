@@ -6,7 +6,7 @@ partial class UIMapProgress
     static SceneObject Build()
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
-        var list = Ui.List(RoadParts.Village).Fill(12, 16, 12, 16).Keep(out view._dsv);
+        var list = Ui.List(RoadParts.Village).Fill(12, 12, 12, 12).Keep(out view._dsv);
         var panel = Ui.Picture("Kit/Panel", "Road").Fill(24, 60, 24, 150).Keep(out view._panel).With(
             list,
             Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, 84).Keep(out view._objTitle)
@@ -20,11 +20,13 @@ partial class UIMapProgress
 /// <summary>How the villages stand along the road.</summary>
 static class RoadParts
 {
-    const float Width = 980, Height = 420, PictureWidth = 400, PictureHeight = 250;
-    /// <summary>The footprints run up below the middle of the pictures.</summary>
-    const float Path = 40 + PictureWidth / 2;
+    /// <summary>As the land's picture, on which the villages and their lamps have their places.</summary>
+    const float Width = 1008, Height = 420;
+    const float PictureLeft = 34, PictureWidth = 400, PictureHeight = 250, CardLeft = 500, CardWidth = 486, CardRoom = CardWidth - 44;
     const float Tile = 132;
     static readonly Color Trodden = Color.Hex("#8E7FA8");
+    /// <summary>Where the road goes on to the next piece, and how far it has come aside there a step later.</summary>
+    static readonly Vector2 Joint = new(230, 0), Step = new(-19, 27);
 
     public static readonly Template Village = new("UI/Road/Village", BuildVillage);
     public static readonly Template Building = new("UI/Road/Building", static () =>
@@ -38,18 +40,19 @@ static class RoadParts
         var row = new UIMapProgressItem();
         row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 };
         var picture = Ui.Picture("MapVisual/Hidden", "Picture").Size(PictureWidth, PictureHeight).Keep(out row._mapVisual).With(row._mapVisualMotion).With(
-            Sign("Sign/Lock").Keep(out row._mapIcon_NotUnlocked), Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
-        return new SceneObject("Village").Size(Width, Height).With(row).With(
-            Prints(3).At(Align.LowerLeft, Path - 30, 0).Keep(out row._lowerFootPrints), Prints(3).At(Align.UpperLeft, Path - 30, 0).Keep(out row._upperFootPrints),
-            picture.At(Align.MiddleLeft, 40),
-            Ui.Text("", 42).Keep(out row._mapTitle).At(Align.MiddleLeft, 40, PictureHeight / 2 - 10).Size(PictureWidth, 60).Set<Label>(static name => name.Align = TextAlign.Center),
-            new SceneObject("Description").Size(Width - PictureWidth - 90, PictureHeight + 40).With(new ColumnLayout { Spacing = 14, Align = Align.MiddleLeft, ExpandsWidth = true })
-                .Keep(out row._objDescription).With(Features(row), Items(row)).At(Align.MiddleRight, -20));
+            Ui.Picture("Sign/Lock").At(Align.MiddleCenter).Keep(out row._mapIcon_NotUnlocked), Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon),
+            Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).At(Align.UpperCenter, 0, 28).Keep(out row._objTitle).With(Ui.Text("", 36).Set<Label>(static name => name.MinSize = 22).Keep(out row._mapTitle).Fill(18, 4, 18, 4)),
+            Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).At(Align.LowerCenter, 0, -22).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4)));
+        return Ui.Picture("MapVisual/Road", "Village").Size(Width, Height).With(row).With(
+            Prints(-1).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(1).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
+            picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 64, 44),
+            Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 12, Align = Align.MiddleCenter, Padding = new(22, 22, 22, 22) }, new SizeFitter { Height = Fit.Preferred })
+                .Keep(out row._objDescription).With(Features(row), Items(row), Way(row)).At(Align.MiddleLeft, CardLeft));
     }
 
-    static SceneObject Features(UIMapProgressItem row) => Ui.Picture("Kit/Well", "Feature").With(new LayoutElement { PreferredHeight = 116 }).Keep(out row._objNewFeatures).With(
-        Sign("Sign/Lock").Size(48, 48).At(Align.MiddleLeft, 18).Keep(out row._iconLockNewFeature), Sign("Sign/Unlock").Size(48, 48).At(Align.MiddleLeft, 18).Keep(out row._iconUnlockNewFeature),
-        Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).Fill(82, 8, 16, 8).Keep(out row._txtNewFeatureDesc));
+    static SceneObject Features(UIMapProgressItem row) => Ui.Picture("Kit/Well", "Feature").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 96 }).Keep(out row._objNewFeatures).With(
+        Sign("Sign/Lock").Keep(out row._iconLockNewFeature), Sign("Sign/Unlock").Keep(out row._iconUnlockNewFeature),
+        Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 20, TextAlign.Start)).Fill(74, 8, 14, 8).Keep(out row._txtNewFeatureDesc));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)
@@ -58,19 +61,29 @@ static class RoadParts
         // As one: a row counts its parts at their full size.
         (line.Rect.Pivot, line.Transform.LocalScale) = (new(0, 0.5f), new(0.74f, 0.74f, 1));
         return Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
-            .With(new LayoutElement { PreferredHeight = 120 }).Keep(out row._objNewItems).With(line.At(Align.MiddleLeft));
+            .With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 108 }).Keep(out row._objNewItems).With(line.At(Align.MiddleLeft));
     }
+
+    /// <summary>What still has to be done here before the player can go on.</summary>
+    static SceneObject Way(UIMapProgressItem row) => new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 84 }).Keep(out row._objWay).With(
+        Ui.Text("", 26, ink: true).Set<Label>(static text => text.MinSize = 18).Keep(out row._txtWay).Stretch(Align.UpperCenter, 36),
+        Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.LowerCenter).With(Ui.Text("", 26).Keep(out row._txtProcess).Fill(0, 2)));
 
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 
-    static SceneObject Sign(string picture) => Ui.Picture(picture).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.MiddleCenter);
+    static SceneObject Sign(string picture) => Ui.Picture(picture).Set<Image>(static sign => sign.Color = Ui.Ink).Size(48, 48).At(Align.MiddleLeft, 16);
 
-    /// <summary>Left, right, left.</summary>
-    static SceneObject Prints(int count)
+    /// <summary>Left, right, left along the road, in the order in which they are made.</summary>
+    /// <param name="side">-1: from the joint below to the village; 1: from the village to the joint above.</param>
+    static SceneObject Prints(int side)
     {
-        var prints = new SceneObject("Footprints").Size(60, 100);
+        const int count = 3;
+        var prints = new SceneObject("Footprints").Size(0, 0);
         for (var i = 0; i < count; i++)
-            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.LowerCenter, i % 2 == 0 ? -13 : 13, i * 34 + 4));
+        {
+            var way = Step * (side < 0 ? i + 0.5f : i - count + 0.5f) + new Vector2(13, 9) * (i % 2 == 0 ? -1 : 1);
+            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.MiddleCenter, way.X, way.Y));
+        }
         return prints;
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class UIMapProgress : UIView
             GoOn();
             return;
         }
+        here.Leave();
         var list = _dsv.Scroll.Content!;
         list.TweenAnchoredY(list.AnchoredPosition.Y - _dsv.RowLength, here.TotalAnimFootPrintDelay).SetOwner(this);
         here.AnimateUpperFootPrints(Enter);

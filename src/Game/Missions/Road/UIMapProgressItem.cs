@@ -13,6 +13,10 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
     internal SceneObject _objDescription = null!, _objNewFeatures = null!, _iconLockNewFeature = null!, _iconUnlockNewFeature = null!;
     internal SceneObject _objNewItems = null!;
+    internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
+    internal Image _lamp = null!;
+    internal Label _txtWay = null!, _txtProcess = null!;
+    internal ProgressBar _way = null!;
     internal ScrollView _objNewItems_MainScroll = null!;
     internal UIReward _startMapRw = null!, _unlockedHeroes = null!, _toBeUnlockHeroes = null!;
     internal SceneObject _constructions = null!;
@@ -39,6 +43,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         (_dsvIndex, MapIndex) = (index, RowOf(index));
         _mapTitle.Text = IsEnd ? "" : Localisation.Get($"Name_Village/{MapIndex}");
+        _objTitle.Active = !IsEnd;
         ShowAll();
     }
 
@@ -51,7 +56,11 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>The player has just arrived here.</summary>
     public void Reveal() => Set(Current + 1);
 
-    public void SetObjDescription(bool show) => _objDescription.Active = show;
+    /// <summary>The player sets out. He leaves the lamp burning.</summary>
+    public void Leave() => SetPlace(Current + 1);
+
+    /// <summary>Only if there is something to say.</summary>
+    public void SetObjDescription(bool show) => _objDescription.Active = show && (_objNewFeatures.Active || _objNewItems.Active);
 
     /// <summary>They lead through every village where the player has been.</summary>
     public void SetFootPrints(bool show)
@@ -77,6 +86,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         SetVisual(reached);
         SetNewFeatures(reached);
         SetNewItems(reached);
+        SetWay(reached);
+        SetObjDescription(true);
     }
 
     void SetVisual(int reached)
@@ -85,6 +96,25 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _mapVisual.Sprite = Sprites.Find("MapVisual", isSeen ? $"{MapIndex}" : "Hidden");
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
+        SetPlace(reached);
+    }
+
+    void SetPlace(int reached)
+    {
+        _objHere.Active = MapIndex == reached;
+        _lamp.Object.Active = !IsEnd;
+        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached ? "Lamp_Lit" : "Lamp");
+    }
+
+    /// <summary>The road goes on when all tasks of the village are done.</summary>
+    void SetWay(int reached)
+    {
+        _objWay.Active = MapIndex == reached + 1 && !IsEnd && reached == Current;
+        if (!_objWay.Active) return;
+        var tasks = DataManager.Save.MissionNormal;
+        _txtWay.Text = Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{Current}"));
+        _txtProcess.Text = $"{tasks.Process}/{tasks.List.Count}";
+        _way.Value = (float)tasks.Process / Math.Max(1, tasks.List.Count);
     }
 
     void SetNewFeatures(int reached)
