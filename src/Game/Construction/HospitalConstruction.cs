@@ -40,6 +40,7 @@ public sealed class HospitalConstruction : BaseConstruction
     /// <summary>A patient lies in his bed.</summary>
     public void CarryingDone(WorkerActor actor)
     {
+        actor.Place(Positions[actor.Save.WorkPosition].TranWork.Position.XY());
         if (Nurse is { } nurse) Release(nurse);
         if (!_cured.Contains(actor)) _cured.Add(actor);
         CheckCured();

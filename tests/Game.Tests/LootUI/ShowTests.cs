@@ -29,6 +29,21 @@ public class ShowTests
         Assert.False(village.Run.Find<UILootEffect>()!.IsEffRunning);
     }
 
+    /// <summary>Popups change the counters when they open and when they close.</summary>
+    [Fact]
+    public void Gains_arrive_also_when_their_counter_goes_meanwhile()
+    {
+        using var village = new Village();
+        var bar = GameScene.Instance!.View<UIMainFix>()!;
+        Show.Loot([new LootData("Material;Gem;5")], Location.Reward, "Test", new Vector3(540, 900, 0));
+        village.Run.Run(0.5);
+        bar.Show(0, FixType.Time);
+        village.Run.Run(0.5);
+        bar.Clear();
+        village.Run.Run(3);
+        Assert.Empty(Scenes.FindAll<UILootEffectItem>());
+    }
+
     [Fact]
     public void Chests_are_opened_before_the_list_and_what_comes_meanwhile_is_given_in_silence()
     {

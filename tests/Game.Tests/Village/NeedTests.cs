@@ -20,6 +20,12 @@ public class NeedTests
         Assert.Equal(hospital.Positions[patient.Save.WorkPosition].TranWork.Position.XY(), patient.Position);
         Assert.NotEqual(fell, patient.Position);
 
+        village.Run.Run(1);
+        village.Restart();
+        hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
+        patient = LivingVillage.Villagers.Single(villager => villager.Save.Id == patient.Save.Id);
+        Assert.Equal(hospital.Positions[patient.Save.WorkPosition].TranWork.Position.XY(), patient.Position);
+
         village.Run.RunUntil(() => patient.GetWorkConstruction() != hospital, 200);
         village.Run.Run(1);
         Assert.Equal(StateType.Free, patient.State.Type);

@@ -34,7 +34,6 @@ public sealed class CarryingTask() : MoveToPositionTask(Places.Work)
     protected override void Done()
     {
         base.Done();
-        _target.Place(Places.Work(Actor));
         if (_hospital != null) _hospital.CarryingDone(_target);
     }
 }

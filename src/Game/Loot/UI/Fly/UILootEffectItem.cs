@@ -64,12 +64,6 @@ public class UILootEffectItem : MonoEntity
     protected virtual void OnStartMover() { }
     protected virtual void OnEndMover() { }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _invokeKey.UnRegister();
-    }
-
     void Arrive()
     {
         OnEndMover();
