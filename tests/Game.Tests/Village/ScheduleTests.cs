@@ -64,6 +64,30 @@ public class ScheduleTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
+    [Fact]
+    public void A_collapse_that_a_meal_ends_troubles_nobody_afterwards()
+    {
+        var worker = Hire();
+        var wishes = worker.GetWorkConstruction()!.Ui!.notifications;
+        bool IsMissed() => Array.Exists(wishes, static wish => wish is UINotificationSickWorkerConstruction { IsNotification: true });
+        Begin(8, StateType.Work);
+        worker.Save.SetStat(StatType.Physical, 0.05);
+        _village.Run.RunUntil(() => worker.State.Type == StateType.Exhausted);
+        Assert.True(IsMissed());
+        Begin(13, StateType.Eat);
+        _village.Run.RunUntil(() => worker.State.Type == StateType.Eat);
+        Assert.False(IsMissed());
+
+        worker.Save.Exhausteds[StatType.Physical] = 0;
+        worker.Save.SetStat(StatType.Physical, 0.01);
+        var people = LivingVillage.Villagers.Count;
+        Begin(16, StateType.Work);
+        _village.Run.RunUntil(() => LivingVillage.Villagers.Count == people - 1);
+        // Who comes for his bed is in good health.
+        _village.Run.RunUntil(() => LivingVillage.Villagers.Count == people, 120);
+        Assert.DoesNotContain(LivingVillage.Villagers, static villager => villager.State.Type == StateType.Exhausted);
+    }
+
     static WorkerActor Hire()
     {
         var worker = Assets.Get<SOWorker>().GetFree()!;

@@ -248,29 +248,30 @@ public sealed class UINotificationOtConstruction : UINotificationConstruction
 /// <summary>Somebody who works here has collapsed.</summary>
 public sealed class UINotificationSickWorkerConstruction : UINotificationConstruction
 {
-    Event<WorkerActor> _evtExhaustedInitWorker = null!, _evtExhaustedExitWorker = null!;
+    Event<Actor> _evtChangeState = null!;
 
     public override string NameIcon => "Sick";
 
     public override void Exit()
     {
-        _evtExhaustedInitWorker.RemoveListener(OnWorker);
-        _evtExhaustedExitWorker.RemoveListener(OnWorker);
+        _evtChangeState.RemoveListener(OnChangeState);
         this.UnListener(EventID.WorkerInvite, OnInvite);
         this.UnListener(EventID.WorkerUnInvite, OnInvite);
     }
 
     protected override void Listen()
     {
-        _evtExhaustedInitWorker.AddListener(OnWorker);
-        _evtExhaustedExitWorker.AddListener(OnWorker);
+        _evtChangeState.AddListener(OnChangeState);
         this.Listener(EventID.WorkerInvite, OnInvite);
         this.Listener(EventID.WorkerUnInvite, OnInvite);
     }
 
-    protected override bool Wants() => construction.Actors.Any(static actor => actor is WorkerActor { Save.ExhaustedProcess.Time: > 0 });
+    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted);
 
-    void OnWorker(WorkerActor worker) => CheckIfMine(worker.Save.WorkConstruction);
+    void OnChangeState(Actor actor)
+    {
+        if (construction.Actors.Contains(actor)) Check();
+    }
 
     void OnInvite(object? invited)
     {

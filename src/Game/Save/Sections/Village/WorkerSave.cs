@@ -134,6 +134,7 @@ public sealed class WorkerSave
         Skin = -1;
         Stats.Clear();
         Exhausteds.Clear();
+        ExhaustedProcess.Time = 0;
         Dirty();
         DataManager.Save.Hunting.RemoveAttack(Id);
         DataManager.Save.Hunting.SaveDirty();
