@@ -58,6 +58,22 @@ public sealed class ScreenTests : IDisposable
         }
     }
 
+    /// <summary>The furnace has a sheet of its own, so both are exchanged while they move.</summary>
+    [Fact]
+    public void A_sheet_that_slides_in_arrives_whatever_the_player_taps_meanwhile()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Open(Sawmill);
+        var body = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        var rest = body._bodyUpgrade.AnchoredPosition;
+        body.ShowMotion();
+        _village.Run.Run(0.1);
+        At(Furnace).Press!.Click();
+        _village.Run.Run(0.1);
+        Open(Sawmill);
+        Assert.Equal(rest, body._bodyUpgrade.AnchoredPosition);
+    }
+
     /// <summary>Half minutes go to the even number, and nothing is free.</summary>
     [Theory]
     [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]

@@ -67,7 +67,7 @@ public sealed class FurnaceConstruction : BaseConstruction
         if (!need.IsEnough())
         {
             if (FurnaceLessons.IsFireKept) return;
-            GameScene.Instance?.Get<UIToast>()?.ShowI2("Out of heating materials");
+            GameScene.Instance?.View<UIToast>()?.ShowI2("Out of heating materials");
             SetState(FurnaceType.Off);
         }
         else if (DataManager.Save.Tutorial.Complete.Contains(FuelLesson))

@@ -66,6 +66,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     public void Exit()
     {
         if (pick.Object.Active) pick.Exit();
+        // It may still slide in, and is used again.
+        Tweens.Kill(_bodyUpgrade.Object, complete: true);
         Clear();
         ClearTier();
         evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDoneConstruction);
