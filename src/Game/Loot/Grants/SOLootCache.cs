@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// Rewards that are earned now and shown later. They survive the end of the game; whatever still waits when a scene starts is
 /// granted without a show.
 /// </summary>
-public sealed partial class SOLootCache : SOEntity
+public sealed class SOLootCache : SOEntity
 {
     SOLootSaveFactory _soLootSaveFactory = null!;
     SOLootShow _soLootShow = null!;

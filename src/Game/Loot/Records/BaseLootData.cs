@@ -56,6 +56,8 @@ public abstract class BaseLootData : BaseCommonData, ILootData
 public abstract class BaseLootData<T> : BaseLootData where T : BaseLootData<T>
 {
     public override T Clone() => (T)MemberwiseClone();
+    /// <summary>Many kinds have nothing to tell but the amount.</summary>
+    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
     public override bool Same(ILootData target) => target is T other && Same(other);
     public virtual bool Same(T target) => true;
     public override bool IsEnough() => true;

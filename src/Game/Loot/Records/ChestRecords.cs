@@ -1,14 +1,13 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Chests: with fixed contents, or with what the tables put into their type.</summary>
-public sealed partial class ChestData : BaseLootData<ChestData>
+public sealed class ChestData : BaseLootData<ChestData>
 {
     public ChestType Type { get; set; }
     public List<LootData>? Loot { get; set; }
 
     public ChestData() { }
     public ChestData(string? text, int start = 0) => Parse(text, start);
-    public ChestData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.Chest;
 
@@ -23,15 +22,11 @@ public sealed partial class ChestData : BaseLootData<ChestData>
 }
 
 /// <summary>Chests of the side village that works by itself; they have a look of their own.</summary>
-public sealed partial class ChestAutomateData : BaseLootData<ChestAutomateData>
+public sealed class ChestAutomateData : BaseLootData<ChestAutomateData>
 {
     public ChestType Type { get; set; }
     public List<LootData>? Loot { get; set; }
     public string SkinChest { get; set; } = "";
-
-    public ChestAutomateData() { }
-    public ChestAutomateData(string? text, int start = 0) => Parse(text, start);
-    public ChestAutomateData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.ChestAutomate;
 
@@ -47,14 +42,13 @@ public sealed partial class ChestAutomateData : BaseLootData<ChestAutomateData>
 }
 
 /// <summary>An entry that is given only with a chance.</summary>
-public sealed partial class PossibleLootData : BaseLootData<PossibleLootData>
+public sealed class PossibleLootData : BaseLootData<PossibleLootData>
 {
     public float Chance { get; set; }
     public LootData Data { get; set; } = new();
 
     public PossibleLootData() { }
     public PossibleLootData(string? text, int start = 0) => Parse(text, start);
-    public PossibleLootData(string[] fields, int start) => Set(fields, start);
 
     public override void Set(string[] fields, int start)
     {
@@ -71,7 +65,7 @@ public sealed partial class PossibleLootData : BaseLootData<PossibleLootData>
 }
 
 /// <summary>An entry with its place among others. A text has the place in front: "3!Material;Gem;5".</summary>
-public sealed partial class PriorityLootData : BaseLootData<PriorityLootData>
+public sealed class PriorityLootData : BaseLootData<PriorityLootData>
 {
     public int Priority { get; set; } = -1;
     public LootData Data { get; set; } = new();

@@ -6,10 +6,6 @@ public sealed partial class HeroFragmentData : BaseLootData<HeroFragmentData>
     public int Hero { get; set; } = -1;
     public Rarity Rarity { get; set; } = Rarity.None;
 
-    public HeroFragmentData() { }
-    public HeroFragmentData(string? text, int start = 0) => Parse(text, start);
-    public HeroFragmentData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.HeroFragment;
 
     public override void Set(string[] fields, int start)
@@ -30,10 +26,6 @@ public sealed partial class AutoHeroFragmentData : BaseLootData<AutoHeroFragment
 {
     public int Hero { get; set; } = -1;
     public Rarity Rarity { get; set; } = Rarity.None;
-
-    public AutoHeroFragmentData() { }
-    public AutoHeroFragmentData(string? text, int start = 0) => Parse(text, start);
-    public AutoHeroFragmentData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.AutoHeroFragment;
 
@@ -57,7 +49,6 @@ public sealed partial class ConstructionFragmentData : BaseLootData<Construction
 
     public ConstructionFragmentData() { }
     public ConstructionFragmentData(string? text, int start = 0) => Parse(text, start);
-    public ConstructionFragmentData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.ConstructionFragment;
 
@@ -78,10 +69,6 @@ public sealed partial class SkillFragmentData : BaseLootData<SkillFragmentData>
 {
     public int Id { get; set; }
 
-    public SkillFragmentData() { }
-    public SkillFragmentData(string? text, int start = 0) => Parse(text, start);
-    public SkillFragmentData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.SkillFragment;
 
     public override void Set(string[] fields, int start)
@@ -96,13 +83,7 @@ public sealed partial class SkillFragmentData : BaseLootData<SkillFragmentData>
 /// <summary>Fragments of skills that are drawn.</summary>
 public sealed partial class RandomSkillFragmentData : BaseLootData<RandomSkillFragmentData>
 {
-    public RandomSkillFragmentData() { }
-    public RandomSkillFragmentData(string? text, int start = 0) => Parse(text, start);
-    public RandomSkillFragmentData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.RandomSkillFragment;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 }
 
 /// <summary>An outfit of a hero.</summary>
@@ -110,10 +91,6 @@ public sealed partial class SkinHeroData : BaseLootData<SkinHeroData>
 {
     public int HeroId { get; set; }
     public int SkinId { get; set; }
-
-    public SkinHeroData() { }
-    public SkinHeroData(string? text, int start = 0) => Parse(text, start);
-    public SkinHeroData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.SkinHero;
 
@@ -132,10 +109,6 @@ public sealed partial class SkinVillagerData : BaseLootData<SkinVillagerData>
 {
     public int SkinId { get; set; }
 
-    public SkinVillagerData() { }
-    public SkinVillagerData(string? text, int start = 0) => Parse(text, start);
-    public SkinVillagerData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.SkinVillager;
 
     public override void Set(string[] fields, int start)
@@ -152,10 +125,6 @@ public sealed partial class FrameAvatarData : BaseLootData<FrameAvatarData>
 {
     public int FrameIndex { get; set; }
 
-    public FrameAvatarData() { }
-    public FrameAvatarData(string? text, int start = 0) => Parse(text, start);
-    public FrameAvatarData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.FrameAvatar;
 
     public override void Set(string[] fields, int start)
@@ -168,13 +137,12 @@ public sealed partial class FrameAvatarData : BaseLootData<FrameAvatarData>
 }
 
 /// <summary>Boxes of gear.</summary>
-public sealed partial class GearBoxData : BaseLootData<GearBoxData>
+public sealed class GearBoxData : BaseLootData<GearBoxData>
 {
     public GearBoxRarity Rarity { get; set; }
 
     public GearBoxData() { }
     public GearBoxData(string? text, int start = 0) => Parse(text, start);
-    public GearBoxData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.GearBox;
 
@@ -191,10 +159,6 @@ public sealed partial class GearBoxData : BaseLootData<GearBoxData>
 public sealed partial class GearRandomData : BaseLootData<GearRandomData>
 {
     public GearRarity Rarity { get; set; }
-
-    public GearRandomData() { }
-    public GearRandomData(string? text, int start = 0) => Parse(text, start);
-    public GearRandomData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.GearRandom;
 

@@ -9,10 +9,6 @@ public sealed partial class GearData : BaseLootData<GearData>
     public int Tier { get; set; }
     public GearRarity Rarity { get; set; }
 
-    public GearData() { }
-    public GearData(string? text, int start = 0) => Parse(text, start);
-    public GearData(string[] fields, int start) => Set(fields, start);
-
     public bool IsRandom => Id == -1;
     protected override LootType Kind => LootType.Gear;
 
@@ -35,9 +31,6 @@ public sealed class GearEvolveData : BaseLootData<GearEvolveData>
     public GearRarity Rarity { get; set; }
     public int Tier { get; set; }
     public List<TypeConditionEvolveGear> Conditions { get; set; } = [];
-
-    public GearEvolveData() { }
-    public GearEvolveData(string? text, int start = 0) => Parse(text, start);
 
     public override void Set(string[] fields, int start)
     {

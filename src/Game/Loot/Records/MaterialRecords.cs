@@ -9,7 +9,6 @@ public sealed partial class MaterialData : BaseLootData<MaterialData>
 
     public MaterialData() { }
     public MaterialData(string? text, int start = 0) => Parse(text, start);
-    public MaterialData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.Material;
 
@@ -28,10 +27,6 @@ public sealed partial class MaterialFixData : BaseLootData<MaterialFixData>
 {
     public MaterialType Type { get; set; }
 
-    public MaterialFixData() { }
-    public MaterialFixData(string? text, int start = 0) => Parse(text, start);
-    public MaterialFixData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.MaterialFix;
 
     public override void Set(string[] fields, int start)
@@ -48,10 +43,6 @@ public sealed partial class MaterialMinuteData : BaseLootData<MaterialMinuteData
 {
     public MaterialType Type { get; set; }
 
-    public MaterialMinuteData() { }
-    public MaterialMinuteData(string? text, int start = 0) => Parse(text, start);
-    public MaterialMinuteData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.MaterialMinute;
 
     public override void Set(string[] fields, int start)
@@ -67,50 +58,28 @@ public sealed partial class MaterialMinuteData : BaseLootData<MaterialMinuteData
 /// <summary>Minutes of work whose good the map decides.</summary>
 public sealed partial class MaterialMinuteMapData : BaseLootData<MaterialMinuteMapData>
 {
-    public MaterialMinuteMapData() { }
-    public MaterialMinuteMapData(string? text, int start = 0) => Parse(text, start);
-    public MaterialMinuteMapData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.MaterialMinuteMap;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 }
 
 /// <summary>Minutes of work on a good that is drawn.</summary>
 public sealed partial class RandomMaterialMinuteData : BaseLootData<RandomMaterialMinuteData>
 {
-    public RandomMaterialMinuteData() { }
-    public RandomMaterialMinuteData(string? text, int start = 0) => Parse(text, start);
-    public RandomMaterialMinuteData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.RandomMaterialMinute;
 
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
     public override List<RandomMaterialMinuteData> Extract() => Whole();
 }
 
 /// <summary>A boost of all work.</summary>
-public sealed partial class ProductBoostData : BaseLootData<ProductBoostData>
+public sealed class ProductBoostData : BaseLootData<ProductBoostData>
 {
-    public ProductBoostData() { }
-    public ProductBoostData(string? text, int start = 0) => Parse(text, start);
-    public ProductBoostData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.ProductBoost;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 }
 
 /// <summary>Minutes during which the wheel costs less.</summary>
-public sealed partial class ReduceCostSMMinuteData : BaseLootData<ReduceCostSMMinuteData>
+public sealed class ReduceCostSMMinuteData : BaseLootData<ReduceCostSMMinuteData>
 {
-    public ReduceCostSMMinuteData() { }
-    public ReduceCostSMMinuteData(string? text, int start = 0) => Parse(text, start);
-    public ReduceCostSMMinuteData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.ReduceCostSlotMachine;
 
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
     public override List<ReduceCostSMMinuteData> Extract() => Whole();
 }
 
@@ -118,10 +87,6 @@ public sealed partial class ReduceCostSMMinuteData : BaseLootData<ReduceCostSMMi
 public sealed partial class TimeMachineData : BaseLootData<TimeMachineData>
 {
     public int Id { get; set; }
-
-    public TimeMachineData() { }
-    public TimeMachineData(string? text, int start = 0) => Parse(text, start);
-    public TimeMachineData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.TimeMachine;
 
@@ -137,23 +102,13 @@ public sealed partial class TimeMachineData : BaseLootData<TimeMachineData>
 /// <summary>Tickets that finish something early.</summary>
 public sealed partial class TimeTicketData : BaseLootData<TimeTicketData>
 {
-    public TimeTicketData() { }
-    public TimeTicketData(string? text, int start = 0) => Parse(text, start);
-    public TimeTicketData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.TimeTicket;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 }
 
 /// <summary>Steps of the climb.</summary>
-public sealed partial class SoarNewHeightData : BaseLootData<SoarNewHeightData>
+public sealed class SoarNewHeightData : BaseLootData<SoarNewHeightData>
 {
     public int Id { get; set; }
-
-    public SoarNewHeightData() { }
-    public SoarNewHeightData(string? text, int start = 0) => Parse(text, start);
-    public SoarNewHeightData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.SoarToNewHeight;
 
@@ -167,51 +122,29 @@ public sealed partial class SoarNewHeightData : BaseLootData<SoarNewHeightData>
 }
 
 /// <summary>A golden boost; two are never summed.</summary>
-public sealed partial class GoldenBoostNewData : BaseLootData<GoldenBoostNewData>
+public sealed class GoldenBoostNewData : BaseLootData<GoldenBoostNewData>
 {
-    public GoldenBoostNewData() { }
-    public GoldenBoostNewData(string? text, int start = 0) => Parse(text, start);
-    public GoldenBoostNewData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.GoldenBoostNew;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 
     public override bool Same(GoldenBoostNewData target) => false;
 }
 
 /// <summary>Points of the city race.</summary>
-public sealed partial class CityRacePointLootData : BaseLootData<CityRacePointLootData>
+public sealed class CityRacePointLootData : BaseLootData<CityRacePointLootData>
 {
-    public CityRacePointLootData() { }
-    public CityRacePointLootData(string? text, int start = 0) => Parse(text, start);
-    public CityRacePointLootData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.CityRacePoint;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 }
 
 /// <summary>Points of the season.</summary>
-public sealed partial class BattlePassPointData : BaseLootData<BattlePassPointData>
+public sealed class BattlePassPointData : BaseLootData<BattlePassPointData>
 {
-    public BattlePassPointData() { }
-    public BattlePassPointData(string? text, int start = 0) => Parse(text, start);
-    public BattlePassPointData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.BattlePassPoint;
-
-    public override void Set(string[] fields, int start) => Value = Read.Double(Field(fields, start));
 }
 
 /// <summary>Entries to one way of fighting.</summary>
 public sealed partial class BattleTicketData : BaseLootData<BattleTicketData>
 {
     public BattleType Type { get; set; }
-
-    public BattleTicketData() { }
-    public BattleTicketData(string? text, int start = 0) => Parse(text, start);
-    public BattleTicketData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.BattleTicket;
 
@@ -229,10 +162,6 @@ public sealed partial class BattleTicketData : BaseLootData<BattleTicketData>
 public sealed partial class MiningToolData : BaseLootData<MiningToolData>
 {
     public MiningToolType Type { get; set; }
-
-    public MiningToolData() { }
-    public MiningToolData(string? text, int start = 0) => Parse(text, start);
-    public MiningToolData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.MiningTool;
 

@@ -7,10 +7,6 @@ public sealed partial class PuzzleFragmentData : BaseLootData<PuzzleFragmentData
     public int Image { get; set; }
     public int Index { get; set; }
 
-    public PuzzleFragmentData() { }
-    public PuzzleFragmentData(string? text, int start = 0) => Parse(text, start);
-    public PuzzleFragmentData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.PuzzleFragment;
 
     public override void Set(string[] fields, int start)
@@ -34,10 +30,6 @@ public sealed partial class PuzzleFragmentRandomData : BaseLootData<PuzzleFragme
     public int Collect { get; set; } = -1;
     public float New { get; set; }
     public float Legend { get; set; }
-
-    public PuzzleFragmentRandomData() { }
-    public PuzzleFragmentRandomData(string? text, int start = 0) => Parse(text, start);
-    public PuzzleFragmentRandomData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.PuzzleFragmentRandom;
 
@@ -66,7 +58,6 @@ public sealed partial class PuzzleBoxData : BaseLootData<PuzzleBoxData>
 
     public PuzzleBoxData() { }
     public PuzzleBoxData(string? text, int start = 0) => Parse(text, start);
-    public PuzzleBoxData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.PuzzleBox;
 
@@ -88,10 +79,6 @@ public sealed partial class PuzzlePiceData : BaseLootData<PuzzlePiceData>
 {
     public int Collect { get; set; } = -1;
 
-    public PuzzlePiceData() { }
-    public PuzzlePiceData(string? text, int start = 0) => Parse(text, start);
-    public PuzzlePiceData(string[] fields, int start) => Set(fields, start);
-
     protected override LootType Kind => LootType.PuzzlePice;
 
     public override void Set(string[] fields, int start)
@@ -112,10 +99,6 @@ public sealed partial class PuzzleImageData : BaseLootData<PuzzleImageData>
     public int Collect { get; set; } = -1;
     public int Id { get; set; }
     public bool IsRoyal { get; set; }
-
-    public PuzzleImageData() { }
-    public PuzzleImageData(string? text, int start = 0) => Parse(text, start);
-    public PuzzleImageData(string[] fields, int start) => Set(fields, start);
 
     public override void Set(string[] fields, int start)
     {

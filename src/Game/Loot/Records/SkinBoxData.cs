@@ -15,7 +15,6 @@ public sealed partial class SkinBoxData : BaseLootData<SkinBoxData>
 
     public SkinBoxData() { }
     public SkinBoxData(string? text, int start = 0) => Parse(text, start);
-    public SkinBoxData(string[] fields, int start) => Set(fields, start);
 
     protected override LootType Kind => LootType.SkinBox;
 

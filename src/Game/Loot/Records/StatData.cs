@@ -1,14 +1,13 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A stat: both a value and a change of another one.</summary>
-public sealed partial class StatData : BaseLootData<StatData>
+public sealed class StatData : BaseLootData<StatData>
 {
     public StatType Type { get; set; }
     public Calculate Calculate { get; set; }
 
     public StatData() { }
     public StatData(string? text, int start = 0) => Parse(text, start);
-    public StatData(string[] fields, int start) => Set(fields, start);
 
     public StatData(StatType type, double value, Calculate calculate = Calculate.Flat)
     {

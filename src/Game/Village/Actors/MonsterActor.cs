@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>An animal that is hunted. It roams its ground until somebody attacks it, and others take its place when it falls.</summary>
-public sealed partial class MonsterActor : Actor
+public sealed class MonsterActor : Actor
 {
     readonly List<Actor> _actors = [];
     int _hp;
