@@ -18,8 +18,12 @@ public enum Segment
 /// <summary>What a task waits for: the next step of its segment, or a number of seconds on the segment's clock.</summary>
 public readonly record struct Wait(float Seconds)
 {
+    internal bool KeepsPace { get; init; }
+
     public static Wait Step => default;
     public static Wait For(float seconds) => new(seconds);
+    /// <summary>For what repeats: counted from the moment for which the last wait was meant, not from the frame that came after it.</summary>
+    public static Wait Every(float seconds) => new(seconds) { KeepsPace = true };
 }
 
 /// <summary>Leads to a running task. A stopped or finished one reads as not running.</summary>
@@ -65,6 +69,8 @@ sealed class ScheduledTask
 public sealed class Scheduler
 {
     const float SlowStep = 0.1f;
+    /// <summary>Ten steps of 0.1 s are one second.</summary>
+    const double Tolerance = 1e-5;
 
     static readonly RunStatic<Scheduler> Instance = new(() => new Scheduler());
     readonly List<ScheduledTask>[] _segments = [[], [], [], [], []];
@@ -76,9 +82,10 @@ public sealed class Scheduler
     /// <summary>Starts a task; its first step runs inside this call.</summary>
     public TaskHandle Start(IEnumerator<Wait> steps, Segment segment = Segment.Update)
     {
-        var task = new ScheduledTask { Steps = steps };
+        var now = _clocks[(int)segment];
+        var task = new ScheduledTask { Steps = steps, Due = now };
         var handle = new TaskHandle(task);
-        Advance(task, _clocks[(int)segment]);
+        Advance(task, now);
         if (handle.IsRunning) _segments[(int)segment].Add(task);
         return handle;
     }
@@ -115,7 +122,7 @@ public sealed class Scheduler
         for (var i = 0; i < count; i++)
         {
             var task = tasks[i];
-            if (task.Steps is not null && task.Due <= now) Advance(task, now);
+            if (task.Steps is not null && task.Due <= now + Tolerance) Advance(task, now);
             if (task.Steps is null) ended++;
         }
         if (ended > 0) tasks.RemoveAll(static t => t.Steps is null);
@@ -128,8 +135,10 @@ public sealed class Scheduler
         {
             if (steps.MoveNext())
             {
-                // A hair of tolerance: ten steps of 0.1 s are one second.
-                task.Due = steps.Current.Seconds > 0 ? now + steps.Current.Seconds - 1e-5 : 0;
+                var wait = steps.Current;
+                // After a long frame the missed steps are not made up for.
+                var from = wait.KeepsPace && now - task.Due < wait.Seconds ? task.Due : now;
+                task.Due = from + wait.Seconds;
                 return;
             }
         }

@@ -32,7 +32,7 @@ public sealed class TickModule : MonoEntity
         {
             while (true)
             {
-                yield return Wait.For(Delay);
+                yield return Wait.Every(Delay);
                 // Whoever comes during a pass waits for the next one; whoever leaves is skipped.
                 var count = Data.Count;
                 if (_pass.Length < count) _pass = new TickData[count * 2];

@@ -36,6 +36,18 @@ public sealed class SchedulerTests : IDisposable
         Assert.InRange(steps, expected - 1, expected);
     }
 
+    /// <summary>Steps within 100 frames of 0.03 s. Frames that are too long for the steps make one each.</summary>
+    [Theory]
+    [InlineData(0.04f, 75), InlineData(0.05f, 60), InlineData(0.01f, 100)]
+    public void What_repeats_keeps_its_pace_whatever_the_frames(float wait, int expected)
+    {
+        _loop.Frame(0.03);
+        var steps = -1;
+        Scheduler.Shared.Start(Count(() => steps++, Wait.Every(wait)));
+        for (var i = 0; i < 100; i++) _loop.Frame(0.03);
+        Assert.InRange(steps, expected - 1, expected);
+    }
+
     [Fact]
     public void A_task_ends_by_itself_by_its_handle_or_by_its_error()
     {
