@@ -82,9 +82,11 @@ sealed class AttentivePlayer
             _night = now.Day;
             return null;
         }
+        // Until he is there, somebody may have tired.
+        var wanted = !place.Ot!.Choose;
         Visit(place);
         Tap(Page.ot.objToggle.Get<Button>()!);
-        return place.Ot!.Choose != IsWanted(place) ? Complain($"the nights of {place.Name} can't be changed") : $"{place.Name}: nights {(place.Ot.Choose ? "on" : "off")}";
+        return place.Ot.Choose != wanted ? Complain($"the nights of {place.Name} can't be changed") : $"{place.Name}: nights {(place.Ot.Choose ? "on" : "off")}";
     }
 
     string? Claim()
