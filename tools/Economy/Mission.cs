@@ -13,7 +13,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * 45):0}";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
                 missions.Add(new(pool, goal, pool == 0 ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? [goods, "TimeTicket;1"] : [goods]));
             }
 
@@ -23,11 +23,19 @@ record Mission(int Pool, string Goal, string[] Reward)
             if (now < town.Plan.Last)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            foreach (var b in open.Where(b => now < 2 || (b.Site.Id + now) % 3 == 0))
+            // One home a chapter stands for all: they are raised alike.
+            var homes = open.Where(b => b.Site.Home).ToList();
+            var home = homes.Count > 0 ? homes[now % homes.Count] : null;
+            foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < 2 || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b == home).ThenByDescending(b => b.Site.Chapter))
+            {
+                if (b.Site.Chapter == now && !b.Site.Home && !b.Site.Standing && b.Site.Slots > 0)
+                    Add(1, 0.3, $"AssignWorker;{b.Site.Id};{b.Site.Slots}");
                 Add(1, 0.5, $"UpgradeMachine;{b.Site.Id};0;{(now - b.Site.Chapter) * 10 + (now == town.Plan.Last ? 5 : 10)}");
+            }
 
             Add(2, 0.3, $"Worker;{Village.At(town, now + 0.5).Villagers}");
-            Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * 2}");
+            // People eat twice a day, whatever the player does: seldom, and one meal each.
+            if (now % 2 == 0) Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}");
             foreach (var (b, tier) in open.SelectMany(b => b.Tiers.Select((t, i) => (b, i + 1, Age: t.Level / 10))).Where(x => x.Age == now - x.b.Site.Chapter).Take(3).Select(x => (x.b, x.Item2)))
                 Add(2, 0.6, $"UpgradeTier;{b.Site.Id};{tier}");
             foreach (var good in open.Where(b => b.Site.Works).OrderByDescending(b => b.Site.Chapter).Select(b => b.Site.Good).Take(1))

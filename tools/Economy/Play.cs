@@ -301,6 +301,7 @@ sealed class Play
             "Build" => Of(goal[1]).Built,
             "UpgradeTier" => Of(goal[1]).Tier >= int.Parse(goal[2]),
             "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
+            "AssignWorker" => Of(goal[1]).Workers >= int.Parse(goal[2]),
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
             _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
         };

@@ -118,12 +118,12 @@ public sealed class MissionTests : IDisposable
         _run.Tap("NextMission");
         Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 60;
         _run.Run(3);
-        Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
+        Assert.Equal(RequireType.AssignWorker, next.MissionEntity.Mission.Type);
         Assert.Empty(_run.Errors);
     }
 
     [Fact]
-    public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_machine()
+    public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_workshop()
     {
         OpenList();
         var plot = ((int)Row(RequireType.Build).MissionEntity.Mission.Data!);
@@ -136,11 +136,12 @@ public sealed class MissionTests : IDisposable
         _run.Find<UIBuildConstruction>()!.Hide();
         _run.Run(1);
         OpenList();
-        var house = ((UpgradeMachineData)Row(RequireType.UpgradeMachine).MissionEntity.Mission.Data!).Construction;
-        Row(RequireType.UpgradeMachine).Go();
+        var workshop = ((AssignWorkerRequireData)Row(RequireType.AssignWorker).MissionEntity.Mission.Data!).Construction;
+        SOConstruction.Instance!.Get(workshop)!.Build!.BuildSuccess();
+        Row(RequireType.AssignWorker).Go();
         _run.Run(1.5);
         Assert.True(_run.Find<UIUpgradeConstruction>()!.IsShow);
-        Assert.Equal(house, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Id);
+        Assert.Equal(workshop, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Id);
         Assert.Empty(_run.Errors);
     }
 

@@ -78,6 +78,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         return goal.Data switch
         {
             int id when goal.Type == RequireType.Build => Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) && plot.Build.MaterialRequire.IsEnough(),
+            AssignWorkerRequireData work => Find(work.Construction) is { Save.Lock: false } workshop && workshop.FindAvailable() >= 0,
             UpgradeMachineData machine => Find(machine.Construction) is { Save.Lock: false } building && building.UpgradeMachine != null && building.UpgradeMachine!.GetConsume(machine.Machine)?.Data is MaterialData price && price.IsEnough(),
             UpgradeConstructionData tier => Find(tier.Construction) is { Save: { Lock: false, IsUpgrading: false } } building && building.Save.IsRequireLevel() && building.UpgradeTier != null
                 && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) && building.UpgradeTier.MaterialRequire.IsEnough(),
@@ -92,7 +93,11 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>
     void OnReceived(int index)
     {
-        if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward) _soLootCache.LootEffect();
+        if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward)
+        {
+            UITitleMission.Celebrate();
+            _soLootCache.LootEffect();
+        }
         Look();
     }
 }

@@ -75,6 +75,10 @@ public sealed class UITitleMission : MonoEntity
         }
     }
 
+    /// <summary>Tells which part of the way to the next village is done.</summary>
+    internal static void Celebrate() => GameScene.Instance?.View<UIToast>()?.Show(
+        Localisation.Get("Mission/Stage", DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Base.Map.DataNormal.MissionMilestone.Count), ToastType.MissionComplete);
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -119,7 +123,7 @@ public sealed class UITitleMission : MonoEntity
             return;
         }
         var next = _current + 1;
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/Stage", next, _milestones.Count), ToastType.MissionComplete);
+        Celebrate();
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
         _soLootCache.LootEffect();

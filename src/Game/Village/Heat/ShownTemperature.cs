@@ -9,6 +9,13 @@ public static partial class UtilityHelper
 
     public static double GetShownTemperature(double celsius) => IsFahrenheit ? celsius * FahrenheitStep + FahrenheitZero : celsius;
 
+    /// <summary>How warm the village is: below and above this nobody feels a difference.</summary>
+    public static double GetShownClimate(double celsius)
+    {
+        var range = DataManager.Live.Config.Temperature_Clamp;
+        return GetShownTemperature(Math.Clamp(celsius, range.X, range.Y));
+    }
+
     /// <summary>A difference between two temperatures.</summary>
     public static double GetShownTemperatureMod(double celsius) => IsFahrenheit ? celsius * FahrenheitStep : celsius;
 

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Lets a message pop up, rise slowly and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, Way = 170, FadeSeconds = 0.4f;
+    const float Pop = 0.18f, From = 430, Way = 150, FadeSeconds = 0.4f;
 
     internal float _seconds;
     CanvasGroup _group = null!;
@@ -21,7 +21,9 @@ sealed class ToastMotion : MonoEntity
         _group.Alpha = 1;
         Transform.LocalScale = new Vector3(0.6f);
         Transform.TweenScale(1, Pop).SetEase(Ease.OutBack).SetRealTime();
-        Object.Rect.TweenAnchoredY(Way, _seconds).SetEase(Ease.OutCubic).SetRealTime();
+        // Above what a dialog says.
+        Object.Rect.AnchoredPosition = new(0, From);
+        Object.Rect.TweenAnchoredY(From + Way, _seconds).SetEase(Ease.OutCubic).SetRealTime();
         _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
     }
 }

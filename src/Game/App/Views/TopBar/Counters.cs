@@ -113,12 +113,7 @@ public sealed class UIFixTemperature : MonoEntity
         if (state != FurnaceType.Off) _eff.Play();
     }
 
-    void SetValue()
-    {
-        var range = DataManager.Live.Config.Temperature_Clamp;
-        var shown = UtilityHelper.GetShownTemperature(Math.Clamp(temperature.GetStat(StatType.Temperature), range.X, range.Y));
-        txtValue.Text = $"{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}";
-    }
+    void SetValue() => txtValue.Text = $"{UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
 
     void SetBand()
     {

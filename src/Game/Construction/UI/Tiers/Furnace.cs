@@ -93,7 +93,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
         _mat.Set(fuel);
         _mat.SetValue($"{fuel.Value.Show()}/m");
-        var shown = UtilityHelper.GetShownTemperature(temperature.GetStat(StatType.Temperature));
+        var shown = UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature));
         txtEnergy.Text = $"{(shown > 0 ? "+" : "")}{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 
