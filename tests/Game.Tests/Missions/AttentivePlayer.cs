@@ -54,7 +54,7 @@ sealed class AttentivePlayer
     string? Light()
     {
         var furnace = (FurnaceConstruction)Buildings.GetOnly(ConstructionType.Furnace)!;
-        if (Save.Furnace.State != FurnaceType.Off || !furnace.Supply().IsEnough()) return null;
+        if (Save.Furnace.State != FurnaceType.Off || furnace.Minutes(FurnaceType.Normal) < 1) return null;
         Visit(furnace);
         Tap(_run.Find<UIUpgradeItemFurnace>()!._objToggle);
         return Save.Furnace.State == FurnaceType.Off ? Complain("the fire doesn't light") : "light the fire";

@@ -41,7 +41,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>
     public void Toggle()
     {
-        if (Furnace.Supply().IsEnough()) Furnace.Toggle(_furnaceType);
+        if (Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
         SetToggle();
     }
