@@ -125,7 +125,7 @@ static class ChainLayout
                 Ui.Row(4, Figure(30).Keep(out item.txtInstock)).Keep(out item.objInstock).At(Align.UpperRight, -14, -28),
                 Figure(28).Set<Label>(static text => text.Color = Color.Hex("#D83A2E")).Keep(out item.txtTime).At(Align.UpperRight, -14, -28).Size(120, 44),
                 Figure(32).Keep(out item.txtIn).At(Align.LowerCenter, 0, 58).Size(BoxWidth - 16, 44), Figure(32).Keep(out item.txtOut).At(Align.LowerCenter, 0, 12).Size(BoxWidth - 16, 44)),
-            Ui.Picture("Sign/Fire", "Fuel").Size(38, 38).Set<Image>(static sign => sign.Color = Color.Hex("#F7912F")).Keep(out item.imgFurnace).At(Align.UpperLeft, -8, 8));
+            Ui.Picture("Sign/Fire", "Fuel").Size(38, 38).Set<Image>(static sign => sign.Color = Color.Hex("#F7912F")).Keep(out item.imgFurnace).At(Align.UpperLeft, 4, -4));
     }
 
     static SceneObject Icon(float size) => Ui.Picture("Material/Wood", "Icon").Size(size, size).Set<Image>(static icon => icon.KeepsAspect = true);

@@ -70,8 +70,8 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var minute = Localisation.Get("PerMinute");
         txtIn.Text = $"+{made.Show()}{minute}";
         txtOut.Text = used > 0 ? $"-{used.Show()}{minute}" : "";
-        txtInstock.Text = isEnough ? stock.Show() : UIProductionChainItem.TimeLeft(stock, used - made).Show();
-        txtOut.Color = txtInstock.Color = isEnough ? Enough : Short;
+        txtInstock.Text = stock.Show();
+        txtOut.Color = isEnough ? Enough : Short;
     }
 
     public void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);

@@ -1,20 +1,31 @@
 partial class UISetting
 {
-    const float Width = 860, RowHeight = 108;
+    const float Width = 860, RowHeight = 108, Spacing = 14;
+    /// <summary>The window's head and rims, and the line with the version.</summary>
+    const float Around = 200;
 
     [Template("Views/UISetting")]
     static SceneObject Build()
     {
         var view = new UISetting();
-        return Kit.Popup(view, "Setting", Width, 800,
-            Ui.Column(14,
+        var screen = Kit.Popup(view, "Setting", Width, Around,
+            Ui.Column(Spacing,
                 Switch(view, new UISettingMusic(), "Sign/Music", "Setting/Music"),
                 Switch(view, new UISettingSound(), "Sign/Sound", "Setting/Sound"),
                 Temperature(view), Language(view),
                 Opening(view, "Sign/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode),
                 Opening(view, "Sign/Help", "Setting/MoreInfo", "UIMoreInfo"),
-                Id(view)).At(Align.UpperCenter),
+                Id(view)).Keep(out view._rows).At(Align.UpperCenter),
             Version(view));
+        view._window = view._content.Children[0].Rect;
+        return screen;
+    }
+
+    /// <summary>Rows come with what they are for.</summary>
+    void Fit()
+    {
+        var rows = _rows.Children.Count(static row => row.Active);
+        _window.Size = new(Width, Around + rows * (RowHeight + Spacing));
     }
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>

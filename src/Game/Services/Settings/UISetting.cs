@@ -2,6 +2,8 @@
 public sealed partial class UISetting : UIView
 {
     internal List<UISettingItem> _settingItems = [];
+    internal SceneObject _rows = null!;
+    internal RectTransform _window = null!;
 
     protected override void Init()
     {
@@ -13,6 +15,7 @@ public sealed partial class UISetting : UIView
     {
         base.Show(data);
         foreach (var item in _settingItems) item.Enter();
+        Fit();
     }
 
     public override void Hide()
