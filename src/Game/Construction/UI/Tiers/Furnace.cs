@@ -179,14 +179,42 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label txtTemperator = null!, txtAfTemperator = null!;
     internal UIMaterialItem _supply = null!, _afSupply = null!;
+    SOTemperature _temperature = null!;
+    Event<StatData> evtChangeTemperature = null!;
+    ConstructionSave? _save;
 
     public void Set(BaseConstruction construction)
     {
-        var (save, fuels) = (construction.Save, DataManager.Base.Map.Data.FurnaceSupply);
-        ShowFuel(_supply, fuels[Math.Min(save.Tier, fuels.Count - 1)]);
-        ShowFuel(_afSupply, fuels[Math.Min(save.Tier + 1, fuels.Count - 1)]);
-        txtTemperator.Text = Warmth(UtilityHelper.GetBaseTemperature(save, save.Tier));
-        txtAfTemperator.Text = Warmth(UtilityHelper.GetBaseTemperature(save, save.Tier + 1));
+        _save = construction.Save;
+        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
+        ShowFuel(_supply, fuels[Math.Min(_save.Tier, fuels.Count - 1)]);
+        ShowFuel(_afSupply, fuels[Math.Min(_save.Tier + 1, fuels.Count - 1)]);
+        ShowWarmth();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        evtChangeTemperature.AddListener(OnChangeTemperature);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        evtChangeTemperature.RemoveListener(OnChangeTemperature);
+    }
+
+    void OnChangeTemperature(StatData stat)
+    {
+        if (stat.Type == StatType.Temperature && _save is not null) ShowWarmth();
+    }
+
+    /// <summary>While it burns, the player knows how warm it is, and reads here what comes on top.</summary>
+    void ShowWarmth()
+    {
+        var (now, then) = (UtilityHelper.GetBaseTemperature(_save!, _save!.Tier), UtilityHelper.GetBaseTemperature(_save, _save.Tier + 1));
+        var fire = DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : _temperature.GetStat(StatType.Temperature) - now;
+        (txtTemperator.Text, txtAfTemperator.Text) = (Warmth(now + fire), Warmth(then + fire));
     }
 
     static void ShowFuel(UIMaterialItem item, FurnaceSupplyEntity fuel)
@@ -195,9 +223,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         item.SetValue($"{fuel.Material.Value.Show()}/m");
     }
 
-    static string Warmth(float celsius)
+    static string Warmth(double celsius)
     {
-        var shown = UtilityHelper.GetShownTemperature(celsius);
+        var shown = UtilityHelper.GetShownClimate(celsius);
         return $"{(shown > 0 ? "+" : "")}{shown:0.##} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 }
