@@ -94,7 +94,7 @@ public class BaseConstruction : MonoEntity
         for (var i = 0; i < _positions.Count; i++)
         {
             if (i >= Save.Positions.Count || Save.Positions[i] is { Join: true } or { Lock: true }) continue;
-            if (IsLed(i)) return i;
+            if (LevelMissing(i) is null) return i;
             found = -2;
         }
         return found;
@@ -105,8 +105,16 @@ public class BaseConstruction : MonoEntity
     {
         var count = 0;
         for (var i = 0; i < Math.Min(_positions.Count, Save.Positions.Count); i++)
-            if (!Save.Positions[i].Lock && IsLed(i)) count++;
+            if (!Save.Positions[i].Lock && LevelMissing(i) is null) count++;
         return count;
+    }
+
+    /// <summary>The level that the leading hero still lacks for a place; none when he lacks none.</summary>
+    public int? LevelMissing(int place)
+    {
+        if (Entity.WorkerSlotRequire is not { Length: > 0 } levels) return null;
+        var level = levels[Math.Min(place, levels.Length - 1)];
+        return (data.Hero.HeroSave?.Level ?? 0) < level ? level : null;
     }
 
     /// <summary>Gives somebody a place, the first free one below 0. Answers which; -1 or less when there is none.</summary>
@@ -195,8 +203,6 @@ public class BaseConstruction : MonoEntity
 
     /// <summary>It has just grown.</summary>
     public virtual void UpgradeTierSuccess() { }
-
-    bool IsLed(int position) => Entity.WorkerSlotRequire is not { } levels || (data.Hero.HeroSave?.Level ?? 0) >= levels[Math.Min(position, levels.Length - 1)];
 
     void ShowBuild()
     {

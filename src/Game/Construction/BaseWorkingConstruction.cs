@@ -20,6 +20,8 @@ public class BaseWorkingConstruction : BaseConstruction
     public override void RemoveActor(Actor actor)
     {
         base.RemoveActor(actor);
+        // He thinks only now and then: with new work by then he would go on with the old.
+        if (actor.State.Type == StateType.Work) actor.State.Set(StateType.Idle);
         actor.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)?.ActorLeft();
         actor.Shared.Removed(SharedKey.WorkPosition);
         ((WorkerActor)actor).Save.UnInviteWork();

@@ -22,10 +22,6 @@ public sealed class UIWorkPosition : MonoEntity
     WorkerActor? _actor;
 
     BaseConstruction Construction => _workPosition.Construction;
-    HeroSave? Hero => Construction.Data.Hero.HeroSave;
-
-    /// <summary>The level that the leading hero must have; 0 where none is asked for.</summary>
-    int RequireLevelHero => Construction.Entity.WorkerSlotRequire is { } levels ? levels[Math.Min(_workPosition.Save.Id, levels.Length - 1)] : 0;
 
     public void Init(WorkPosition position)
     {
@@ -79,7 +75,7 @@ public sealed class UIWorkPosition : MonoEntity
 
     public void Unlock()
     {
-        var isWeak = Hero is { } hero && hero.Level < RequireLevelHero;
+        var isWeak = Construction.LevelMissing(_workPosition.Save.Id) is not null;
         Say(isWeak ? WeakHero : null);
         _evtLevelUpHero.RemoveListener(OnLevelUpHero);
         if (isWeak) _evtLevelUpHero.AddListener(OnLevelUpHero);
@@ -118,7 +114,7 @@ public sealed class UIWorkPosition : MonoEntity
 
     void OnLevelUpHero(int id)
     {
-        if (Hero is { } hero && hero.Id == id) Unlock();
+        if (id == Construction.Entity.Hero) Unlock();
     }
 
     void Say(string? icon)

@@ -33,6 +33,26 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
+    {
+        using var village = new LivingVillage(8);
+        var (canteen, mill) = (LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen), LivingVillage.Get<BaseWorkingConstruction>(ConstructionType.WoodCutter));
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        DataManager.Save.MaterialProduct.GetMaterial(canteen.Supply).Value = DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value = 0;
+        var cook = LivingVillage.Villagers[0];
+        canteen.InviteActor(cook, 0);
+        village.Run.RunUntil(() => cook.State.Type == StateType.Work && cook.Rig.CurrentAnimation != "Walk" && !cook.WorkState.CanWork);
+        Open(village);
+        string Idle() => Scenes.Find<UISurvivorsStatus>()!._items[SurvivorsStatusType.CantWork].Text;
+        Assert.Equal("1", Idle());
+
+        canteen.RemoveWorker();
+        Assert.Equal("0", Idle());
+        mill.InviteActor(cook, 0);
+        village.Run.RunUntil(() => Vector2.Distance(cook.Position, mill.Positions[0].TranWork.Position.XY()) < 0.1);
+    }
+
+    [Fact]
     public void Nights_are_switched_for_each_building_and_kept()
     {
         using var village = new LivingVillage(4);

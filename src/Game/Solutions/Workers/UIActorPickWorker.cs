@@ -10,19 +10,19 @@ public sealed class UIActorPickWorker : MonoEntity
     internal Label txtRequireAmount = null!;
     SOActorPickWorkerManager _soActorPickWorkerCondition = null!;
     BaseConstruction _construction = null!;
-    /// <summary>The level that the leading hero still lacks; -1 when he lacks none.</summary>
-    int _slotReq = -1;
+    /// <summary>The level that the leading hero still lacks.</summary>
+    int? _slotReq;
 
     public PickerState State { get; private set; } = PickerState.None;
 
     public void Set(BaseConstruction construction, int id)
     {
         _construction = construction;
-        _slotReq = LevelMissing(id);
-        objRequire.Active = _slotReq >= 0;
-        if (_slotReq >= 0)
+        _slotReq = construction.LevelMissing(id);
+        objRequire.Active = _slotReq is not null;
+        if (_slotReq is { } level)
         {
-            txtRequireAmount.Text = $"Lv. {_slotReq + 1}";
+            txtRequireAmount.Text = $"Lv. {level + 1}";
             State = PickerState.Locked;
             SetIcon("Worker_Lock", "");
         }
@@ -55,13 +55,6 @@ public sealed class UIActorPickWorker : MonoEntity
         if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);
-    }
-
-    int LevelMissing(int id)
-    {
-        if (_construction.Entity.WorkerSlotRequire is not { Length: > 0 } levels) return -1;
-        var level = levels[Math.Min(id, levels.Length - 1)];
-        return (_construction.Data.Hero.HeroSave?.Level ?? 0) < level ? level : -1;
     }
 
     /// <summary>A cook with enough on the shelves has nothing to do, and nothing is wrong.</summary>

@@ -68,8 +68,12 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
         _eventWorkerWork.RemoveListener(OnWork);
     }
 
-    static SurvivorsStatusType StatusOf(WorkerActor villager) =>
-        villager.State.Type == StateType.Exhausted || !villager.WorkState.CanWork ? SurvivorsStatusType.CantWork : villager.Save.Work ? SurvivorsStatusType.Working : SurvivorsStatusType.Unassigned;
+    static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
+    {
+        { State.Type: StateType.Exhausted } or { Save.Work: true, WorkState.CanWork: false } => SurvivorsStatusType.CantWork,
+        { Save.Work: true } => SurvivorsStatusType.Working,
+        _ => SurvivorsStatusType.Unassigned,
+    };
 
     void UpdateUI(object? data)
     {

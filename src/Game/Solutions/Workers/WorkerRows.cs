@@ -22,9 +22,8 @@ static class WorkerRows
     {
         row = new UIPickWorkerUpgrade();
         var strip = PanelParts.Strip("Workers", Height).With(row).With(Places(row).At(Align.MiddleLeft, 20), Buttons(row).At(Align.MiddleRight, -16));
-        var motion = new ScaleMotion { enable = false, start = new(0.94f, 0.94f, 1), duration = 0.18f, count = 3 };
-        row._highLightFx = new UIHighLightFx { _posEff = strip, _motion = motion };
-        return strip.With(motion, row._highLightFx);
+        row._highLightFx = PanelParts.Pulsing(strip);
+        return strip;
     }
 
     /// <summary>The switch for work at night.</summary>
