@@ -116,7 +116,7 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
             return;
         }
         _evtNotEnoughMaterial.Raise(Construction.Save.Id);
-        if (!_buttonGetMore.Object.Active && (IsAllowed || DataManager.Live.Local.Mode != GameMode.Universe)) _buttonGetMore.Show(Price.ToLootData());
+        if (!_buttonGetMore.Object.Active && (IsAllowed || DataManager.Live.Local.Mode != GameMode.Universe)) _buttonGetMore.Show(Price);
     }
 
     /// <summary>When the player agrees, this popup may long be closed or show another plot.</summary>

@@ -143,7 +143,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _btnUpgrade.SetActive(IsEnough);
         if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_buttonGetMore is not { } more) return;
-        if (!IsEnough) more.Show([price.ToLootData()]);
+        if (!IsEnough) more.Show([price]);
         else if (DataManager.Save.Tutorial.CurTut != LessonOfGetMore) more.Hide();
     }
 

@@ -120,7 +120,7 @@ public class UIUpgradeTier : MonoEntity
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
-            if (!_buttonGetMore.Object.Active) _buttonGetMore.Show(Tier.MaterialRequire.ToLootData());
+            if (!_buttonGetMore.Object.Active) _buttonGetMore.Show(Tier.MaterialRequire);
         }
         else if (DataManager.Save.Tutorial.CurTut != UIUpgradeItemNormalBase.LessonOfGetMore) _buttonGetMore.Hide();
     }

@@ -225,7 +225,7 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
     void ShowWay()
     {
         if (_buttonGetMore is not { } way || _data is not { } price) return;
-        if (IsEnough == false) way.Show([price.ToLootData()]);
+        if (IsEnough == false) way.Show([price]);
         else way.Hide();
     }
 }
@@ -236,10 +236,11 @@ public class UIButtonGetMore : MonoEntity
     List<LootData> _require = [];
     Action? _action;
 
-    public void Show(List<LootData> require)
+    /// <summary>Prices offer it in each frame.</summary>
+    public void Show(IReadOnlyList<BaseLootData> require)
     {
         if (DataManager.Save.Map.Id < 1) return;
-        _require = require;
+        _require = require.ToLootData();
         Object.Active = true;
     }
 
