@@ -135,6 +135,18 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_grows_beyond_its_highest_tier()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var highest = At(Sawmill).Save.Tier = At(Sawmill).Entity.Tier.Count;
+        Open(Sawmill);
+        var screen = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        screen.UpgradeTier(isHighLight: true);
+        screen.Tier!.Upgrade();
+        Assert.Equal((highest, false), (At(Sawmill).Save.Tier, At(Sawmill).Save.IsUpgrading));
+    }
+
+    [Fact]
     public void Work_is_finished_once_and_never_when_it_is_over_by_itself()
     {
         OfferTier();

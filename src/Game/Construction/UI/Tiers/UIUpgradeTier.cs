@@ -64,7 +64,7 @@ public class UIUpgradeTier : MonoEntity
     /// <summary>The player wants it.</summary>
     public virtual void Upgrade()
     {
-        if (_construction.Save.IsUpgrading) return;
+        if (_construction.Save.IsUpgrading || Tier.Entity is null) return;
         Check();
         if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!RequireMaterial) _price.TellMissing();
