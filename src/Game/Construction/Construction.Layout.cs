@@ -49,6 +49,7 @@ static class ConstructionLayout
         };
         if (building is FurnaceConstruction furnace) FurnaceLayout.Dress(furnace, root, [.. tiers.Select(tier => tier.actives[0]!)]);
         if (building is CanteenConstruction) UICanteenConstruction.Dress(root);
+        if (building is HuntingConstruction) UIHuntingConstruction.Dress(root);
         if (BuildingLessons.For(number) is { } lessons) root.Components.Add(lessons);
         return root;
     }
@@ -145,6 +146,8 @@ static class ConstructionLayout
         if (type is ConstructionType.Generator or ConstructionType.Hospital)
         {
             var bed = new BedPosition { _bed = new SpriteRenderer(), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
+            // A little further back than the sleeper, whom it would cover otherwise.
+            content.Transform.LocalPosition = new(0, 0.03f, 0);
             content.With(bed._bed).With(new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores));
             return bed;
         }

@@ -169,11 +169,8 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     public bool IsWarning(List<MaterialData> materials)
     {
         var save = DataManager.Save.Furnace;
-        if (_soConstruction.GetOnly(ConstructionType.Furnace) is not { } furnace || save.State == FurnaceType.Off || save.DontShowWarningAgain) return false;
-        var burnt = furnace.Data.GetSupply((int)save.State)[0];
-        var price = materials.Find(material => material.Type == burnt.Type);
-        if (price is null) return false;
-        var left = Math.Max(DataManager.Save.MaterialProduct.GetMaterial(burnt.Type).Value - price.Value, 0);
-        return left <= burnt.Value * DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
+        if (_soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || save.State == FurnaceType.Off || save.DontShowWarningAgain) return false;
+        var fuel = furnace.Supply().Type;
+        return materials.Find(material => material.Type == fuel) is { } price && furnace.Minutes(save.State, price.Value) <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
     }
 }

@@ -53,6 +53,20 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Who_cant_work_is_counted_and_a_tap_says_where_and_why()
+    {
+        using var village = new LivingVillage(2);
+        var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
+        shed.InviteActor(LivingVillage.Villagers[0], 0);
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+        village.RunTo(8);
+        Open(village);
+        village.Run.Tap(Localisation.Get("CantWork"));
+        village.Run.Run(0.3);
+        Assert.Equal(Localisation.Get("CantWork/Missing", "Woodshed", "Wood"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+    }
+
+    [Fact]
     public void Nights_are_switched_for_each_building_and_kept()
     {
         using var village = new LivingVillage(4);

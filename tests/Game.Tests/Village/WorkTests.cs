@@ -46,6 +46,26 @@ public class WorkTests
     }
 
     [Fact]
+    public void Above_the_lodge_stands_when_waiting_hunters_go_out_and_their_prey_leads_there()
+    {
+        using var village = new LivingVillage(4);
+        var lodge = LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting);
+        lodge.InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
+        bool Says(string time) => lodge.Object.GetAllInChildren<Label>(false).Exists(label => label.Text == Localisation.Get("Next hunt", time));
+
+        village.RunTo(13);
+        Assert.True(Says("15:00"));
+        village.RunTo(16);
+        Assert.False(Says("15:00"));
+        village.RunTo(22);
+        Assert.True(Says("06:00"));
+
+        LivingVillage.Get<HuntingGroundConstruction>(ConstructionType.HuntingGround).Press!.Click();
+        village.Run.Run(1);
+        Assert.Same(lodge, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction);
+    }
+
+    [Fact]
     public void A_hunter_who_is_called_away_on_his_way_home_hands_over_his_catch()
     {
         using var village = new LivingVillage(4);

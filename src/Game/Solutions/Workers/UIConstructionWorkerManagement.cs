@@ -52,6 +52,8 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
     SOWorker worker = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
     internal Dictionary<SurvivorsStatusType, Label> _items = [];
+    /// <summary>Promises an explanation where there is one.</summary>
+    internal SceneObject _info = null!;
 
     public void Init(UIWorkerManagement data) { }
 
@@ -60,6 +62,13 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
         UpdateUI(null);
         foreach (var change in Changes) this.Listener(change, UpdateUI);
         _eventWorkerWork.AddListener(OnWork);
+    }
+
+    /// <summary>Says where somebody can't work, and what keeps him from it.</summary>
+    public void Explain()
+    {
+        var reasons = worker.All.Where(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork).Select(ReasonOf).Distinct();
+        if (string.Join('\n', reasons) is { Length: > 0 } text) GameScene.Instance?.View<UIHint>()?.ShowText(_items[SurvivorsStatusType.CantWork].Transform.Position, text, 640);
     }
 
     public void Exit()
@@ -75,9 +84,19 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
         _ => SurvivorsStatusType.Unassigned,
     };
 
+    static string ReasonOf(WorkerActor villager)
+    {
+        var building = villager.GetWorkConstruction();
+        var place = building is null ? Localisation.Get("Unassigned") : BuildText.Name(building.Entity);
+        if (villager.State.Type == StateType.Exhausted) return Localisation.Get("CantWork/Fainted", place);
+        return building?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing
+            ? Localisation.Get("CantWork/Missing", place, Localisation.Get($"Name_Material/{missing.Type.ToIcon()}")) : Localisation.Get("CantWork/Fed", place);
+    }
+
     void UpdateUI(object? data)
     {
         foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
+        _info.Active = worker.All.Any(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
     }
 
     void OnWork(WorkerWorkData data) => UpdateUI(null);

@@ -9,9 +9,10 @@ static class FurnaceLayout
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier);
-        var warning = Warning();
+        var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
-        root.Get<UIConstruction>()!._sign.Children.Add(warning);
+        sign.posAlarm = furnace.uiFurnace.objWarning;
+        sign._sign.Children.Add(warning);
         root.Components.Add(new FurnaceLessons());
         var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -198 } } };
         root.With(new Fire { objs = [warmth] }).With(warmth);

@@ -6,7 +6,13 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <summary>Until the player has learnt to gather fuel, the fire costs nothing.</summary>
     const int FuelLesson = 13;
     const int SecondsOfMinute = 60;
+    /// <summary>
+    /// In the village's minutes: a day, how closely one looks ahead, and how long people take from bed or table to their work.
+    /// </summary>
+    const int Day = 24 * 60, Step = 10, Way = 30;
 
+    SOConstruction _registry = null!;
+    SOTimeModel _soTimeModel = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     internal UIWarningFurnaceConstruction uiFurnace = null!;
 
@@ -36,13 +42,35 @@ public sealed class FurnaceConstruction : BaseConstruction
     public MaterialData Supply() => Supply(FurnaceSave.State);
     public MaterialData Supply(FurnaceType state) => Data.GetSupply((double)state / SecondsOfMinute)[0];
 
-    /// <summary>How long the stock lasts; without end while nothing burns.</summary>
+    /// <summary>
+    /// When the fire goes out, with all that the village adds to its fuel by then; without end when it adds enough, or when
+    /// nothing burns.
+    /// </summary>
     public double Minutes() => Minutes(FurnaceSave.State);
 
-    public double Minutes(FurnaceType state)
+    /// <param name="price">Fuel that is about to be spent on something else.</param>
+    public double Minutes(FurnaceType state, double price = 0)
     {
         var burnt = Supply(state);
-        return burnt.Value == 0 ? double.PositiveInfinity : burnt.Save.Value / (burnt.Value * SecondsOfMinute);
+        if (burnt.Value == 0) return double.PositiveInfinity;
+        var (now, minute) = (DataManager.Save.TimeModel.Model!.TotalMinutes, (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
+        var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, DataManager.Live.Config.Ot_ProfitWorker));
+        var stock = Math.Max(burnt.Save.Value - price, 0);
+        var left = stock;
+        for (var ahead = 0; ahead < Day; ahead += Step)
+        {
+            var change = GainAt(now + ahead) - burnt.Value * SecondsOfMinute;
+            if (left + change * Step * minute < 0) return ahead * minute - left / change;
+            left += change * Step * minute;
+        }
+        return left < stock ? Day * minute * stock / (stock - left) : double.PositiveInfinity;
+
+        double GainAt(long time)
+        {
+            var activity = _soTimeModel.GetActivity(time % Day);
+            if (activity != _soTimeModel.GetActivity((time - Way + Day) % Day)) return 0;
+            return activity == StateType.Work ? byDay : activity == StateType.Sleep ? byNight : 0;
+        }
     }
 
     public void SetState(FurnaceType state)
@@ -59,6 +87,15 @@ public sealed class FurnaceConstruction : BaseConstruction
         (_, FurnaceType.Off) => FurnaceType.Normal,
         _ => FurnaceType.Off,
     });
+
+    /// <summary>What the village makes of a good in a minute, less what its workshops take. They need what they make it of.</summary>
+    /// <param name="mul">The share of it that is made now, and the same where people work at night.</param>
+    double Gain(MaterialType good, double mul, double mulOt)
+    {
+        var made = _registry.GetConstructionsProduce(good).Where(static maker => maker.Data.GetSupply(1).IsEnough())
+            .Sum(maker => _registry.GetProduct(maker, 1, maker.Ot is { Choose: true } ? mulOt : mul, false)?.Value ?? 0);
+        return made - _registry.GetConsumption(1, mul, mulOt, false).Where(used => used.Type == good).Sum(static used => used.Value);
+    }
 
     void Burn()
     {

@@ -49,6 +49,6 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         objWarning.Active = isOff || warns;
         if (!objWarning.Active) return;
         _icon.Sprite = Sprites.Find(isOff ? "Furnace/Off" : "Furnace/Normal");
-        _txtMinutes.Text = isOff ? "" : $"{Math.Ceiling(Minutes)}m";
+        _txtMinutes.Text = isOff ? "" : TimeSpan.FromMinutes(Minutes).Show();
     }
 }

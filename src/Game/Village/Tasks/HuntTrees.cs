@@ -47,6 +47,15 @@ static class HuntTrees
         return null;
     }
 
+    /// <summary>When the next hunt begins, in the village's minutes.</summary>
+    internal static int Next()
+    {
+        var now = DataManager.Save.TimeModel.Model!.TotalMinutes;
+        foreach (var (from, _) in Hours)
+            if (now < from) return from;
+        return Hours[0].From;
+    }
+
     static BaseTask Return(string anim) => new MoveToPositionTask(Places.Work) { AnimMove = anim, AnimIdle = "Idle" };
     static BaseTask State(HuntingState state) => new DoTask(actor => DataManager.Save.Hunting.SetState(((WorkerActor)actor).Save.Id, state));
     static GroundMonster Ground(Actor actor) => actor.Shared.GetShared<GroundMonster>(SharedKey.GroundMonster)!;

@@ -21,6 +21,7 @@ public sealed class SleepTask : BaseTask<WorkerActor>
         _bed = Role.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition);
         // Who has no home lies down all the same; it does him no good.
         if (_home == null || _bed == null) return;
+        Role.Place(_bed.TranWork.Position.XY());
         _bed.Enter();
         _timer = _bed.Save.TimeWorking;
         evtTimeChange.AddListener(OnChangeTime);

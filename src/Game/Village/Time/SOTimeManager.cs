@@ -87,12 +87,13 @@ public sealed class SOTimeModel : SOEntity
     }
 
     /// <summary>What the village does at that time of day. Side villages always work.</summary>
-    public StateType GetActivity(TimeModel time)
+    /// <param name="minutes">Since midnight.</param>
+    public StateType GetActivity(long minutes)
     {
         if (DataManager.Live.Local.Mode == GameMode.Universe) return StateType.Work;
         var activity = _model[0].State;
         foreach (var part in _model)
-            if (part.TotalMinutes <= time.TotalMinutes) activity = part.State;
+            if (part.TotalMinutes <= minutes) activity = part.State;
         return activity;
     }
 
@@ -131,7 +132,7 @@ public sealed class SOTimeState : SOEntity, ITick
     public void Tick()
     {
         var save = DataManager.Save.TimeModel;
-        var activity = _soTimeModel.GetActivity(save.Model!);
+        var activity = _soTimeModel.GetActivity(save.Model!.TotalMinutes);
         if (activity == save.Model!.State) return;
         if (activity != StateType.Work) Begin(activity);
         save.SetState(activity);

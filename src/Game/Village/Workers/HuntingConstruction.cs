@@ -63,6 +63,12 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         evtBuildDoneConstruction.RemoveListener(OnBuilt);
     }
 
+    /// <summary>There is nothing to raise here: who asks about the prey is led to those who hunt it.</summary>
+    public override void Click()
+    {
+        if (manager.GetOnly(ConstructionType.Hunting) is { Press: { } lodge }) lodge.Click();
+    }
+
     SceneObject IHuntingPlace.Furnish() => new SceneObject("Ground") { Transform = { LocalPosition = new(0, -0.7f, 0) } }.With(ground = new GroundHunting());
 
     void OnBuilt(int id)

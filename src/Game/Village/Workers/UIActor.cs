@@ -20,6 +20,8 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>Where it all hangs: above one who stands, or above one who lies.</summary>
     static readonly Vector2 Standing = new(0, 1.75f), Lying = new(0, 1);
     Vector2 _head = Standing;
+    /// <summary>From there on what was gained rises: above the bars.</summary>
+    static readonly Vector2 AboveBars = new(0, 0.7f);
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
@@ -51,7 +53,7 @@ public sealed partial class UIActor : MonoEntity
 
     void Toast(Sprite? icon, double value)
     {
-        if (IsSeen) WorkToast.Spawn(Transform.Position.XY() + _head, icon, value);
+        if (IsSeen) WorkToast.Spawn(Transform.Position.XY() + _head + AboveBars, icon, value);
     }
 
     /// <summary>How much is done, of a whole that takes so much time.</summary>

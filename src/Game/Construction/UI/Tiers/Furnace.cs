@@ -72,6 +72,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 /// <summary>What the fire burns in a minute, and how warm the village is.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
+    /// <summary>Minutes that nobody waits for.</summary>
+    const double Endless = 1e6;
+
     internal Template inputMatPrefab = PanelParts.Material;
     internal SceneObject inputMatTrans = null!;
     internal Label txtEnergy = null!, _txtLeft = null!;
@@ -104,11 +107,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         this.UnListener(EventID.FurnaceChangeState, OnChangeState);
     }
 
-    /// <summary>How long the stock lasts as the fire burns now.</summary>
+    /// <summary>How long the fire goes on.</summary>
     void ShowLeft()
     {
         var minutes = ((FurnaceConstruction)construction).Minutes();
-        _txtLeft.Text = double.IsInfinity(minutes) ? "-" : TimeSpan.FromMinutes(Math.Min(minutes, 1e6)).Show();
+        _txtLeft.Text = DataManager.Save.Furnace.State == FurnaceType.Off ? "-" : minutes > Endless ? "∞" : TimeSpan.FromMinutes(minutes).Show();
     }
 
     void OnChangeState(object? _) => Set();

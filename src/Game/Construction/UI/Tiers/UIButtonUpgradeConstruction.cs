@@ -129,7 +129,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEntity, IEntity<BaseCons
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        txtLevel.Text = $"{Math.Min(level, target)} / {target}";
+        txtLevel.Text = $"{Math.Clamp(level - floor, 0, target - floor)} / {target - floor}";
     }
 
     public void HighLight(int index)

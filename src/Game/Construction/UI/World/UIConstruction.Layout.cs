@@ -17,9 +17,24 @@ partial class UIConstruction
         return ui;
     }
 
-    /// <summary>What a kind of building can want, the most urgent first.</summary>
+    /// <summary>Hangs a line below the sign with the building's name. From afar it goes.</summary>
+    internal void Hang(string name, SceneObject line)
+    {
+        var group = new CanvasGroup();
+        _sign.Children.Add(new SceneObject(name) { Transform = { LocalPosition = new(0, -0.55f, 0) }, Components = { new UIToggleByZoomState { _canvas = group } }, Children =
+        {
+            new SceneObject("Sign") { Rect = { Size = new Vector2(360, 64) } }.With(new Canvas { InWorld = true }, group).With(line.At(Align.MiddleCenter)),
+        } });
+    }
+
+    /// <summary>Figures on a dark label, as wide as they are.</summary>
+    internal static SceneObject Label(params ReadOnlySpan<SceneObject> figures) => Ui.Picture("Kit/Label")
+        .With(new RowLayout { Padding = new Edges(14, 2, 16, 2), Spacing = 14, Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new CanvasGroup { BlocksTaps = false }).With(figures);
+
+    /// <summary>What a kind of building can want, the most urgent first. The prey wants nothing.</summary>
     static IEnumerable<UINotificationConstruction> Wishes(ConstructionType type)
     {
+        if (type == ConstructionType.HuntingGround) yield break;
         if (type == ConstructionType.Furnace) yield return new UINotificationWarningFurnaceConstruction();
         if (type is not (ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.Tower))
         {

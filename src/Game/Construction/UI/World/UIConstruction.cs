@@ -10,6 +10,8 @@ public sealed partial class UIConstruction : MonoEntity, IEntity<BaseConstructio
 
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
     internal SceneObject posLevel = null!, posBubble = null!, _sign = null!;
+    /// <summary>An alarm that the building shows in place of a bubble.</summary>
+    internal SceneObject? posAlarm;
     internal UILevelConstruction level = null!;
     internal UIProgressConstruction progress = null!;
     /// <summary>What it may want, the most urgent first.</summary>
@@ -65,6 +67,7 @@ public sealed partial class UIConstruction : MonoEntity, IEntity<BaseConstructio
         var isBusy = progress.Object.Active;
         (posLevel.Active, posBubble.Active) = (first is null && !isBusy, first is { HasBubble: true });
         posBubble.Rect.AnchoredPosition = new(0, isBusy ? AboveBar : 0);
+        if (posAlarm is { } alarm) alarm.Rect.AnchoredPosition = posBubble.Rect.AnchoredPosition;
         if (posBubble.Active)
         {
             if (_bubble == null)
@@ -173,7 +176,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
-        var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble" }).With(
+        var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true }).With(
             Ui.Picture("Bubble/New", "Icon").Size(74, 74).Keep(out bubble._imageIcon).At(Align.LowerCenter, 0, 26),
             Ui.Text("", 26).Keep(out bubble._textAmount).At(Align.LowerCenter, 40, 8).Size(80, 34));
         return new SceneObject("Bubble").Size(120, 130).With(bubble, new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })

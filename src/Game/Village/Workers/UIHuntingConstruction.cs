@@ -1,0 +1,34 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Tells above the lodge when its hunters go out again, while they stand and wait.</summary>
+public sealed class UIHuntingConstruction : MonoEntity, IEntity<BaseConstruction>
+{
+    Event evtTimeChange = null!;
+    SceneObject _content = null!;
+    Label _txtNext = null!;
+    BaseConstruction _lodge = null!;
+
+    internal static void Dress(SceneObject lodge)
+    {
+        var ui = new UIHuntingConstruction();
+        ui._content = UIConstruction.Label(Ui.Text("", 25).Keep(out ui._txtNext));
+        lodge.With(ui);
+        lodge.Get<UIConstruction>()!.Hang("Hunt", ui._content);
+    }
+
+    public void Init(BaseConstruction data) => _lodge = data;
+
+    public void Enter()
+    {
+        evtTimeChange.AddListener(Show);
+        Show();
+    }
+
+    public void Exit() => evtTimeChange.RemoveListener(Show);
+
+    void Show()
+    {
+        _content.Active = _lodge.Actors.Count > 0 && HuntTrees.Window() is null;
+        if (_content.Active) _txtNext.Text = Localisation.Get("Next hunt", new TimeModel(HuntTrees.Next()));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What the furnace tells about its end.</summary>
+[Collection("Game")]
+public class FuelTests
+{
+    const int LessonOfFuel = 13;
+
+    static FurnaceConstruction Furnace => LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+
+    /// <summary>Nobody makes fuel, or people do until they go to dinner and to bed, or there is enough for the night.</summary>
+    [Theory]
+    [InlineData(false, 10, 4)]
+    [InlineData(true, 20, 0.5)]
+    [InlineData(true, 21, 2)]
+    [InlineData(true, 21, 6)]
+    [InlineData(true, 10, 1)]
+    public void The_fire_goes_out_when_it_was_said_to(bool isStaffed, int hour, double stock)
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(LessonOfFuel);
+        village.RunTo(hour - 1);
+        if (isStaffed) SettledVillage.Staff();
+        village.RunTo(hour, 30);
+        Furnace.SetState(FurnaceType.Boost);
+        var fuel = Furnace.Supply();
+        fuel.Save.Value = fuel.Value * 60 * stock;
+        var said = Furnace.Minutes();
+
+        var begin = village.Run.UtcNow;
+        while (LivingVillage.Save.Furnace.State != FurnaceType.Off && (village.Run.UtcNow - begin).TotalMinutes < 13) village.Run.Run(1, 0.05);
+        var burnt = (village.Run.UtcNow - begin).TotalMinutes;
+
+        if (burnt >= 13) Assert.True(said > 12, $"{said}");
+        // The last piece of work before dinner may stay undone.
+        else Assert.Equal(burnt, said, 0.6);
+    }
+}
