@@ -49,7 +49,7 @@ public sealed class ScreenTests : IDisposable
     public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()
     {
         Open(Furnace);
-        foreach (var (stock, state) in new[] { (0, FurnaceType.Boost), (0, FurnaceType.Boost), (100, FurnaceType.Normal), (100, FurnaceType.Boost) })
+        foreach (var (stock, state) in new[] { (0, FurnaceType.Off), (100, FurnaceType.Boost), (0, FurnaceType.Normal), (100, FurnaceType.Boost) })
         {
             Wood.Value = stock;
             // The lower one is the boost.

@@ -41,7 +41,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>
     public void Toggle()
     {
-        if (Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
+        if (IsOn || Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
         SetToggle();
     }
@@ -56,11 +56,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
     }
 
-    void SetToggle()
-    {
-        var state = Furnace.FurnaceSave.State;
-        _objToggle.SetSilently(_furnaceType == FurnaceType.Boost ? state == FurnaceType.Boost : state != FurnaceType.Off);
-    }
+    bool IsOn => _furnaceType == FurnaceType.Boost ? Furnace.FurnaceSave.State == FurnaceType.Boost : Furnace.FurnaceSave.State != FurnaceType.Off;
+
+    void SetToggle() => _objToggle.SetSilently(IsOn);
 
     void OnChangeState(object? _)
     {
