@@ -124,7 +124,7 @@ sealed class Building
         var news = plan.News(chapter);
         var after = Site.Id % (news.Count + 1);
         Cost[] costs = good == meal ? [new(good, chapter + 0.1, weight: 3)] : [new(good, chapter + 0.1, weight: 3), new(meal, chapter + 0.1, weight: 1)];
-        return new(costs, Text.Seconds(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
+        return new(costs, plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Ten, bonus);
     }
 

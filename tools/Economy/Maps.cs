@@ -6,7 +6,8 @@ namespace Brindlemoor.Economy;
 /// <param name="Storms">Villagers from which snow storms come; 0 for none.</param>
 /// <param name="Heroes">What the heroes add to all work with each chapter, as a share.</param>
 /// <param name="Fuel">The good that the furnace burns; "Wood Firewood@2" changes with tier 2.</param>
-partial record Plan(int Id, double[] Minutes, double Cold, int Storms, double Heroes, string Fuel, string Start, Site[] Sites);
+/// <param name="Long">What is left of building times above three minutes. Who comes back with an hour's goods wants to spend them now, not to watch builders.</param>
+partial record Plan(int Id, double[] Minutes, double Cold, int Storms, double Heroes, string Fuel, string Start, Site[] Sites, double Long = 1);
 
 /// <summary>One building of a map.</summary>
 /// <param name="Chapter">The furnace tier that opens it.</param>
@@ -53,7 +54,7 @@ static class Atlas
             new(15, "Generator", 4, Slots: 1, More: 1),
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
-        ]),
+        ], Long: 0.33),
         new(1, [6, 10, 8, 13, 41, 50, 36, 56], -4, 0, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),

@@ -18,8 +18,10 @@ partial record Plan
     {
         var (news, early) = (News(chapter).Count, chapter == 0 ? Early : 0);
         var part = Minutes[chapter] / (news + 1 - early);
-        return order < early ? (0.3, 5 * (order + 1)) : (part * (chapter == Last && order == news ? 0.6 : 0.25), Text.Seconds(Math.Max(70, part * 30)));
+        return order < early ? (0.3, 5 * (order + 1)) : (part * (chapter == Last && order == news ? 0.6 : 0.25), Builders(Math.Max(70, part * 30)));
     }
+
+    public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
     /// <summary>When a building stands: 2.5 is the middle of the third chapter.</summary>
     public double Arrival(Site site) => News(site.Chapter) is var news && news.IndexOf(site) is var order && order >= (site.Chapter == 0 ? Early : 0)
