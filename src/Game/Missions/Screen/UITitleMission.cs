@@ -123,7 +123,7 @@ public sealed class UITitleMission : MonoEntity
             return;
         }
         var next = _current + 1;
-        Celebrate();
+        if (_soLootCache.IsLoot) Celebrate();
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
         _soLootCache.LootEffect();
