@@ -125,6 +125,23 @@ public sealed class WidgetTests : Screen
     }
 
     [Fact]
+    public void A_picture_that_changes_while_its_control_is_off_is_kept()
+    {
+        static Sprite Picture(string name) => new() { Name = name, Texture = new Texture(1, 1), Uv = default, Size = Vector2.One, Pivot = default };
+        var image = new Image { Sprite = Picture("plain") };
+        var button = new Button { DisabledSprite = Picture("disabled") };
+        Root.Children.Add(Box(0, 0, 100, 100, image, button));
+        button.Interactable = false;
+        Assert.Equal("disabled", image.Sprite.Name);
+        button.Interactable = true;
+        Assert.Equal("plain", image.Sprite.Name);
+        button.Interactable = false;
+        image.Sprite = Picture("new");
+        button.Interactable = true;
+        Assert.Equal("new", image.Sprite.Name);
+    }
+
+    [Fact]
     public void A_carousel_ends_at_a_whole_card()
     {
         var cards = Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}") { Components = { new Image() }, Rect = { Size = new(360, 200) } }).ToArray();

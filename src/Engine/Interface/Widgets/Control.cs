@@ -16,7 +16,8 @@ public abstract class Control : Component, IPressable, IHoverable
     bool _interactable = true, _pressed, _hovered;
     (bool Pressed, bool Enabled, bool Hovered) _shown = (false, true, false);
     Color _color;
-    Sprite? _sprite;
+    // The picture that shows a state now, and the usual one that it hides.
+    Sprite? _special, _usual;
     Vector3 _size = Vector3.One, _setSize;
     Tween? _sizing;
 
@@ -140,12 +141,9 @@ public abstract class Control : Component, IPressable, IHoverable
     void ShowSprite(Image? image, bool pressed, bool enabled)
     {
         if (image is null) return;
-        var other = !enabled ? DisabledSprite : pressed && Feedback == Feedback.Sprite ? PressedSprite : null;
-        if (other is not null)
-        {
-            _sprite ??= image.Sprite;
-            image.Sprite = other;
-        }
-        else if (_sprite is not null) (image.Sprite, _sprite) = (_sprite, null);
+        // One that the game has set meanwhile stays.
+        if (_special is not null && image.Sprite == _special) image.Sprite = _usual;
+        _special = !enabled ? DisabledSprite : pressed && Feedback == Feedback.Sprite ? PressedSprite : null;
+        if (_special is not null) (_usual, image.Sprite) = (image.Sprite, _special);
     }
 }
