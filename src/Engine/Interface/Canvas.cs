@@ -72,6 +72,7 @@ public sealed class Canvas : Component, IDrawItem
     {
         Rect.Canvas = this;
         Enter();
+        foreach (var child in Object.Children) EnterAnew(child);
     }
 
     protected internal override void OnDisabled()
@@ -93,10 +94,11 @@ public sealed class Canvas : Component, IDrawItem
         Canvases.Shared.RanksChanged();
     }
 
-    /// <summary>The object hangs below another one now.</summary>
-    internal void ParentChanged()
+    /// <summary>Lets the canvases at and below an object find their places again, as those above them are others.</summary>
+    internal static void EnterAnew(SceneObject o)
     {
-        if (IsLive) Enter();
+        if (o.KnownTransform is RectTransform { Canvas: { } canvas }) canvas.Enter();
+        foreach (var child in o.Children) EnterAnew(child);
     }
 
     void Enter()

@@ -176,7 +176,7 @@ public sealed class RectTransform : Transform
     {
         Resize();
         Touch();
-        Canvas?.ParentChanged();
+        if (Object.IsBorn) Canvas.EnterAnew(Object);
     }
 
     protected internal override void ChildrenChanged()
