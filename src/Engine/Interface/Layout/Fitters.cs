@@ -2,11 +2,29 @@ using System.Numerics;
 
 namespace Brindlemoor.Engine;
 
+/// <summary>Decides about the size of its own rectangle.</summary>
+public abstract class Fitter : LayoutController
+{
+    /// <summary>Something else has resized the rectangle.</summary>
+    internal virtual void OwnerResized() { }
+
+    protected internal override void OnEnabled()
+    {
+        Rect.Fitter = this;
+        SettingsChanged();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (ReferenceEquals(Rect.Fitter, this)) Rect.Fitter = null;
+    }
+}
+
 /// <summary>How a size fitter treats one axis.</summary>
 public enum Fit { Free, Min, Preferred }
 
 /// <summary>Makes its rectangle as large as its components and children ask for.</summary>
-public sealed class SizeFitter : LayoutController
+public sealed class SizeFitter : Fitter
 {
     Fit _width, _height;
 
@@ -24,24 +42,13 @@ public sealed class SizeFitter : LayoutController
         var length = fit == Fit.Min ? wish.Min : wish.Preferred;
         Rect.Size = axis == Axis.Horizontal ? Rect.Size with { X = length } : Rect.Size with { Y = length };
     }
-
-    protected internal override void OnEnabled()
-    {
-        Rect.Fitter = this;
-        SettingsChanged();
-    }
-
-    protected internal override void OnDisabled()
-    {
-        if (ReferenceEquals(Rect.Fitter, this)) Rect.Fitter = null;
-    }
 }
 
 /// <summary>What a fixed proportion changes.</summary>
 public enum Aspect { WidthGivesHeight, HeightGivesWidth, FitInside, Cover }
 
 /// <summary>Keeps its rectangle in one proportion of width to height.</summary>
-public sealed class AspectFitter : LayoutController
+public sealed class AspectFitter : Fitter
 {
     Aspect _mode;
     float _ratio = 1;
@@ -72,21 +79,10 @@ public sealed class AspectFitter : LayoutController
         }
     }
 
-    internal override void OwnerResized(Axis axis)
+    internal override void OwnerResized()
     {
         if (IsPlacing) return;
         Ask(Axis.Horizontal);
         Ask(Axis.Vertical);
-    }
-
-    protected internal override void OnEnabled()
-    {
-        Rect.Fitter = this;
-        SettingsChanged();
-    }
-
-    protected internal override void OnDisabled()
-    {
-        if (ReferenceEquals(Rect.Fitter, this)) Rect.Fitter = null;
     }
 }

@@ -40,8 +40,6 @@ public abstract class LayoutController : Component
         LayoutQueue.Shared.Add(this, axis);
     }
 
-    internal virtual void OwnerResized(Axis axis) { }
-
     /// <summary>One of the component's own settings changed.</summary>
     protected void SettingsChanged()
     {
