@@ -6,7 +6,7 @@ namespace Brindlemoor.Engine;
 public sealed class AfterImage : WorldGraphic
 {
     const int Most = 8;
-    static readonly Matrix3x2 Unit = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit), FromUnit = Matrix3x2.CreateScale(Sprite.PixelsPerUnit);
+    static readonly Matrix3x2 FromUnit = Matrix3x2.CreateScale(Sprite.PixelsPerUnit);
 
     struct Copy
     {

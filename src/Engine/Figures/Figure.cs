@@ -29,7 +29,7 @@ public sealed class Figure : WorldGraphic, IFigure
     public Figure(string path) => Load(path);
 
     public Skeleton Skeleton { get; private set; } = new(Rig.Empty);
-    public Matrix3x2 ToWorld => Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit) * Transform.Matrix;
+    public Matrix3x2 ToWorld => Unit * Transform.Matrix;
 
     public string Skin { get => Skeleton.SkinName; set => Skeleton.SetSkin(value); }
     /// <summary>What it does all the time until it is told otherwise.</summary>

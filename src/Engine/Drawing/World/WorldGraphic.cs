@@ -8,7 +8,8 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public abstract class WorldGraphic : Component, IDrawItem, IColored
 {
-    static readonly Matrix3x2 Unit = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit);
+    /// <summary>From the units of sprites into those of the world.</summary>
+    private protected static readonly Matrix3x2 Unit = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit);
 
     /// <summary>Higher lies above, in the whole picture or within the group.</summary>
     public int Order { get; set; }
