@@ -59,8 +59,8 @@ public static class Time
 /// <summary>The one clock behind every "now" of the calendar. Tests set another.</summary>
 public static class Clock
 {
-    /// <summary>Where the moment comes from.</summary>
-    public static RunStatic<Func<DateTime>> Source { get; } = new(() => static () => DateTime.UtcNow);
+    /// <summary>Where the moment comes from; by default the system's clock.</summary>
+    public static RunStatic<Func<DateTime>?> Source { get; } = new();
 
-    public static DateTime UtcNow => Source.Value();
+    public static DateTime UtcNow => Source.Value?.Invoke() ?? DateTime.UtcNow;
 }
