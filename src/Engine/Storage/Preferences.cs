@@ -253,7 +253,7 @@ sealed class PreferencesFile : IDisposable
             // Exclusive: two games that hold the same entries in memory would undo each other's changes.
             Run("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal;");
             Run("create table if not exists entries (key text primary key, value) without rowid;");
-            if (Command("pragma quick_check(1);").ExecuteScalar() as string != "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            if (Check() != "ok") throw new SqliteException("The file is damaged.", Corrupt);
             Read();
         }
         catch
@@ -337,7 +337,8 @@ sealed class PreferencesFile : IDisposable
 
     void Read()
     {
-        using var reader = Command("select key, value from entries;").ExecuteReader();
+        using var command = Command("select key, value from entries;");
+        using var reader = command.ExecuteReader();
         while (reader.Read())
             Entries[reader.GetString(0)] = reader.GetValue(1) switch
             {
@@ -347,7 +348,18 @@ sealed class PreferencesFile : IDisposable
             };
     }
 
-    void Run(string sql) => Command(sql).ExecuteNonQuery();
+    string? Check()
+    {
+        using var command = Command("pragma quick_check(1);");
+        return command.ExecuteScalar() as string;
+    }
+
+    // A command that is left to the garbage collector can keep the file locked after the store was closed.
+    void Run(string sql)
+    {
+        using var command = Command(sql);
+        command.ExecuteNonQuery();
+    }
 
     SqliteCommand Command(string sql, params SqliteParameter[] parameters)
     {
