@@ -166,6 +166,27 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(1, At(Sawmill).Save.Tier);
     }
 
+    /// <summary>The button that ends the work for gems comes where the one was that began it.</summary>
+    [Theory]
+    [InlineData("Build"), InlineData("UpgradeTier")]
+    public void Who_taps_twice_to_begin_a_work_pays_no_gems_to_end_it(string button)
+    {
+        if (button == "Build") OfferCanteen();
+        else OfferTier();
+        Gems.Value = 10;
+        var rect = Scenes.FindAll<Button>().First(found => found.Name == button && found.Object.IsActive).Object.Rect;
+        var at = rect.Rect.Through(rect.Matrix).Center;
+        for (var taps = 0; taps < 4; taps++)
+        {
+            _village.Run.Tap(at);
+            _village.Run.Run(0.1);
+        }
+        Assert.Equal(10, Gems.Value);
+        _village.Run.Run(1);
+        Scenes.FindAll<UIButtonConsumeMaterial>().First(static finish => finish.Object.IsActive).OnClick();
+        Assert.Equal(9, Gems.Value);
+    }
+
     /// <summary>The furnace would go out: the player is asked, and may have spent the goods before he answers.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

@@ -4,9 +4,13 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIButtonConsume : MonoEntity
 {
+    /// <summary>Seconds before it hears taps. One that comes sooner was meant for what stood here before.</summary>
+    const double Unseen = 0.4;
+
     internal Image? _imgButton;
     internal Sprite? _spActive, _spInActive;
     Action? _actionSuccess, _actionFailure, _actionCondition;
+    double _shownAt;
 
     public string SourceId { get; private set; } = "";
     public Location LocationId { get; private set; }
@@ -84,7 +88,18 @@ public abstract class UIButtonConsume : MonoEntity
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Get<Button>() is { } button) button.Clicked += OnClick;
+        if (Get<Button>() is { } button) button.Clicked += OnTap;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _shownAt = Time.RealNow;
+    }
+
+    void OnTap()
+    {
+        if (Time.RealNow - _shownAt >= Unseen) OnClick();
     }
 
     UIButtonConsume Add(ref Action? actions, Action action)
