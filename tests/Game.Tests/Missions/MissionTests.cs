@@ -80,6 +80,23 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>The row shows the next task before the reward of the last one is paid.</summary>
+    [Fact]
+    public void Each_task_pays_its_own_reward_when_the_next_one_is_done_already()
+    {
+        int[] plots = [2, 3, 5, 7];
+        foreach (var plot in plots) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        var (next, wood, claimed) = (_run.Find<UIMissionItemNext>()!, Save.MaterialProduct.GetMaterial(MaterialType.Wood), 0);
+        for (; next.MissionSave.State == MissionState.Complete; claimed++)
+        {
+            var due = wood.Value + next.MissionEntity.Reward.Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value);
+            next.Claim();
+            Assert.Equal(due, wood.Value);
+        }
+        Assert.InRange(claimed, plots.Length + 2, 20);
+    }
+
     /// <summary>Meals come from the kitchen and goods from their workshop, built or not.</summary>
     [Theory]
     [InlineData("Serve;8", ConstructionType.Canteen)]

@@ -65,11 +65,13 @@ public abstract class UIMissionItem : MonoEntity
     public virtual void Claim()
     {
         if (MissionSave.State != MissionState.Complete) return;
-        _missionsSave.Received(Data.Index);
-        _missionsSave.Save();
+        // The next task may complete with this one and take the row at once.
+        var claimed = Data.Index;
         RewardMission = MissionEntity.Reward.Clone();
+        _missionsSave.Received(claimed);
+        _missionsSave.Save();
         Loot();
-        evtMissionReceived.Raise(Data.Index);
+        evtMissionReceived.Raise(claimed);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(Feeds, 1));
     }
 
