@@ -82,6 +82,20 @@ public class WorkerWindowTests
         Assert.Equal(!before, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Ot!.Choose);
     }
 
+    [Fact]
+    public void Who_has_collapsed_at_work_is_marked()
+    {
+        using var village = new LivingVillage(2);
+        village.RunTo(9);
+        var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        var worker = LivingVillage.Villagers[0];
+        mill.InviteActor(worker, 0);
+        worker.Exhausted(StatType.Physical);
+        var place = Open(village).First(line => line.Construction == mill).Actors[0];
+        Assert.Equal((PickerState.Exhausted, true), (place.State, place.targetStatus.Active));
+        Assert.Empty(village.Run.Errors);
+    }
+
     static UIPickWorkerTab Tab => Scenes.Find<UIPickWorkerTab>()!;
 
     static List<UIPickWorkerManagement> Open(LivingVillage village)
