@@ -65,6 +65,29 @@ public class OfflineTests
         Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
     }
 
+    /// <summary>He has earned the goods of these hours already.</summary>
+    [Fact]
+    public void Hours_that_are_played_are_not_paid_for_once_more()
+    {
+        using var village = Away(TimeSpan.FromSeconds(100));
+        village.Run.Run(600, 0.05);
+        Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalSeconds, 0, 31);
+    }
+
+    [Fact]
+    public void A_machine_that_slept_with_the_game_open_counts_as_away()
+    {
+        using var village = Away(TimeSpan.Zero);
+        village.Run.Run(5);
+        village.Run.UtcNow += TimeSpan.FromHours(3);
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(0.5);
+        village.Run.Find<UIOfflineNormal>()!.Claim();
+        village.Run.Run(60, 0.05);
+        Assert.False(GameScene.Instance!.IsShow<UIOfflineNormal>());
+        Assert.False(DataManager.Save.OfflineNormal.IsReward);
+    }
+
     [Fact]
     public void Who_was_away_for_a_moment_is_not_held_up()
     {

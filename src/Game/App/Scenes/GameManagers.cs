@@ -40,6 +40,8 @@ public partial class MainGame : GameManager
             _offlineSave.SetLastTimeOffline();
             _offlineSave.SaveDirty();
         };
+        // At once: who was away too shortly for a reward would have earned one before the first call, by playing.
+        _tick.Action();
         _tick.Register();
         // With this lesson the village learns to work alone.
         TutorialManager.Instance.RegisterComplete(OfflineSave.FirstGainsTutorial, () =>

@@ -62,6 +62,9 @@ partial class GameScene
     /// <summary>The latest queued opening of that view.</summary>
     public PriorityAction? GetActionView<V>() where V : UIView => _actionViews.GetValueOrDefault(typeof(V).FullName!);
 
+    /// <summary>Whether it is still to run or runs.</summary>
+    public bool IsWaiting(PriorityAction? action) => action is not null && _actions.Contains(action);
+
     /// <summary>Starts the next action, unless one is running or about to.</summary>
     public void RunAction()
     {

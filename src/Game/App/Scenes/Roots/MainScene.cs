@@ -3,12 +3,32 @@ namespace Brindlemoor.Game;
 /// <summary>The root of a village's interface.</summary>
 public abstract class MainScene : GameScene
 {
+    readonly TickData _look = new(Segment.RealtimeUpdate, 30);
+    PriorityAction? _welcome;
+
     protected GameConfig GameConfig { get; private set; } = null!;
 
     public override void Init()
     {
         base.Init();
         GameConfig = DataManager.Live.Config;
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _look.UnRegister();
+    }
+
+    /// <summary>Shows what the village made alone: now, and whenever the machine has slept with the game open.</summary>
+    protected void Welcome<V>() where V : UIView
+    {
+        _look.Action = () =>
+        {
+            if (DataManager.Save.Offline.IsReward && !IsWaiting(_welcome)) _welcome = AddViewAction<V>(Priority.Reward);
+        };
+        _look.Action();
+        _look.Register();
     }
 
     /// <summary>The camera shows the village before anything else does.</summary>
@@ -23,7 +43,7 @@ public sealed class UniverseScene : MainScene
         base.Enter();
         CheckCamera();
         DataManager.Live.Local.SetSceneName("Universe");
-        if (DataManager.Save.Offline.IsReward) AddViewAction<UIOfflineUniverse>(Priority.Reward);
+        Welcome<UIOfflineUniverse>();
     }
 }
 

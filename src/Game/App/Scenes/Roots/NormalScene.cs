@@ -19,6 +19,7 @@ public sealed class NormalScene : MainScene
             ComeBack(local.SceneName);
             local.SetSceneName("");
         }
+        Welcome<UIOfflineNormal>();
     }
 
     /// <summary>Queues what the player should see; the queue sorts by priority.</summary>
@@ -26,7 +27,6 @@ public sealed class NormalScene : MainScene
     {
         CheckCamera();
         if (DataManager.Save.MapNormal is { StartReward: true, Id: not 0 }) AddViewAction<UINewCity>(Priority.NextMap, isHideDone: false);
-        if (DataManager.Save.OfflineNormal.IsReward) AddViewAction<UIOfflineNormal>(Priority.Reward);
     }
 
     void ComeBack(string from)
