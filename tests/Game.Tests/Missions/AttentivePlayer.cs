@@ -119,8 +119,8 @@ sealed class AttentivePlayer
             if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
             else RaiseTier(building);
             if (building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier) return $"begin {building.Name}, tier {tier + 1}";
-            // A workshop may have used up the good meanwhile.
-            return price.IsEnough() ? Complain($"{building.Name} can't be begun") : null;
+            // A workshop may have used up the good meanwhile, or the fire needs it.
+            return price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{building.Name} can't be begun") : null;
         }
         return null;
     }
