@@ -136,6 +136,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
         this.UnListener(EventID.WorkerInvite, OnChange);
         this.UnListener(EventID.WorkerUnInvite, OnChange);
         this.UnListener(EventID.WorkerSpawn, OnChange);
+        this.UnListener(EventID.WorkerDead, OnChange);
         this.UnListener(EventID.ConstructionNewWorkPosition, OnChange);
     }
 
@@ -147,6 +148,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
         this.Listener(EventID.WorkerInvite, OnChange);
         this.Listener(EventID.WorkerUnInvite, OnChange);
         this.Listener(EventID.WorkerSpawn, OnChange);
+        this.Listener(EventID.WorkerDead, OnChange);
         this.Listener(EventID.ConstructionNewWorkPosition, OnChange);
     }
 
