@@ -28,7 +28,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             var home = homes.Count > 0 ? homes[now % homes.Count] : null;
             foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < 2 || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b == home).ThenByDescending(b => b.Site.Chapter))
             {
-                if (b.Site.Chapter == now && !b.Site.Home && !b.Site.Standing && b.Site.Slots > 0)
+                if (b.Site.Chapter == now && !b.Site.Standing && (b.Site.Works || b.Site.Kitchen))
                     Add(1, 0.3, $"AssignWorker;{b.Site.Id};{b.Site.Slots}");
                 Add(1, 0.5, $"UpgradeMachine;{b.Site.Id};0;{(now - b.Site.Chapter) * 10 + (now == town.Plan.Last ? 5 : 10)}");
             }

@@ -307,10 +307,10 @@ sealed class Play
         };
     }
 
-    /// <summary>The game is closed: half of everything for two hours at most, while timers run on.</summary>
+    /// <summary>The game is closed: a fifth of everything for two hours at most, while timers run on.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 7200) * 0.5 * Village.Heroes * Warmth;
+        var counted = Math.Min(seconds, 7200) * 0.2 * Village.Heroes * Warmth;
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
             var units = post.Output * counted * (post.Site.Lodge ? Day.Share : 1);

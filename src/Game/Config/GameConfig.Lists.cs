@@ -52,6 +52,8 @@ sealed partial class GameConfig
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
+        // Two hours away are worth a good half hour of play, and never more than playing.
+        (Offline_Rate, Offline_RateOt) = (0.2f, 0.3f);
         // A sixth hero would have no place to stand.
         Adventure_Slot_Pick = 5;
         ValentinePackage_SaleOff = ChristmasPackage_SaleOff;
