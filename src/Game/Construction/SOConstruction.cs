@@ -8,7 +8,8 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
 {
     static readonly RunStatic<SOConstruction?> Current = new();
 
-    static readonly ConstructionType[] CantPickWorker =
+    /// <summary>Nobody is sent to work there.</summary>
+    internal static readonly ConstructionType[] CantPickWorker =
     [
         ConstructionType.Generator, ConstructionType.Hospital, ConstructionType.Furnace, ConstructionType.HuntingGround, ConstructionType.Tower,
         ConstructionType.Market, ConstructionType.SlotMachine, ConstructionType.BaseDuring, ConstructionType.MoonPriestess,

@@ -6,7 +6,11 @@ static class PanelLayout
     const float Height = 92;
 
     [Template("UI/UpgradePanel/Normal")]
-    static SceneObject Normal() => Build(new UIUpgradePanelNormal());
+    static SceneObject Normal()
+    {
+        var about = Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { Ignored = true }).Fill(20, 10, 20, 10);
+        return Build(new UIUpgradePanelNormal { _txtAbout = about.Get<Label>() }, about);
+    }
 
     [Template("UI/UpgradePanel/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradePanelAutumn());

@@ -7,6 +7,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Where each of these stands.</summary>
     internal SceneObject tranInput = null!, tranTime = null!, tranOutput = null!, tranStat = null!;
     internal SceneObject _arrow = null!, _objOt = null!;
+    /// <summary>What to say of a building that makes nothing.</summary>
+    internal Label? _txtAbout;
     internal Template materialPrefab = PanelParts.Material, productPrb = PanelParts.Stat;
     internal StatType[] stats = [];
     readonly List<UIMaterialItem> Input = [];
@@ -29,6 +31,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         InitInOutput();
         InitTime();
         InitStat();
+        if (_txtAbout is not { } about) return;
+        about.Object.Active = Output == null && time == null;
+        about.Text = Localisation.Get($"Desc_Construction/{construction.Entity.Type}");
     }
 
     protected override void Set()
@@ -86,7 +91,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     void InitTime()
     {
         if (time != null) Pool.Shared.Despawn(time.Object);
-        time = Spawn(StatType.TimeWork, tranTime);
+        time = construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
     }
 
     void SetTime()

@@ -58,6 +58,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         SetItem();
         evtUpgradeDoneConstruction.AddListener(OnUpgradeDoneConstruction);
         ClearTier();
+        ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
         else if (Construction.Save.IsRequireLevel()) UpgradeTier(Construction.Entity.Type != ConstructionType.Furnace);
         _evtShowUIUpgradeConstruction.Raise();
@@ -90,7 +91,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
             if (Templates.Find("UI/UpgradeTier/" + name) is not { } template) return;
             var place = name == "Furnace" ? rectBot : rectTop;
             place.Active = true;
-            if (_way is { } way) way.Active = false;
+            ShowWay(false);
             _tier = Pool.Shared.Spawn(template, place).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
         }
@@ -107,7 +108,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         _tier = null;
         shown.Hide();
         rectTop.Active = rectBot.Active = false;
-        if (_way is { } way) way.Active = true;
+        ShowWay(true);
     }
 
     /// <summary>Somebody is to be sent here.</summary>
@@ -122,6 +123,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         GestureManager.Instance.Enable(false);
         if (delay > 0 && Manager.UI is { LockType: LockType.None } overlay) overlay.ShowLock(LockType.Transparent);
         _closing.Register(_main.Hide, delay);
+    }
+
+    /// <summary>What has no machines has no way either.</summary>
+    void ShowWay(bool isShown)
+    {
+        if (_way is { } way) way.Active = isShown && Construction.Entity.Machine.Count > 0;
     }
 
     void CloseAtOnce() => CompleteTutorial(0);

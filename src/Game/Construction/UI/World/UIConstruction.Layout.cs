@@ -36,7 +36,7 @@ partial class UIConstruction
     {
         if (type == ConstructionType.HuntingGround) yield break;
         if (type == ConstructionType.Furnace) yield return new UINotificationWarningFurnaceConstruction();
-        if (type is not (ConstructionType.Furnace or ConstructionType.Generator or ConstructionType.Hospital or ConstructionType.Tower))
+        if (!SOConstruction.CantPickWorker.Contains(type))
         {
             yield return new UINotificationSickWorkerConstruction();
             yield return type == ConstructionType.Canteen ? new UINotificationCanteenNotEnoughResourceConstruction() : new UINotificationNotEnoughResourceConstruction();
