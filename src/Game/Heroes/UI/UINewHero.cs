@@ -75,6 +75,7 @@ public sealed class UINewHero : UINewReveal<int>
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _txtName.Color = Constant.GetColorHeroCard(GameMode.Normal, DataManager.Base.Hero.Data[RemoteEventType.None][shown].Rarity);
         _txtText.Text = Localisation.Has($"Hero_Desc/{shown}") ? Localisation.Get($"Hero_Desc/{shown}") : "";
+        if (DataManager.Live.Local.Mode == GameMode.Normal && SOConstruction.Instance?.All.FirstOrDefault(building => building.Entity.Hero == shown) is { } led) _txtText.Text += $"\n{Localisation.Get("Hero/Leads", BuildText.Name(led.Entity))}";
     }
 }
 

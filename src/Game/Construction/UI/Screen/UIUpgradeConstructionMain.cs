@@ -17,6 +17,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     internal UIChooseConstruction choose = null!;
     internal UIPickWorkerUpgrade pick = null!;
     internal UIOTWorker ot = null!;
+    internal UIUpgradeHeroInMain _hero = null!;
     /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
     internal SceneObject rectTop = null!, rectBot = null!;
     internal SceneObject container = null!;
@@ -53,6 +54,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
     {
         choose.Set(Construction.Save.Id);
         ShowTitle();
+        _hero.Set(Construction);
         ShowWorkers();
         SetPanel();
         SetItem();
