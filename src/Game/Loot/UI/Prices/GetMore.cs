@@ -29,5 +29,16 @@ public static class GetMore
     /// <summary>False where there is no such popup: then the player at least reads what is missing.</summary>
     public static bool Open(DataGetMore data) => Open(data.TypeGetMore == TypeGetMore.NotEnoughGem ? PopupGem : Popup, data);
 
+    /// <summary>Where the good that a price is short of is made, unless the player looks at that building already.</summary>
+    public static BaseConstruction? MakerFor(IEnumerable<LootData> price)
+    {
+        if (price.FirstOrDefault(static loot => !loot.IsEnough())?.Data is not MaterialData good) return null;
+        if (SOConstruction.Instance?.GetConstructionProduce(good.Type) is not { } maker) return null;
+        return GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>() && scene.View<UIUpgradeConstruction>()!.Construction == maker ? null : maker;
+    }
+
+    /// <summary>Whether there is a popup that knows all ways.</summary>
+    internal static bool HasPopup => Templates.Has("Views/" + Popup);
+
     static bool Open(string view, DataGetMore data) => Templates.Has("Views/" + view) && GameScene.Instance?.Show(view, data) is not null;
 }

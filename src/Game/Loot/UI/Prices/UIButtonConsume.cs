@@ -245,9 +245,10 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
     }
 }
 
-/// <summary>Leads to what is missing. On the first map there is nowhere to lead to.</summary>
+/// <summary>Leads to what is missing, and is only seen where there is a way. On the first map there is nowhere to lead to.</summary>
 public class UIButtonGetMore : MonoEntity
 {
+    SODirectionManager _soDirection = null!;
     List<LootData> _require = [];
     Action? _action;
 
@@ -256,7 +257,7 @@ public class UIButtonGetMore : MonoEntity
     {
         if (DataManager.Save.Map.Id < 1) return;
         _require = require.ToLootData();
-        Object.Active = true;
+        Object.Active = GetMore.HasPopup || GetMore.MakerFor(_require) is not null;
     }
 
     public void Hide() => Object.Active = false;
@@ -271,8 +272,8 @@ public class UIButtonGetMore : MonoEntity
             return;
         }
         if (_require is not [var first, ..]) return;
-        var request = Request(first);
-        if (!GetMore.Open(request)) GetMore.Toast(first.Data is MaterialData material ? material.Type.ToNameText() : "");
+        if (GetMore.Open(Request(first))) return;
+        if (GetMore.MakerFor(_require) is { } maker) _soDirection.Go(new RequireData(RequireType.ConstructionGetMore, maker.Entity.Id)).Success?.Invoke();
     }
 
     protected override void OnCreated()
