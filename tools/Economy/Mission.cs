@@ -43,7 +43,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         }
 
         if (town.Plan.Id == 1) // the first mission here brings the first hero
-            missions[0] = missions[0] with { Reward = ["Chest;Common;1#HeroFragment;2;10_Material;YellowStar;50", .. missions[0].Reward] };
+            missions[0] = missions[0] with { Reward = ["Chest;Common;1#HeroFragment;2;10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
         return missions;
     }
 }

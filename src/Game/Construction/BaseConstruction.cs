@@ -109,10 +109,10 @@ public class BaseConstruction : MonoEntity
         return count;
     }
 
-    /// <summary>The level that the leading hero still lacks for a place; none when he lacks none.</summary>
+    /// <summary>The level that the leading hero still lacks for a place; none when he lacks none, or couldn't gain any.</summary>
     public int? LevelMissing(int place)
     {
-        if (Entity.WorkerSlotRequire is not { Length: > 0 } levels) return null;
+        if (!Features.IsBuilt(Feature.Heroes) || Entity.WorkerSlotRequire is not { Length: > 0 } levels) return null;
         var level = levels[Math.Min(place, levels.Length - 1)];
         return (data.Hero.HeroSave?.Level ?? 0) < level ? level : null;
     }
@@ -137,7 +137,8 @@ public class BaseConstruction : MonoEntity
     /// <summary>The player tapped it.</summary>
     public virtual void Click()
     {
-        if (!Save.Lock) ShowTier();
+        if (!Features.IsBuilt(Entity.Type)) GameScene.Instance?.View<UIToast>()?.ShowI2($"Seen_Construction/{Entity.Type}");
+        else if (!Save.Lock) ShowTier();
         else if (Lock != null && Lock!.CanShowBuild) ShowBuild();
     }
 

@@ -65,18 +65,4 @@ public class NeedsTests
         furnace.SetState(FurnaceType.Normal);
         Assert.True(lamp.Active);
     }
-
-    [Fact]
-    public void The_canteen_shows_its_menu_where_a_hero_cooks()
-    {
-        using var village = new Village(map: 1);
-        var canteen = SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!;
-        if (canteen.Save.Lock) canteen.Build!.BuildSuccess();
-        village.Run.Run(3);
-        Assets.Get<SOCameraFocusConstruction>().Focus(canteen.Transform.Position, 8);
-        village.Run.Run(3);
-        village.Run.Tap("Menu");
-        village.Run.Run(1);
-        Assert.True(GameScene.Instance!.IsShow<UIFoodMenu>());
-    }
 }

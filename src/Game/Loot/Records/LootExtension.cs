@@ -54,9 +54,17 @@ public static class LootExtension
 
     public static bool IsEnough<T>(this IEnumerable<T>? items) where T : BaseLootData => items is null || items.All(i => i.IsEnough());
 
-    /// <summary>The entries worth showing: crystals that amount to less than one are left out.</summary>
+    /// <summary>The entries worth showing: crystals that amount to less than one are left out, and what the player keeps for later.</summary>
     public static List<LootData> AfterCheckShow(this IEnumerable<LootData>? entries) =>
-        entries is null ? [] : [.. entries.Where(e => e.Data is not MoonPriestessSlotData { Value: < 1 })];
+        entries is null ? [] : [.. entries.Where(e => e.Data is not MoonPriestessSlotData { Value: < 1 } && !IsForLater(e.Data))];
+
+    /// <summary>As long as heroes can't be raised, nobody hears of what that takes. Only the first card of a hero means something: it brings him.</summary>
+    static bool IsForLater(BaseLootData? data) => !Features.IsBuilt(Feature.Heroes) && data switch
+    {
+        MaterialData { Type: MaterialType.YellowStar or MaterialType.RedStar } => true,
+        HeroFragmentData hero => hero.IsRandom || DataManager.Save.HeroNormal.Dictionary[hero.Hero].IsCollected,
+        _ => false,
+    };
 
     /// <summary>Several loot texts in one, joined by a character.</summary>
     public static List<LootData> ReadList(string text, char separator) => [.. text.Split(separator).Select(t => new LootData(t))];

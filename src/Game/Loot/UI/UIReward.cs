@@ -51,7 +51,7 @@ public class UIReward : MonoEntity
     }
 
     public UILootItem? Get(int index) => index < _listItems.Count ? _listItems[index] : null;
-    public bool IsValid(IEnumerable<LootData> rewards) => rewards.Any(loot => lstLootItem.Find(loot.Type) is not null);
+    public bool IsValid(IEnumerable<LootData> rewards) => rewards.AfterCheckShow().Exists(loot => lstLootItem.Find(loot.Type) is not null);
 
     public void Clear()
     {

@@ -139,19 +139,21 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objNewItems_MainScroll.HorizontalPosition = 0;
     }
 
-    /// <summary>Heroes whom the player doesn't know yet are no more than a shadow.</summary>
+    /// <summary>Heroes whom the player doesn't know yet are no more than a shadow. The friends of the garden come with it.</summary>
     void SetHeroes()
     {
+        var heroes = Map.HeroUnlock.Where(static hero => hero.Job != Job.Garden || Features.IsBuilt(Feature.Garden));
         var known = DataManager.Save.HeroNormal.Dictionary;
-        var isMet = Map.HeroUnlock.ToLookup(hero => known.TryGetValue(hero.Id, out var save) && save.IsUnlocked);
+        var isMet = heroes.ToLookup(hero => known.TryGetValue(hero.Id, out var save) && save.IsUnlocked);
         Fill(_unlockedHeroes, isMet[true].OrderByDescending(static hero => hero.Rarity).Select(static hero => new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = 1 }.ToLootData()));
         Fill(_toBeUnlockHeroes, isMet[false].Select(static _ => new HeroFragmentData { Hero = -1, Rarity = Rarity.None, Value = 1 }.ToLootData()));
     }
 
-    /// <summary>An empty row would leave a gap.</summary>
-    static void Fill(UIReward row, IEnumerable<LootData> rewards)
+    /// <summary>Heroes are no rewards here and are all shown. An empty row would leave a gap.</summary>
+    static void Fill(UIReward row, IEnumerable<LootData> things)
     {
-        row.Set(rewards);
+        row.Clear();
+        foreach (var thing in things) row.Add(thing);
         row.Object.Active = row.ListItems.Count > 0;
     }
 

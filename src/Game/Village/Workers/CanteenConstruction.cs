@@ -14,6 +14,8 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     public MaterialType Supply { get; private set; }
     public MaterialType Food { get; private set; }
     public MealType ServedMeal { get; private set; } = MealType.SimpleMeal;
+    /// <summary>A hero who can learn cooks here: there will be better meals.</summary>
+    public bool HasMenu => Features.IsBuilt(Feature.Heroes) && Data.Hero.HeroSave is not null;
 
     /// <summary>People wait and there is hardly anything to eat: no time for a cook to sit down.</summary>
     public bool IsCookNeeded => Meals < (waitLine.Count > 0 ? 2 : 1);

@@ -90,7 +90,7 @@ public sealed class UIFixGem : UIMaterial
     protected override void OnCreated()
     {
         base.OnCreated();
-        objPlus.Active = DataManager.Save.Map.Id > 0;
+        objPlus.Active = DataManager.Save.Map.Id > 0 && Features.IsBuilt(Feature.Shop);
     }
 
     public override void OnClick()

@@ -142,7 +142,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);
-        menu.Active = construction.Entity.Hero >= 0;
+        menu.Active = ((CanteenConstruction)construction).HasMenu;
         if (!menu.Active) return;
         UpdateMeal();
         evtCanteenChangeMeal.AddListener(OnCanteenChangeMeal);

@@ -44,7 +44,7 @@ public sealed partial class UIConstruction : MonoEntity, IEntity<BaseConstructio
     /// <summary>The building stands: from now on it can want something.</summary>
     public void ShowLevel()
     {
-        if (_isWatching || _construction.Save.Lock) return;
+        if (_isWatching || _construction.Save.Lock || !Features.IsBuilt(_construction.Entity.Type)) return;
         level.Set(_construction);
         foreach (var notification in notifications) notification.Init(_construction);
         _isWatching = true;

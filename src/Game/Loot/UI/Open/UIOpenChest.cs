@@ -13,7 +13,7 @@ public sealed class UIOpenChest : UIOpenCards
         var open = (ChestOpenData)data;
         // The first chests are worth every tap.
         if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Complete.Contains(SkipTutorial);
-        return ([.. open.Loot.Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
+        return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
     }
 
     protected override (string, string) Look(LootData card) => card.Data switch

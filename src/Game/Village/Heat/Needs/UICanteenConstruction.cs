@@ -28,7 +28,7 @@ public sealed partial class UICanteenConstruction : MonoEntity, IEntity<BaseCons
     void Show()
     {
         content.Active = !_canteen.Save.Lock;
-        _menu.Active = _canteen.Data.Hero.HeroSave is not null;
+        _menu.Active = _canteen.HasMenu;
     }
 
     void OpenMenu() => GameScene.Instance?.Show<UIFoodMenu>(_canteen);

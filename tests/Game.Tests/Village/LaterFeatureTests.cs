@@ -1,0 +1,79 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>From the second village on there are buildings and goods of features that are built later. Each test says what holds until then, and what after.</summary>
+[Collection("Game")]
+public class LaterFeatureTests
+{
+    static readonly bool HasHeroes = Features.IsBuilt(Feature.Heroes);
+
+    static BaseConstruction Built(ConstructionType type)
+    {
+        var building = SOConstruction.Instance!.GetOnly(type)!;
+        if (building.Save.Lock) building.Build!.BuildSuccess();
+        return building;
+    }
+
+    [Fact]
+    public void A_building_without_a_use_says_what_it_is_and_opens_nothing()
+    {
+        using var village = new Village(map: 1);
+        var garden = Built(ConstructionType.Garden);
+        garden.Press!.Click();
+        village.Run.Run(0.5);
+        var isOpen = Features.IsBuilt(Feature.Garden);
+        Assert.Equal(isOpen, GameScene.Instance!.IsShow<UIUpgradeConstruction>());
+        Assert.Equal(isOpen, garden.Ui!.posLevel.Active);
+        Assert.Equal(isOpen ? 0 : 1, Scenes.FindAll<UIToastItem>().Count);
+    }
+
+    [Fact]
+    public void The_canteen_has_a_menu_once_its_cook_can_learn()
+    {
+        using var village = new Village(map: 1);
+        var canteen = (CanteenConstruction)Built(ConstructionType.Canteen);
+        village.Run.Run(3);
+        Assert.Equal(HasHeroes, canteen.Get<UICanteenConstruction>()!._menu.Active);
+        Assert.True(GameScene.Instance!.Show<UIFoodMenu>(canteen)!.IsShow);
+    }
+
+    /// <summary>In the third village some places ask for a hero of a certain level.</summary>
+    [Fact]
+    public void No_place_to_work_waits_for_a_level_that_nobody_can_reach()
+    {
+        using var village = new Village(map: 2);
+        var demanding = SOConstruction.Instance!.All.First(building => building.Entity.WorkerSlotRequire is [.., > 0]);
+        Assert.Equal(HasHeroes, demanding.LevelMissing(demanding.Entity.WorkerSlotRequire!.Length - 1) is not null);
+    }
+
+    [Fact]
+    public void Rewards_are_shown_when_there_is_a_use_for_them_and_given_in_any_case()
+    {
+        using var village = new Village(map: 1);
+        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0);
+        LootData[] reward = [new("Material;Gem;5"), new("Material;YellowStar;50"), new($"HeroFragment;{stranger.Id};3")];
+        Assert.Equal(HasHeroes ? 3 : 2, reward.AfterCheckShow().Count);
+
+        SOLootSaveFactory.Instance!.Loot(reward, Location.Reward, "Test", isDirty: false);
+        Assert.Equal(50, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);
+        Assert.True(stranger.IsCollected);
+        Assert.Equal(HasHeroes ? 3 : 1, reward.AfterCheckShow().Count);
+    }
+
+    [Fact]
+    public void Get_more_leads_to_where_the_missing_good_is_made()
+    {
+        using var village = new Village(map: 1);
+        var ropeWalk = Built(ConstructionType.RopeMaking);
+        var button = new UIButtonGetMore();
+        GameScene.Instance!.PosPopup.With(new SceneObject("More").With(button));
+        button.Show([new MaterialData("Gem;1e9")]);
+        Assert.Equal(GetMore.HasPopup, button.Object.Active);
+
+        button.Show([new MaterialData("Wood;0"), new MaterialData("Rope;1e9")]);
+        Assert.True(button.Object.Active);
+        if (GetMore.HasPopup) return;
+        button.OnClick();
+        village.Run.Run(1);
+        Assert.Equal(ropeWalk, GameScene.Instance.View<UIUpgradeConstruction>()!.Construction);
+    }
+}
