@@ -30,9 +30,11 @@ partial class UINewCity
         bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#C9DDF6")).Fill(-20, side > 0 ? 0 : -20, -20, side > 0 ? -20 : 0));
         for (var i = 0; i < Rows * Across; i++)
         {
-            var (row, column) = (i / Across, i % Across);
+            // The nearer ones lie lower, are whiter and hide the feet of those behind them.
+            var (row, column) = (side > 0 ? Rows - 1 - i / Across : i / Across, i % Across);
+            var color = Color.Lerp(Color.Hex("#B9D0EE"), Color.White, (Rows - side * (row + 0.5f)) / (2 * Rows));
             var size = 420 + i * 7 % 4 * 60;
-            bank.With(Ui.Picture("Effect/Puff").Size(size, size).Set<Image>(static puff => (puff.Color, puff.TakesTaps) = (Color.White.WithAlpha(0.75f), false))
+            bank.With(Ui.Picture("Effect/Puff").Size(size, size).Set<Image>(puff => (puff.Color, puff.TakesTaps) = (color, false))
                 .At(side > 0 ? Align.LowerLeft : Align.UpperLeft, column * 260 - 180 + row % 2 * 120, side * (row * 230 - 200 + i * 5 % 3 * 30)));
         }
         return bank;
