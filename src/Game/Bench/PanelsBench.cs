@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class PanelsBench
 {
     /// <summary>Code that has just begun to run isn't compiled in earnest yet, and other programs disturb: the best of several rounds counts.</summary>
-    const int Rounds = 16, Frames = 30, Usual = 300, Sawmill = 2, Saw = 0;
+    const int Rounds = 16, Frames = 30, Usual = 300, Patience = 80, Sawmill = 2, Saw = 0;
 
     static BaseConstruction Building => SOConstruction.Instance!.Get(Sawmill)!;
 
@@ -59,12 +59,23 @@ static class PanelsBench
         Building.Press!.Click();
         GameHost.Run(loop, 1);
         var button = Scenes.FindAll<ButtonLongPressListener>().First(static hold => hold.Object.IsActive).Object.Rect;
-        Input.Push(InputEvent.Down(button.ToWorld(button.Rect.Center)));
+        var at = button.ToWorld(button.Rect.Center);
+        Input.Push(InputEvent.Down(at));
         loop.Frame(GameHost.OffscreenFrame);
-        var (before, frames) = (GC.GetAllocatedBytesForCurrentThread(), 0);
-        for (; save.Machines[Saw] < levels.Count; frames++) loop.Frame(GameHost.OffscreenFrame);
+        var (before, frames, waited) = (GC.GetAllocatedBytesForCurrentThread(), 0, 0);
+        for (; save.Machines[Saw] < levels.Count; frames++)
+        {
+            var level = save.Machines[Saw];
+            loop.Frame(GameHost.OffscreenFrame);
+            waited = save.Machines[Saw] == level ? waited + 1 : 0;
+            if (waited < Patience) continue;
+            // A price in another good has ended the hold.
+            Input.Push(InputEvent.Up(at));
+            Input.Push(InputEvent.Down(at));
+            waited = 0;
+        }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-        Input.Push(InputEvent.Up(button.ToWorld(button.Rect.Center)));
+        Input.Push(InputEvent.Up(at));
         Close(loop);
         return (double)bytes / frames;
     }

@@ -101,6 +101,22 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void A_hold_ends_before_it_takes_a_good_that_it_didnt_begin_with()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var levels = At(Sawmill).Entity.Machine[LogCart];
+        var change = levels.FindIndex(static level => ((MaterialData)level.Loot.Data!).Type != MaterialType.Wood);
+        At(Sawmill).Save.Tier = At(Sawmill).Entity.Tier.Count;
+        At(Sawmill).Save.Machines[LogCart] = change - 2;
+        foreach (var level in levels) ((MaterialData)level.Loot.Data!).Save.Value = 1e9;
+        Open(Sawmill);
+        _village.Run.Hold("Upgrade", 3);
+        Assert.Equal(change, At(Sawmill).Save.Machines[LogCart]);
+        _village.Run.Hold("Upgrade", 0.1);
+        Assert.Equal(change + 1, At(Sawmill).Save.Machines[LogCart]);
+    }
+
+    [Fact]
     public void A_level_above_the_tier_shows_the_way_and_costs_nothing()
     {
         At(Sawmill).Build!.BuildSuccess();

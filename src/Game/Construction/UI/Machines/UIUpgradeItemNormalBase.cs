@@ -93,8 +93,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
-        // Many want just this gain, or would keep the other good.
-        if (_current.Fill == 0 || MaterialRequire?.Type != price.Type) _btnUpgrade.Rest(RestSeconds);
+        // Nobody pays with a good that he hasn't been asked for, and many want just the gain that ends a group of levels.
+        if (MaterialRequire?.Type != price.Type) _btnUpgrade.Kill();
+        else if (_current.Fill == 0) _btnUpgrade.Rest(RestSeconds);
     }
 
     /// <summary>Takes the price and raises the machine.</summary>
