@@ -123,11 +123,11 @@ public sealed partial class WorkerActor : Actor
         (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
     }
 
-    /// <summary>Everyday clothes are worn by people of four kinds.</summary>
+    /// <summary>Everyday clothes are worn by people of four kinds, and no home is full of one.</summary>
     void UpdateSkin()
     {
         var clothes = _soWorkerSkin.GetSkin(this);
-        var own = $"{clothes}.{Save.Id % 4}";
+        var own = $"{clothes}.{(Save.Id + Save.Id / 4) % 4}";
         Rig.SetSkin(Rig.Rig.HasSkin(own) ? own : clothes);
     }
 

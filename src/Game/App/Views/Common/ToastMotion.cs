@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Lets a message pop up, rise slowly and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, From = 430, Way = 150, FadeSeconds = 0.4f;
+    const float Pop = 0.18f, From = 540, Way = 130, FadeSeconds = 0.4f;
 
     internal float _seconds;
     CanvasGroup _group = null!;
