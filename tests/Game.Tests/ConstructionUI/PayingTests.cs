@@ -117,6 +117,20 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void A_hold_leaves_everybody_a_meal()
+    {
+        const int cottage = 0;
+        At(Canteen).Build!.BuildSuccess();
+        var meat = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat);
+        At(cottage).Save.Tier = At(cottage).Entity.Tier.Count;
+        At(cottage).Save.Machines[0] = At(cottage).Entity.Machine[0].FindIndex(static level => ((MaterialData)level.Loot.Data!).Type == MaterialType.Meat);
+        meat.Value = 20;
+        Open(cottage);
+        _village.Run.Hold("Upgrade", 3);
+        Assert.InRange(meat.Value, DataManager.Save.Worker.Alive.Count, 19);
+    }
+
+    [Fact]
     public void A_level_above_the_tier_shows_the_way_and_costs_nothing()
     {
         At(Sawmill).Build!.BuildSuccess();

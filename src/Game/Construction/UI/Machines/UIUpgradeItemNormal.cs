@@ -45,6 +45,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             return;
         }
         base.Upgrade();
+        if (TakesMeals()) _btnUpgrade.Kill();
         if (!Lessons.Save.Complete.Contains(LessonOfLevels)) TeachLevels();
     }
 
@@ -71,6 +72,10 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         foreach (var maker in _sOConstructionTrackingProduction.Production.GetValueOrDefault(good, []))
             if (!maker.Save.Lock) maker.HighLightWorkPosition();
     }
+
+    /// <summary>The next level would be paid with somebody's next meal. A hold ends there; a tap still buys it.</summary>
+    bool TakesMeals() => MaterialRequire is { } price && SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
+        && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * DataManager.Save.Worker.Alive.Count;
 
     /// <summary>When the player agrees, the row may long belong to another machine, and the goods may be gone.</summary>
     void AskAboutFurnace()
