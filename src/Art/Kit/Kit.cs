@@ -151,12 +151,21 @@ public static class Kit
 
     public static Pic Shine()
     {
-        var p = new Pic();
-        for (int i = 0; i < 12; i++)
+        var rays = string.Concat(Enumerable.Range(0, 12).Select(static i =>
         {
-            double a = Math.PI * i / 6, b = a + 0.17, c = a - 0.17, r = i % 2 == 0 ? 240 : 200;
-            p.Fill(G.Poly(new(0, 0), new(Math.Cos(b) * r, Math.Sin(b) * r), new(Math.Cos(c) * r, Math.Sin(c) * r)), "#FFF6C2", 0.5);
-        }
-        return p.Fill(G.Circle(0, 0, 190), Defs.Radial((0, "#FFFFFF", 0.9), (0.5, "#FFE98A", 0.4), (1, "#FFE98A", 0)), solid: false);
+            double a = Math.PI * i / 6, b = a + 0.17, c = a - 0.17, r = 240;
+            return G.Poly(new(0, 0), new(Math.Cos(b) * r, Math.Sin(b) * r), new(Math.Cos(c) * r, Math.Sin(c) * r));
+        }));
+        return new Pic().Fill(rays, Defs.Radial((0, "#FFF6C2", 0.6), (0.45, "#FFF6C2", 0.5), (0.94, "#FFF6C2", 0)), solid: false)
+            .Fill(G.Circle(0, 0, 190), Defs.Radial((0, "#FFFFFF", 0.9), (0.5, "#FFE98A", 0.4), (1, "#FFE98A", 0)), solid: false);
+    }
+
+    public static Pic Cloud()
+    {
+        var p = new Pic();
+        foreach (var (inset, color) in new[] { (0.0, Pal.Snow.Shade), (12, Pal.Snow.Base), (34, Pal.Snow.Light) })
+            foreach (var (x, y, r) in new[] { (-170.0, 20.0, 96.0), (-70, -34, 128), (66, -20, 120), (176, 28, 92), (-60, 60, 118), (72, 66, 112) })
+                p.Fill(G.Circle(x - inset * 0.4, y - inset * 0.8, r - inset), color);
+        return p;
     }
 }

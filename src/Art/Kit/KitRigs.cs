@@ -41,7 +41,7 @@ static class KitRigs
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
     static RigData Boxes(string kind, (string Name, Tone Body, Tone Metal)[] looks)
     {
-        const double open = -74;
+        const double open = -38;
         var skins = looks.Select(l => new RigSkin(l.Name, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{l.Name}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{l.Name}_Lid", 0, 0)])).ToList();
         skins.Add(skins[0] with { Name = "None" });
         skins.Add(skins[0] with { Name = "default" });

@@ -36,7 +36,6 @@ public static class LoadingArt
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
         for (int i = 0; i < 3; i++)
             foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * (190 + i * 70), 1520 + i * 130, scale: 1.2 + i * 0.5);
-        for (int i = 0; i < 70; i++) p.Fill(G.Circle(i * 0.7549 % 1 * 1080, i * 0.5698 % 1 * 1900, 3 + i % 4 * 2), "#FFFFFF", 0.85);
         return p.Fill(G.Rect(0, 1560, 1080, 360), Defs.Down((0, "#171338", 0), (1, "#171338", 0.75)), solid: false);
     }
 

@@ -48,6 +48,7 @@ public static partial class Studio
         Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
+        Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
         Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
     ];
 

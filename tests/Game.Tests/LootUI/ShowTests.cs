@@ -29,6 +29,20 @@ public class ShowTests
         Assert.False(village.Run.Find<UILootEffect>()!.IsEffRunning);
     }
 
+    /// <summary>A task and the stage that it fills pay at the same moment.</summary>
+    [Fact]
+    public void Gains_that_come_while_others_still_stand_there_dont_cover_them()
+    {
+        using var village = new Village();
+        Show.Loot([new LootData("Material;Wood;1600")], Location.Mission, "Test");
+        village.Run.Run(0.2);
+        Show.Loot([new LootData("Material;Gem;30"), new LootData("TimeTicket;3")], Location.Map, "Test");
+        village.Run.Run(0.5);
+        var places = Scenes.FindAll<UILootEffectItem>().Select(static item => item.Transform.Position).ToArray();
+        Assert.Equal(3, places.Length);
+        Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector3.Distance(other, place) < 180));
+    }
+
     /// <summary>Popups change the counters when they open and when they close.</summary>
     [Fact]
     public void Gains_arrive_also_when_their_counter_goes_meanwhile()

@@ -202,35 +202,74 @@ public sealed class MissionTests : IDisposable
         double GemsOfTasks(int milestone) => _claimed.Skip(milestones[milestone - 1].Milestone).Sum(index => GemsIn(Save.Mission.Table!.Data[index].Reward));
     }
 
-    [Fact]
-    public void When_all_is_done_the_player_takes_the_reward_and_wakes_up_in_the_next_village()
+    /// <summary>Out of the list of tasks, out of the village itself, and after the power went just when the reward was taken.</summary>
+    [Theory]
+    [InlineData("list")]
+    [InlineData("village")]
+    [InlineData("power cut")]
+    public void The_last_reward_opens_the_road_and_is_paid_once_whichever_way_the_player_leaves(string way)
     {
         OpenList();
-        List.NextCity();
+        TapOn(List.imgBtnNextMap.Object);
         List.GetMapReward();
-        _run.Run(0.5);
-        Assert.True(Save.MapNormal.Reward);
         while (Save.Mission.Top.Count > 0) Save.Mission.Received(Save.Mission.Top[0]);
         List.Hide();
-        OpenList();
-        _run.Run(6);
-        List.GetMapReward();
-        List.GetMapReward();
-        Assert.False(Save.MapNormal.Reward);
+        _run.Run(2);
+        _run.Tap("LastReward");
+        _run.Run(8);
+        var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
+        TapOn(List.imgBtnNextMap.Object);
+        Assert.Equal((true, true, gems), (List.IsShow, Save.MapNormal.Reward, Gems));
+        Assert.Same(List.btnGray, List.imgBtnNextMap.Sprite);
+
+        // A tap where the hand points.
+        TapOn(List.title.reward.Get(0)!.Object);
+        Assert.Equal(gems + paid, Gems);
+        Assert.True(_run.Find<UIOpenChest>() is { IsShow: true });
+        if (way == "power cut")
+        {
+            _run.Frame();
+            _run.Kill();
+            _run = Open();
+            OpenList();
+        }
+        else
+        {
+            _run.Run(1);
+            CloseRewards();
+        }
         _run.Run(1);
-        CloseRewards();
-        List.NextCity();
+        TapOn(List.title.reward.Get(0)!.Object);
+        Assert.Same(List.btnGreen, List.imgBtnNextMap.Sprite);
+        if (way == "village")
+        {
+            List.Hide();
+            _run.Run(2);
+            _run.Tap("NextVillage");
+            _run.Run(0.5);
+            _run.Tap("Yes");
+        }
+        else TapOn(List.imgBtnNextMap.Object);
         _run.RunUntil(static () => Save.MapNormal.Id == 1, 30);
         _run.RunUntil(() => _run.Find<UICheckInternet>() is { IsShow: true }, 30);
         _run.Run(0.5);
         _run.Tap("Play Offline");
-        _run.RunUntil(() => _run.Find<UINewCity>() is { IsShow: true }, 30);
-        var gems = Gems;
+        // The clouds are there before the village can be seen.
+        _run.RunUntil(static () => GameScene.Instance is NormalScene, 30);
+        Assert.True(_run.Find<UINewCity>()!.IsShow);
         _run.Run(1);
+        Assert.Equal(gems + paid, Gems);
+
         _run.Find<UINewCity>()!.OnContinue();
         _run.Find<UINewCity>()!.OnContinue();
-        Assert.Equal(gems + GemsIn(DataManager.Base.Map.DataNormal.StartRewards), Gems);
+        Assert.Equal(gems + paid + GemsIn(DataManager.Base.Map.DataNormal.StartRewards), Gems);
         Assert.False(Save.MapNormal.StartReward);
+    }
+
+    void TapOn(SceneObject thing)
+    {
+        _run.Tap(thing.Rect.Rect.Through(thing.Rect.Matrix).Center);
+        _run.Run(0.2);
     }
 
     readonly List<int> _claimed = [];

@@ -14,9 +14,12 @@ public sealed class VillageScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Buttons_make_room_until_the_last_popup_has_closed()
+    public void Buttons_come_when_the_camera_has_arrived_and_make_room_until_the_last_popup_has_closed()
     {
         var buttons = Root.View<UIMainGame>()!.cgDirection;
+        Assert.Equal(0, buttons.Alpha);
+        _game.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        Assert.Equal(1, buttons.Alpha);
         Root.Show<First>();
         Root.Show<Second>();
         Root.Hide<Second>();

@@ -14,6 +14,8 @@ public sealed class ParticleGraphic : Graphic
     }
 
     public bool PlaysAtOnce { get; set; } = true;
+    /// <summary>It goes on where the game stands still.</summary>
+    public bool IsRealTime { get; set; }
     /// <summary>Still throwing, or with particles in the air.</summary>
     public bool IsPlaying => _cloud.IsPlaying;
     public int Count => _cloud.Count;
@@ -39,7 +41,7 @@ public sealed class ParticleGraphic : Graphic
     protected internal override void OnLateFrame()
     {
         if (!IsPlaying) return;
-        _cloud.Advance(Time.Delta);
+        _cloud.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
         ReachChanged();
     }
 

@@ -3,6 +3,12 @@ partial class UILoading
     /// <summary>Above everything but what the loading itself has to say.</summary>
     protected const int Order = 2000;
 
+    static readonly Emitter Snow = new()
+    {
+        Pictures = ["Effect/Snow"], Rate = 16, Life = new(4, 7), Area = new(1080, 1900), Direction = new(255, 285), Speed = new(60, 170), Sway = 30, Size = new(8, 26), Most = 110,
+        Colors = new((0, Color.Clear), (0.15f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
+    };
+
     [Template("Views/UILoading")]
     static SceneObject Build() => Layout(new UILoading());
 
@@ -15,6 +21,8 @@ partial class UILoading
         (view.imgLoading.Fill, view.imgLoading.FillFrom) = (Fill.Line, Edge.Left);
         var built = Kit.View(view,
             Ui.Picture(sky ?? "Loading/" + view.GetType().Name, "Sky").Fill().With(new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
+            // Nothing else moves while the village is being made.
+            new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
             Sign().At(Align.UpperCenter, 0, -330),
             Ui.Box("Loading").With(
                 Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 24)).At(Align.LowerCenter, 0, 250).Size(900, 150),

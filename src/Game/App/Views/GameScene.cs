@@ -21,7 +21,8 @@ public partial class GameScene : MonoEntity<GameScene>
     public static GameScene? Instance => Current.Value != null ? Current.Value : null;
 
     public override GameScene Main => this;
-    public int CountPopup => _popups.Count;
+    /// <summary>One that is on its way out can say that it is none any more, and holds nobody up.</summary>
+    public int CountPopup => _popups.Count(static view => view.IsPopup);
     public IReadOnlyCollection<UIView> Views => _views.Values;
     public SceneObject PosPopup => _posPopup;
     protected Event<UIView> EvtShowView => _evtShowView;

@@ -31,7 +31,7 @@ public abstract class UINewReveal<T> : UIView
     {
         view.Mask = MaskType.None;
         return Kit.View(view,
-            Ui.Box("Night", new Image { Color = Color.Hex("#1B1E45F0") }, new Button { Clicked = view.Hide, Feedback = Feedback.None }),
+            Ui.Box("Night", new Image { Color = UIOpenCards.Night }, new Button { Clicked = view.Hide, Feedback = Feedback.None }),
             Ui.Picture("Kit/Shine").Size(1400, 1400).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.5f), false)).With(new Turning { DegreesPerSecond = 12 }).At(Align.MiddleCenter, 0, 130),
             Ui.Picture("Kit/Ribbon_Green").Size(720, 130).With(Ui.Term(title, 56).Fill(90, 32, 90, 12)).At(Align.MiddleCenter, 0, 620),
             Ui.Picture("Sign/Person", "Picture").Size(520, 520).Set<Image>(picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).With(new PopIn()).Keep(out view._picture).At(Align.MiddleCenter, 0, 130),

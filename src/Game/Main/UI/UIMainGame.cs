@@ -2,6 +2,7 @@
 public sealed partial class UIMainGame : UIView
 {
     Event<UIView> _evtShowView = null!, _evtHideView = null!;
+    Event _evtCompleteEnterCamera = null!;
     internal CanvasGroup cgDirection = null!;
     /// <summary>Popups that leave the buttons alone, by the full names of their classes.</summary>
     internal string[] _ignoreViews = [];
@@ -11,6 +12,8 @@ public sealed partial class UIMainGame : UIView
         base.OnCreated();
         _evtShowView.AddListener(OnShowView);
         _evtHideView.AddListener(OnHideView);
+        _evtCompleteEnterCamera.AddListener(Reveal);
+        Reveal();
     }
 
     protected override void OnStarted()
@@ -24,6 +27,7 @@ public sealed partial class UIMainGame : UIView
         base.OnDestroyed();
         _evtShowView.RemoveListener(OnShowView);
         _evtHideView.RemoveListener(OnHideView);
+        _evtCompleteEnterCamera.RemoveListener(Reveal);
     }
 
     void OnShowView(UIView view)
@@ -33,8 +37,11 @@ public sealed partial class UIMainGame : UIView
 
     void OnHideView(UIView view)
     {
-        if (Matters(view)) Reveal(GameScene.Instance is null or { CountPopup: 0 });
+        if (Matters(view)) Reveal();
     }
+
+    /// <summary>Buttons are there when they can be used: not while the camera is on its way into the village.</summary>
+    void Reveal() => Reveal(GameScene.Instance is null or { CountPopup: 0 } && SOCameraFirstGame.Instance is null or { IsMotion: false });
 
     void Reveal(bool isSeen) => (cgDirection.Alpha, cgDirection.BlocksTaps) = (isSeen ? 1 : 0, isSeen);
     bool Matters(UIView view) => view.IsPopup && !_ignoreViews.Contains(view.GetType().FullName);

@@ -30,18 +30,19 @@ static class MissionButtons
     /// <summary>A line at the lower edge: what it is about, how far it is, what it brings, and the way.</summary>
     public static UIButtonItem Next()
     {
-        const float width = 900, height = 128, picture = 100;
+        const float width = 900, height = 128, picture = 100, rewards = 504;
         var row = new UIMissionItemNext();
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8)),
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 22, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 32, 46, 344, 8),
-            Ui.Bar("Green", 372, small: true).Keep(out row._progress).With(Ui.Text("", 22).Keep(out row.txtProcess).Fill(0, 2)).At(Align.LowerLeft, picture + 32, 16),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 22, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 32, 46, width - rewards, 8),
+            Ui.Bar("Green", rewards - picture - 32, small: true).Keep(out row._progress).With(Ui.Text("", 22).Keep(out row.txtProcess).Fill(0, 2)).At(Align.LowerLeft, picture + 32, 16),
             LootRow.Build(out row.uiReward, 0.5f, 6).At(Align.MiddleRight, -176),
             Ui.Button("Blue_Small", "Go", button.OnClick, 150).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 150).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
-            button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.OpenList, 520).Named("NextVillage").At(Align.MiddleCenter));
+            button._reward = Ui.Button("Green", "Mission/LastReward", UIButtonNextMission.OpenList, 520).Named("LastReward").At(Align.MiddleCenter),
+            button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.AskToLeave, 520).Named("NextVillage").At(Align.MiddleCenter));
         return button;
     }
 

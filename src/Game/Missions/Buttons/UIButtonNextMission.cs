@@ -11,14 +11,24 @@ public sealed class UIButtonNextMission : UIButtonItem
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
     internal UIMissionItemNext _row = null!;
-    /// <summary>Takes its place when all is done.</summary>
-    internal SceneObject _road = null!;
+    /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
+    internal SceneObject _reward = null!, _road = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1;
 
     static MissionsSave Missions => DataManager.Save.Mission;
 
     public static void OpenList() => GameScene.Instance?.Show<UIMissionNormal>();
+
+    /// <summary>Here a finger slips easily, and there is no way back.</summary>
+    public static void AskToLeave() => GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "Mission/NextVillage", "Road/Leave", Leave, null);
+
+    static void Leave()
+    {
+        if (GameScene.Instance?.View<UIMissionNormal>(isShow: false) is not { } list) return;
+        list.Initialize();
+        list.NextCity();
+    }
 
     public override void OnClick()
     {
@@ -51,7 +61,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isKnown = TutorialManager.Instance.Save.Complete.Contains(Introduction);
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
-        (_row.Object.Active, _road.Active) = (next >= 0, next < 0);
+        (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;

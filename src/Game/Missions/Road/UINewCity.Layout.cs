@@ -8,35 +8,32 @@ partial class UINewCity
         Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 
-    const int Rows = 5, Across = 5;
+    const int Rows = 7, Across = 5;
 
     [Template("Views/UINewCity")]
     static SceneObject Build()
     {
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         return Kit.View(view,
-            Clouds("Above", 1).Keep(out view._topCloudEf), Clouds("Below", -1).Keep(out view._botCloudEf),
+            Ui.Box("Clouds", view._clouds = new CanvasGroup()).With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
-            Ui.Picture("Kit/Ribbon_Blue", "Name").Size(860, 170).At(Align.MiddleCenter, 0, 260).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
-            LootRow.Build(out view._uiReward, 1.2f, 24).At(Align.MiddleCenter, 0, 20),
-            Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -260));
+            Ui.Box("Greeting").Keep(out view._greeting).With(
+                Ui.Picture("Kit/Ribbon_Blue", "Name").Size(860, 170).At(Align.MiddleCenter, 0, 260).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
+                LootRow.Build(out view._uiReward, 1.2f, 24).At(Align.MiddleCenter, 0, 20),
+                Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -260)));
     }
 
-    /// <summary>A bank of clouds that covers its half of the screen, and a little more.</summary>
+    /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>
     static SceneObject Clouds(string name, int side)
     {
+        const float up = 165, along = 290;
         var bank = Ui.Box(name);
         (bank.Rect.AnchorMin, bank.Rect.AnchorMax) = side > 0 ? (new Vector2(0, 0.5f), Vector2.One) : (Vector2.Zero, new Vector2(1, 0.5f));
-        bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#C9DDF6")).Fill(-20, side > 0 ? 0 : -20, -20, side > 0 ? -20 : 0));
-        for (var i = 0; i < Rows * Across; i++)
-        {
-            // The nearer ones lie lower, are whiter and hide the feet of those behind them.
-            var (row, column) = (side > 0 ? Rows - 1 - i / Across : i / Across, i % Across);
-            var color = Color.Lerp(Color.Hex("#B9D0EE"), Color.White, (Rows - side * (row + 0.5f)) / (2 * Rows));
-            var size = 420 + i * 7 % 4 * 60;
-            bank.With(Ui.Picture("Effect/Puff").Size(size, size).Set<Image>(puff => (puff.Color, puff.TakesTaps) = (color, false))
-                .At(side > 0 ? Align.LowerLeft : Align.UpperLeft, column * 260 - 180 + row % 2 * 120, side * (row * 230 - 200 + i * 5 % 3 * 30)));
-        }
+        bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#E2EEFB")).Fill(-20, side > 0 ? -20 : 0, -20, side > 0 ? 0 : -20));
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Across; column++)
+                bank.With(Ui.Picture("Kit/Cloud").Set<Image>(static cloud => cloud.TakesTaps = false)
+                    .At(Align.LowerLeft, column * along - 200 + row % 2 * along / 2, row * up - 120 + (row + column * 2) % 3 * 24));
         return bank;
     }
 }

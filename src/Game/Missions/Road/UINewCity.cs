@@ -12,7 +12,8 @@ public sealed partial class UINewCity : UIView
     Event<UIView> _evtHideView = null!;
     internal RectTransform _topCloudEf = null!, _botCloudEf = null!;
     internal ParticleGraphic fxEnviroment = null!;
-    internal SceneObject _continueBtn = null!;
+    internal SceneObject _continueBtn = null!, _greeting = null!;
+    internal CanvasGroup _clouds = null!;
     internal Label nameMap = null!;
     internal UIReward _uiReward = null!;
     readonly InvokeKey _close = new();
@@ -20,10 +21,14 @@ public sealed partial class UINewCity : UIView
 
     static MapEntity Map => DataManager.Base.Map.DataNormal;
 
+    /// <summary>Its clouds hide the village from the first moment; the greeting comes when it is its turn.</summary>
+    public void Cover() => (Content.Active, _greeting.Active) = (true, false);
+
     public override void Show(object? data)
     {
+        IsPopup = true;
         base.Show(data);
-        (_isLeaving, _continueBtn.Active) = (false, true);
+        (_isLeaving, _continueBtn.Active, _greeting.Active) = (false, true, true);
         nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
         ResetAll();
         fxEnviroment.Play();
@@ -48,8 +53,9 @@ public sealed partial class UINewCity : UIView
 
     public override void Hide()
     {
-        if (_isLeaving) return;
-        _isLeaving = true;
+        if (_isLeaving || !IsInit) return;
+        // The camera comes down while the clouds part.
+        (_isLeaving, IsPopup, _greeting.Active) = (true, false, false);
         _evtHideView.RemoveListener(OnHideView);
         var icons = _uiReward.ListItems;
         _soLootEffect.Effect([.. icons.Select(static icon => icon.Shown!.ToLootData())], [.. icons.Select(static icon => icon.Transform)], end: null);
@@ -59,6 +65,7 @@ public sealed partial class UINewCity : UIView
         ResetAll();
         _topCloudEf.TweenAnchoredY(CloudWay, TimeEnd).SetEase(Ease.Linear).SetOwner(this);
         _botCloudEf.TweenAnchoredY(-CloudWay, TimeEnd).SetEase(Ease.Linear).SetOwner(this);
+        _clouds.TweenAlpha(0, TimeEnd).SetEase(Ease.InCubic).SetOwner(this);
     }
 
     void OnHideView(UIView view)
@@ -68,6 +75,7 @@ public sealed partial class UINewCity : UIView
 
     void ResetAll()
     {
+        _clouds.Alpha = 1;
         _topCloudEf.AnchoredPosition = _botCloudEf.AnchoredPosition = Vector2.Zero;
         _uiReward.Clear();
     }

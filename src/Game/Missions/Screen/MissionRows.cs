@@ -8,7 +8,9 @@ static class MissionRows
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
 
-    public static readonly Template Hand = new("UI/Mission/Hand", static () => new SceneObject("Hand").With(new FigureGraphic("Kit/Hand") { TakesTaps = false, IsRealTime = true }));
+    public static readonly Template Hand = new("UI/Mission/Hand", static () => new SceneObject("Hand").With(
+        // It points at the edge of a tile: the number stays free.
+        new SceneObject("Finger") { Transform = { LocalPosition = new(0, -34, 0) } }.With(new FigureGraphic("Kit/Hand") { TakesTaps = false, IsRealTime = true })));
 
     /// <summary>The fire's last greeting to who moves on.</summary>
     public static readonly Template Farewell = new("Effect/Farewell", static () => new SceneObject("Farewell")

@@ -21,6 +21,9 @@ public sealed partial class UIMissionNormal : UIMission
     readonly InvokeKey _leave = new();
     MapNormalSave _normalSave = null!;
 
+    /// <summary>All is done, the last reward is taken, and there is a village further on.</summary>
+    public static bool IsRoadOpen => DataManager.Save is { MissionNormal.IsFinishAllMissions: true, MapNormal.Reward: false } && !IsLastMap;
+
     static bool IsLastMap => DataManager.Save.MapNormal.Id == DataManager.Base.Map.NormalMaps.Values.Last().MapId;
 
     protected override void Init()
@@ -58,7 +61,7 @@ public sealed partial class UIMissionNormal : UIMission
             SOLootShow.Instance?.Loot(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward.Clone(), Location.Map, "Reward", isMask: true);
             TutorialManager.Instance.RegisterNext(LessonOfReward, 1, Hide).Next(LessonOfReward, 1);
             ShowRoad();
-            title.ShowHand(false);
+            title.CheckClaimedAllMissions();
             _evtClaimEndMap.Raise();
         }
     }
@@ -68,6 +71,7 @@ public sealed partial class UIMissionNormal : UIMission
     {
         if (!MissionsSave.IsFinishAllMissions) Say("Quests not finished");
         else if (IsLastMap) Say("Coming soon");
+        else if (_normalSave.Reward) Say("Road/Reward");
         else
         {
             TutorialManager.Instance.Next(LessonOfRoad, 2);
@@ -83,16 +87,13 @@ public sealed partial class UIMissionNormal : UIMission
         ShowRoad();
     }
 
-    void ShowRoad()
-    {
-        imgBtnNextMap.Sprite = MissionsSave.IsFinishAllMissions && !_normalSave.Reward ? btnGreen : btnGray;
-        notifiBtnNextMap.Active = !_normalSave.Reward;
-    }
+    void ShowRoad() => (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
 
     /// <summary>A last look at the fire.</summary>
     void MoveToFurnaceThenGo()
     {
         Hide();
+        GameScene.Instance?.GetEngine<TransparentEngine>()?.SetTransparent(TransparentType.Normal, true);
         if (construction.GetOnly(ConstructionType.Furnace) is not { } furnace)
         {
             ShowRoadAhead();
@@ -111,8 +112,6 @@ public sealed partial class UIMissionNormal : UIMission
     static void GoToNextCity()
     {
         var save = DataManager.Save;
-        // Who leaves without the reward finds it in the next village.
-        if (save.MapNormal.Reward) Assets.Get<SOLootCache>().Cache(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward.Clone(), Location.Map, "Reward");
         save.NextMap();
         save.SaveDirty();
         GameManager.Instance.Restart();

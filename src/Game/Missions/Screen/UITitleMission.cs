@@ -17,6 +17,10 @@ public sealed class UITitleMission : MonoEntity
     internal Image rectProcess = null!;
     internal SceneObject blockInteraction = null!;
     internal UIReward reward = null!;
+    /// <summary>Around the reward: it lets taps through when the whole of it is a button.</summary>
+    internal CanvasGroup rewardTaps = null!;
+    /// <summary>Says that the last reward was taken.</summary>
+    internal SceneObject taken = null!;
     internal Template handPrb = null!;
     MissionsNormalSave _missionSave = null!;
     List<MilestoneEntity> _milestones = [];
@@ -59,6 +63,16 @@ public sealed class UITitleMission : MonoEntity
             if (done == need) _tween.OnComplete(Full);
         }
         if (_tween is not { IsRunning: true }) CheckClaimedAllMissions();
+    }
+
+    /// <summary>The last reward waits for a tap, and shows it.</summary>
+    public void CheckClaimedAllMissions()
+    {
+        var isDone = _current == _missionSave.CurrentMilestone && _missionSave.IsFinishAllMissions;
+        var isWaiting = isDone && DataManager.Save.MapNormal.Reward;
+        (rewardTaps.BlocksTaps, taken.Active) = (!isWaiting, isDone && !isWaiting);
+        if (isWaiting) TutorialManager.Instance.Init(LessonOfReward);
+        ShowHand(isWaiting);
     }
 
     public void ShowHand(bool show)
@@ -137,15 +151,8 @@ public sealed class UITitleMission : MonoEntity
 
     void ShowMilestone(int index)
     {
-        (_current, _shown) = (index, -1);
+        (_current, _shown, taken.Active) = (index, -1, false);
         txtCurrentMilestone.Text = $"{index + 1}";
         reward.Set(_milestones[index].Reward);
-    }
-
-    void CheckClaimedAllMissions()
-    {
-        if (_current != _missionSave.CurrentMilestone || !_missionSave.IsFinishAllMissions || !DataManager.Save.MapNormal.Reward) return;
-        TutorialManager.Instance.Init(LessonOfReward);
-        ShowHand(true);
     }
 }

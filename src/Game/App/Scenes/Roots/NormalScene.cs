@@ -26,7 +26,11 @@ public sealed class NormalScene : MainScene
     void Arrive()
     {
         CheckCamera();
-        if (DataManager.Save.MapNormal is { StartReward: true, Id: not 0 }) AddViewAction<UINewCity>(Priority.NextMap, isHideDone: false);
+        if (DataManager.Save.MapNormal is { StartReward: true, Id: not 0 })
+        {
+            AddViewAction<UINewCity>(Priority.NextMap, isHideDone: false);
+            View<UINewCity>(isShow: false)?.Cover();
+        }
     }
 
     void ComeBack(string from)

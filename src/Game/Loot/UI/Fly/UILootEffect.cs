@@ -4,13 +4,15 @@
 /// </summary>
 public sealed partial class UILootEffect : UIView, IViewComponent
 {
-    const float DefaultDelay = 1.2f, MaskSeconds = 1;
+    const float DefaultDelay = 1.2f, MaskSeconds = 1, Room = 150, Step = 270;
 
     sealed record LootEffectData(UILootEffectItem Dummy, SceneObject Tmp);
 
     internal SceneObject _objMask = null!, _container = null!, _containerCache = null!;
     internal Template _objTmp = null!;
     readonly List<LootEffectData> _lootEffectData = [], _lootEffectDataCache = [];
+    /// <summary>What was put somewhere and may still be there.</summary>
+    readonly List<UILootEffectItem> _standing = [];
     readonly InvokeKey _invokeCache = new(), _invokeMask = new();
 
     /// <summary>Some gains still stand in a row.</summary>
@@ -54,12 +56,23 @@ public sealed partial class UILootEffect : UIView, IViewComponent
             _objMask.Active = true;
             _invokeMask.Register(() => _objMask.Active = false, MaskSeconds);
         }
+        var down = FreeRow(items);
         foreach (var data in items)
         {
-            data.Dummy.Idle(data.Tmp.Transform.Position);
+            data.Dummy.Idle(data.Tmp.Transform.Position - new Vector3(0, down, 0));
             data.Dummy.Play(timeMoveDelay);
         }
+        _standing.AddRange(items.Select(static data => data.Dummy));
         Clear();
+    }
+
+    /// <summary>How far below their places these gains find room: others may stand there and want to be read too.</summary>
+    float FreeRow(List<LootEffectData> items)
+    {
+        _standing.RemoveAll(item => !item.IsWaiting || items.Exists(data => data.Dummy == item));
+        var down = 0f;
+        while (items.Exists(data => _standing.Exists(other => Vector3.Distance(other.Transform.Position, data.Tmp.Transform.Position - new Vector3(0, down, 0)) < Room))) down += Step;
+        return down;
     }
 
     static bool HasAny(SceneObject row)

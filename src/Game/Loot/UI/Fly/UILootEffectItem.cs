@@ -15,6 +15,8 @@ public class UILootEffectItem : MonoEntity
     Vector3 _startScaleOrigin, _endScaleOrigin;
 
     public LootType Type => _item.Type;
+    /// <summary>It stands there to be seen.</summary>
+    public bool IsWaiting => _invokeKey.IsRunning;
 
     public void Set(LootData loot)
     {

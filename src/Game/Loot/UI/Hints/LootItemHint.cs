@@ -57,7 +57,8 @@ static class ChestHint
                 .Select(row => new HeroFragmentData { Hero = row.HeroId, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][row.HeroId].Rarity, Value = row.SeasonalBuff * 100 }.ToLootData()),
         ];
         if (seasonal.Count > 0) host.ShowRewardSpecial(at, Contents(chest), seasonal, title, Localisation.Get("Tooltip_Description/With Higher chance to get"));
-        else host.ShowReward(at, Contents(chest), title, Localisation.Get("Includes at least"));
+        // What comes by chance is no promise.
+        else host.ShowReward(at, Contents(chest), title, Localisation.Get(chest.Loot is { Count: > 0 } || DataManager.Base.Chest.Dictionary[chest.Type].PossibleReward.Count == 0 ? "Includes at least" : "Mission/UpTo"));
     }
 
     public static void Show(UIHint host, Vector3 at, ChestAutomateData chest) =>

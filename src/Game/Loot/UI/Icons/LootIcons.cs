@@ -83,7 +83,7 @@ public sealed class LootIcons
         {
             LootLook.Tile => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -34)),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, kind.Atlas == "Hero" ? -54 : -34)),
         };
     }
 

@@ -4,7 +4,7 @@ partial class UIOpenCards
     const float BoxAt = -800, CardAt = 340, BoxScale = 1.7f, CardScale = 1.9f;
 
     /// <summary>What rewards shine out of.</summary>
-    internal static readonly Color Night = Color.Hex("#1B1E45F0");
+    internal static readonly Color Night = Color.Hex("#1F2249");
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
