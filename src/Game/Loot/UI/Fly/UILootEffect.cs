@@ -66,12 +66,12 @@ public sealed partial class UILootEffect : UIView, IViewComponent
         Clear();
     }
 
-    /// <summary>How far below their places these gains find room: others may stand there and want to be read too.</summary>
+    /// <summary>How far below the row of the screen's middle these gains find room: others may stand there and want to be read too.</summary>
     float FreeRow(List<LootEffectData> items)
     {
         _standing.RemoveAll(item => !item.IsWaiting || items.Exists(data => data.Dummy == item));
         var down = 0f;
-        while (items.Exists(data => _standing.Exists(other => Vector3.Distance(other.Transform.Position, data.Tmp.Transform.Position - new Vector3(0, down, 0)) < Room))) down += Step;
+        while (items.Exists(data => data.Tmp.Parent == _container && _standing.Exists(other => Vector3.Distance(other.Transform.Position, data.Tmp.Transform.Position - new Vector3(0, down, 0)) < Room))) down += Step;
         return down;
     }
 

@@ -57,8 +57,7 @@ static class ChestHint
                 .Select(row => new HeroFragmentData { Hero = row.HeroId, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][row.HeroId].Rarity, Value = row.SeasonalBuff * 100 }.ToLootData()),
         ];
         if (seasonal.Count > 0) host.ShowRewardSpecial(at, Contents(chest), seasonal, title, Localisation.Get("Tooltip_Description/With Higher chance to get"));
-        // What comes by chance is no promise.
-        else host.ShowReward(at, Contents(chest), title, Localisation.Get(chest.Loot is { Count: > 0 } || DataManager.Base.Chest.Dictionary[chest.Type].PossibleReward.Count == 0 ? "Includes at least" : "Mission/UpTo"));
+        else host.ShowReward(at, Contents(chest), title, Localisation.Get(IsCertain(chest) ? "Includes at least" : "Mission/UpTo"));
     }
 
     public static void Show(UIHint host, Vector3 at, ChestAutomateData chest) =>
@@ -82,6 +81,9 @@ static class ChestHint
         var row = DataManager.Base.Chest.Dictionary[chest.Type];
         return [.. row.GuaranteedReward.Clone(), .. row.PossibleReward.Select(possible => possible.Data.Clone())];
     }
+
+    /// <summary>What comes by chance is no promise.</summary>
+    static bool IsCertain(ChestData chest) => chest.Loot is { Count: > 0 } || DataManager.Base.Chest.Dictionary[chest.Type].PossibleReward.Count == 0;
 
     /// <summary>The most that it can hold; fragments of heroes are summed up.</summary>
     static List<LootData> Contents(ChestAutomateData chest)
