@@ -58,8 +58,6 @@ public class PaceTests
         player.Play(60);
         Assert.Empty(player.Complaints);
         Assert.Empty(run.Errors);
-        File.AppendAllLines("/tmp/pace.txt", player.News.Where(n => n.At < 16).Select(n => $"{seed} {n.At:0.0} {n.What}"));
-        File.AppendAllLines("/tmp/pace.txt", player.Done.Where(n => n.At < 15).Select(n => $"   {seed} did {n.At:0.0} {n.What}"));
         var (done, news) = (player.Done.ConvertAll(static act => act.At), player.News.ConvertAll(static found => found.At));
         return new(player.Done.Find(static act => act.What.Contains("machine")).At, player.News.Find(static found => found.IsBig).At,
             LongestGap(done, 0, 15), LongestGap(done, 15, 60), LongestGap(news, 0, 15), LongestGap(news, 15, 60));

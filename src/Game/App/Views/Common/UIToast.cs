@@ -35,9 +35,9 @@ public sealed partial class UIToast : UIView
 /// <summary>One short message.</summary>
 public class UIToastItem : MonoEntity
 {
-    internal ToastType Type;
     const float Height = 100, Seconds = 0.15f;
 
+    internal ToastType Type;
     internal Label txtContent = null!;
     internal SceneObject _ground = null!;
     int _later;
