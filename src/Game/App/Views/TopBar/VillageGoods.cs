@@ -92,7 +92,7 @@ public sealed class UIFixMaxMaterial : UIMaterial
 /// <summary>Small counters for what else the village makes, as prices ask for all of it. The latest goods come first to have one.</summary>
 public sealed class UIFixOtherGoods : MonoEntity
 {
-    SOConstruction _soConstruction = null!;
+    SOConstructionTrackingProduction _soProduction = null!;
     Event<int> _evtBuildDoneConstruction = null!, _evtUpgradeDoneConstruction = null!;
     internal UIMaterial[] _counters = [];
     /// <summary>Their goods are seen already.</summary>
@@ -115,9 +115,8 @@ public sealed class UIFixOtherGoods : MonoEntity
 
     void Choose(int _)
     {
-        var made = _soConstruction.Values.Where(static maker => !maker.Save.Lock).Select(static maker => maker.Data.GetBaseProduct())
-            .Where(static product => product is { Value: not 0 }).Select(static product => product!.Type)
-            .Distinct().Except(_others.Select(static other => other.Type)).TakeLast(_counters.Length).ToArray();
+        var made = _soProduction.Production.Where(static good => good.Value.Exists(static maker => !maker.Save.Lock)).Select(static good => good.Key)
+            .Except(_others.Select(static other => other.Type)).TakeLast(_counters.Length).ToArray();
         for (var i = 0; i < _counters.Length; i++)
         {
             _counters[i].Object.Active = i < made.Length;

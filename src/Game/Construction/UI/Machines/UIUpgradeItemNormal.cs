@@ -56,8 +56,8 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             base.HelpWithMaterial();
             return;
         }
-        var (good, buildings) = (MaterialRequire!.Type, SOConstruction.Instance!);
-        if (buildings.GetConstructionsProduce(good) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock))
+        var makers = _sOConstructionTrackingProduction.Production.GetValueOrDefault(MaterialRequire!.Type, []);
+        if (makers is [var first, ..] && makers.TrueForAll(static maker => maker.Save.Lock))
         {
             GameScene.Instance?.View<UIToast>()?.Show(BuildText.First(first.Entity.Type), ToastType.Normal);
             return;
@@ -69,7 +69,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             return;
         }
         Say("Wait for villagers to produce resources");
-        foreach (var maker in _sOConstructionTrackingProduction.Production.GetValueOrDefault(good, []))
+        foreach (var maker in makers)
             if (!maker.Save.Lock) maker.HighLightWorkPosition();
     }
 
