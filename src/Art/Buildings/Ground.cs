@@ -23,16 +23,33 @@ public sealed class Ground
     /// <param name="Small">What is found between them all.</param>
     public sealed record Land(string Clear, string Drift, string Hollow, string Path, string PathEdge, string[] Trees, string[] Woods, string[] Finds, string[] Small)
     {
+        /// <summary>The land around where it isn't the village's own colour in the dusk.</summary>
+        public string? Far { get; init; }
+        /// <summary>Stands beside the furnace, in the first picture that anybody sees of the village.</summary>
+        public string? Landmark { get; init; }
+        /// <summary>Hot water lies around the plaza.</summary>
+        public bool Moat { get; init; }
+        /// <summary>What cottages and the canteen are covered with, where it isn't what the first village had.</summary>
+        public Tone? Roof { get; init; }
+        /// <summary>What lies under the snow, and what blooms there.</summary>
+        public string Grass { get; init; } = "";
+        public string Mud { get; init; } = "";
+        public string[] Blooms { get; init; } = [];
+
         /// <summary>The land around, as far as anybody looks: it lies in the dusk, and the village in its own light.</summary>
-        public string Plain => Pal.Mix(Clear, Clear[1] > Clear[5] ? Pal.Ink : "#3E68BE", Clear[1] > Clear[5] ? 0.24 : 0.4);
+        public string Plain => Far ?? Pal.Mix(Clear, Clear[1] > Clear[5] ? Pal.Ink : "#3E68BE", Clear[1] > Clear[5] ? 0.24 : 0.4);
     }
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Campfire"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"]),
-        [1] = new("#CBDDED", "#DEEAF5", "#B5CDE4", "#E0CDB4", "#B3B0C0", ["Pine1", "Larch", "Bush1", "Pine2", "Larch"], ["Wood1", "Wood2"], ["Grass", "Grass", "Haycart", "Grass", "Bush0", "Fence0", "Grass", "Rock1", "Fence1"], ["Mound0", "Grass", "Mound1", "Grass", "Bush1", "Sapling"]),
-        [2] = new("#C1D3EA", "#D6E3F4", "#A9BFDF", "#D3C8CB", "#A2A7C6", ["Pine1", "Rock2", "DeadTree", "Pine2", "Rock0"], ["Wood3", "Wood1", "Wood3"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Rock1", "Ice", "Stump"], ["Mound0", "Rock1", "Twigs", "Mound1", "Rock1", "Sapling"]),
-        [3] = new("#C6DDE9", "#DCECF2", "#AFCEDD", "#E3C7B0", "#B7A9B4", ["Pine0", "Bush0", "Pine2", "Reeds", "Bush1"], ["Wood0", "Wood1"], ["Spring", "Reeds", "Spring", "Rock0", "Barrels", "Bush1", "Spring", "Reeds"], ["Mound0", "Reeds", "Rock1", "Mound1", "Bush1", "Sapling"]),
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Campfire"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+            { Landmark = "GreatFir", Grass = "#A9C486", Mud = "#A98F86", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [1] = new("#F1F0EC", "#FEFEFC", "#EBD59B", "#D3A36A", "#A97C4E", ["Larch", "Rick", "Larch", "Bush1", "Larch"], ["Wood6"], ["Grass", "Rick", "Haycart", "Rick1", "Grass", "Fence0", "Rick", "Grass", "Fence1"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
+            { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#B58E5E", Far = "#CDB283", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce", "Rock2", "DeadTree", "Spruce", "Rock0"], ["Wood7"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Spruce", "Rock2", "Stump"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Grass = "#BCCE94", Mud = "#BC86A6", Far = "#7B75B0", Roof = new("#A7A3D2", "#6F6AA6", "#4F4A84", "#332F5E"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [3] = new("#CBEBE2", "#E6F8F2", "#98DACF", "#EAAB80", "#BB7E60", ["Willow", "Bush1", "Willow", "Reeds", "Willow1"], ["Wood8"], ["Pools", "Reeds", "Pools", "Willow", "Barrels", "Pools", "Reeds", "Spring"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
+            { Landmark = "Geyser", Moat = true, Grass = "#8CCB7E", Mud = "#B98B6E", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -124,6 +141,12 @@ public sealed class Ground
         return p;
     }
 
+    /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
+    static readonly P Outlook = new(322, 24);
+
+    /// <summary>What grows there would look out from behind the landmark.</summary>
+    bool BehindLandmark(P q) => _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
+
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
     /// <summary>
@@ -151,7 +174,7 @@ public sealed class Ground
         foreach (var (weight, a, b, way) in ways.OrderBy(w => w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && weight > 0.56) continue;
+            if (from == to && weight > 0.56 || _land.Landmark is not null && Near(Outlook - new P(0, 66), way, 120)) continue;
             _streets.Add(way);
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
@@ -169,10 +192,94 @@ public sealed class Ground
             string patch = G.Blob(new(x - rx, y), new(x - rx * 0.5, y - ry), new(x + rx * 0.2, y - ry * 0.8), new(x + rx, y - ry * 0.2), new(x + rx * 0.6, y + ry * 0.8), new(x - rx * 0.3, y + ry));
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
+            if (i % 3 == 0) Marks(p, patch, new(x, y), rx, ry, 1 - far);
         }
         Wind(p);
+        Ways(p, mid);
+        foreach (var (name, place) in Scatter()) p.Points[name] = place + mid;
+        return p;
+    }
+
+    /// <summary>What tells one land's hollows from another's: cracked ice, stubble, the steps of a quarry, moss.</summary>
+    void Marks(Pic p, string patch, P at, double rx, double ry, double strength)
+    {
+        double o = 0.75 * strength;
+        switch (_map)
+        {
+            case 0:
+                foreach (double t in new[] { -0.5, 0.05, 0.5 }) p.Inside(patch, G.Poly(at + new P(rx * t, -ry), at + new P(rx * (t + 0.12), -ry), at + new P(rx * (t - 0.18), ry), at + new P(rx * (t - 0.26), ry)), "#E2FAFF", o * 0.7);
+                break;
+            case 1:
+                for (double y = -0.7; y < 0.8; y += 26 / ry)
+                    for (double x = -0.8 + 0.1 * Math.Abs(y); x < 0.8; x += 64 / rx) p.Line(G.Line(at + new P(rx * x, ry * y), at + new P(rx * x + 30, ry * y - 3)), "#BE9350", 7, o * 0.7);
+                break;
+            case 2:
+                p.Shifted(patch, 0, 15, Pal.Mix(_land.Hollow, "#5E5894", 0.28));
+                string step = G.Blob(at + new P(-rx * 0.62, ry * 0.1), at + new P(-rx * 0.2, -ry * 0.44), at + new P(rx * 0.5, -ry * 0.3), at + new P(rx * 0.6, ry * 0.3), at + new P(0, ry * 0.66));
+                p.Fill(step, "#6F69A6", o).Shifted(step, 0, 15, Pal.Mix(_land.Hollow, "#5E5894", 0.5));
+                break;
+            case 3:
+                for (int i = 0; i < 7; i++) p.Inside(patch, G.Ellipse(at.X + (Chance(i * 3 + (int)at.X) - 0.5) * 1.6 * rx, at.Y + (Chance(i * 5 + (int)at.Y) - 0.5) * 1.4 * ry, 60, 22), "#76BF96", o);
+                break;
+        }
+    }
+
+    /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
+    const double Warmest = 1150;
+
+    /// <summary>The paths around the furnace alone.</summary>
+    public static Pic Ways(int map)
+    {
+        var p = new Pic(2 * Warmest, 1.4 * Warmest);
+        Of(map).Ways(p, new(p.W / 2, p.H / 2));
+        return p;
+    }
+
+    /// <summary>
+    /// Ground that a fire has laid bare, to be shown larger the warmer it is: the thick edge of the snow, mud, grass with puddles,
+    /// and what is left of the drifts.
+    /// </summary>
+    public static Pic Thaw(int map) => Of(map).Thaw();
+
+    Pic Thaw()
+    {
+        const double rx = 600, ry = 400;
+        var p = new Pic(2.4 * rx, 2.5 * ry);
+        P mid = new(p.W / 2, p.H / 2);
+        string Edge(double k, int wave) => G.Blob([.. Enumerable.Range(0, 36).Select(i =>
+        {
+            double a = Math.Tau * i / 36, r = k * (0.93 + 0.07 * Math.Sin(3 * a + _map) + 0.05 * Math.Sin(5 * a + wave) + 0.16 * (Chance(i + wave * 40) - 0.5));
+            return mid + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r);
+        })]);
+        string hole = Edge(1, 1), grass = Edge(0.9, 2);
+        string shade = Pal.Mix(_land.Clear, "#5B7FC0", 0.45);
+        p.Fill(Edge(1.09, 1), _land.Clear, 0.5).Fill(Edge(1.05, 1), _land.Drift);
+        p.Fill(hole, shade).Shifted(hole, 0, 15, _land.Mud).Fill(grass, _land.Grass);
+        for (int i = 0; i < 46; i++)
+        {
+            double a = Math.Tau * Chance(i * 3 + 900), far = Math.Sqrt(Chance(i * 3 + 901)), size = 26 + 44 * Chance(i * 3 + 902);
+            P at = mid + new P(Math.Cos(a) * rx * far * 0.84, Math.Sin(a) * ry * far * 0.84);
+            string Spot(double down) => G.Blob(at + new P(-size, down), at + new P(-size * 0.3, down - size * 0.4), at + new P(size * 0.8, down - size * 0.26), at + new P(size, down + size * 0.12), at + new P(0, down + size * 0.36));
+            if (far > 0.8) p.Fill(Spot(8), shade).Fill(Spot(0), _land.Drift);
+            else if (i % 5 == 0) p.Fill(Spot(0), _land.Mud).Fill(G.Ellipse(at.X, at.Y, size * 0.72, size * 0.24), "#9CC8EE").Fill(G.Ellipse(at.X - size * 0.2, at.Y - size * 0.07, size * 0.3, size * 0.06), "#FFFFFF", 0.8);
+            else p.Fill(Spot(0), Pal.Mix(_land.Grass, i % 2 == 0 ? "#FFF3B0" : _land.Mud, i % 2 == 0 ? 0.25 : 0.4), 0.8);
+        }
+        return p;
+    }
+
+    /// <summary>Hot water around the plaza; the paths cross it.</summary>
+    void Moat(Pic p, P mid)
+    {
+        string Shore(double k) => G.Blob([.. Enumerable.Range(0, 22).Select(i => { double a = Math.Tau * i / 22, r = k + 0.1 * (Chance(i + 70) - 0.5); return mid + new P(Math.Cos(a) * 366 * r, 26 + Math.Sin(a) * 262 * r); })]);
+        p.Fill(Shore(1.07), "#B98A6A").Fill(Shore(1.04), "#F0CDA0").Fill(Shore(0.98), Pal.Teal.Shade).Fill(Shore(0.955), Pal.Teal.Base).Fill(Shore(0.86), "#54CCBE");
+        for (int i = 0; i < 13; i++) { double a = Math.Tau * (i + Chance(i)) / 13; p.Line(G.Ellipse(mid.X + Math.Cos(a) * 318, mid.Y + 26 + Math.Sin(a) * 220, 8 + 8 * Chance(i + 30), 5), "#D5FBF2", 4, 0.9); }
+    }
+
+    void Ways(Pic p, P mid)
+    {
         P Put(P q) => q + mid;
         var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
+        if (_land.Moat) Moat(p, mid);
         foreach (string way in ways) p.Line(way, _land.PathEdge, 72);
         bool plaza = _houses.Any(h => h.Length < 10);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
@@ -193,8 +300,6 @@ public sealed class Ground
             }
         // the snow melts around the furnace
         if (_map < 100) p.Fill(G.Ellipse(mid.X, mid.Y + 24, 190, 116), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
-        foreach (var (name, place) in Scatter()) p.Points[name] = place + mid;
-        return p;
     }
 
     /// <summary>Ripples that the wind has left, each a light crest above its own shade.</summary>
@@ -205,7 +310,7 @@ public sealed class Ground
         {
             double x = 300 + (_w - 600) * Chance(i * 3 + 11), y = 220 + (_h - 440) * Chance(i * 3 + 12), half = 34 + 50 * Chance(i * 3 + 13);
             string Crest(double down) => G.Curve(new(x - half, y + 5 + down), new(x - half * 0.3, y - 5 + down), new(x + half * 0.4, y + 3 + down), new(x + half, y - 4 + down));
-            p.Line(Crest(7), _land.Hollow, 9, 0.8).Line(Crest(0), _land.Drift, 7, 0.9);
+            p.Line(Crest(7), Pal.Mix(_land.Clear, "#7F9FD8", 0.26), 9, 0.8).Line(Crest(0), _land.Drift, 7, 0.9);
         }
     }
 
@@ -213,7 +318,7 @@ public sealed class Ground
     bool Free(P q, double room)
     {
         if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -300 - room && d.Y < 150 + room; })) return false;
-        return !OnPlaza(q) && Clear(q, 58 + room);
+        return !OnPlaza(q) && !BehindLandmark(q) && Clear(q, 58 + room);
     }
 
     /// <summary>Where beds, benches and tables stand.</summary>
@@ -225,7 +330,9 @@ public sealed class Ground
     static bool OnPlaza(P q) => Math.Pow(q.X / 400, 2) + Math.Pow((q.Y - 10) / 340, 2) < 1;
 
     /// <summary>No path within the distance.</summary>
-    bool Clear(P q, double distance) => !_streets.Any(s => Enumerable.Range(0, s.Length - 1).Any(i => Distance(q, s[i], s[i + 1]) < distance));
+    bool Clear(P q, double distance) => !_streets.Any(s => Near(q, s, distance));
+
+    static bool Near(P q, P[] way, double distance) => Enumerable.Range(0, way.Length - 1).Any(i => Distance(q, way[i], way[i + 1]) < distance);
 
     static double Distance(P q, P a, P b)
     {
@@ -238,6 +345,7 @@ public sealed class Ground
     {
         List<P> taken = [];
         int n = 0;
+        if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
         // a lamp at every other way down, a tree or a bush behind most houses
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
         {
@@ -259,7 +367,7 @@ public sealed class Ground
             foreach (int side in new[] { -1, 1 })
             {
                 P q = h + new P(side * (186 + 30 * Chance(n + 3)), -96 - 60 * Chance(n + 9));
-                if (Chance(n * 3 + side) < 0.55 && taken.All(t => (t - q).Length > 130) && Clear(q, 40) && !OnPlaza(q)) yield return Take(_land.Trees[(int)(Chance(n * 7 + 5) * _land.Trees.Length)], q);
+                if (Chance(n * 3 + side) < 0.55 && taken.All(t => (t - q).Length > 130) && Clear(q, 40) && !OnPlaza(q) && !BehindLandmark(q)) yield return Take(_land.Trees[(int)(Chance(n * 7 + 5) * _land.Trees.Length)], q);
             }
         double edgeX = _w / 2 - Margin * 0.7, edgeY = _h / 2 - Margin * 0.74;
         for (int i = 0; i < 5000; i++)
@@ -280,6 +388,13 @@ public sealed class Ground
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
             if (!Free(q, -30) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 150 * 150)) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
+        }
+        // under the snow, until the furnace is warm enough
+        for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
+        {
+            P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
+            if (!Clear(q, 52) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
+            yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
 
         (string, P) Take(string kind, P at)

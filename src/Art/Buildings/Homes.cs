@@ -3,16 +3,18 @@ namespace Brindlemoor.Art;
 /// <summary>Where people live, eat, heal and look out: each with a body of its own.</summary>
 public static partial class Buildings
 {
-    public static Pic Cottage(int tier)
+    public static Pic Cottage(int tier) => Cottage(tier, null);
+
+    public static Pic Cottage(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = 112 + 14 * tier, d = 98 + 8 * tier, h = tier == 1 ? 46 : 58, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2;
-        Tone walls = tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, roof = tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue;
+        Tone walls = tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, roof = cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         double full = tier > 2 ? h + 40 : h;
         b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
-        b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: 0.5);
+        b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.5 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
         b.OnFront(Part.Door(36, 48, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
@@ -33,13 +35,15 @@ public static partial class Buildings
         return p;
     }
 
-    public static Pic Canteen(int tier)
+    public static Pic Canteen(int tier) => Canteen(tier, null);
+
+    public static Pic Canteen(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = tier == 1 ? 168 : 186 + 14 * tier, d = tier == 1 ? 124 : 136, h = tier == 1 ? 66 : 76 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 80 : 92;
-        Tone walls = tier == 1 ? Pal.Wood : Pal.Hide, roof = tier == 1 ? Pal.Orange : Pal.Red;
+        Tone walls = tier == 1 ? Pal.Wood : Pal.Hide, roof = cover ?? (tier == 1 ? Pal.Orange : Pal.Red);
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, h).Roof(roof, Wall.Plaster, walls, x, y, w, d, z + h, rise);
+        b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, h).Roof(roof, Wall.Plaster, walls, x, y, w, d, z + h, rise, snow: cover == null ? 0.5 : 0.34);
         b.OnFront(Part.Door(44, 60), new(x + 38, y, z)).OnSide(Part.Window(32, 34), new(x + w, y + 40, z + 20)).OnSide(Part.Window(32, 34), new(x + w, y + 98, z + 20));
         b.OnFront(Part.Window(tier == 1 ? 48 : 92, 34), new(x + w * 0.66, y, z + 18));
         if (tier > 1) b.Awning(Pal.Red, x + 80, y, z + h - 12, w - 92);

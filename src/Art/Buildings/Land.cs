@@ -1,13 +1,14 @@
 namespace Brindlemoor.Art;
 
 /// <summary>What lies and grows between the houses. Each piece stands at (0, 0), with its own shadow.</summary>
-public static class Land
+public static partial class Land
 {
     static readonly Tone Pine1 = new("#5FB08C", "#33836F", "#235F62", "#193F50"), Pine2 = new("#58A79B", "#2F7577", "#22566A", "#193F50");
     static readonly Tone Larch = new("#F2C166", "#D9963F", "#A96A35", "#6B4030");
 
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
+        .. Landmarks,
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
@@ -43,7 +44,7 @@ public static class Land
     public static Pic Pine(int kind, double s = 1)
     {
         var p = new Pic().Two(G.Rect(-9, -26, 18, 28, 4), Pal.DarkWood, 4);
-        foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, 2 => Larch, _ => Pal.Pink });
+        foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, 2 => Larch, 3 => Pal.Pink, _ => Spruce });
         return new Pic().Fill(G.Ellipse(22 * s, 2, 50 * s, 15 * s), "#5B7FC0", 0.33).Add(new Pic().Add(p, 0, 0, scale: s).Outline(4), 0, 0);
     }
 

@@ -28,8 +28,23 @@ public static partial class Studio
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9) { Page = Elsewhere },
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9) { Page = Elsewhere },
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12) { Page = Elsewhere },
+        new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.5f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.33f } } select d with { Whole = true, Soft = 0.7f }], 4),
+        new("Roofs", [.. Roofs], 9) { Page = Family.Village },
+        new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
+            .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9) { Page = Family.Village },
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
+
+    /// <summary>What stands in every village, under the roofs of each.</summary>
+    static IEnumerable<Drawing> Roofs =>
+        from land in Ground.Lands
+        where land.Value.Roof != null
+        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen) }
+        from tier in Looks
+        select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
+
+    /// <summary>Houses near enough to the furnace to lose their snow.</summary>
+    static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
 
     static readonly int[] Looks = [1, 2, 3];
     const string Elsewhere = "Elsewhere";

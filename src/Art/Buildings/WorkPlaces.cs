@@ -105,7 +105,8 @@ public static class WorkPlaces
 
     static Pic Bed(int tier)
     {
-        var b = new Pic().Box(tier == 1 ? Pal.Hide : Pal.Wood, -56, -22, 4, 112, 44, 14).Box(Pal.White, -52, -20, 18, 104, 40, 6);
+        var b = new Pic().Box(tier == 1 ? Pal.Hide : Pal.Wood, -56, -22, 4, 112, 44, 14).Box(Pal.White, -52, -20, 18, 104, 40, 6)
+            .Box(tier == 1 ? Pal.Red : tier == 2 ? Pal.Blue : Pal.Purple, -55, -22, 21, 68, 44, 7);
         if (tier > 1) b.Box(Pal.DarkWood, 50, -24, 0, 8, 48, 44);
         return new Pic().Fill(G.Ellipse(10, 6, 66, 26), "#5B7FC0", 0.33).Add(b.Fill(Part.Plot(22, -16, 28, 32, 9, 25), "#FFFFFF").Outline(3.2), 0, 0);
     }

@@ -5,27 +5,28 @@ public static class MapVisuals
 {
     const double Width = 400, Height = 250;
 
-    sealed record Village(string Top, string Low, string Far, string Ground, params (string Type, double X, double Y, double Size)[] Houses);
+    sealed record Village(string Top, string Low, string Far, string House);
 
     static readonly Village[] All =
     [
-        new("#8DB6F2", "#F6D9C9", "#B6CBEF", "#E2EEFB", ("WoodCutter", 96, 176, 0.5), ("ChopWood", 318, 184, 0.5)),
-        new("#F3B98A", "#FCE9C9", "#D9B9C4", "#EAF1FB", ("GrassCutter", 92, 182, 0.5), ("RopeMaking", 312, 180, 0.5)),
-        new("#7C86D8", "#D9CDF2", "#9C9BD6", "#DCE6F6", ("WoodenPlankMaking", 94, 182, 0.5), ("Tower", 316, 186, 0.5)),
-        new("#5FB3B8", "#E3F4E4", "#9ED0CC", "#E6F2F4", ("ClayMine", 92, 182, 0.5), ("GrowGrape", 314, 184, 0.5)),
+        new("#8DB6F2", "#F6D9C9", "#B6CBEF", "WoodCutter"),
+        new("#F3B98A", "#FCE9C9", "#D9B9C4", "GrassCutter"),
+        new("#7C86D8", "#D9CDF2", "#9C9BD6", "WoodenPlankMaking"),
+        new("#5FB3B8", "#E3F4E4", "#9ED0CC", "ClayMine"),
     ];
 
-    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village)))), ("Hidden", Hidden), ("Road", Road), ("Lamp", () => Lamp(false)), ("Lamp_Lit", () => Lamp(true))];
+    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, Ground.Lands[i])))), ("Hidden", Hidden), ("Road", Road), ("Lamp", () => Lamp(false)), ("Lamp_Lit", () => Lamp(true))];
 
-    static Pic Draw(Village village)
+    static Pic Draw(Village village, Ground.Land face)
     {
+        static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
         var frame = G.Rect(4, 4, Width - 8, Height - 8, 34);
         var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, village.Top, 1), (0.7, village.Low, 1)));
         land.Fill(G.Poly(new(-10, 130), new(60, 64), new(120, 108), new(190, 44), new(262, 106), new(330, 58), new(410, 124), new(410, 260), new(-10, 260)), village.Far);
-        land.Fill(G.Blob(new(-40, 150), new(120, 124), new(260, 140), new(440, 122), new(440, 300), new(-40, 300)), village.Ground);
+        land.Fill(G.Blob(new(-40, 150), new(120, 124), new(260, 140), new(440, 122), new(440, 300), new(-40, 300)), face.Clear);
         land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
-        foreach (var (x, y) in new[] { (20.0, 150.0), (168, 134), (238, 132), (384, 148) }) land.Add(Land.Pine((int)x % 2, 0.6), x, y);
-        foreach (var (type, x, y, size) in village.Houses) land.Add(Buildings.All.First(b => b.Name == type).Make(2), x, y, scale: size);
+        foreach (var (x, y) in new[] { (20.0, 150.0), (168, 134), (238, 132), (384, 148) }) land.Add(Piece(face.Trees[0]), x, y, scale: 0.6);
+        land.Add(Buildings.All.First(b => b.Name == village.House).Make(2), 94, 180, scale: 0.5).Add(Piece(face.Landmark!), 314, 206, scale: 0.44);
         land.Add(Buildings.Furnace(1), 204, 214, scale: 0.55);
         return Framed(frame, land);
     }

@@ -38,6 +38,12 @@ public static class Human
         return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held)], moves.Built);
     }
 
+    /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
+    public static RigData Mixed(RigData rig) => rig with
+    {
+        Skins = [.. rig.Skins, .. rig.Skins.Where(s => s.Name != "default").Select(s => new RigSkin($"{s.Name} clothes", [.. s.Attachments.Where(a => a.Slot is "Torso" or "ArmNear" or "ArmFar" or "LegNear" or "LegFar")]))],
+    };
+
     /// <summary>What anybody may hold; the game wears this skin below all others.</summary>
     static RigSkin Equipment(Wardrobe sprites, HashSet<string> held) => new("default",
     [

@@ -17,7 +17,7 @@ public static partial class Studio
         RigData[] rigs =
         [
             // one body for everybody who works; the game asks for it by gender
-            Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers) with { Also = ["Worker/1"] },
+            Human.Mixed(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers)) with { Also = ["Worker/1"] },
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
             .. Troops.All.Select(h => Fighter($"Troop/{h.Id}", h, fighters)),

@@ -65,9 +65,51 @@ public static class Villagers
     /// <summary>Outfits of every day, which half a village may wear at once. Costumes look best on whom they were made for.</summary>
     const int Everyday = 6;
 
-    /// <summary>Who wears them: "3" is an outfit, "3.1" to "3.3" the same on others.</summary>
+    /// <summary>What everybody brought along. In their own clothes no two look alike: another hat, another cut, another build.</summary>
+    static readonly Person[] Men =
+    [
+        Man(Folk.Brown, Folk.Black) with { Cut = Hair.Crop, Beard = Beards.Short, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Teal, Cloth = Pal.Teal, Scarf = Pal.Yellow },
+        Man(Folk.Pale, Folk.Blond) with { Cut = Hair.Wild, Cloth = Pal.Purple, Scarf = Pal.Yellow, Hands = Pal.Teal },
+        Man(Folk.Tan, Folk.Black) with { Cut = Hair.Crop, Beard = Beards.Curled, Mouth = Faces.Hidden, Hat = Hats.Cap, HatTone = Pal.DarkWood, HatTrim = Pal.Wood, Garment = Garments.Vest, Cloth = Pal.Brick, Trim = Pal.Hide, Sleeves = Pal.White },
+        Man(Folk.Dark, Folk.Black) with { Behind = Hats.HoodBack, Hat = Hats.HoodRing, HatTone = Pal.Orange, Cloth = Pal.Orange, Hands = Pal.Blue },
+        Man(Folk.Pale, Folk.Grey) with { Shape = Heads.Chubby, Cut = Hair.Sides, Beard = Beards.Plaited, Mouth = Faces.Hidden, Cloth = Pal.Blue, Trim = Pal.White, Wide = 1.12 },
+        Man(Folk.Tan, Folk.Chestnut) with { Cut = Hair.Fringe, Hat = Hats.Straw, HatTone = Pal.Green, Garment = Garments.Checks, Cloth = Pal.Green, Trim = Pal.Teal, Legs = Pal.Blue },
+        Man(Folk.Brown, Folk.Black) with { Cut = Hair.Crop, Hat = Hats.Beanie, HatTone = Pal.Yellow, HatTrim = Pal.Orange, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Orange, Sleeves = Pal.Orange },
+        Man(Folk.Pale, Folk.Ginger) with { Cut = Hair.Mohawk, Hat = Hats.Earmuffs, HatTrim = Pal.Blue, Cloth = Pal.Iron, Scarf = Pal.Red },
+        Man(Folk.Pale, Folk.Black) with { Shape = Heads.Long, Cut = Hair.Crop, Beard = Beards.Thin, Mouth = Faces.Hidden, Hat = Hats.TopHat, HatTone = Pal.Iron, HatTrim = Pal.Red, Cloth = Pal.Iron, Trim = Pal.White },
+        Man(Folk.Brown, Folk.Black) with { Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White, Garment = Garments.Robe, Cloth = Pal.Green, Trim = Pal.Yellow },
+        Man(Folk.Tan, Folk.Grey) with { Cut = Hair.Sides, Beard = Beards.Drooping, Mouth = Faces.Hidden, Hat = Hats.Nightcap, HatTone = Pal.Pink, HatTrim = Pal.White, Cloth = Pal.Hide, Trim = Pal.Pink },
+        Man(Folk.Pale, Folk.Chestnut) with { Cut = Hair.Swept, Behind = Hair.Topknot, Beard = Beards.Flat, Mouth = Faces.Hidden, Garment = Garments.Shawl, Cloth = Pal.DarkWood, Trim = Pal.Green },
+        Man(Folk.Brown, Folk.Grey) with { Cut = Hair.Curls, Beard = Beards.Whiskers, Garment = Garments.Checks, Cloth = Pal.Yellow, Trim = Pal.Red, Legs = Pal.DarkWood },
+        Man(Folk.Pale, Folk.Blond) with { Shape = Heads.Square, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Blue, Garment = Garments.Apron, Cloth = Pal.White, Trim = Pal.DarkWood, Sleeves = Pal.Blue, Wide = 1.15 },
+        Man(Folk.Tan, Folk.Black) with { Shape = Heads.BigEars, Cut = Hair.Parted, Cloth = Pal.Pink, Trim = Pal.White, Scarf = Pal.Blue },
+    ];
+
+    static readonly Person[] Women =
+    [
+        Woman(Folk.Brown, Folk.Black) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.FurCap, HatTone = Pal.Red, Cloth = Pal.Red, Trim = Pal.White },
+        Woman(Folk.Tan, Folk.Black) with { Cut = Hair.Bob, Cloth = Pal.Blue, Scarf = Pal.Yellow, Legs = Pal.Red },
+        Woman(Folk.Pale, Folk.Grey) with { Shape = Heads.Chubby, Cut = Hair.Swept, Behind = Hair.Bun, Garment = Garments.Shawl, Cloth = Pal.Purple, Trim = Pal.Pink },
+        Woman(Folk.Pale, Folk.Blond) with { Cut = Hair.Parted, Behind = Hair.Pigtails, Hat = Hats.Beanie, HatTone = Pal.Pink, HatTrim = Pal.White, Cloth = Pal.Teal, Hands = Pal.Pink },
+        Woman(Folk.Dark, Folk.Black) with { Cut = Hair.Curls, Hat = Hats.Earmuffs, HatTrim = Pal.Yellow, Cloth = Pal.Orange, Trim = Pal.White },
+        Woman(Folk.Pale, Folk.Chestnut) with { Behind = Hats.HoodBack, Hat = Hats.Cowl, HatTone = Pal.Red, Garment = Garments.Robe, Cloth = Pal.Red, Trim = Pal.Hide },
+        Woman(Folk.Pale, Folk.Ginger) with { Cut = Hair.Swept, Back = Hair.Long, Hat = Hats.Headband, HatTone = Pal.Green, Cloth = Pal.Green, Trim = Pal.Hide },
+        Woman(Folk.Brown, Folk.Black) with { Hat = Hats.Wrap, HatTone = Pal.Purple, Garment = Garments.Robe, Cloth = Pal.Yellow, Trim = Pal.Purple },
+        Woman(Folk.Tan, Folk.Chestnut) with { Shape = Heads.Chubby, Cut = Hair.Swept, Hat = Hats.Kerchief, HatTone = Pal.Blue, Garment = Garments.Apron, Cloth = Pal.Brick, Trim = Pal.White, Wide = 1.1 },
+        Woman(Folk.Pale, Folk.Black) with { Cut = Hair.Fringe, Behind = Hair.Plaits, Hat = Hats.Straw, HatTone = Pal.Blue, Garment = Garments.Checks, Cloth = Pal.Ice, Trim = Pal.Blue },
+        Woman(Folk.Tan, Folk.Blond) with { Cut = Hair.Swept, Behind = Hair.Tail, Garment = Garments.Vest, Cloth = Pal.DarkWood, Trim = Pal.Hide, Sleeves = Pal.Pink, Scarf = Pal.Pink },
+        Woman(Folk.Pale, Folk.Black) with { Cut = Hair.Swept, Behind = Hair.Topknot, Garment = Garments.Stripes, Cloth = Pal.White, Trim = Pal.Red, Sleeves = Pal.Red },
+        Woman(Folk.Dark, Folk.Black) with { Cut = Hair.Swept, Behind = Hair.Plaits, Hat = Hats.Cap, HatTone = Pal.Green, HatTrim = Pal.Green, Garment = Garments.Vest, Cloth = Pal.Green, Trim = Pal.Hide, Sleeves = Pal.White },
+        Woman(Folk.Pale, Folk.Grey) with { Shape = Heads.Long, Cut = Hair.Bob, Hat = Hats.Nightcap, HatTone = Pal.Blue, HatTrim = Pal.White, Cloth = Pal.Ice, Trim = Pal.White },
+        Woman(Folk.Brown, Folk.Ginger) with { Cut = Hair.Curls, Garment = Garments.Shawl, Cloth = Pal.Teal, Trim = Pal.Orange },
+    ];
+
+    /// <summary>With gloves on, any clothes go with any face.</summary>
+    static Person[] Gloved(Person[] people) => [.. people.Select(k => k with { Hands = k.Hands ?? k.Scarf ?? k.Trim })];
+
+    /// <summary>Who wears them: "3" is an outfit, "3.1" to "3.3" the same on others. The first two are only what people came in.</summary>
     public static IEnumerable<(string Skin, Person Look)> Wearers =>
-        All.SelectMany((look, outfit) => outfit < Everyday ? Others(look).Select((other, i) => ($"{outfit}.{i + 1}", other)).Prepend(($"{outfit}", look)) : [($"{outfit}", look)]);
+        All.SelectMany((look, outfit) => outfit < Everyday ? (outfit switch { 0 => Gloved(Men), 1 => Gloved(Women), _ => Others(look) }).Select((other, i) => ($"{outfit}.{i + 1}", other)).Prepend(($"{outfit}", look)) : [($"{outfit}", look)]);
 
     /// <summary>The hat makes the outfit; what is worn below it differs, or a village looks like one family.</summary>
     static Person[] Others(Person k) =>

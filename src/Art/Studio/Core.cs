@@ -173,6 +173,20 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return this;
     }
 
+    /// <summary>Whether there is snow on it, and something below.</summary>
+    public bool Melts => Bare().Body() is var bare && bare != Body() && bare.Contains("<path", StringComparison.Ordinal);
+
+    /// <summary>The same without snow, as it stands beside a fire.</summary>
+    public Pic Bare()
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = _ink };
+        foreach (var (name, at) in Points) p.Points.Add(name, at);
+        foreach (var node in _nodes)
+            if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Bare() });
+            else if (!Pal.IsSnow(((Shape)node).Paint)) p._nodes.Add(node);
+        return p;
+    }
+
     void Write(StringBuilder s)
     {
         if (_outline > 0)

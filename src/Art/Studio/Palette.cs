@@ -44,6 +44,8 @@ public static class Pal
     ];
     public static string InTheme(string svg, Tone cover) => svg.Replace(Snow.Light, cover.Light).Replace(Snow.Base, cover.Base).Replace(Snow.Shade, cover.Shade).Replace(Snow.Deep, cover.Deep);
 
+    public static bool IsSnow(string paint) => paint.Contains(Snow.Light) || paint.Contains(Snow.Base) || paint.Contains(Snow.Shade) || paint.Contains(Snow.Deep);
+
     /// <summary>A colour between two ("#RRGGBB").</summary>
     public static string Mix(string a, string b, double t)
     {

@@ -86,7 +86,7 @@ static class ConstructionLayout
 
     static Sprite? Picture(string name)
     {
-        var own = $"Theme/{DataManager.Live.Local.Event}/{name}";
+        var own = $"Theme/{(DataManager.Base.Map.Data.MapId is < 100 and var road ? road : DataManager.Live.Local.Event)}/{name}";
         return Sprites.Has(own) ? Sprites.Find(own) : Sprites.Has(name) ? Sprites.Find(name) : null;
     }
 
@@ -96,6 +96,11 @@ static class ConstructionLayout
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.56f, light / Sprite.PixelsPerUnit));
+        if (Sprites.Has($"{sprite.Name}/Bare"))
+        {
+            var drips = new SceneObject("Drips") { Active = false, Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { new Particles { Emitter = Thaw.Snowy.Drips } } };
+            look.With(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare"), drips)).With(drips);
+        }
         look.Active = false;
         var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + 0.3f) };
         new SceneObject($"Tier {tier + 1}").With(part).With(look);

@@ -8,7 +8,7 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public sealed class Light : Component
 {
-    const float Slant = 0.8f;
+    const float Slant = 0.8f, Brightest = 5.2f;
     static readonly Color Ember = new(0.85f, 0.66f, 0.88f);
 
     static readonly RunStatic<List<Light>> Shining = new(() => []);
@@ -56,11 +56,14 @@ public sealed class Light : Component
         // The ground is seen from above at a slant.
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
         if (!painter.Sees(new Rect(-OuterRadius, -OuterRadius, 2 * OuterRadius, 2 * OuterRadius))) return;
-        var inner = InnerRadius / OuterRadius;
+        // A great fire is seen from afar, but lights no more than what is around it: the night stays blue.
+        var near = MathF.Min(OuterRadius, Brightest);
+        if (OuterRadius > near) Lay(painter, OuterRadius, 0, Color * Ember, strength * 0.2f);
+        var inner = MathF.Min(InnerRadius / near, 0.2f);
         // Embers at the rim, its own colour within, nearly white near the flame: a plain fade into blue night would be grey.
-        Lay(painter, OuterRadius, inner, Color * Ember, strength);
-        Lay(painter, OuterRadius * Mix(0.7f, inner), inner, Color, strength * 0.9f);
-        Lay(painter, OuterRadius * Mix(0.4f, inner), inner, Color.Lerp(Color, Color.White, 0.6f), strength * 0.8f);
+        Lay(painter, near, inner, Color * Ember, strength);
+        Lay(painter, near * Mix(0.7f, inner), inner, Color, strength * 0.9f);
+        Lay(painter, near * Mix(0.4f, inner), inner, Color.Lerp(Color, Color.White, 0.6f), strength * 0.8f);
     }
 
     static float Mix(float share, float inner) => share + (1 - share) * inner;

@@ -8,7 +8,9 @@ static class FurnaceLayout
 
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
-        for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier);
+        var thaw = Sprites.Has($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw") ? new Thaw() : null;
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw"), Order = -201 }, thaw } });
+        for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
         sign.posAlarm = furnace.uiFurnace.objWarning;
@@ -18,7 +20,7 @@ static class FurnaceLayout
         root.With(new Fire { objs = [warmth] }).With(warmth);
     }
 
-    static void Light(SceneObject look, int tier)
+    static void Light(SceneObject look, int tier, Thaw? thaw)
     {
         var picture = look.Get<SpriteRenderer>()!;
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
@@ -27,7 +29,7 @@ static class FurnaceLayout
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var figure = new Figure($"Fire/{tier}");
         look.Components.Add(figure);
-        look.Components.Add(new FurnaceObject { sa = figure, _light = look.GetInChildren<SpotLight2D>(true)!, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks), _sparks = sparks });
+        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = look.GetInChildren<SpotLight2D>(true)!, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks), _sparks = sparks });
     }
 
     /// <summary>A bubble with the fire that is missing, or with the minutes that the fuel still lasts.</summary>

@@ -24,12 +24,18 @@ public abstract class FurnaceFollower : MonoEntity
 /// <summary>The look of the furnace at one of its tiers: cold and dark, burning, or roaring.</summary>
 public sealed class FurnaceObject : FurnaceFollower
 {
+    /// <summary>World units of bare ground: around the plaza at first, and more with each tier.</summary>
+    const float Least = 4.4f, More = 0.95f;
+
     internal Figure sa = null!;
+    internal Thaw? _thaw;
+    internal int _tier;
     internal SpotLight2D _light = null!;
     internal Particles _smoke = null!, _sparks = null!;
 
     protected override void Set(FurnaceType state)
     {
+        _thaw?.Warm(state == FurnaceType.Off ? 0 : Least + More * _tier);
         sa.Animation = $"Idle_0{(int)state + 1}";
         _light.Object.Active = state != FurnaceType.Off;
         _smoke.Object.Active = state != FurnaceType.Off;

@@ -29,7 +29,7 @@ static class MapLayout
         var land = Land(map, ground);
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), land, Daylight(), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), land, Daylight(map), markers.Select(marker => marker.Object) } };
     }
 
     static MapEntity? Find(string name)
@@ -41,11 +41,14 @@ static class MapLayout
 
     static Transform Marker(string name, Vector2 at) => new SceneObject(name) { Transform = { LocalPosition = at.At(0) } }.Transform;
 
-    static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = -200 } } };
+    static SceneObject Ground(Sprite ground) => new("Ground") { Components = { new SpriteRenderer { Sprite = ground, Order = -202 } } };
+
+    /// <summary>The paths lie above what the furnace lays bare.</summary>
+    static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
-        new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -201 } } };
+        new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -203 } } };
 
     static string? Theme(MapEntity map) => map.MapId < 100 ? null : ((RemoteEventType)(map.MapId / 100)).ToString();
 
@@ -71,13 +74,21 @@ static class MapLayout
         var own = $"Theme/{theme}/Land/{kind}";
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find("Land", kind);
         var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = sprite } } };
+        if (kind.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
+        if (Sprites.Has($"Land/{kind}/Bare")) piece.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"Land/{kind}/Bare")));
+        if (sprite!.Points.ContainsKey("Buried")) piece.Components.Add(new Thaw.Snowy(null, sprite));
+        // only landmarks shine by themselves; people go round them
+        if (sprite.Points.TryGetValue("Light", out var shine))
+            piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
+        if (sprite.Points.TryGetValue("Sails", out var hub))
+            piece.With(new SortingGroup()).With(new SceneObject("Sails") { Transform = { LocalPosition = (hub / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Sails"), Order = 1 }, new InTheWind() } });
         if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.5f, new(0, 0.85f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));
-        if (sprite?.Points.TryGetValue("Smoke", out var steam) == true)
-            piece.Children.Add(new SceneObject("Steam") { Transform = { LocalPosition = (steam / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
+        foreach (var (name, steam) in sprite.Points)
+            if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(new SceneObject("Steam") { Transform = { LocalPosition = (steam / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         return piece;
     }
 
@@ -89,17 +100,29 @@ static class MapLayout
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 
-    /// <summary>Midnight, dawn, day, dusk.</summary>
-    static SceneObject Daylight() => new("Daylight")
+    /// <summary>Midnight, dawn, day, dusk. Each land has its own night, and a breath of its own colour by day.</summary>
+    static SceneObject Daylight(MapEntity map)
     {
-        Components =
+        var (night, dusk, day) = map.MapId switch
         {
-            new Light { IsGlobal = true },
-            new GlobalLight2D
+            1 => ("#A872A8", "#E8A4B4", "#FFFCF2"),
+            2 => ("#7352C4", "#A884E4", "#F6F3FF"),
+            3 => ("#468CBE", "#8CBCDC", "#F8FFFA"),
+            _ => ("#5A74D6", "#A596E8", "#FFFFFF"),
+        };
+        var (dark, light) = (Color.Hex(night), Color.Hex(day));
+        var late = Color.Lerp(dark, light, 0.09f);
+        return new("Daylight")
+        {
+            Components =
             {
-                gradientLight = new((0, Color.Hex("#5E6FD0")), (0.19f, Color.Hex("#6C7DD6")), (0.235f, Color.Hex("#C4ACEC")), (0.28f, Color.Hex("#FFE9EE")), (0.33f, Color.White),
-                    (0.66f, Color.White), (0.74f, Color.Hex("#FADCE4")), (0.81f, Color.Hex("#A596E8")), (0.9f, Color.Hex("#6C7DD6")), (1, Color.Hex("#5E6FD0"))),
+                new Light { IsGlobal = true },
+                new GlobalLight2D
+                {
+                    gradientLight = new((0, dark), (0.19f, late), (0.235f, Color.Hex("#C4ACEC")), (0.28f, Color.Hex("#FFE9EE")), (0.33f, light),
+                        (0.66f, light), (0.74f, Color.Hex("#FADCE4")), (0.81f, Color.Hex(dusk)), (0.9f, late), (1, dark)),
+                },
             },
-        },
-    };
+        };
+    }
 }

@@ -28,6 +28,15 @@ public sealed class Map : MonoEntity
     public Transform? Campfire => _campfire;
 }
 
+/// <summary>Turns slowly, as there is always some wind on the moor.</summary>
+sealed class InTheWind : Component
+{
+    const float DegreesASecond = 16;
+
+    protected override void OnCreated() => Transform.LocalAngle = 20;
+    protected override void OnFrame() => Transform.LocalAngle -= DegreesASecond * Time.Delta;
+}
+
 /// <summary>Leads to the map of the running scene.</summary>
 public sealed class SOMap : Asset
 {

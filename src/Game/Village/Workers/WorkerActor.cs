@@ -123,12 +123,18 @@ public sealed partial class WorkerActor : Actor
         (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
     }
 
-    /// <summary>Everyday clothes are worn by people of four kinds, and no home is full of one.</summary>
+    /// <summary>Whoever wears the same is somebody else: first another person, then another head on other shoulders. And some are taller.</summary>
     void UpdateSkin()
     {
         var clothes = _soWorkerSkin.GetSkin(this);
-        var own = $"{clothes}.{(Save.Id + Save.Id / 4) % 4}";
-        Rig.SetSkin(Rig.Rig.HasSkin(own) ? own : clothes);
+        var kinds = 1;
+        while (Rig.Rig.HasSkin(Kind(kinds))) kinds++;
+        var before = DataManager.Save.Worker.Dictionary.Values.Count(other => other.Id < Save.Id && other.Clothes == Save.Clothes);
+        var (round, who) = Math.DivRem(before, kinds);
+        Rig.SetSkins(Kind(who), $"{Kind((who + 5 * round) % kinds)} clothes");
+        Transform.LocalScale = new(0.9f + 0.045f * (Save.Id * 3 % 5)) { Z = 1 };
+
+        string Kind(int number) => number > 0 ? $"{clothes}.{number}" : clothes;
     }
 
     void Sound(Playing playing, string moment) => _soSoundVillage.Stroke(playing.Name, Transform.Position.XY());

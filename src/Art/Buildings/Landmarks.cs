@@ -1,0 +1,174 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The one large thing by which each village of the road is known from afar; and what grows only there.</summary>
+public static partial class Land
+{
+    static readonly Tone Slate = new("#ABA7D8", "#827CB6", "#5D5792", "#38346A"), Spruce = new("#8D86CE", "#5E58A4", "#433E80", "#2B2758"), Moss = new("#BFE07C", "#84BE5E", "#4F9159", "#2C5F4E");
+
+    public static (string Name, Func<Pic> Make)[] Landmarks =>
+    [
+        ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
+        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Pools", Pools),
+        ("Wood6", () => Wood(Pine(2), Rick(0.8), Pine(2, 0.9), Pine(2), Rick(0.7), Pine(2, 0.8))),
+        ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
+        ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
+        // what comes to light when the snow is gone
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Heather", () => Buried(Heath())), ("Pebbles", () => Buried(Pebbles())), ("Fern", () => Buried(Fern())),
+    ];
+
+    /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
+    static Pic GreatFir()
+    {
+        var p = new Pic().Two(G.Rect(-20, -50, 40, 54, 6), Pal.DarkWood, 8);
+        (double Y, double W, double H)[] skirts = [(-34, 132, 128), (-108, 112, 116), (-178, 90, 104), (-242, 66, 88), (-298, 44, 74)];
+        foreach (var (y, w, h) in skirts) Boughs(p, y, w, h, Pine1);
+        Tone[] glass = [Pal.Yellow, Pal.Red, Pal.Yellow, Pal.Orange];
+        int n = 0;
+        foreach (var (y, w, _) in skirts.SkipLast(1))
+            for (double t = -0.72; t < 0.8; t += 62 / w)
+            {
+                P at = new(t * w, y + 6 - 12 * t * t);
+                p.Fill(G.Circle(at.X, at.Y, 13), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 10), glass[n++ % 4].Base).Fill(G.Circle(at.X - 2, at.Y - 2, 3.4), Pal.FireWhite);
+            }
+        p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
+        return Shining(Still(new Pic().Add(p, 0, 0, scale: 0.8), 96, new(40, 4)), new(0, -155));
+    }
+
+    /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
+    static Pic Windmill()
+    {
+        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 84, 34).Drum(Pal.White, 0, 0, 34, 72, 216, 50);
+        P foot = Iso.At(0, 0, 34);
+        b.Add(Part.Door(44, 62, Pal.Red), foot.X - 12, foot.Y + 40).Add(Part.Window(28, 30), foot.X - 18, foot.Y - 62).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Pal.Straw, 0, 0, 254, 66, 84, 0.34);
+        return Shining(Still(new Pic().Add(b, 0, 0, scale: 0.92), 88, new(36, 10)), new(-10, -64), ("Sails", new(-8, -197)));
+    }
+
+    static Pic Sails()
+    {
+        var p = new Pic();
+        for (int i = 0; i < 4; i++)
+            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Base).Fill(G.Rect(3, -152, 40, 36, 4), Pal.Red.Base).Fill(G.Rect(3, -80, 40, 36, 4), Pal.Red.Base).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
+        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: 0.92).Outline(4), 0, 0);
+    }
+
+    /// <summary>Quarrel's founders, in stone, as they were in life.</summary>
+    static Pic Quarrellers()
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-150, -22), new(-120, -40), new(120, -40), new(150, -20), new(140, 12), new(-140, 14)), Pal.Stone, 8);
+        foreach (int s in new[] { -1, 1 })
+        {
+            Tone t = s < 0 ? Slate : Pal.Mix(Slate, Pal.Brick, 0.35);
+            P Q(double x, double y) => new(s * x, y + (s < 0 ? 0 : 22));
+            // nose to nose: 0 is the middle between them
+            p.Two(G.Round(0.45, Q(128, -30), Q(140, -150), Q(132, -258), Q(96, -292), Q(46, -286), Q(30, -250), Q(32, -226), Q(6, -172), Q(14, -156), Q(32, -152), Q(22, -132), Q(30, -118), Q(22, -102), Q(34, -70), Q(52, -30)), t, 12);
+            p.Fill(G.Poly(Q(96, -292), Q(132, -258), Q(140, -150), Q(128, -30), Q(104, -30), Q(112, -150), Q(100, -246)), s < 0 ? t.Light : t.Shade, solid: false);
+            p.Line(G.Line(Q(70, -282), Q(78, -262), Q(68, -248)), t.Deep, 5).Line(G.Line(Q(60, -60), Q(74, -74), Q(70, -92), Q(84, -102)), t.Deep, 5).Fill(G.Blob(Q(48, -34), Q(56, -58), Q(82, -50), Q(100, -32)), Moss.Shade, solid: false);
+            p.Line(G.Curve(Q(28, -232), Q(52, -220), Q(84, -238)), t.Deep, 13).Fill(G.Ellipse(Q(54, -204).X, Q(54, -204).Y, 11, 8), Pal.White.Light, solid: false).Fill(G.Circle(Q(49, -203).X, Q(49, -203).Y, 5), Pal.Ink, solid: false);
+            p.Line(G.Curve(Q(26, -118), Q(46, -122), Q(62, -108)), t.Deep, 8).Line(G.Curve(Q(96, -214), Q(112, -196), Q(98, -172), Q(92, -190)), t.Deep, 8);
+            Part.SnowBand(p, [Q(134, -262), Q(98, -294), Q(46, -288)], 13);
+        }
+        // somebody keeps a fire between them, in case they make up
+        p.Rod(new(-24, -34), new(20, -44), 10, Pal.Wood).Rod(new(24, -34), new(-20, -44), 10, Pal.Wood).Add(Part.Flame(0.9), 0, -40);
+        return Shining(Still(new Pic().Add(p, 0, 0, scale: 0.88), 132, new(36, 8)), new(0, -100));
+    }
+
+    /// <summary>Warmwater's clock: it is right every quarter of an hour.</summary>
+    static Pic Geyser()
+    {
+        Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
+        var p = new Pic();
+        foreach (var (x, y, r, h) in new[] { (-62.0, -30.0, 74.0, 20.0), (58, -34, 70, 26), (0, 6, 92, 44), (0, 10, 58, 82) })
+        {
+            p.Drum(rim, x, y, 0, r, h, r * 0.94);
+            P a = Iso.At(x, y, h);
+            p.Fill(G.Ellipse(a.X, a.Y, r * 0.82, r * 0.82 * Iso.Flat), Pal.Teal.Base).Fill(G.Ellipse(a.X + 4, a.Y + 4, r * 0.62, r * 0.6 * Iso.Flat), Pal.Teal.Light);
+            p.Line(G.Line(new(a.X - r * 0.5, a.Y + r * 0.62), new(a.X - r * 0.52, a.Y + r * 0.62 + h * 0.5)), Pal.Teal.Light, 9);
+        }
+        P top = Iso.At(0, 10, 82);
+        P[] U(params P[] q) => [.. q.Select(a => top + a)];
+        p.Two(G.Round(0.9, U(new(-20, 6), new(-22, -60), new(-34, -112), new(-66, -134), new(-86, -168), new(-66, -192), new(-58, -222), new(-26, -224), new(-4, -252), new(24, -230), new(54, -228), new(64, -198), new(90, -172), new(70, -136), new(36, -112), new(22, -60), new(20, 6))), Pal.Ice, 12);
+        foreach (var (x, y, w) in new[] { (-8.0, -190.0, 9.0), (-34, -160, 8), (26, -176, 8) }) p.Line(G.Curve(U(new(x * 0.3, -6), new(x * 0.4, -90), new(x, y))), "#FFFFFF", w);
+        foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) p.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Pal.Ice, 3);
+        var whole = Shining(Still(p, 140, new(30, 8)), new(0, -60));
+        // the whole plaza steams
+        foreach (var (i, at) in new P[] { top + new P(0, -190), new(-640, 130), new(-560, -170), new(-390, 236), new(-200, -196), new(-60, 150) }.Index()) whole.Points[$"Smoke{i}"] = at;
+        return whole;
+    }
+
+    static Pic Shining(Pic p, P light, params (string Name, P At)[] points)
+    {
+        p.Points["Light"] = light;
+        foreach (var (name, at) in points) p.Points[name] = at;
+        return p;
+    }
+
+    static Pic Rick(double s)
+    {
+        var p = new Pic();
+        p.Dome(Pal.Straw, 0, 0, 0, 54, 104, 0.26);
+        foreach (double x in new[] { -30.0, -8, 16, 36 }) p.Line(G.Curve(new(x * 0.7, -58), new(x, -32), new(x * 1.1, 6)), Pal.Straw.Shade, 4);
+        return Still(new Pic().Add(p.Line(G.Curve(new(-51, -26), new(0, -2), new(51, -26)), Pal.Red.Base, 7), 0, 0, scale: s), 58 * s);
+    }
+
+    /// <summary>A round tree that warm ground has kept in leaf.</summary>
+    static Pic Leafy(double s)
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
+        p.Two(G.Blob(new(-58, -52), new(-62, -86), new(-34, -112), new(-4, -132), new(34, -116), new(60, -88), new(56, -50), new(24, -38), new(-22, -36)), Moss, 13);
+        p.Fill(G.Blob(new(-34, -84), new(-12, -108), new(18, -98), new(8, -76), new(-16, -70)), Moss.Light);
+        p.Fill(G.Blob(new(-50, -96), new(-30, -120), new(-2, -141), new(36, -124), new(58, -96), new(40, -98), new(26, -86), new(8, -98), new(-12, -84), new(-30, -98)), Pal.Snow.Light);
+        return Still(new Pic().Add(p, 0, 0, scale: s), 48 * s);
+    }
+
+    static Pic Fern()
+    {
+        var p = new Pic();
+        foreach (var (x, y) in new[] { (-40.0, -22.0), (40, -20), (-24, -44), (26, -42), (0, -54) }) p.Two(G.Round(0.8, new(-5, 0), new(x * 0.5 - 8, y * 0.8), new(x, y), new(x * 0.5 + 8, y * 0.5), new(5, 0)), Moss, 3);
+        return Still(p, 30);
+    }
+
+    /// <summary>Basins that run over into each other, lined with what the water brought.</summary>
+    static Pic Pools()
+    {
+        Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
+        var p = new Pic();
+        foreach (var (x, y, s) in new[] { (-70.0, -40.0, 0.9), (62, -30, 1.1), (-16, 16, 1.2) })
+        {
+            string Pool(double k) => G.Blob(new(x - 88 * k * s, y - 2 * k), new(x - 50 * k * s, y - 36 * k * s), new(x + 10 * k * s, y - 42 * k * s), new(x + 66 * k * s, y - 30 * k * s), new(x + 90 * k * s, y + 4 * k), new(x + 46 * k * s, y + 36 * k * s), new(x - 16 * k * s, y + 40 * k * s), new(x - 64 * k * s, y + 26 * k * s));
+            p.Two(Pool(1.1), rim, 8).Fill(Pool(0.95), Pal.Teal.Shade, solid: false).Fill(Pool(0.86), Pal.Teal.Base, solid: false).Fill(Pool(0.5), Pal.Teal.Light, solid: false);
+        }
+        var whole = new Pic().Add(p.Outline(4), 0, 0);
+        whole.Points["Smoke"] = new(20, -6);
+        return whole;
+    }
+
+    /// <summary>Lies under the snow while it is cold.</summary>
+    static Pic Buried(Pic p)
+    {
+        p.Points["Buried"] = default;
+        return p;
+    }
+
+    static Pic Tuft(Tone leaf, params Tone[] flowers)
+    {
+        var p = new Pic();
+        foreach (var (x, h) in new[] { (-22.0, 20.0), (20, 22), (-10, 32), (9, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.3, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), leaf, 3);
+        foreach (var (i, t) in flowers.Index()) p.Fill(G.Circle(i * 26 - 14, -30 - i * 4, 8), t.Base).Fill(G.Circle(i * 26 - 15, -31 - i * 4, 3), t.Light);
+        return new Pic().Add(p.Outline(2.6), 0, 0);
+    }
+
+    /// <summary>A low cushion in bloom.</summary>
+    static Pic Heath()
+    {
+        var p = new Pic().Two(G.Blob(new(-38, 2), new(-34, -16), new(-12, -26), new(14, -24), new(36, -12), new(40, 4), new(0, 8)), Moss with { Base = Moss.Shade, Shade = Moss.Deep }, 5);
+        foreach (var (x, y, r) in new[] { (-24.0, -15.0, 8.0), (-6, -23, 9), (14, -21, 8), (28, -9, 7), (2, -8, 7), (-18, -3, 6) }) p.Fill(G.Circle(x, y, r), Pal.Pink.Base).Fill(G.Circle(x - 2, y - 2, r * 0.45), Pal.Pink.Light);
+        return new Pic().Add(p.Outline(2.6), 0, 0);
+    }
+
+    static Pic Pebbles()
+    {
+        var p = new Pic();
+        foreach (var (x, y, r) in new[] { (-22.0, -6.0, 13.0), (4, -2, 10), (22, -8, 15) }) p.Two(G.Ellipse(x, y, r, r * 0.7), Pal.Stone, 4).Fill(G.Ellipse(x - r * 0.3, y - r * 0.3, r * 0.3, r * 0.16), "#FFFFFF", 0.9);
+        return new Pic().Add(p.Outline(2.6), 0, 0);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// The ground that the furnace has laid bare: one picture that grows with each tier, below the paths.
+/// </summary>
+public sealed class Thaw : BaseLight
+{
+    /// <summary>Half the width of the picture at its own size, and the share of it by which all land is flatter than wide.</summary>
+    const float Drawn = 7.2f, Flat = 0.67f;
+    /// <summary>World units a second: spring comes faster than winter.</summary>
+    const float Spring = 1.2f, Winter = 0.5f;
+
+    static readonly RunStatic<List<Snowy>> Around = new(() => []);
+    static readonly RunStatic<float> Reach = new();
+    /// <summary>What the rime of the night leaves to be seen; bare ground alone would be black by then.</summary>
+    const float Rime = 0.75f;
+
+    SOLightFree manager = null!;
+    SpriteRenderer _ground = null!;
+    float _goal = -1, _night;
+
+    protected override SOLightTime Manager => manager;
+
+    public override void Set(float percent)
+    {
+        _night = percent;
+        Show(Reach.Value);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _ground = Get<SpriteRenderer>()!;
+        Show(0);
+    }
+
+    /// <summary>How far the snow draws back, in world units.</summary>
+    public void Warm(float reach)
+    {
+        // A village that is entered has long been warm.
+        if (_goal < 0) Show(reach);
+        _goal = reach;
+    }
+
+    protected override void OnFrame()
+    {
+        var now = Reach.Value;
+        if (now != _goal) Show(_goal > now ? MathF.Min(_goal, now + Spring * Time.Delta) : MathF.Max(_goal, now - Winter * Time.Delta));
+    }
+
+    void Show(float reach)
+    {
+        Reach.Value = reach;
+        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - Rime * _night));
+        Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
+        foreach (var piece in Around.Value) piece.Show(reach);
+    }
+
+    /// <summary>Something that has a look without snow, or is buried under it.</summary>
+    internal sealed class Snowy(Sprite? cold, Sprite? warm, SceneObject? drips = null) : Component
+    {
+        /// <summary>Melt water under the eaves.</summary>
+        internal static readonly Emitter Drips = new()
+        {
+            Pictures = ["Effect/Drop"], Rate = 4, Life = new(0.45f, 0.6f), Area = new(190, 26), Direction = 270, Speed = 30, Pull = new(0, -380), Size = new(8, 12), Most = 5,
+        };
+
+        float _far;
+
+        protected override void OnEnabled() => Around.Value.Add(this);
+        protected override void OnDisabled() => Around.Value.Remove(this);
+
+        protected override void OnStarted()
+        {
+            var at = Transform.Position.XY();
+            // What is tall keeps its snow longer.
+            _far = (at with { Y = at.Y / Flat }).Length() + 0.3f * (cold ?? warm)!.Size.Y / Sprite.PixelsPerUnit;
+            Show(Reach.Value);
+        }
+
+        internal void Show(float reach)
+        {
+            var melts = _far > 0 && _far < reach;
+            Get<SpriteRenderer>()!.Sprite = melts ? warm : cold;
+            if (drips != null) drips.Active = melts;
+        }
+    }
+}
