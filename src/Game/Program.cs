@@ -1,6 +1,6 @@
 return args switch
 {
-    [] => GameHost.Play(App.Name, Start.Run, Start.Dress),
+    [] => Start.Play(),
     ["shot", .. var rest] => ShotCommand.Run(rest),
     ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),

@@ -1,6 +1,6 @@
+using System.IO.Compression;
 using System.Text.Json;
 using Brindlemoor.Engine;
-using SkiaSharp;
 
 namespace Brindlemoor.Art.Tests;
 
@@ -33,8 +33,12 @@ public sealed class ProductionTests : IDisposable
         Assert.Equal((10, 20, 5f, 20f), (found.Width, found.Height, found.PivotX, found.PivotY));
         Assert.Equal((2.5f, -5f), (found.Points!["Door"].X, found.Points["Door"].Y));
         Assert.Equal(new SheetBorder(2, 3, 4, 5), found.Border);
-        using var page = SKBitmap.Decode(Path.Combine(_folder, sheet.Pages[found.Page].File));
-        Assert.Equal(SKColors.Lime, page.GetPixel(found.X + 5, found.Y + 10));
+        using var file = File.OpenRead(Path.Combine(_folder, sheet.File));
+        file.Position = found.At;
+        var pixels = new byte[SpriteSheet.WithMargins(10) * SpriteSheet.WithMargins(20) * 4];
+        new DeflateStream(file, CompressionMode.Decompress).ReadExactly(pixels);
+        int middle = ((SpriteSheet.Margin + 10) * SpriteSheet.WithMargins(10) + SpriteSheet.Margin + 5) * 4;
+        Assert.Equal([0, 255, 0, 255], pixels[middle..(middle + 4)]);
     }
 
     public static TheoryData<string, Drawing[], RigData[]> Faults => new()

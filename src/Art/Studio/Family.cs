@@ -31,8 +31,8 @@ public sealed record Drawing(string Name, Func<Pic> Make)
     }
 
     /// <summary>What the sheet says about this picture, all in sheet pixels.</summary>
-    internal SheetSprite Entry(Cut cut, Packer.Place at) =>
-        new(Name, at.Page, at.X, at.Y, cut.Pixels.Width, cut.Pixels.Height, cut.Pivot.X, cut.Pivot.Y)
+    internal SheetSprite Entry(Cut cut, (long At, int Bytes) packed) =>
+        new(Name, packed.At, packed.Bytes, cut.Pixels.Width, cut.Pixels.Height, cut.Pivot.X, cut.Pivot.Y)
         {
             Scale = Scale,
             Border = Border is { } b ? new((float)b.Left * Scale, (float)b.Top * Scale, (float)b.Right * Scale, (float)b.Bottom * Scale) : null,

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text.Json;
 using Brindlemoor.Engine;
@@ -23,7 +24,7 @@ static class Production
         var cuts = Draw(all, faults);
         if (faults.Count > 0) throw new FaultsException(faults);
 
-        var sheet = Pages(folder, all, cuts);
+        var sheet = Pictures(folder, all, cuts);
         using (var file = File.Create(Path.Combine(folder, "sheets.json"))) JsonSerializer.Serialize(file, sheet, ArtFiles.Default.SpriteSheet);
         using (var file = File.Create(Path.Combine(folder, "rigs.json"))) JsonSerializer.Serialize(file, Once(figures), ArtFiles.Default.ListRigData);
         Directory.CreateDirectory(Path.Combine(folder, "sounds"));
@@ -71,35 +72,39 @@ static class Production
         return cuts;
     }
 
-    static SpriteSheet Pages(string folder, Family[] families, Cut?[] cuts)
+    /// <summary>All pictures one behind another in a file, each packed for itself: the game reads only those that it shows.</summary>
+    static SpriteSheet Pictures(string folder, Family[] families, Cut?[] cuts)
     {
-        var drawings = families.SelectMany(f => f.Drawings.Select(d => (Drawing: d, f.Page))).ToArray();
-        string[] groups = [.. drawings.Select((d, i) => Group(d.Drawing, d.Page, cuts[i]!.Pixels))];
-        int[] once = Once([.. groups.Select((g, i) => (cuts[i]!.Pixels, g))]);
-        int[] own = [.. once.Distinct()];
-        var (laid, heights) = Packer.Pack([.. own.Select(i => (cuts[i]!.Pixels.Width, cuts[i]!.Pixels.Height, groups[i], drawings[i].Drawing.Atlas))]);
-        var at = own.Zip(laid).ToDictionary(p => p.First, p => p.Second);
-        Packer.Place[] places = [.. once.Select(i => at[i])];
-        SheetPage[] pages = [.. heights.Select((h, i) => new SheetPage($"sheet-{i}.png", Packer.Size, h))];
-        Parallel.For(0, pages.Length, n =>
+        const string name = "pictures.bin";
+        int[] once = Once([.. cuts.Select(c => c!.Pixels)]);
+        var packed = new byte[cuts.Length][];
+        Parallel.For(0, cuts.Length, i => { if (once[i] == i) packed[i] = Pack(cuts[i]!.Pixels); });
+        var places = new (long At, int Bytes)[cuts.Length];
+        using var file = File.Create(Path.Combine(folder, name));
+        for (int i = 0; i < cuts.Length; i++)
         {
-            using var bmp = new SKBitmap(new SKImageInfo(pages[n].Width, pages[n].Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            bmp.Erase(SKColors.Transparent);
-            for (int i = 0; i < places.Length; i++)
-                if (places[i].Page == n && once[i] == i) Sheet.CopyInto(bmp, cuts[i]!.Pixels, places[i].X, places[i].Y);
-            Sheet.Png(bmp, Path.Combine(folder, pages[n].File));
-        });
-        return new([.. pages], [.. drawings.Select((d, i) => d.Drawing.Entry(cuts[i]!, places[i]))]);
+            places[i] = once[i] == i ? (file.Position, packed[i].Length) : places[once[i]];
+            if (once[i] == i) file.Write(packed[i]);
+        }
+        return new(name, [.. families.SelectMany(f => f.Drawings).Select((d, i) => d.Entry(cuts[i]!, places[i]))]);
     }
 
-    /// <summary>A picture as large as a screen is a batch by itself, and the first page has no room for it.</summary>
-    static string Group(Drawing drawing, string? page, SKBitmap pixels) => page == null || pixels.Width * pixels.Height > 500 * 500 ? drawing.Atlas : page;
-
-    /// <summary>For each picture the first that has the same pixels: a picture with several names lies on the sheets once.</summary>
-    static int[] Once((SKBitmap Pixels, string Group)[] pictures)
+    /// <summary>The pixels as the game holds them in memory, with their margins.</summary>
+    static byte[] Pack(SKBitmap picture)
     {
-        var keys = pictures.AsParallel().AsOrdered().Select(p => (p.Group, p.Pixels.Width, Convert.ToHexString(SHA256.HashData(p.Pixels.GetPixelSpan())))).ToArray();
-        var first = new Dictionary<(string, int, string), int>();
+        using var whole = new SKBitmap(new SKImageInfo(SpriteSheet.WithMargins(picture.Width), SpriteSheet.WithMargins(picture.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        whole.Erase(SKColors.Transparent);
+        Sheet.CopyInto(whole, picture, SpriteSheet.Margin, SpriteSheet.Margin);
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal)) deflate.Write(whole.GetPixelSpan());
+        return packed.ToArray();
+    }
+
+    /// <summary>For each picture the first that has the same pixels: a picture with several names is kept once.</summary>
+    static int[] Once(SKBitmap[] pictures)
+    {
+        var keys = pictures.AsParallel().AsOrdered().Select(p => (p.Width, Convert.ToHexString(SHA256.HashData(p.GetPixelSpan())))).ToArray();
+        var first = new Dictionary<(int, string), int>();
         return [.. keys.Select((key, i) => first.TryAdd(key, i) ? i : first[key])];
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -12,6 +13,8 @@ namespace Brindlemoor.Engine;
 public sealed unsafe class GlPainter : Painter, IDisposable
 {
     const int MostQuads = 16_384;
+    /// <summary>Smaller copies of each picture from a file: halves, quarters, eighths.</summary>
+    const int Copies = 3;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Vertex
@@ -29,6 +32,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     readonly uint _array, _buffer, _indexes;
     readonly Texture?[] _slots;
     readonly List<Texture> _onCard = [];
+    readonly CardPages _pages = new();
+    uint[] _copy = [];
     (uint Frame, Texture? Map) _light;
     Rect _box;
     int _quads, _textures;
@@ -68,6 +73,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     /// </summary>
     public void Begin(int width, int height, Rect box, Action<Painter, Vector2>? surround = null)
     {
+        _pages.BeginFrame();
         DropDisposed();
         (_box, Draws, QuadsDrawn) = (box, 0, 0);
         Density = box.Size / new Vector2(Width, Height);
@@ -130,6 +136,12 @@ public sealed unsafe class GlPainter : Painter, IDisposable
 
     protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
+        var (at, size) = (Vector2.Zero, Vector2.One);
+        if (texture.IsFromFile)
+        {
+            var place = _pages.Find(texture);
+            (texture, at, size) = (place.Page.Texture, place.At, place.Size);
+        }
         var slot = Slot(texture);
         var effect = Effect;
         var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = slot };
@@ -148,18 +160,18 @@ public sealed unsafe class GlPainter : Painter, IDisposable
                 _hasEffects = !effect.IsNone;
             }
             var to = _vertices + _quads++ * 4;
-            Put(to, ref vertex, corners[0], shine);
-            Put(to + 1, ref vertex, corners[next], shine);
-            Put(to + 2, ref vertex, corners[next + 1], shine);
-            Put(to + 3, ref vertex, corners[Math.Min(next + 2, corners.Length - 1)], shine);
+            Put(to, ref vertex, corners[0], at, size, shine);
+            Put(to + 1, ref vertex, corners[next], at, size, shine);
+            Put(to + 2, ref vertex, corners[next + 1], at, size, shine);
+            Put(to + 3, ref vertex, corners[Math.Min(next + 2, corners.Length - 1)], at, size, shine);
         }
     }
 
-    static void Put(Vertex* to, ref Vertex vertex, Vector4 corner, Vector3 shine)
+    static void Put(Vertex* to, ref Vertex vertex, Vector4 corner, Vector2 at, Vector2 size, Vector3 shine)
     {
         vertex.At = new Vector2(corner.X, corner.Y);
-        vertex.U = (ushort)(corner.Z * ushort.MaxValue + 0.5f);
-        vertex.V = (ushort)(corner.W * ushort.MaxValue + 0.5f);
+        vertex.U = (ushort)((at.X + corner.Z * size.X) * ushort.MaxValue + 0.5f);
+        vertex.V = (ushort)((at.Y + corner.W * size.Y) * ushort.MaxValue + 0.5f);
         if (shine != NoShine)
             vertex.Shine = (ushort)(Math.Clamp((corner.X * shine.X + corner.Y * shine.Y + shine.Z) / GlShaders.ShineRange * 0.5f + 0.5f, 0, 1) * ushort.MaxValue);
         *to = vertex;
@@ -196,6 +208,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         if (texture.Card == 0) Create(texture);
         else _gl.BindTexture(TextureTarget.Texture2D, texture.Card);
         if (!texture.Changed.IsEmpty) Upload(texture);
+        foreach (var (picture, x, y) in texture.Arriving) Bring(picture, x, y);
+        texture.Arriving.Clear();
     }
 
     void Create(Texture texture)
@@ -203,15 +217,16 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         texture.Card = _gl.GenTexture();
         _onCard.Add(texture);
         _gl.BindTexture(TextureTarget.Texture2D, texture.Card);
-        _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var copies = texture.IsShrunk ? Copies : 0;
+        for (var i = 0; i <= copies; i++)
+            _gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)(texture.Width >> i), (uint)(texture.Height >> i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Set(TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         Set(TextureParameterName.TextureMinFilter, (int)(texture.IsShrunk ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
         // Drawings with thick lines may be a little sharper than the card's mean.
         if (texture.IsShrunk) _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.5f);
-        // Smaller copies yet would mix neighbours on the sheet.
-        Set(TextureParameterName.TextureMaxLevel, texture.IsShrunk ? 3 : 0);
+        Set(TextureParameterName.TextureMaxLevel, copies);
     }
 
     void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -222,8 +237,43 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         _gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
         _gl.TexSubImage2D(TextureTarget.Texture2D, 0, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
             (void*)(pixels.GetPixels() + part.Top * pixels.RowBytes + part.Left * 4));
-        if (texture.IsShrunk) _gl.GenerateMipmap(TextureTarget.Texture2D);
         texture.Taken();
+    }
+
+    /// <summary>Puts a picture with its smaller copies on the page that is bound.</summary>
+    void Bring(Texture picture, int x, int y)
+    {
+        var (width, height) = (picture.Width, picture.Height);
+        _gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        var pixels = new ReadOnlySpan<uint>((void*)picture.Pixels.GetPixels(), width * height);
+        if (_copy.Length < pixels.Length / 4) _copy = new uint[pixels.Length / 4];
+        for (var i = 0; i <= Copies; i++)
+        {
+            if (i > 0) pixels = Halve(pixels, width >> i, height >> i, _copy);
+            fixed (uint* from = pixels)
+                _gl.TexSubImage2D(TextureTarget.Texture2D, i, x >> i, y >> i, (uint)(width >> i), (uint)(height >> i), PixelFormat.Rgba, PixelType.UnsignedByte, from);
+        }
+        picture.Taken();
+    }
+
+    /// <summary>Means of four pixels each. The result may lie over the start of what it is made of.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static ReadOnlySpan<uint> Halve(ReadOnlySpan<uint> pixels, int width, int height, uint[] into)
+    {
+        const uint half = 0xFF00FF, round = 0x20002;
+        for (var row = 0; row < height; row++)
+        {
+            var upper = pixels.Slice(row * 4 * width, width * 2);
+            var lower = pixels.Slice((row * 4 + 2) * width, width * 2);
+            for (var i = 0; i < width; i++)
+            {
+                var (a, b, c, d) = (upper[i * 2], upper[i * 2 + 1], lower[i * 2], lower[i * 2 + 1]);
+                var even = (a & half) + (b & half) + (c & half) + (d & half) + round >> 2 & half;
+                var odd = (a >> 8 & half) + (b >> 8 & half) + (c >> 8 & half) + (d >> 8 & half) + round >> 2 & half;
+                into[row * width + i] = even | odd << 8;
+            }
+        }
+        return into.AsSpan(0, width * height);
     }
 
     void DropDisposed()
@@ -239,7 +289,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     void MakeLightMap(int width, int height)
     {
         DropLightMap();
-        var map = new Texture(width, height) { Changed = SKRectI.Empty };
+        var map = new Texture(width, height);
         _gl.ActiveTexture(TextureUnit.Texture0);
         Create(map);
         _light = (_gl.GenFramebuffer(), map);

@@ -1,33 +1,45 @@
+using System.Buffers;
+using System.IO.Compression;
 using System.Numerics;
 using System.Text.Json;
+using Microsoft.Win32.SafeHandles;
 using SkiaSharp;
 
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// All drawn pictures by name ("Material/Wood"), from the folder art/ beside the program. The pixels of the sheets
-/// are fetched on other threads, side by side.
+/// All drawn pictures by name ("Material/Wood"), from the folder art/ beside the program. Their pixels are read when they
+/// are first drawn.
 /// </summary>
 public sealed class Sprites : IDisposable
 {
+    const string ListFile = "sheets.json";
+
     static readonly RunStatic<string> ArtFolder = new(() => Path.Combine(AppContext.BaseDirectory, "art"));
     static readonly RunStatic<Sprites> Instance = new(() => new Sprites(ArtFolder.Value));
-
-    static readonly RunStatic<bool> Ahead = new();
+    [OutlivesRuns("The first one to ask takes it.")]
+    static Task<SpriteSheet>? _ahead;
 
     readonly Dictionary<string, Sprite> _byName = [];
     readonly HashSet<string> _missing = [];
-    readonly Texture[] _pages = [];
+    readonly SafeFileHandle? _pixels;
 
     Sprites(string folder)
     {
-        var file = Path.Combine(folder, "sheets.json");
+        var file = Path.Combine(folder, ListFile);
         try
         {
-            using var text = File.OpenRead(file);
-            var sheet = JsonSerializer.Deserialize(text, ArtFiles.Default.SpriteSheet) ?? throw new JsonException("It is empty.");
-            _pages = [.. sheet.Pages.Select(page => new Texture(page.Width, page.Height, () => Load(folder, page)))];
-            foreach (var entry in sheet.Sprites) _byName[entry.Name] = Make(entry, _pages[entry.Page], sheet.Pages[entry.Page]);
+            var sheet = Interlocked.Exchange(ref _ahead, null)?.GetAwaiter().GetResult() ?? ReadList(file);
+            file = Path.Combine(folder, sheet.File);
+            _pixels = File.OpenHandle(file);
+            var textures = new Dictionary<long, Texture>(sheet.Sprites.Count);
+            foreach (var entry in sheet.Sprites)
+            {
+                // Some pictures have several names.
+                if (!textures.TryGetValue(entry.At, out var texture))
+                    textures[entry.At] = texture = new Texture(SpriteSheet.WithMargins(entry.Width), SpriteSheet.WithMargins(entry.Height), () => Load(entry));
+                _byName[entry.Name] = Make(entry, texture);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentOutOfRangeException)
         {
@@ -42,14 +54,15 @@ public sealed class Sprites : IDisposable
         set => ArtFolder.Value = value;
     }
 
-    /// <summary>
-    /// Whether a sheet is fetched as soon as one of its pictures is asked for, and not only when it is drawn. Who shows every
-    /// frame wants that; a run without a screen would do it for nothing.
-    /// </summary>
-    internal static bool FetchesAhead { set => Ahead.Value = value; }
+    /// <summary>Begins to read the list of pictures on another thread.</summary>
+    public static void Preload()
+    {
+        var file = Path.Combine(Folder, ListFile);
+        _ahead = Task.Run(() => ReadList(file));
+    }
 
     public static IReadOnlyCollection<string> Names => Instance.Value._byName.Keys;
-    /// <summary>One picture of each sheet that somebody needed so far.</summary>
+    /// <summary>The pictures that were drawn so far.</summary>
     public static IEnumerable<string> Fetched => Instance.Value._byName.Values.Where(sprite => sprite.Texture.IsFetched).DistinctBy(sprite => sprite.Texture).Select(sprite => sprite.Name);
     public static bool Has(string name) => Instance.Value._byName.ContainsKey(name);
 
@@ -57,24 +70,26 @@ public sealed class Sprites : IDisposable
     public static Sprite? Find(string name)
     {
         var all = Instance.Value;
-        if (all._byName.TryGetValue(name, out var sprite))
-        {
-            if (Ahead.Value) sprite.Texture.FetchAhead();
-            return sprite;
-        }
+        if (all._byName.TryGetValue(name, out var sprite)) return sprite;
         if (all._missing.Add(name)) Log.Error($"[Sprites] There is no picture \"{name}\".");
         return null;
     }
 
     public static Sprite? Find(string atlas, string name) => Find($"{atlas}/{name}");
 
-    /// <summary>The end of the run: sheets are large.</summary>
-    void IDisposable.Dispose()
+    static SpriteSheet ReadList(string file)
     {
-        foreach (var page in _pages) page.Dispose();
+        using var text = File.OpenRead(file);
+        return JsonSerializer.Deserialize(text, ArtFiles.Default.SpriteSheet) ?? throw new JsonException("It is empty.");
     }
 
-    static Sprite Make(SheetSprite entry, Texture texture, SheetPage page)
+    void IDisposable.Dispose()
+    {
+        foreach (var sprite in _byName.Values) sprite.Texture.Dispose();
+        _pixels?.Dispose();
+    }
+
+    static Sprite Make(SheetSprite entry, Texture texture)
     {
         var unit = 1 / entry.Scale;
         var (width, height) = ((float)entry.Width, (float)entry.Height);
@@ -82,7 +97,7 @@ public sealed class Sprites : IDisposable
         {
             Name = entry.Name,
             Texture = texture,
-            Uv = new Vector4(entry.X, entry.Y, entry.X + width, entry.Y + height) / new Vector4(page.Width, page.Height, page.Width, page.Height),
+            Uv = new Vector4(SpriteSheet.Margin, SpriteSheet.Margin, SpriteSheet.Margin + width, SpriteSheet.Margin + height) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height),
             Size = new Vector2(width, height) * unit,
             Pivot = new Vector2(entry.PivotX / width, 1 - entry.PivotY / height),
             Border = entry.Border is { } b ? new Vector4(b.Left, b.Top, b.Right, b.Bottom) * unit : default,
@@ -90,13 +105,25 @@ public sealed class Sprites : IDisposable
         };
     }
 
-    static SKBitmap Load(string folder, SheetPage page)
+    unsafe SKBitmap Load(SheetSprite entry)
     {
-        var pixels = new SKBitmap(Texture.Format(page.Width, page.Height));
-        var file = Path.Combine(folder, page.File);
-        using var codec = SKCodec.Create(file);
-        var result = codec?.GetPixels(pixels.Info, pixels.GetPixels()) ?? SKCodecResult.InvalidInput;
-        if (result != SKCodecResult.Success) Log.Error($"[Sprites] {file} is no picture of {page.Width} x {page.Height}: {result}.");
+        var pixels = new SKBitmap(Texture.Format(SpriteSheet.WithMargins(entry.Width), SpriteSheet.WithMargins(entry.Height)));
+        var packed = ArrayPool<byte>.Shared.Rent(entry.Bytes);
+        try
+        {
+            var length = RandomAccess.Read(_pixels!, packed.AsSpan(0, entry.Bytes), entry.At);
+            using var unpacked = new DeflateStream(new MemoryStream(packed, 0, length), CompressionMode.Decompress);
+            unpacked.ReadExactly(new Span<byte>((void*)pixels.GetPixels(), pixels.ByteCount));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or ObjectDisposedException)
+        {
+            Log.Error($"[Sprites] The picture \"{entry.Name}\" can't be read: {error.Message}");
+            pixels.Erase(SKColors.Transparent);
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(packed);
+        }
         return pixels;
     }
 }

@@ -15,9 +15,8 @@ public sealed class Texture : IDisposable
     public Texture(int width, int height)
     {
         (Width, Height) = (width, height);
-        _pixels = new SKBitmap(Format(width, height));
-        _pixels.Erase(SKColors.Transparent);
-        Changed = new SKRectI(0, 0, width, height);
+        // Memory that the system clears itself, and only when it is written to.
+        _pixels = new SKBitmap(Format(width, height), SKBitmapAllocFlags.ZeroPixels);
     }
 
     /// <summary>A picture whose pixels are still on their way; who draws it first waits for them.</summary>
@@ -29,12 +28,23 @@ public sealed class Texture : IDisposable
         Changed = new SKRectI(0, 0, width, height);
     }
 
+    Texture(int width, int height, List<(Texture, int, int)> arriving) => (Width, Height, IsShrunk, Arriving) = (width, height, true, arriving);
+
+    /// <summary>A page for the painter on the screen, which brings pictures from files together on it.</summary>
+    internal static Texture Shared(int width, int height) => new(width, height, []);
+
     public int Width { get; }
     public int Height { get; }
 
     /// <summary>Whether it is often drawn much smaller than it is, so that smaller copies of it pay.</summary>
     internal bool IsShrunk { get; }
     Func<SKBitmap>? Load { get; }
+    internal bool IsFromFile => Load is not null;
+
+    /// <summary>Pictures that the card still has to fetch onto this page, and where they belong.</summary>
+    internal List<(Texture Picture, int X, int Y)> Arriving { get; } = [];
+    /// <summary>The page that holds this picture from a file, once it was drawn on the screen.</summary>
+    internal CardPlace? Place { get; set; }
 
     /// <summary>What the painter that draws on the screen still has to fetch.</summary>
     internal SKRectI Changed { get; set; }
@@ -59,10 +69,10 @@ public sealed class Texture : IDisposable
         }
     }
 
-    /// <summary>Begins to fetch the pixels on another thread, unless the screen's painter has them already.</summary>
+    /// <summary>Begins to fetch the pixels on another thread.</summary>
     internal void FetchAhead()
     {
-        if (!Changed.IsEmpty && _pixels is null) StartLoading();
+        if (_pixels is null) StartLoading();
     }
 
     /// <summary>The screen's painter has everything now. Pixels that can be had again from their file are forgotten.</summary>

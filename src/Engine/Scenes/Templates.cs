@@ -75,6 +75,9 @@ public static class Templates
     static readonly Lazy<Registry> Known = new(Collect);
     static readonly RunStatic<Dictionary<string, Template?>> Made = new(() => []);
 
+    /// <summary>Begins to look for them on another thread.</summary>
+    public static void Preload() => Task.Run(() => Known.Value);
+
     public static IEnumerable<string> Paths => Known.Value.Exact.Keys;
     public static IEnumerable<string> SceneNames => Known.Value.Scenes.Keys;
 

@@ -15,7 +15,7 @@ readonly record struct Glyph(Texture? Page, Vector4 Uv, Rect Pixels);
 /// </summary>
 sealed class GlyphPages
 {
-    const int PageSize = 2048, MostPages = 2;
+    const int PageSize = 1024, MostPages = 8;
     /// <summary>Larger letters are drawn this large and stretched.</summary>
     public const float LargestPixels = 240;
 

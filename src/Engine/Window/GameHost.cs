@@ -30,8 +30,9 @@ public static class GameHost
             window.FocusChanged += loop.Focus;
             loop.Input += () => window.Collect();
             loop.Present += window.Show;
-            Audio.Shared.OpenDevice();
             start();
+            // Some machines take their time, and the first scene is there by now.
+            Audio.Shared.OpenDevice();
             Run(loop, window);
             return 0;
         }

@@ -48,7 +48,6 @@ public sealed unsafe class GameWindow : IDisposable
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         Clipboard.System.Value = new SystemClipboard();
-        Sprites.FetchesAhead = true;
     }
 
     public GlPainter Painter { get; }

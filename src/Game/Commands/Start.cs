@@ -1,9 +1,37 @@
+using System.Runtime;
+
 namespace Brindlemoor.Game;
 
 /// <summary>How a run of the game begins, in a window as in a test.</summary>
 static class Start
 {
     public const string FirstScene = SceneNames.Splash;
+
+    /// <summary>Plays in a window.</summary>
+    public static int Play()
+    {
+        // The runtime notes what it compiles during a start, and the next time does that ahead on another thread.
+        Directory.CreateDirectory(App.DataFolder);
+        ProfileOptimization.SetProfileRoot(App.DataFolder);
+        ProfileOptimization.StartProfile("start.profile");
+        // What the title needs is read on other threads while the window opens, and the tables while it is drawn.
+        Sprites.Preload();
+        Templates.Preload();
+        return GameHost.Play(App.Name, Open, Dress);
+    }
+
+    /// <summary>Shows the title before everything that it is there to cover.</summary>
+    static void Open()
+    {
+        TableDatabase.Preload();
+        Scenes.Load("Title");
+        GameLoop.Current.Frame(0);
+        Run();
+    }
+
+    /// <summary>What the first loading view shows, as long as there is no such view yet.</summary>
+    [Scene("Title")]
+    static IEnumerable<SceneObject> Title() => [new("Camera") { Components = { new Camera() } }, Ui.Box("Interface", new Canvas()).With(UILoading.Cover(nameof(UILoading2025)))];
 
     public static void Run() => Run(FirstScene);
 

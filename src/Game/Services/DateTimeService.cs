@@ -54,7 +54,9 @@ sealed class DateTimeService : Service, IDateTimeService
         try
         {
             using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
-            using var reply = await client.GetAsync(DateTimeServiceSettings.Instance.NetworkServer, HttpCompletionOption.ResponseHeadersRead);
+            var server = DateTimeServiceSettings.Instance.NetworkServer;
+            // The first question of a run takes longer to put than a frame.
+            using var reply = await Task.Run(() => client.GetAsync(server, HttpCompletionOption.ResponseHeadersRead));
             if (!reply.IsSuccessStatusCode || !reply.Headers.NonValidated.TryGetValues("Date", out var date)) return;
             if (!DateTime.TryParseExact(date.ToString(), Pattern, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)) return;
             Set(time);

@@ -1,5 +1,5 @@
-using System.Collections.Frozen;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Brindlemoor.Game;
 
@@ -12,7 +12,11 @@ public static class Read
 
     public static bool TryMember<T>(string text, out T member) where T : struct, Enum
     {
-        if (Members<T>.ByName.TryGetValue(text, out member)) return true;
+        if (Members<T>.ByName.TryGetValue(text, out var value))
+        {
+            member = Unsafe.BitCast<int, T>(value);
+            return true;
+        }
         // The library would read "A, B" as flags.
         if (!text.Contains(',')) return Enum.TryParse(text, false, out member);
         member = default;
@@ -28,9 +32,21 @@ public static class Read
     public static float Float(ReadOnlySpan<char> text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
 
-    // The library goes through all names each time, and the tables ask for a hundred thousand.
+    /// <summary>
+    /// The library goes through all names each time, and the tables ask for a hundred thousand. Values are kept as numbers: a
+    /// dictionary of each kind of member would be compiled anew at every start of the game.
+    /// </summary>
     static class Members<T> where T : struct, Enum
     {
-        public static readonly FrozenDictionary<string, T> ByName = Enum.GetNames<T>().ToFrozenDictionary(name => name, Enum.Parse<T>);
+        [OutlivesRuns("Names don't change.")]
+        public static readonly Dictionary<string, int> ByName = Read.ByName(typeof(T));
+    }
+
+    static Dictionary<string, int> ByName(Type type)
+    {
+        var (names, values) = (Enum.GetNames(type), (int[])Enum.GetValuesAsUnderlyingType(type));
+        var all = new Dictionary<string, int>(names.Length);
+        for (var i = 0; i < names.Length; i++) all.Add(names[i], values[i]);
+        return all;
     }
 }

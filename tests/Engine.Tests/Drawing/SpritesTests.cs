@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Numerics;
 using System.Text.Json;
 using SkiaSharp;
@@ -25,22 +26,21 @@ public sealed class SpritesTests : IDisposable
         Directory.Delete(_folder, true);
     }
 
-    /// <summary>One page of 100 x 50 pixels, red on the left; the sprite is its left half, drawn at double size.</summary>
-    void WriteSheet(string page = "page.png")
+    /// <summary>A red picture of 50 x 50 pixels, drawn at double size.</summary>
+    void WriteSheet(string file = "pictures.bin")
     {
-        using (var pixels = new SKBitmap(100, 50))
-        {
-            pixels.Erase(SKColors.Blue);
-            pixels.Erase(SKColors.Red, new SKRectI(0, 0, 50, 50));
-            using var file = File.Create(Path.Combine(_folder, "page.png"));
-            pixels.Encode(file, SKEncodedImageFormat.Png, 100);
-        }
-        var sprite = new SheetSprite("Material/Wood", 0, 0, 0, 50, 50, 10, 40)
+        var side = SpriteSheet.WithMargins(50);
+        var pixels = new byte[side * side * 4];
+        for (var i = 0; i < 50 * 50; i++)
+            new byte[] { 255, 0, 0, 255 }.CopyTo(pixels, ((i / 50 + SpriteSheet.Margin) * side + i % 50 + SpriteSheet.Margin) * 4);
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true)) deflate.Write(pixels);
+        File.WriteAllBytes(Path.Combine(_folder, "pictures.bin"), packed.ToArray());
+        var sprite = new SheetSprite("Material/Wood", 0, (int)packed.Length, 50, 50, 10, 40)
         {
             Scale = 2, Border = new SheetBorder(2, 4, 6, 8), Points = new() { ["Smoke"] = new SheetPoint(5, -30) },
         };
-        File.WriteAllText(Path.Combine(_folder, "sheets.json"),
-            JsonSerializer.Serialize(new SpriteSheet([new SheetPage(page, 100, 50)], [sprite]), ArtFiles.Default.SpriteSheet));
+        File.WriteAllText(Path.Combine(_folder, "sheets.json"), JsonSerializer.Serialize(new SpriteSheet(file, [sprite]), ArtFiles.Default.SpriteSheet));
     }
 
     [Fact]
@@ -60,20 +60,29 @@ public sealed class SpritesTests : IDisposable
     }
 
     [Fact]
-    public void A_sheet_that_the_card_has_is_not_read_again()
+    public void Pictures_share_a_page_of_the_card_without_touching_and_leave_it_when_nobody_draws_them()
     {
-        var reads = 0;
-        using var sheet = new Texture(1, 1, () =>
+        var chance = new Random(3);
+        var pictures = Enumerable.Range(0, 300).Select(_ => new Texture(chance.Next(1, 30) * 8, chance.Next(1, 30) * 8, () => new SKBitmap(8, 8))).ToArray();
+        var pages = new CardPages();
+        var places = pictures.Select(pages.Find).ToArray();
+        SKRectI Area(int i)
         {
-            Interlocked.Increment(ref reads);
-            return new SKBitmap(Texture.Format(1, 1));
-        });
-        sheet.FetchAhead();
-        _ = sheet.Pixels;
-        sheet.Taken();
-        sheet.FetchAhead();
-        Assert.False(SpinWait.SpinUntil(() => Volatile.Read(ref reads) > 1, 200));
-        Assert.True(sheet.IsFetched);
+            var (x, y) = ((int)(places[i].At.X * places[i].Page.Texture.Width), (int)(places[i].At.Y * places[i].Page.Texture.Height));
+            return SKRectI.Create(x, y, pictures[i].Width, pictures[i].Height);
+        }
+        for (var i = 0; i < places.Length; i++)
+        {
+            Assert.True(new SKRectI(0, 0, places[i].Page.Texture.Width, places[i].Page.Texture.Height).Contains(Area(i)));
+            for (var j = 0; j < i; j++) Assert.False(places[i].Page == places[j].Page && Area(i).IntersectsWith(Area(j)), $"{i} lies over {j}.");
+        }
+        Assert.InRange(places.Select(place => place.Page).Distinct().Count(), 2, 9);
+        for (var i = 0; i < 2000; i++)
+        {
+            pages.BeginFrame();
+            Assert.Same(places[0], pages.Find(pictures[0]));
+        }
+        Assert.NotSame(places[^1], pages.Find(pictures[^1]));
     }
 
     [Fact]
@@ -86,14 +95,15 @@ public sealed class SpritesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("gone.png")]
+    [InlineData("pictures.bin")]
     [InlineData("sheets.json")]
-    public void A_page_that_is_no_picture_is_reported_and_drawn_as_nothing(string page)
+    public void What_is_no_picture_is_reported_and_drawn_as_nothing(string file)
     {
-        WriteSheet(page);
+        WriteSheet(file);
+        File.WriteAllText(Path.Combine(_folder, "pictures.bin"), "torn");
         using var painter = new SkiaPainter(1080);
         painter.Draw(Sprites.Find("Material/Wood")!, Color.White);
-        Assert.Contains(page, Assert.Single(_lines).Text);
+        Assert.Contains("Material/Wood", Assert.Single(_lines).Text);
         TestArt.Same(Color.Black, painter.At(5, 5));
     }
 

@@ -33,6 +33,9 @@ partial class UILoading
         return built;
     }
 
+    /// <summary>The picture and the sign alone.</summary>
+    internal static SceneObject[] Cover(string picture) => [Ui.Picture("Loading/" + picture, "Sky").Fill(), Sign().At(Align.UpperCenter, 0, -330)];
+
     /// <summary>The sign of the game with its name on it.</summary>
     static SceneObject Sign()
     {

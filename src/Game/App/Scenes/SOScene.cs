@@ -13,13 +13,9 @@ public sealed class SOSceneManager : SOManager
 /// <summary>Prepares the village in which the player lives.</summary>
 public sealed class SOSceneLoading : SOEntity
 {
-    /// <summary>One picture of each sheet that a village begins with. They are fetched while the bar fills, not when it is over.</summary>
-    static readonly string[] Ahead = ["Construction/Furnace/Lv1", "Ground/0", "Ground/0/Plain"];
-
     public override void Enter()
     {
         base.Enter();
-        foreach (var picture in Ahead) ResourceManager.Instance.LoadSprite(picture);
         MonoScene.Instance.LoadAsync(DataManager.Base.Map.Data.Scene);
     }
 }

@@ -27,6 +27,9 @@ public static partial class TableDatabase
     /// <summary>While set, faults are gathered here and the walk through the rows goes on, so that one check finds all.</summary>
     public static RunStatic<List<TableFault>?> Gathered { get; } = new();
 
+    /// <summary>Begins to read the files on another thread. A fault in them is thrown at the first look into a table.</summary>
+    public static void Preload() => Task.Run(() => Reading.Value);
+
     internal static TableMeta Loaded(TableMeta table)
     {
         _ = Reading.Value;
