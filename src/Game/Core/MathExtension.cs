@@ -9,6 +9,9 @@ public interface IWeightable
 /// <summary>The game's dice and its way of writing large amounts.</summary>
 public static class MathExtension
 {
+    /// <summary>Amounts stop here, far below what a number can't hold.</summary>
+    public const double MostAmount = 1e308;
+
     static readonly string[] Scores =
         ["", "k", "M", "B", "T", .. from a in "abcd" from b in "abcdefghijklmnopqrstuvwxyz" select $"{a}{b}"];
 
@@ -127,7 +130,7 @@ public static class MathExtension
     public static float ToFloat(this double value) => (float)Math.Min(value, float.MaxValue);
     /// <summary>The nearest whole number, halves to the even one.</summary>
     public static int ToInt(this double value) => (int)Math.Clamp(Math.Round(value), int.MinValue, int.MaxValue);
-    public static double ToDouble(this double value) => Math.Min(value, BaseLootData.Most);
+    public static double ToDouble(this double value) => Math.Min(value, MostAmount);
 
     /// <summary>A whole number below 10000, else as <see cref="Show(double)"/>.</summary>
     public static string ShowInt(this double value) => value < 10000 ? ((int)value).ToString() : Show(value);

@@ -19,16 +19,6 @@ public abstract class SOEntity : Asset, ISOEntity
     }
 }
 
-/// <summary>A configuration object that only some side villages have.</summary>
-public abstract class SORemoteEntity : SOEntity
-{
-    /// <summary>Where it takes part; none means everywhere. "None" is the main village.</summary>
-    [Authored] protected internal List<RemoteEventType> remotes = [];
-
-    public IReadOnlyList<RemoteEventType> Remotes => remotes;
-    public bool IsValid => remotes.Count == 0 || remotes.Contains(DataManager.Live.Local.Event);
-}
-
 /// <summary>A configuration object made of others. One that fails is logged and skipped.</summary>
 public abstract class SOManager : SOEntity
 {

@@ -1,6 +1,6 @@
 using Brindlemoor.Harness;
 
-namespace Brindlemoor.Game.Tests.Boot;
+namespace Brindlemoor.Game.Tests;
 
 [Collection("Game")]
 public sealed class BootTests : IDisposable

@@ -1,7 +1,7 @@
 using Brindlemoor.Harness;
 using Brindlemoor.Platform;
 
-namespace Brindlemoor.Game.Tests.Boot;
+namespace Brindlemoor.Game.Tests;
 
 [Collection("Game")]
 public sealed class DeliveryTests : IDisposable

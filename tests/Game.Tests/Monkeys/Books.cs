@@ -1,6 +1,6 @@
 using Brindlemoor.Harness;
 
-namespace Brindlemoor.Game.Tests.Monkeys;
+namespace Brindlemoor.Game.Tests;
 
 /// <summary>
 /// Keeps accounts beside the game, from a moment of it on: what the player has got since then against what he paid for it, and

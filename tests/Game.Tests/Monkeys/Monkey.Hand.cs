@@ -1,6 +1,6 @@
 using Brindlemoor.Harness;
 
-namespace Brindlemoor.Game.Tests.Monkeys;
+namespace Brindlemoor.Game.Tests;
 
 // What the hand does to the screen. Each act says what it was.
 partial class Monkey

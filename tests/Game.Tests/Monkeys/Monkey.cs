@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Brindlemoor.Game.Tests.Missions;
 using Brindlemoor.Harness;
 
-namespace Brindlemoor.Game.Tests.Monkeys;
+namespace Brindlemoor.Game.Tests;
 
 /// <summary>
 /// A hand that taps whatever it finds, several things at once and while windows open and close, and quits when it likes. Now and

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Tests.Monkeys;
+namespace Brindlemoor.Game.Tests;
 
 /// <summary>Whatever the player does, and whenever.</summary>
 [Collection("Game")]

@@ -1,6 +1,6 @@
 using Brindlemoor.Harness;
 
-namespace Brindlemoor.Game.Tests.Services;
+namespace Brindlemoor.Game.Tests;
 
 [Collection("Game")]
 public sealed class ArchitectureTests : IDisposable

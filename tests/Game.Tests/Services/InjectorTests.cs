@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Tests.Services;
+namespace Brindlemoor.Game.Tests;
 
 public sealed class InjectorTests
 {

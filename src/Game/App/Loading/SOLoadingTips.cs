@@ -24,7 +24,7 @@ public sealed class SOLoadingTips : SOEntity
         if (!DataManager.Base.LoadingTips.Dictionary.TryGetValue(scene, out var tips)) return "";
         var tip = Draw(tips.Size);
         // The words of this side village stand under the name of its theme.
-        if (scene == "Dragon" && DataManager.Save.RemoteEvent.Data.Type is var theme and not RemoteEventType.None) scene = theme.ToString();
+        if (scene == "Dragon" && DataManager.Save.Theme is var theme and not RemoteEventType.None) scene = theme.ToString();
         var key = $"{scene}_{tip}";
         return $"{Localisation.Get("LoadingTips/" + scene)}: {LoadTipsSpecial(key, "LoadingTips/" + key)}";
     }

@@ -29,7 +29,7 @@ public partial class UILoading : UIView<UILoading>
 
     protected void ShowId()
     {
-        var id = DataManager.HasSave ? DataManager.Save.Login.Id : "";
+        var id = DataManager.HasSave ? DataManager.Save.PlayerId : "";
         txtId.Object.Active = id.IsNotNullEmpty();
         txtId.Text = "Id: " + id;
     }

@@ -9,7 +9,7 @@ public class GameManager : MonoSingleton<GameManager>
     /// <summary>How long a new scene ignores taps that were meant for the old one.</summary>
     const double DeafSeconds = 0.25;
 
-    internal Event evtInit = null!, evtInitComplete = null!, evtEnter = null!, evtEnterComplete = null!, evtExit = null!, evtExitComplete = null!;
+    internal Event evtInit = null!, evtInitComplete = null!, evtEnter = null!, evtEnterComplete = null!, evtExit = null!, evtExitComplete = null!, evtKillAll = null!;
 
     /// <summary>Prepared when the scene is made, and ended with it.</summary>
     internal IReadOnlyList<SOEntity?> entities = [];
@@ -80,7 +80,7 @@ public class GameManager : MonoSingleton<GameManager>
         Tweens.KillAll();
         TimerManager.Instance.Clear();
         Observer.Instance.ClearAllListener();
-        if (TutorialManager.HasInstance) TutorialManager.Instance.Clear();
+        evtKillAll.Raise();
         AudioManager.Instance?.Clear();
         AsyncWaitExtension.Clear();
     }

@@ -43,22 +43,6 @@ partial class GameScene
         return _actionViews[string.IsNullOrEmpty(key) ? typeof(V).FullName! : key] = action;
     }
 
-    /// <summary>Queues a lesson that may begin now. The queue goes on when that lesson is over, or else the given later one.</summary>
-    public PriorityAction? AddActionTutorial(int tutorial, Priority priority, int tutorialDone = -1)
-    {
-        var lessons = TutorialManager.Instance;
-        if (!lessons.ConditionInit(tutorial)) return null;
-        var last = tutorialDone == -1 ? tutorial : tutorialDone;
-        PriorityAction action = null!;
-        return action = AddAction(() =>
-        {
-            lessons.Init(tutorial);
-            // Nobody waits for a lesson that doesn't begin, or for an end that was before.
-            if (lessons.Save.CurTut == tutorial && last > 0 && !lessons.Save.Complete.Contains(last)) lessons.RegisterComplete(last, action.Done);
-            else action.Done();
-        }, priority);
-    }
-
     /// <summary>The latest queued opening of that view.</summary>
     public PriorityAction? GetActionView<V>() where V : UIView => _actionViews.GetValueOrDefault(typeof(V).FullName!);
 

@@ -6,6 +6,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 public partial class GameScene : MonoEntity<GameScene>
 {
+    /// <summary>What lessons are drawn on: above all other views, from the beginning.</summary>
+    const string Overlay = "game.tutorial.UITutorial";
+
     static readonly RunStatic<GameScene?> Current = new();
 
     protected Event<UIView> _evtShowView = null!, _evtHideView = null!;
@@ -32,7 +35,7 @@ public partial class GameScene : MonoEntity<GameScene>
         base.Init();
         Current.Value = this;
         foreach (var view in _content.GetAllInChildren<UIView>()) _views.Add(view.GetType().FullName!, view);
-        View<UITutorial>();
+        Find(Overlay)?.Show(null);
     }
 
     public override void Enter()

@@ -19,24 +19,3 @@ public sealed class TransparentEngine : MonoEntity, IEntity<GameScene>
         (group.Alpha, group.BlocksTaps) = (value ? 0 : 1, !value);
     }
 }
-
-/// <summary>Keeps counters and buttons out of sight until the player has had a lesson.</summary>
-public sealed class SOSceneTransparent : SOEntity
-{
-    SOScene data = null!;
-    /// <summary>The lesson; -1: everything is there from the beginning.</summary>
-    internal int tutorial = -1;
-
-    public override void Enter()
-    {
-        base.Enter();
-        if (tutorial == -1 || DataManager.Save.Tutorial.Complete.Contains(tutorial)) return;
-        Hide(true);
-        TutorialManager.Instance.RegisterComplete(tutorial, () => Hide(false));
-    }
-
-    void Hide(bool value)
-    {
-        if (data.Scene != null) data.Scene.GetEngine<TransparentEngine>()?.SetTransparent(TransparentType.Normal, value);
-    }
-}

@@ -11,6 +11,9 @@ public enum MaskType
 /// <summary>Marks views that are parts of others: the back key and the question which view is on top pass them over.</summary>
 public interface IViewComponent;
 
+/// <summary>Marks what lies above all views and is none of them. While it is locked the back key does nothing.</summary>
+public interface IOverlay { bool IsLocked { get; } }
+
 /// <summary>
 /// A screen, popup or overlay. It is made when somebody first asks for it and then only shown and hidden: its content is
 /// switched on and off, the object itself lives on.

@@ -24,7 +24,7 @@ public abstract class ViewEngine : MonoEntity, IEntity<GameScene>
     protected abstract void OnHide(UIView view);
 
     /// <summary>Views below an object called "Normal" belong to the scene's ground; they and the lessons' overlay are never on top.</summary>
-    protected static bool IsAside(UIView view) => view is UITutorial || view.Object.Parent is { Name: "Normal" };
+    protected static bool IsAside(UIView view) => view is IOverlay || view.Object.Parent is { Name: "Normal" };
 
     /// <summary>Of the open views that fit, the one that lies above the others.</summary>
     protected UIView? Topmost(Predicate<UIView> fits)
@@ -96,7 +96,7 @@ public sealed class BackViewEngine : ViewEngine
         else AskToQuit();
     }
 
-    static bool IsLocked => Manager.UI is { LockType: not LockType.None };
+    bool IsLocked => _scene.Views.Any(static view => view != null && view is IOverlay { IsLocked: true });
 
     void AskToQuit() => _scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null);
 }

@@ -11,7 +11,7 @@ public interface ILootData
 public abstract class BaseLootData : BaseCommonData, ILootData
 {
     /// <summary>Amounts stop here, far below what a number can't hold.</summary>
-    public const double Most = 1e308;
+    public const double Most = MathExtension.MostAmount;
 
     public double Value { get; set; }
 

@@ -1,0 +1,116 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What all screens of the game share, so that they look and move like one. Everything smaller stands in <see cref="Ui"/>.
+/// UIConfirm.Layout.cs shows how a view is written with it.
+/// </summary>
+public static partial class Kit
+{
+    /// <summary>
+    /// A view with what it shows. All views begin hidden; their flags stand in the initialiser of the component.
+    /// </summary>
+    public static SceneObject View(UIView view, params ReadOnlySpan<SceneObject> items)
+    {
+        view._canvas = new Canvas();
+        view._content = Ui.Box("Content").With(items);
+        view._content.Active = false;
+        return Ui.Box(view.GetType().Name, view._canvas, view).With(view._content);
+    }
+
+    /// <summary>
+    /// A window in the middle of the screen that springs up and drops away, with a title and, if the player may close it, a
+    /// cross. What it holds lies below the head.
+    /// </summary>
+    public static SceneObject Popup(UIView view, string title, float width, float height, params ReadOnlySpan<SceneObject> items)
+    {
+        var window = Ui.Window(title, width, height, view.IsBack ? view.HideAnimated : null);
+        return Moving(View(view, window.At(Align.MiddleCenter).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items))));
+    }
+
+    /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>
+    public static SceneObject Page(UIView view, string title, params ReadOnlySpan<SceneObject> items)
+    {
+        var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, 190);
+        return Moving(View(view, window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
+    }
+
+    /// <summary>Lets the content of a view spring up when it opens and drop away when it closes.</summary>
+    public static SceneObject Moving(SceneObject view)
+    {
+        view.Keep(out UIView owner);
+        var content = owner._content;
+        var group = new CanvasGroup();
+        owner._disableAnimation = new GUIDisableAnimation { _rectContent = content.Rect, _canvasGroup = group, isDoBlurAnimation = true, timeDoAnimationBlur = 0.15f };
+        content.With(group, owner._disableAnimation, new GUIEnableAnimation { _rectContent = content.Rect, _initCallBack = static () => Sound.Play("Popup_Open") });
+        return view;
+    }
+
+    /// <summary>
+    /// Pages on one panel with their buttons above it. The navigation finds both below itself; the screen that owns it calls
+    /// its Init, Enter, SetStatus and Exit.
+    /// </summary>
+    public static SceneObject Tabs(TabNavigation navigation, params ReadOnlySpan<(TabView View, TabDirection Button, string Term, SceneObject Page)> tabs)
+    {
+        var panel = Ui.Picture("Kit/Panel");
+        var heads = Ui.Row(6);
+        foreach (var (view, button, term, page) in tabs)
+        {
+            var holder = Ui.Box(term, view).With(page);
+            holder.Active = false;
+            panel.With(holder);
+            heads.With(TabHead(button, term));
+        }
+        // The chosen head covers the rim of the panel.
+        return Ui.Box("Tabs", navigation).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 36));
+    }
+
+    static SceneObject TabHead(TabDirection button, string term)
+    {
+        var on = Ui.Picture("Kit/Tab_On").Set<Image>(image => image.TakesTaps = false).Fill();
+        on.Active = false;
+        button._objActives = [on];
+        return Ui.Picture("Kit/Tab").Size(220, 84).With(button, new Button { Clicked = button.OnClick, Feedback = Feedback.None })
+            .With(on, Ui.Term(term, 34).Set<Label>(label => label.MinSize = 18).Fill(14, 12, 14, 8));
+    }
+
+    /// <summary>A row of a list on paper: a picture on the left, a name with a line of text beside it, a button or figure on the right.</summary>
+    public static SceneObject Line(SceneObject picture, SceneObject name, SceneObject text, SceneObject? right = null, float height = 132)
+    {
+        var room = right is null ? 24 : right.Rect.Size.X + 36;
+        var line = Ui.Picture("Kit/Well", "Line").Size(800, height).With(new LayoutElement { MinHeight = height, PreferredHeight = height, FlexibleWidth = 1 })
+            .With(Framed(picture, height - 24).At(Align.MiddleLeft, 12),
+                Words(name, TextVertical.Bottom).Fill(height + 8, height / 2, room, 10), Words(text, TextVertical.Top).Fill(height + 8, 12, room, height / 2 + 4));
+        return right is null ? line : line.With(right.At(Align.MiddleRight, -18));
+    }
+
+    /// <summary>A picture on a ground of its own, as large as the square allows.</summary>
+    public static SceneObject Framed(SceneObject picture, float size)
+    {
+        picture.Set<Image>(image => image.KeepsAspect = true);
+        return Ui.Picture("Kit/Well_Deep", "Frame").Size(size, size).With(picture.Fill(10, 10, 10, 10));
+    }
+
+    /// <summary>An icon with an amount, as prices and gains are written. The label is for <see cref="Ui.Keep"/>.</summary>
+    public static SceneObject Amount(string icon, string amount, float size = 40, bool ink = false) =>
+        Ui.Row(6, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size * 1.4f, PreferredHeight = size * 1.4f }), Ui.Text(amount, size, ink)).Named("Amount");
+
+    /// <summary>A button that says what it costs. Texts and pictures in it are the price's.</summary>
+    public static SceneObject Price(string icon, string amount, Action? clicked = null, float width = 260, string color = "Green") =>
+        Ui.Button(color, Amount(icon, amount).At(Align.MiddleCenter, 0, 5), clicked, width);
+
+    /// <summary>A button at the side of the village: a picture with its name below. UIMainGame.Layout.cs lists them.</summary>
+    public static UIButtonItem Side(UIButtonItem button, string icon, string term, string color = "Blue")
+    {
+        new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(
+            Ui.Button(color, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(74, 74).At(Align.MiddleCenter, 0, 5), button.OnClick, 104).At(Align.UpperCenter),
+            Ui.Term(term, 24).Set<Label>(label => label.MinSize = 16).At(Align.LowerCenter).Size(136, 34));
+        return button;
+    }
+
+    /// <summary>Says that something waits, at the upper right corner of what it belongs to.</summary>
+    public static SceneObject Badge(string text = "!") =>
+        Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
+
+    static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
+        (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));
+}

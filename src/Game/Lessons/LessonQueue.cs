@@ -1,0 +1,21 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Lessons that wait for their turn among the popups.</summary>
+public static class LessonQueue
+{
+    /// <summary>Queues a lesson that may begin now. The queue goes on when that lesson is over, or else the given later one.</summary>
+    public static PriorityAction? AddActionTutorial(this GameScene scene, int tutorial, Priority priority, int tutorialDone = -1)
+    {
+        var lessons = TutorialManager.Instance;
+        if (!lessons.ConditionInit(tutorial)) return null;
+        var last = tutorialDone == -1 ? tutorial : tutorialDone;
+        PriorityAction action = null!;
+        return action = scene.AddAction(() =>
+        {
+            lessons.Init(tutorial);
+            // Nobody waits for a lesson that doesn't begin, or for an end that was before.
+            if (lessons.Save.CurTut == tutorial && last > 0 && !lessons.Save.Complete.Contains(last)) lessons.RegisterComplete(last, action.Done);
+            else action.Done();
+        }, priority);
+    }
+}

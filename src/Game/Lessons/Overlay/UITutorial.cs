@@ -1,0 +1,90 @@
+using Brindlemoor.Game;
+
+namespace game.tutorial;
+
+/// <summary>
+/// What lessons are drawn on: a lock over the screen, people who talk, hints, a hand, and a way through the lock to the one
+/// thing that the player shall touch. All calls can be chained.
+/// </summary>
+public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
+{
+    protected override UITutorial Main => this;
+
+    /// <summary>The lock that lies over the screen now.</summary>
+    public LockType LockType => Part<UILockTutorial>().Active;
+    bool IOverlay.IsLocked => LockType != LockType.None;
+
+    /// <summary>The text of a lesson's key.</summary>
+    public static string Text(string key, params ReadOnlySpan<object?> prs) => Localisation.Get("Tutorial/" + key, prs);
+
+    public UITutorial ShowLock(LockType type) => With<UILockTutorial>(part => part.Set(type));
+    public UITutorial HideLock() => Clear<UILockTutorial>();
+
+    public UITutorial ShowSuggest(string key, params ReadOnlySpan<object?> prs)
+    {
+        Part<UISuggestTutorial>().Set(Text(key, prs));
+        return this;
+    }
+
+    public UITutorial HideSuggest() => Clear<UISuggestTutorial>();
+
+    public UITutorial ShowBubble(BubbleChatData data, params ReadOnlySpan<object?> prs)
+    {
+        Part<UIBubbleTutorial>().Set(data with { Message = Text(data.Message, prs) });
+        return this;
+    }
+
+    public UITutorial HideBubble() => Clear<UIBubbleTutorial>();
+
+    /// <summary>Adds what a hero says to what was said before.</summary>
+    public UITutorial ShowDialog(int hero, string key, Direction direction = Direction.Left, int skin = -1, params ReadOnlySpan<object?> prs)
+    {
+        Part<UIDialogTutorial>().Set(hero, Text(key, prs), direction, skin);
+        return this;
+    }
+
+    public UITutorial HideDialog() => Clear<UIDialogTutorial>();
+
+    /// <summary>Lets a tap anywhere finish the step.</summary>
+    public UITutorial ShowNextStep() => With<UINextStepTutorial>(static part => part.Set());
+    public UITutorial HideNextStep() => Clear<UINextStepTutorial>();
+
+    public SceneObject ShowEffClick(SceneObject target) => Part<UIEffClickTutorial>().Set(target);
+    public UITutorial HideEffClick() => Clear<UIEffClickTutorial>();
+
+    /// <summary>Lifts one thing above the lock. Things of the world come nearer by zPosition, so that their taps win.</summary>
+    public UITutorial ShowRaycast(SceneObject obj, int start = 0, float zPosition = -1, bool isRaycast = true) => With<UIRaycastTutorial>(part => part.Set(obj, start, zPosition, isRaycast));
+    public UITutorial HideRaycast() => Clear<UIRaycastTutorial>();
+
+    /// <summary>Points at something.</summary>
+    public SceneObject ShowHand(SceneObject parent, Vector3 offset) => Part<UIHandTutorial>().Set(parent, offset);
+    /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
+    public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
+    public void SetHandMoveSpeed(float speed) => Part<UIHandTutorial>().SetSpeed(speed);
+
+    public UITutorial HideHand()
+    {
+        Clear<UIHandTutorial>();
+        return Clear<UIRaycastTutorial>();
+    }
+
+    public UITutorial Clear()
+    {
+        HideLock().HideSuggest().HideBubble().HideDialog().HideNextStep().HideEffClick().HideRaycast();
+        return Clear<UIHandTutorial>();
+    }
+
+    T Part<T>() where T : TutorialPart
+    {
+        Initialize();
+        return GetEngine<T>() ?? throw new InvalidOperationException($"The overlay has no {typeof(T).Name}.");
+    }
+
+    UITutorial With<T>(Action<T> call) where T : TutorialPart
+    {
+        call(Part<T>());
+        return this;
+    }
+
+    UITutorial Clear<T>() where T : TutorialPart => With<T>(static part => part.Clear());
+}

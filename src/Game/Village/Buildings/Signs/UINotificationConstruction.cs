@@ -1,0 +1,375 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A screen about one building.</summary>
+public interface IConstructionScreen { BaseConstruction Construction { get; } }
+
+/// <summary>One thing that a building can want from the player. It watches what concerns it and tells the sign of each change.</summary>
+[CallbackBase]
+public abstract class UINotificationConstruction : MonoEntity
+{
+    protected BaseConstruction construction = null!;
+
+    public BaseConstruction Construction => construction;
+    public bool IsNotification { get; private set; }
+    /// <summary>The picture in the bubble.</summary>
+    public abstract string NameIcon { get; }
+    /// <summary>A number beside it; -1 for none.</summary>
+    public virtual int Amount => -1;
+    /// <summary>False where something else than the bubble tells the player.</summary>
+    public virtual bool HasBubble => true;
+
+    /// <summary>The building stands, and from now on may want something.</summary>
+    public void Init(BaseConstruction construction)
+    {
+        this.construction = construction;
+        Listen();
+        Check();
+    }
+
+    public abstract void Exit();
+
+    protected abstract void Listen();
+    protected abstract bool Wants();
+
+    protected void Check()
+    {
+        var wants = Wants();
+        if (wants == IsNotification) return;
+        IsNotification = wants;
+        if (construction.Ui is { } sign) sign.CheckBubble();
+    }
+
+    protected void CheckIfMine(int id)
+    {
+        if (id == construction.Save.Id) Check();
+    }
+
+    protected bool IsMine(object? invited) => invited is InviteConstructionData data && data.IdConstruction == construction.Save.Id;
+}
+
+/// <summary>It was finished or raised, and the player hasn't looked at it since.</summary>
+public sealed class UINotificationNewConstruction : UINotificationConstruction
+{
+    Event<int> evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
+    Event _evtShowUIUpgradeConstruction = null!;
+
+    public override string NameIcon => "New";
+
+    public override void Exit()
+    {
+        evtUpgradeDoneConstruction.RemoveListener(CheckIfMine);
+        evtBuildDoneConstruction.RemoveListener(CheckIfMine);
+        _evtShowUIUpgradeConstruction.RemoveListener(Check);
+    }
+
+    protected override void Listen()
+    {
+        evtUpgradeDoneConstruction.AddListener(CheckIfMine);
+        evtBuildDoneConstruction.AddListener(CheckIfMine);
+        _evtShowUIUpgradeConstruction.AddListener(Check);
+    }
+
+    /// <summary>A screen that shows this building is open.</summary>
+    bool IsLookedAt => GameScene.Instance is { } scene && scene.Views.Any(view => view != null && view.IsShow && view is IConstructionScreen screen && screen.Construction == construction);
+
+    protected override bool Wants()
+    {
+        if (construction.Save.IsNew && IsLookedAt)
+        {
+            construction.Save.SetNew(false);
+            construction.Save.SaveDirty();
+        }
+        return construction.Save.IsNew;
+    }
+}
+
+/// <summary>A machine's next step of ten levels opens places for more villagers.</summary>
+public sealed class UINotificationNewWorkerConstruction : UINotificationConstruction
+{
+    const int Step = 10;
+
+    Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+    Event<int> evtUpgradeDoneConstruction = null!;
+    int _amount = -1;
+
+    public override string NameIcon => "NewWorker";
+    public override int Amount => _amount;
+
+    public override void Exit()
+    {
+        evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
+        evtUpgradeDoneConstruction.RemoveListener(CheckIfMine);
+    }
+
+    protected override void Listen()
+    {
+        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        evtUpgradeDoneConstruction.AddListener(CheckIfMine);
+    }
+
+    protected override bool Wants()
+    {
+        if (construction.Save.IsOpenAllPosition) return false;
+        foreach (var (machine, level) in construction.Save.Machines)
+        {
+            var levels = construction.Entity.Machine[machine];
+            foreach (var loot in levels[Math.Min(level / Step * Step + Step - 1, levels.Count - 1)].Bonus)
+            {
+                if (loot.Data is not StatData { Type: StatType.Slot } slots) continue;
+                _amount = slots.Value.ToInt();
+                // The first ten levels end before the second tier.
+                return level != Step || construction.Save.Tier != 0;
+            }
+        }
+        return false;
+    }
+
+    void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
+}
+
+/// <summary>There is a place to work, and somebody who has nothing to do.</summary>
+public sealed class UINotificationAssignWorkerConstruction : UINotificationConstruction
+{
+    SOWorker worker = null!;
+    Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
+
+    public override string NameIcon => "AssignWorker";
+
+    public override void Exit()
+    {
+        evtBuildDoneConstruction.RemoveListener(CheckIfMine);
+        evtLevelUpHero.RemoveListener(OnAnybody);
+        this.UnListener(EventID.WorkerInvite, OnChange);
+        this.UnListener(EventID.WorkerUnInvite, OnChange);
+        this.UnListener(EventID.WorkerSpawn, OnChange);
+        this.UnListener(EventID.WorkerDead, OnChange);
+        this.UnListener(EventID.ConstructionNewWorkPosition, OnChange);
+    }
+
+    protected override void Listen()
+    {
+        evtBuildDoneConstruction.AddListener(CheckIfMine);
+        evtLevelUpHero.AddListener(OnAnybody);
+        // Who finds work somewhere is missing everywhere else.
+        this.Listener(EventID.WorkerInvite, OnChange);
+        this.Listener(EventID.WorkerUnInvite, OnChange);
+        this.Listener(EventID.WorkerSpawn, OnChange);
+        this.Listener(EventID.WorkerDead, OnChange);
+        this.Listener(EventID.ConstructionNewWorkPosition, OnChange);
+    }
+
+    protected override bool Wants() => construction.FindAvailable() >= 0 && worker.All.Any(static one => one.Save.Free);
+
+    void OnChange(object? _) => Check();
+    void OnAnybody(int _) => Check();
+}
+
+/// <summary>Less is in store than one round of work takes.</summary>
+public class UINotificationNotEnoughResourceConstruction : UINotificationConstruction
+{
+    List<MaterialData> _materialDataSupply = [];
+
+    public sealed override string NameIcon => "NotEnoughResource";
+
+    public sealed override void Exit()
+    {
+        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+        this.UnListener(EventID.WorkerInvite, OnWorkers);
+        this.UnListener(EventID.WorkerUnInvite, OnWorkers);
+    }
+
+    protected sealed override void Listen()
+    {
+        GetDataSupply();
+        this.Listener(EventID.MaterialChange, OnMaterialChange);
+        this.Listener(EventID.WorkerInvite, OnWorkers);
+        this.Listener(EventID.WorkerUnInvite, OnWorkers);
+    }
+
+    protected override bool Wants()
+    {
+        foreach (var need in _materialDataSupply)
+            if (!need.IsEnough()) return true;
+        return false;
+    }
+
+    protected virtual bool Concerns(MaterialType type)
+    {
+        foreach (var need in _materialDataSupply)
+            if (need.Type == type) return true;
+        return false;
+    }
+
+    void GetDataSupply() => _materialDataSupply = construction.Data.GetSupply(construction.Actors.Count);
+
+    void OnMaterialChange(object? changed)
+    {
+        if (changed is MaterialType type && Concerns(type)) Check();
+    }
+
+    void OnWorkers(object? invited)
+    {
+        if (!IsMine(invited)) return;
+        GetDataSupply();
+        Check();
+    }
+}
+
+/// <summary>The kitchen lacks nothing while there is a meal for everybody.</summary>
+public sealed class UINotificationCanteenNotEnoughResourceConstruction : UINotificationNotEnoughResourceConstruction
+{
+    MaterialType Food => construction.Entity.Product!.Type;
+
+    protected override bool Wants()
+    {
+        var missing = DataManager.Save.Worker.Dictionary.Count - DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
+        if (missing <= 0 || missing == 1 && construction.Actors is [{ State.Type: StateType.Work }, ..]) return false;
+        return base.Wants();
+    }
+
+    protected override bool Concerns(MaterialType type) => type == Food || base.Concerns(type);
+}
+
+/// <summary>They work through the night.</summary>
+public sealed class UINotificationOtConstruction : UINotificationConstruction
+{
+    Event<int> _evtOtConstruction = null!;
+    Event evtTimeState = null!;
+
+    public override string NameIcon => "Ot";
+
+    public override void Exit()
+    {
+        _evtOtConstruction.RemoveListener(CheckIfMine);
+        evtTimeState.RemoveListener(Check);
+    }
+
+    protected override void Listen()
+    {
+        _evtOtConstruction.AddListener(CheckIfMine);
+        evtTimeState.AddListener(Check);
+    }
+
+    protected override bool Wants() => construction.Ot is { IsOt: true };
+}
+
+/// <summary>Somebody who works here has collapsed.</summary>
+public sealed class UINotificationSickWorkerConstruction : UINotificationConstruction
+{
+    Event<Actor> _evtChangeState = null!;
+
+    public override string NameIcon => "Sick";
+
+    public override void Exit()
+    {
+        _evtChangeState.RemoveListener(OnChangeState);
+        this.UnListener(EventID.WorkerInvite, OnInvite);
+        this.UnListener(EventID.WorkerUnInvite, OnInvite);
+    }
+
+    protected override void Listen()
+    {
+        _evtChangeState.AddListener(OnChangeState);
+        this.Listener(EventID.WorkerInvite, OnInvite);
+        this.Listener(EventID.WorkerUnInvite, OnInvite);
+    }
+
+    protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted);
+
+    void OnChangeState(Actor actor)
+    {
+        if (construction.Actors.Contains(actor)) Check();
+    }
+
+    void OnInvite(object? invited)
+    {
+        if (IsMine(invited)) Check();
+    }
+}
+
+/// <summary>The next tier can be begun now.</summary>
+public sealed class UINotificationUpgradeConstruction : UINotificationConstruction
+{
+    Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
+    Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+
+    public override string NameIcon => "Upgrade";
+
+    public override void Exit()
+    {
+        evtUpgradeConstruction.RemoveListener(CheckIfMine);
+        evtUpgradeDoneConstruction.RemoveListener(OnOther);
+        evtBuildDoneConstruction.RemoveListener(OnOther);
+        evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
+        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override void Listen()
+    {
+        evtUpgradeConstruction.AddListener(CheckIfMine);
+        // Another building may have been what was missing.
+        evtUpgradeDoneConstruction.AddListener(OnOther);
+        evtBuildDoneConstruction.AddListener(OnOther);
+        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        this.Listener(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override bool Wants()
+    {
+        var save = construction.Save;
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && UtilityHelper.IsBuild(construction.UpgradeTier!.Entity!.Build) && IsPaid();
+    }
+
+    bool IsPaid()
+    {
+        foreach (var material in construction.UpgradeTier!.Entity!.Material)
+            if (!material.IsEnough()) return false;
+        return construction.UpgradeTier.FragmentRequire is not { } fragment || fragment.IsEnough();
+    }
+
+    void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
+    void OnOther(int _) => Check();
+
+    void OnMaterialChange(object? changed)
+    {
+        if (construction.UpgradeTier!.Entity is not { } next) return;
+        foreach (var material in next.Material)
+            if (changed is MaterialType type && type == material.Type)
+            {
+                Check();
+                return;
+            }
+    }
+}
+
+/// <summary>The fire is out, or soon will be. The furnace shows that itself, and nothing else above it matters then.</summary>
+public sealed class UINotificationWarningFurnaceConstruction : UINotificationConstruction
+{
+    Event<bool> _evtWarningFurnaceConstruction = null!;
+    bool _warns;
+
+    public override string NameIcon => "WarningFurnace";
+    public override bool HasBubble => false;
+
+    public override void Exit()
+    {
+        _evtWarningFurnaceConstruction.RemoveListener(OnWarning);
+        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    protected override void Listen()
+    {
+        _evtWarningFurnaceConstruction.AddListener(OnWarning);
+        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+    }
+
+    protected override bool Wants() => _warns || DataManager.Save.Furnace.State == FurnaceType.Off;
+
+    void OnWarning(bool warns)
+    {
+        _warns = warns;
+        Check();
+    }
+
+    void OnChangeState(object? _) => Check();
+}

@@ -1,0 +1,35 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Above the canteen: what the kitchen has left to cook, the meals that are ready, and the menu where a hero cooks.</summary>
+public sealed partial class UICanteenConstruction : MonoEntity, IEntity<BaseConstruction>
+{
+    Event<int> evtBuildDoneConstruction = null!;
+    internal SceneObject content = null!, _menu = null!;
+    internal UIMaterial supply = null!, food = null!;
+    CanteenConstruction _canteen = null!;
+
+    public void Init(BaseConstruction data) => _canteen = (CanteenConstruction)data;
+
+    public void Enter()
+    {
+        supply.Set(_canteen.Supply);
+        food.Set(_canteen.Food);
+        evtBuildDoneConstruction.AddListener(OnBuilt);
+        Show();
+    }
+
+    public void Exit() => evtBuildDoneConstruction.RemoveListener(OnBuilt);
+
+    void OnBuilt(int id)
+    {
+        if (id == _canteen.Save.Id) Show();
+    }
+
+    void Show()
+    {
+        content.Active = !_canteen.Save.Lock;
+        _menu.Active = _canteen.HasMenu;
+    }
+
+    void OpenMenu() => GameScene.Instance?.Show("UIFoodMenu", _canteen);
+}

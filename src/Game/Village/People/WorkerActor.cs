@@ -1,0 +1,184 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A villager. He looks at the clock, his plate, his bed and himself, and does what follows from it.
+/// </summary>
+public sealed partial class WorkerActor : Actor
+{
+    /// <summary>Whoever has eaten by then goes back to work; later it isn't worth it.</summary>
+    const int LastHourAfterMeal = 18;
+    /// <summary>He thinks about what to do next only in every so many frames, and others in the frames between.</summary>
+    const int FramesOfThought = 8;
+    internal const string Shiver = "Shiver";
+
+    SOConstruction _construction = null!;
+    Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;
+    Event<WorkerActor> _evtExhaustedInitWorker = null!, _evtExhaustedExitWorker = null!;
+    Variable<bool> _varBoost = null!;
+    SOWorkerSkin _soWorkerSkin = null!;
+    SOSoundVillage _soSoundVillage = null!;
+    BaseConstruction? _tower;
+
+    public WorkerActor()
+    {
+        Stat = new(this);
+        WorkState = new(this);
+    }
+
+    public override ActorType Type => ActorType.Worker;
+    public WorkerSave Save { get; private set; } = null!;
+    public UIActor UI { get; private set; } = null!;
+    public StatEngine Stat { get; }
+    public WorkStateEngine WorkState { get; }
+
+    internal override double SpeedMove => Stat.GetStat(StatType.SpeedMove);
+    internal override double Haste => (_tower != null ? _tower.Data.GetExtras(StatType.SpeedMove) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0);
+
+    public BaseConstruction? GetWorkConstruction() => Save.WorkConstruction == -1 ? null : _construction.Get(Save.WorkConstruction);
+    public BaseConstruction? GetGeneratorConstruction() => Save.GeneratorConstruction == -1 ? null : _construction.Get(Save.GeneratorConstruction);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UI = Get<UIActor>()!;
+        foreach (var state in WorkerTrees.States()) State.Add(state);
+    }
+
+    /// <summary>Becomes the villager of that record.</summary>
+    public void SetActorSave(WorkerSave save)
+    {
+        Save = save;
+        Name = $"Worker {save.Id}";
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        _tower = _construction.GetOnly(ConstructionType.Tower);
+    }
+
+    public override void Enter()
+    {
+        Load($"Worker/{Save.Skin}");
+        UpdateSkin();
+        Rig.Signalled += Sound;
+        base.Enter();
+        Stat.Enter();
+        evtTimeChange.AddListener(Stat.OnChangeTime);
+        _evtChangeWorkerSkin.AddListener(UpdateSkin);
+        if (Save.ExhaustedProcess.Time <= 0)
+        {
+            State.Set(StateType.Idle);
+            return;
+        }
+        State.Set(StateType.Exhausted);
+        if (Save.ExhaustedProcess.Type == StatType.Temperature && GetWorkConstruction() is HospitalConstruction hospital) hospital.CarryingDone(this);
+    }
+
+    public override void Exit()
+    {
+        evtTimeChange.RemoveListener(Stat.OnChangeTime);
+        _evtChangeWorkerSkin.RemoveListener(UpdateSkin);
+        base.Exit();
+        Rig.Signalled -= Sound;
+        Stat.Exit();
+        UI.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if ((Time.Frame + Save.Id) % FramesOfThought == 0) Choose();
+    }
+
+    /// <summary>Stands there. Without a fire one sees how cold it is.</summary>
+    internal void Rest() => Rig.SetAnimation(Stat.IsFreezing ? Shiver : "Idle", true);
+
+    /// <summary>A need is down: he collapses, or dies if he has done so too often.</summary>
+    public void Exhausted(StatType stat)
+    {
+        Save.SetExhausted(stat);
+        if (!Save.CanExhausted(stat))
+        {
+            State.Set(StateType.Die);
+            return;
+        }
+        Save.StartExhausted(stat, Transform.Position.X, Transform.Position.Y, Transform.Position.Z);
+        State.Set(StateType.Exhausted);
+        this.PostEvent(EventID.ExhaustedStatusChange, Save.WorkConstruction);
+    }
+
+    /// <summary>Leaves work, bed and life.</summary>
+    public void Die()
+    {
+        GetGeneratorConstruction()?.RemoveActor(this);
+        GetWorkConstruction()?.RemoveActor(this);
+        Save.Dead();
+        DataManager.Save.Worker.SaveDirty();
+    }
+
+    internal void TellExhausted(bool begins)
+    {
+        UI.SetEmoji("Sick", begins);
+        (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
+    }
+
+    /// <summary>Whoever wears the same is somebody else: first another person, then another head on other shoulders. And some are taller.</summary>
+    void UpdateSkin()
+    {
+        var clothes = _soWorkerSkin.GetSkin(this);
+        var kinds = 1;
+        while (Rig.Rig.HasSkin(Kind(kinds))) kinds++;
+        var before = DataManager.Save.Worker.Dictionary.Values.Count(other => other.Id < Save.Id && other.Clothes == Save.Clothes);
+        var (round, who) = Math.DivRem(before, kinds);
+        if (kinds > 1) Rig.SetSkins(Kind(who), $"{Kind((who + 5 * round) % kinds)} clothes");
+        else Rig.SetSkin(clothes);
+        Transform.LocalScale = new(0.9f + 0.045f * (Save.Id * 3 % 5)) { Z = 1 };
+
+        string Kind(int number) => number > 0 ? $"{clothes}.{number}" : clothes;
+    }
+
+    void Sound(Playing playing, string moment) => _soSoundVillage.Stroke(playing.Name, Transform.Position.XY());
+
+    void Choose()
+    {
+        var now = State.Type;
+        if (now == StateType.Die || now == StateType.None) return;
+        var wish = now == StateType.Exhausted ? WishOfExhausted() : Wish();
+        if (wish != now) State.Set(wish);
+    }
+
+    /// <summary>Who has collapsed gets up for meals and for bed, except from the cold.</summary>
+    StateType WishOfExhausted()
+    {
+        var phase = Phase;
+        var stays = phase == StateType.Work || Save.ExhaustedProcess.Type == StatType.Temperature || phase == StateType.Eat && HasEaten || phase == StateType.Sleep && HasSlept;
+        return stays ? StateType.Exhausted : phase;
+    }
+
+    StateType Wish()
+    {
+        switch (Phase)
+        {
+            case StateType.Work:
+                if (Stat.IsExhaust() is not { } need) return WorkOrFree;
+                Exhausted(need);
+                return State.Type;
+            case StateType.Eat:
+                if (IsNeededAtStove) return StateType.Work;
+                if (!HasEaten) return StateType.Eat;
+                return DataManager.Save.TimeModel.Model!.Hour <= LastHourAfterMeal ? WorkOrFree : StateType.Free;
+            case StateType.Sleep:
+                if (Save.WorkConstruction != -1 && DataManager.Save.OT.GetOT(Save.WorkConstruction)) return StateType.Work;
+                return HasSlept ? WorkOrFree : StateType.Sleep;
+            default: return Phase;
+        }
+    }
+
+    static StateType Phase => DataManager.Save.TimeModel.Model!.State;
+    bool HasEaten => DataManager.Save.Canteen.Eated.Contains(Save.Id);
+    bool HasOrdered => DataManager.Save.Canteen.Ordered.Contains(Save.Id);
+    bool HasSlept => DataManager.Save.Generator.WakeUps.Contains(Save.Id);
+    bool IsNeededAtStove => GetWorkConstruction() is CanteenConstruction canteen && (HasEaten ? canteen.IsMealMissing : canteen.IsCookNeeded && !HasOrdered);
+    StateType WorkOrFree => Save.WorkConstruction == -1 ? StateType.Free : StateType.Work;
+}

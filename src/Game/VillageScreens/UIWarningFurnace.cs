@@ -1,0 +1,24 @@
+/// <summary>Before building or upgrading with what the furnace burns: it would soon go out.</summary>
+public sealed class UIWarningFurnace : UIWarning
+{
+    protected override string Description => Localisation.Get("Desc Warning Furnace", DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
+
+    protected override bool IsSilenced
+    {
+        get => DataManager.Save.Furnace.DontShowWarningAgain;
+        set
+        {
+            DataManager.Save.Furnace.SetDontShowWarningAgain(value);
+            DataManager.Save.Furnace.SaveDirty();
+        }
+    }
+
+    public override void Yes()
+    {
+        base.Yes();
+        Hide();
+    }
+
+    [Template("Views/UIWarningFurnace")]
+    static SceneObject Build() => Build(new UIWarningFurnace(), "Warning");
+}

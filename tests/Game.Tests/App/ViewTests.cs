@@ -1,0 +1,115 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class ViewTests : IDisposable
+{
+    static readonly Vector2 Corner = new(20, 20);
+    readonly OpenScene _scene = new(false, UIToast.Build);
+
+    GameScene Root => _scene.Root;
+    UIView? Top => Root.GetEngine<FinalViewEngine>()!.Final;
+
+    public void Dispose() => _scene.Dispose();
+
+    [Fact]
+    public void A_view_is_made_once_and_lies_above_those_opened_before()
+    {
+        var first = Root.Show<First>();
+        Root.Show<Second>();
+        Assert.Same(first, Root.Show<First>());
+
+        Assert.Same(first, Top);
+        Assert.Equal(2, Root.CountPopup);
+        Root.Hide<First>();
+        Assert.IsType<Second>(Top);
+    }
+
+    [Fact]
+    public void Two_back_keys_while_a_view_closes_close_one_view()
+    {
+        Root.Show<First>();
+        Root.Show<Second>();
+        _scene.Press(Key.Back);
+        _scene.Press(Key.Back);
+        _scene.Run(1);
+
+        Assert.False(Root.IsShow<Second>());
+        Assert.True(Root.IsShow<First>());
+    }
+
+    [Fact]
+    public void The_back_key_leaves_views_alone_that_must_be_answered()
+    {
+        Root.Show<First>();
+        Root.Show<Third>();
+        _scene.Press(Key.Back);
+
+        Assert.True(Root.IsShow<First>() && Root.IsShow<Third>() && !Root.IsShow<UIConfirm>());
+    }
+
+    [Fact]
+    public void With_nothing_open_the_back_key_asks_whether_to_leave()
+    {
+        _scene.Press(Key.Back);
+
+        Assert.True(Root.IsShow<UIConfirm>());
+    }
+
+    [Fact]
+    public void The_dark_lies_behind_the_topmost_view_that_wants_it()
+    {
+        var first = Root.Show<First>()!;
+        var second = Root.Show<Second>()!;
+        Root.Show<Third>();
+        Assert.Same(second.Object, Dark!.Parent);
+        _scene.Tap(Corner);
+        Assert.True(second.IsShow);
+
+        second.Hide();
+        Assert.Same(first.Object, Dark.Parent);
+        _scene.Tap(Corner);
+        Assert.False(first.IsShow);
+        Assert.Null(Dark);
+    }
+
+    [Theory]
+    [InlineData(true, "yes"), InlineData(false, "no")]
+    public void A_question_is_answered_once(bool yes, string answer)
+    {
+        var answers = new List<string>();
+        var confirm = Root.Show<UIConfirm>()!;
+        confirm.Set(ConfirmType.YesNo, "Yes", "No", () => answers.Add("yes"), () => answers.Add("no"));
+        if (yes) confirm.OnClickYes();
+        else confirm.Hide();
+        confirm.Hide();
+
+        Assert.Equal([answer], answers);
+    }
+
+    [Fact]
+    public void An_answer_may_ask_the_next_question()
+    {
+        var asked = false;
+        var confirm = Root.Show<UIConfirm>()!;
+        confirm.Set(ConfirmType.YesNo, "Yes", "No", () => Root.Show<UIConfirm>()!.Set(ConfirmType.YesNo, "Yes", "No", () => asked = true, null), null);
+        confirm.OnClickYes();
+        confirm.OnClickYes();
+
+        Assert.True(asked);
+    }
+
+    [Fact]
+    public void Messages_come_together_and_go_by_themselves()
+    {
+        var toast = Root.View<UIToast>()!;
+        toast.ShowI2("Yes");
+        toast.ShowI2("No", ToastType.MissionComplete);
+        Assert.Equal(2, Root.Object.GetAllInChildren<UIToastItem>().Count);
+
+        _scene.Run(3);
+        Assert.Empty(Root.Object.GetAllInChildren<UIToastItem>());
+        Assert.True(toast.IsShow);
+    }
+
+    SceneObject? Dark => Root.GetInChildren<UIMask>() is { } mask ? mask.Object : null;
+}

@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class StartTests : IDisposable
+{
+    readonly SavedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void What_was_changed_is_there_after_a_restart()
+    {
+        DataManager.Save.Audio.SetMusic(0.25f);
+        DataManager.Save.Setting.UnlockAvatar(1);
+        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 12.5 });
+        _game.Restart();
+
+        Assert.Equal(0.25f, DataManager.Save.Audio.Music);
+        Assert.Equal(12.5, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
+        Assert.Equal(new DateTime(2030, 5, 8, 23, 59, 59), DataManager.Save.Day.NextTime);
+    }
+
+    /// <summary>"Foreign" has the program that wrote the entry.</summary>
+    [Fact]
+    public void Entries_of_another_program_are_read()
+    {
+        _game.Game.Frame();
+        Preferences.Shared.SetText("com.zelbor.brindlemoor/Save/Worker", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data/Foreign/worker.entry")));
+        _game.Restart();
+
+        var villager = DataManager.Save.WorkerNormal.Dictionary[3];
+        Assert.Equal(("Åse ❄", 0.25, new Vector3(1.5f, -2, 0), true), (villager.Clothes, villager.GetStat(StatType.Hungry), villager.Position, villager.Alive));
+        Assert.Equal(new DateTime(2030, 5, 8, 9, 30, 0, DateTimeKind.Utc), villager.DontSleepHungryTime);
+    }
+
+    [Fact]
+    public void An_entry_that_cannot_be_read_is_kept_aside()
+    {
+        DataManager.Save.Login.SetName("Ingrid");
+        _game.Game.Frame();
+        _game.Restart();
+        Preferences.Shared.SetText("com.zelbor.brindlemoor/Save/Audio", "damaged");
+        _game.Restart();
+
+        Assert.Equal((1f, "Ingrid"), (DataManager.Save.Audio.Sound, DataManager.Save.Login.Name));
+        var aside = Assert.Single(Preferences.Shared.Keys("com.zelbor.brindlemoor/Unreadable/Audio/"));
+        Assert.Equal("damaged", Preferences.Shared.GetText(aside));
+        _game.Restart();
+        Assert.Single(Preferences.Shared.Keys("com.zelbor.brindlemoor/Unreadable/"));
+    }
+}

@@ -1,0 +1,229 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>
+/// Somebody who plays the first village with his finger and his eyes open: he keeps the fire burning and people fed and at work,
+/// takes rewards, builds what he can pay and raises the machine that is cheapest for what the village makes.
+/// </summary>
+sealed class AttentivePlayer
+{
+    /// <summary>Seconds of the player's time: to look around when there is nothing to do, and between two things to do.</summary>
+    const double Look = 2, Breath = 2.5;
+    const double Frame = 0.05, FuelMinutes = 5;
+
+    readonly GameRun _run;
+    readonly DateTime _start;
+    int _night = -1;
+
+    public AttentivePlayer(GameRun run)
+    {
+        _run = run;
+        _start = run.UtcNow;
+        Assets.Get<Event<int>>("evtBuildDoneConstruction").AddListener(id => Discover($"{NameOf(id)} is built", isBig: true));
+        Assets.Get<Event<int>>("evtUpgradeDoneConstruction").AddListener(id => Discover($"{NameOf(id)} at tier {Buildings.Get(id)!.Save.Tier + 1}", Buildings.Get(id)!.Entity.Type == ConstructionType.Furnace));
+        run.Listener(EventID.ConstructionNewWorkPosition, id => Discover($"a place at {NameOf((int)id!)}"));
+    }
+
+    /// <summary>What he did, and what was new to him, with the minute at which it happened.</summary>
+    public List<(double At, string What)> Done { get; } = [];
+    public List<(double At, string What, bool IsBig)> News { get; } = [];
+    /// <summary>What didn't answer his finger.</summary>
+    public List<string> Complaints { get; } = [];
+
+    public double Minutes => (_run.UtcNow - _start).TotalMinutes;
+    public bool IsFinished => Save.Mission.IsFinishAllMissions && Buildings.All.All(static b => !b.Save.Lock && b.Save.Tier >= b.Entity.Tier.Count);
+
+    static DatasaveManager Save => DataManager.Save;
+    static SOConstruction Buildings => SOConstruction.Instance!;
+    static GameScene Screen => GameScene.Instance!;
+
+    public void Play(double minutes, Func<bool>? until = null)
+    {
+        for (var end = Minutes + minutes; Minutes < end && until?.Invoke() != true;)
+        {
+            CloseAll();
+            var did = Act();
+            if (did is not null) Done.Add((Minutes, did));
+            _run.Run(did is null ? Look : Breath, Frame);
+        }
+    }
+
+    string? Act() => Light() ?? Staff() ?? Nights() ?? Claim() ?? Found() ?? Improve();
+
+    string? Light()
+    {
+        var furnace = (FurnaceConstruction)Buildings.GetOnly(ConstructionType.Furnace)!;
+        if (Save.Furnace.State != FurnaceType.Off || furnace.Minutes(FurnaceType.Normal) < 1) return null;
+        Visit(furnace);
+        Tap(_run.Find<UIUpgradeItemFurnace>()!._objToggle);
+        return Save.Furnace.State == FurnaceType.Off ? Complain("the fire doesn't light") : "light the fire";
+    }
+
+    /// <summary>Sends people to the building that has the fewest.</summary>
+    string? Staff()
+    {
+        if (Assets.Get<SOWorker>().GetFree() is null) return null;
+        var place = Buildings.Pick.Where(static b => !b.Save.Lock && b.FindAvailable() >= 0).OrderBy(static b => b.Actors.Count).ThenBy(static b => b.Entity.Type != ConstructionType.Canteen).FirstOrDefault();
+        if (place is null) return null;
+        Visit(place);
+        var before = place.Actors.Count;
+        Tap(Page.Pick.imgAdd);
+        return place.Actors.Count == before ? Complain($"nobody can be sent to {place.Name}") : $"send somebody to {place.Name}";
+    }
+
+    /// <summary>Before midnight he says who works on: those who aren't tired.</summary>
+    string? Nights()
+    {
+        if (Save.TimeModel is not { Model.Hour: 23 } now || _night == now.Day) return null;
+        static bool IsWanted(BaseConstruction b) => b.Actors.OfType<WorkerActor>().Average(static worker => worker.Save.GetStat(StatType.Physical)) > 0.45;
+        if (Buildings.Ot.FirstOrDefault(static b => !b.Save.Lock && b.Actors.Count > 0 && b.Ot!.Choose != IsWanted(b)) is not { } place)
+        {
+            _night = now.Day;
+            return null;
+        }
+        // Until he is there, somebody may have tired.
+        var wanted = !place.Ot!.Choose;
+        Visit(place);
+        Tap(Page.ot.objToggle.Get<Button>()!);
+        return place.Ot.Choose != wanted ? Complain($"the nights of {place.Name} can't be changed") : $"{place.Name}: nights {(place.Ot.Choose ? "on" : "off")}";
+    }
+
+    string? Claim()
+    {
+        var missions = Save.Mission;
+        if (!missions.Top.Exists(index => missions.List[index].State == MissionState.Complete)) return null;
+        _run.Tap("UIButtonMissionNormal");
+        _run.Run(0.5, Frame);
+        var claimed = new List<string>();
+        while (_run.Find<UIMissionNormal>()!.Items.FirstOrDefault(static row => row.btnClaim.Active) is { } row)
+        {
+            claimed.Add(row.txtMission.Text);
+            var done = missions.Process;
+            Tap(row.btnClaim.Get<Button>()!);
+            if (missions.Process == done) return Complain($"{row.txtMission.Text} can't be claimed");
+            _run.Run(1.5, Frame);
+            CloseRewards();
+        }
+        return $"claim {string.Join(", ", claimed)}";
+    }
+
+    string? Found()
+    {
+        if (Assets.Get<SOConstructionProgress>().IsMaxProgress) return null;
+        foreach (var (building, price) in Works())
+        {
+            if (price.Any(static cost => Has(cost.Type) - Reserve(cost.Type) < cost.Value)) continue;
+            var tier = building.Save.Tier;
+            Visit(building);
+            if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
+            else RaiseTier(building);
+            if (building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier) return $"begin {building.Name}, tier {tier + 1}";
+            // A workshop may have used up the good meanwhile, or the fire needs it.
+            return price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{building.Name} can't be begun") : null;
+        }
+        return null;
+    }
+
+    void RaiseTier(BaseConstruction building)
+    {
+        if (Page.Tier is null) Tap(Screen.View<UIUpgradeConstruction>()!.GetEngine<UIButtonUpgradeConstruction>()!);
+        Tap(Page.Tier!._imgUpgrade);
+    }
+
+    /// <summary>Buildings that could be begun now if they were paid: the fire first, then what is new.</summary>
+    static IEnumerable<(BaseConstruction Building, IReadOnlyList<MaterialData> Price)> Works() => Buildings.All
+        .Where(static b => b.Save is { IsBuilding: false, IsUpgrading: false })
+        .Select(static b => b.Save.Lock ? (b, b.Build, b.Build?.BuildRequire) : (b, (ConstructionWork?)b.UpgradeTier, b.UpgradeTier?.Entity?.Build))
+        .Where(static w => w.Item2 != null && UtilityHelper.IsBuild(w.Item3) && (w.b.Save.Lock || w.b.UpgradeTier!.Entity is not null && w.b.Save.IsRequireLevel()))
+        .OrderBy(static w => w.b.Entity.Type == ConstructionType.Furnace ? 0 : w.b.Save.Lock ? 1 : 2).Select(static w => (w.b, w.Item2!.MaterialRequire));
+
+    string? Improve()
+    {
+        var kept = Works().SelectMany(static w => w.Price.Where(cost => Has(cost.Type) >= cost.Value * (w.Building.Save.Lock || w.Building.Entity.Type == ConstructionType.Furnace ? 0.4 : 0.7)))
+            .GroupBy(static cost => cost.Type).ToDictionary(static costs => costs.Key, static costs => costs.Max(static cost => cost.Value));
+        double Spare(MaterialData price) => Has(price.Type) - kept.GetValueOrDefault(price.Type) - Reserve(price.Type);
+
+        var best = (from building in Buildings.All
+                    where !building.Save.Lock && building.UpgradeMachine != null && building.Entity.Type != ConstructionType.Furnace
+                    from machine in building.Entity.Machine.Keys
+                    let level = building.Save.Machines.GetValueOrDefault(machine)
+                    where level < building.Entity.Machine[machine].Count && building.Entity.Machine[machine][level].Tier <= building.Save.Tier
+                    let price = building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData
+                    where price is not null && Spare(price) >= price.Value
+                    orderby price.Value / (Assets.Get<SOConstructionTrackingProduction>().GetProduction(price.Type) + 1e-9)
+                    select (building, machine, level)).FirstOrDefault();
+        if (best.building == null) return null;
+        var chosen = best.building!;
+        Visit(chosen);
+        var button = ((UIUpgradeItemNormalBase)Page.Items[best.machine])._btnUpgrade;
+        Press(button, 0.5);
+        var now = chosen.Save.Machines.GetValueOrDefault(best.machine);
+        // A workshop may have used up the good meanwhile.
+        return now == best.level ? null : $"{chosen.Name}: machine {best.machine} to level {now}";
+    }
+
+    /// <summary>What a careful hand leaves: a day of meals, and wood for the fire.</summary>
+    static double Reserve(MaterialType type)
+    {
+        var meals = DataManager.Base.Material.Get(MaterialType.Food).Source.Where(part => part.Type == type).Sum(static part => part.Value) * Save.Worker.Alive.Count * 2;
+        var fuel = Buildings.GetOnly(ConstructionType.Furnace)!.Data.GetSupply((double)FurnaceType.Normal)[0];
+        return fuel.Type == type ? meals + fuel.Value * FuelMinutes : meals;
+    }
+
+    static double Has(MaterialType type) => Save.MaterialProduct.GetMaterial(type).Value;
+
+    static UIUpgradeConstructionMain Page => Screen.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+
+    void Visit(BaseConstruction building)
+    {
+        building.Press!.Click();
+        _run.Run(0.8, Frame);
+    }
+
+    void CloseAll()
+    {
+        CloseRewards();
+        for (var i = 0; i < 5 && Screen.CountPopup > 0; i++)
+        {
+            _run.Press(Key.Back);
+            _run.Run(0.4, Frame);
+        }
+    }
+
+    void CloseRewards()
+    {
+        for (var i = 0; i < 8 && (Screen.IsShow<UIOpenChest>() || Screen.IsShow<UILoot>()); i++)
+        {
+            _run.Tap(new Vector2(540, 1700));
+            _run.Run(0.7, Frame);
+        }
+    }
+
+    void Tap(Component button) => Press(button, 0);
+
+    void Press(Component button, double seconds)
+    {
+        var rect = button.Object.Rect;
+        var at = rect.Rect.Through(rect.Matrix).Center;
+        if (Taps.At(at) is not { } hit || !IsWithin(hit, button.Object)) Complain($"{button.Name} is covered by {Taps.At(at)?.Name}");
+        _run.Hold(at, seconds);
+        _run.Run(0.2, Frame);
+    }
+
+    string? Complain(string what)
+    {
+        Complaints.Add($"{Minutes:0.0} {what}");
+        return null;
+    }
+
+    void Discover(string what, bool isBig = false) => News.Add((Minutes, what, isBig));
+
+    static string NameOf(int id) => Buildings.Get(id)!.Name;
+
+    static bool IsWithin(SceneObject? child, SceneObject parent)
+    {
+        while (child != null && child != parent) child = child.Parent;
+        return child == parent;
+    }
+}

@@ -1,0 +1,298 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>The list of tasks, as the player uses it.</summary>
+[Collection("Game")]
+public sealed class MissionTests : IDisposable
+{
+    readonly TempFolder _folder = new();
+    GameRun _run;
+
+    public MissionTests() => _run = Open();
+
+    static DatasaveManager Save => DataManager.Save;
+    static double Gems => Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+
+    UIMissionNormal List => _run.Find<UIMissionNormal>()!;
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        _folder.Dispose();
+    }
+
+    GameRun Open()
+    {
+        var run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        run.Run(0.5);
+        return run;
+    }
+
+    void OpenList()
+    {
+        _run.Tap("UIButtonMissionNormal");
+        _run.Run(0.5);
+    }
+
+    UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
+
+    [Fact]
+    public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
+    {
+        UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
+        _run.Tap("UIButtonMapProgress");
+        _run.Run(1.5);
+        Assert.Equal((true, false), (Village(0)._objHere.Active, Village(0)._objWay.Active));
+        Assert.Equal((false, true), (Village(1)._objHere.Active, Village(1)._objWay.Active));
+        Assert.Equal($"0/{Save.Mission.List.Count}", Village(1)._txtProcess.Text);
+        Assert.False(Village(2)._objWay.Active);
+        var unlit = Village(0)._lamp.Sprite;
+        _run.Press(Key.Back);
+        _run.Run(0.5);
+
+        var isThere = false;
+        GameScene.Instance!.Show<UIMapProgress>((Action)(() => isThere = true));
+        _run.RunUntil(() => isThere);
+        Assert.Equal((false, true), (Village(0)._objHere.Active, Village(1)._objHere.Active));
+        Assert.NotEqual(unlit, Village(0)._lamp.Sprite);
+        Assert.Equal(unlit, Village(1)._lamp.Sprite);
+    }
+
+    [Fact]
+    public void A_done_task_pays_once_and_makes_room_for_the_next()
+    {
+        OpenList();
+        var row = Row(RequireType.Worker);
+        Assert.Equal(MissionState.Complete, row.MissionSave.State);
+        var wood = Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value;
+        var (index, reward) = (row.Data.Index, row.MissionEntity.Reward[0].Value);
+        row.Claim();
+        row.Claim();
+        Assert.Equal(wood + reward, Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value);
+        Assert.Equal(3, List.Items.Count);
+        Assert.DoesNotContain(List.Items, other => other.Data.Index == index);
+        _run.Run(2);
+        _run.Press(Key.Back);
+        _run.Run(0.5);
+        Assert.False(List.IsShow);
+        Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>The row shows the next task before the reward of the last one is paid.</summary>
+    [Fact]
+    public void Each_task_pays_its_own_reward_when_the_next_one_is_done_already()
+    {
+        int[] plots = [2, 3, 5, 7];
+        foreach (var plot in plots) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        var (next, wood, claimed) = (_run.Find<UIMissionItemNext>()!, Save.MaterialProduct.GetMaterial(MaterialType.Wood), 0);
+        for (; next.MissionSave.State == MissionState.Complete; claimed++)
+        {
+            var due = wood.Value + next.MissionEntity.Reward.Where(static reward => reward.Data is MaterialData { Type: MaterialType.Wood }).Sum(static reward => reward.Value);
+            next.Claim();
+            Assert.Equal(due, wood.Value);
+        }
+        Assert.InRange(claimed, plots.Length + 2, 20);
+    }
+
+    /// <summary>Meals come from the kitchen and goods from their workshop, built or not.</summary>
+    [Theory]
+    [InlineData("Serve;8", ConstructionType.Canteen)]
+    [InlineData("Loot;Material;Wood;10", ConstructionType.WoodCutter)]
+    public void What_has_to_be_made_leads_to_its_maker(string text, ConstructionType maker)
+    {
+        var ways = Assets.Get<SODirectionManager>();
+        var task = new RequireData(text);
+        Assert.True(ways.CanGo(task));
+        ways.Go(task).Success!();
+        Assert.Equal(maker, _run.Find<UIBuildConstruction>()!.Construction.Entity.Type);
+        SOConstruction.Instance!.GetOnly(maker)!.Build!.BuildSuccess();
+        ways.Go(task).Success!();
+        Assert.Equal(maker, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Type);
+    }
+
+    [Fact]
+    public void The_village_shows_the_task_that_can_be_done_now_and_one_tap_leads_there()
+    {
+        var next = _run.Find<UIMissionItemNext>()!;
+        Assert.Equal(MissionState.Complete, next.MissionSave.State);
+        var wood = Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value;
+        _run.Tap("NextMission");
+        Assert.True(Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value > wood);
+        _run.Run(3);
+        var plot = (int)next.MissionEntity.Mission.Data!;
+        Assert.Equal(RequireType.Build, next.MissionEntity.Mission.Type);
+        _run.Tap("NextMission");
+        _run.Run(1);
+        Assert.Equal(plot, _run.Find<UIBuildConstruction>()!.Construction.Entity.Id);
+
+        // What can't be paid makes room for what can.
+        _run.Find<UIBuildConstruction>()!.Hide();
+        SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        _run.Run(2);
+        _run.Tap("NextMission");
+        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 60;
+        _run.Run(3);
+        Assert.Equal(RequireType.AssignWorker, next.MissionEntity.Mission.Type);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_workshop()
+    {
+        OpenList();
+        var plot = ((int)Row(RequireType.Build).MissionEntity.Mission.Data!);
+        Row(RequireType.Build).Go();
+        _run.Run(1.5);
+        Assert.False(List.IsShow);
+        Assert.Equal(plot, _run.Find<UIBuildConstruction>()!.Construction.Entity.Id);
+        Assert.True(_run.Find<UIBuildConstruction>()!.IsShow);
+
+        _run.Find<UIBuildConstruction>()!.Hide();
+        _run.Run(1);
+        OpenList();
+        var workshop = ((AssignWorkerRequireData)Row(RequireType.AssignWorker).MissionEntity.Mission.Data!).Construction;
+        SOConstruction.Instance!.Get(workshop)!.Build!.BuildSuccess();
+        Row(RequireType.AssignWorker).Go();
+        _run.Run(1.5);
+        Assert.True(_run.Find<UIUpgradeConstruction>()!.IsShow);
+        Assert.Equal(workshop, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Id);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void A_task_that_is_done_while_the_list_is_open_offers_its_reward()
+    {
+        OpenList();
+        var row = Row(RequireType.Build);
+        Assert.True(row.btnGo.Active);
+        SOConstruction.Instance!.Get((int)row.MissionEntity.Mission.Data!)!.Build!.BuildSuccess();
+        _run.Run(0.5);
+        Assert.Equal((false, true, "1/1"), (row.btnGo.Active, row.btnClaim.Active, row.txtProcess.Text));
+        Assert.Same(row, Row(RequireType.Build));
+    }
+
+    [Fact]
+    public void A_milestone_pays_exactly_once_whether_its_bar_fills_or_the_power_goes()
+    {
+        var milestones = DataManager.Base.Map.DataNormal.MissionMilestone;
+        OpenList();
+        ReachMilestone(0);
+        var (gems, paid) = (Gems, GemsIn(milestones[0].Reward));
+        _run.Run(3);
+        Assert.Equal(gems + paid, Gems);
+        Assert.Equal("2", _run.Find<UITitleMission>()!.txtCurrentMilestone.Text);
+
+        ReachMilestone(1);
+        _run.Frame();
+        Assert.Equal(gems + paid, Gems - GemsOfTasks(1));
+        _run.Kill();
+        _run = Open();
+        gems = Gems;
+        OpenList();
+        _run.Run(3);
+        Assert.Equal(gems, Gems);
+        Assert.Equal("3", _run.Find<UITitleMission>()!.txtCurrentMilestone.Text);
+        Assert.Empty(Save.Loot.Data);
+        Assert.Empty(_run.Errors);
+
+        // What the tasks on the way to a milestone pay, the milestone left out.
+        double GemsOfTasks(int milestone) => _claimed.Skip(milestones[milestone - 1].Milestone).Sum(index => GemsIn(Save.Mission.Table!.Data[index].Reward));
+    }
+
+    /// <summary>Out of the list of tasks, out of the village itself, and after the power went just when the reward was taken.</summary>
+    [Theory]
+    [InlineData("list")]
+    [InlineData("village")]
+    [InlineData("power cut")]
+    public void The_last_reward_opens_the_road_and_is_paid_once_whichever_way_the_player_leaves(string way)
+    {
+        OpenList();
+        TapOn(List.imgBtnNextMap.Object);
+        List.GetMapReward();
+        while (Save.Mission.Top.Count > 0) Save.Mission.Received(Save.Mission.Top[0]);
+        List.Hide();
+        _run.Run(2);
+        _run.Tap("LastReward");
+        _run.Run(8);
+        var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
+        TapOn(List.imgBtnNextMap.Object);
+        Assert.Equal((true, true, gems), (List.IsShow, Save.MapNormal.Reward, Gems));
+        Assert.Same(List.btnGray, List.imgBtnNextMap.Sprite);
+
+        // A tap where the hand points.
+        TapOn(List.title.reward.Get(0)!.Object);
+        Assert.Equal(gems + paid, Gems);
+        Assert.True(_run.Find<UIOpenChest>() is { IsShow: true });
+        if (way == "power cut")
+        {
+            _run.Frame();
+            _run.Kill();
+            _run = Open();
+            OpenList();
+        }
+        else
+        {
+            _run.Run(1);
+            CloseRewards();
+        }
+        _run.Run(1);
+        TapOn(List.title.reward.Get(0)!.Object);
+        Assert.Same(List.btnGreen, List.imgBtnNextMap.Sprite);
+        if (way == "village")
+        {
+            List.Hide();
+            _run.Run(2);
+            _run.Tap("NextVillage");
+            _run.Run(0.5);
+            _run.Tap("Yes");
+        }
+        else TapOn(List.imgBtnNextMap.Object);
+        _run.RunUntil(static () => Save.MapNormal.Id == 1, 30);
+        _run.RunUntil(() => _run.Find<UICheckInternet>() is { IsShow: true }, 30);
+        _run.Run(0.5);
+        _run.Tap("Play Offline");
+        // The clouds are there before the village can be seen.
+        _run.RunUntil(static () => GameScene.Instance is NormalScene, 30);
+        Assert.True(_run.Find<UINewCity>()!.IsShow);
+        _run.Run(1);
+        Assert.Equal(gems + paid, Gems);
+
+        _run.Find<UINewCity>()!.OnContinue();
+        _run.Find<UINewCity>()!.OnContinue();
+        Assert.Equal(gems + paid + GemsIn(DataManager.Base.Map.DataNormal.StartRewards), Gems);
+        Assert.False(Save.MapNormal.StartReward);
+    }
+
+    void TapOn(SceneObject thing)
+    {
+        _run.Tap(thing.Rect.Rect.Through(thing.Rect.Matrix).Center);
+        _run.Run(0.2);
+    }
+
+    readonly List<int> _claimed = [];
+
+    void ReachMilestone(int milestone)
+    {
+        var need = DataManager.Base.Map.DataNormal.MissionMilestone[milestone].Milestone;
+        while (Save.Mission.Process < need)
+        {
+            var row = List.Items[0];
+            row.MissionSave.State = MissionState.Complete;
+            _claimed.Add(row.Data.Index);
+            row.Claim();
+        }
+    }
+
+    void CloseRewards()
+    {
+        _run.Find<UIOpenChest>()?.OnSkip();
+        if (_run.Find<UILoot>() is not { IsShow: true } list) return;
+        list.OnSkip();
+        list.Hide();
+    }
+
+    static double GemsIn(IEnumerable<LootData> rewards) => rewards.Where(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Sum(static loot => loot.Value);
+}

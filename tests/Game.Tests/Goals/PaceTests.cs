@@ -1,0 +1,79 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>How the first village keeps somebody busy who plays it with his eyes open.</summary>
+[Collection("Game")]
+public class PaceTests
+{
+    sealed record Pace(double FirstUpgrade, double FirstBuilding, double EarlyPause, double Pause, double EarlyNews, double News);
+
+    [Fact]
+    public void The_first_hour_always_has_something_to_do_and_soon_something_new()
+    {
+        var villages = Enumerable.Range(1, 7).Select(PlayAnHour).ToArray();
+        // Luck evens out: the middle player counts.
+        double Middle(Func<Pace, double> figure) => villages.Select(figure).Order().ElementAt(villages.Length / 2);
+
+        Assert.InRange(Middle(static pace => pace.FirstUpgrade), 0, 0.5);
+        Assert.InRange(Middle(static pace => pace.FirstBuilding), 0, 3);
+        Assert.InRange(Middle(static pace => pace.EarlyPause), 0, 1);
+        Assert.InRange(Middle(static pace => pace.Pause), 0, 3);
+        Assert.InRange(Middle(static pace => pace.EarlyNews), 0, 3);
+        Assert.InRange(Middle(static pace => pace.News), 0, 6);
+    }
+
+    [Fact]
+    public void Everything_is_built_and_at_its_top_after_two_to_four_hours()
+    {
+        using var run = Open(7);
+        var player = new AttentivePlayer(run);
+        player.Play(250, () => player.IsFinished);
+        Assert.InRange(player.Minutes, 120, 240);
+        Assert.True(player.IsFinished);
+        Assert.Empty(player.Complaints);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_village_with_empty_stores_and_a_cold_furnace_gets_up_again()
+    {
+        using var run = Open(5);
+        var player = new AttentivePlayer(run);
+        player.Play(25);
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 0;
+        DataManager.Save.Furnace.SetState(FurnaceType.Off);
+        var people = DataManager.Save.Worker.Alive.Count;
+        var done = player.Done.Count;
+        player.Play(12);
+        Assert.Contains(player.Done.Skip(done), static act => act.What.Contains("machine"));
+        Assert.Contains(player.Done.Skip(done), static act => act.What == "light the fire");
+        Assert.InRange(DataManager.Save.Worker.Alive.Count, people, 99);
+    }
+
+    static Pace PlayAnHour(int seed)
+    {
+        using var run = Open(seed);
+        var player = new AttentivePlayer(run);
+        player.Play(60);
+        Assert.Empty(player.Complaints);
+        Assert.Empty(run.Errors);
+        var (done, news) = (player.Done.ConvertAll(static act => act.At), player.News.ConvertAll(static found => found.At));
+        return new(player.Done.Find(static act => act.What.Contains("machine")).At, player.News.Find(static found => found.IsBig).At,
+            LongestGap(done, 0, 15), LongestGap(done, 15, 60), LongestGap(news, 0, 15), LongestGap(news, 15, 60));
+    }
+
+    static GameRun Open(int seed)
+    {
+        var run = GameRun.Start(scene: SceneNames.Normal, seed: seed);
+        run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        return run;
+    }
+
+    static double LongestGap(IEnumerable<double> moments, double from, double to)
+    {
+        var (longest, last) = (0.0, from);
+        foreach (var moment in moments.Where(moment => moment > from && moment < to).Append(to)) (longest, last) = (Math.Max(longest, moment - last), moment);
+        return longest;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class HintTests
+{
+    const string Long = "Nobody in the village remembers who planted the first tree, but everybody remembers who cut it down.";
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1080, 0)]
+    [InlineData(0, 1920)]
+    [InlineData(1080, 1920)]
+    [InlineData(540, 960)]
+    [InlineData(900, 1800)]
+    public void Hints_stay_on_the_screen(float x, float y)
+    {
+        using var scene = new OpenScene(withData: true);
+        var host = scene.Root.View<UIHint>()!;
+        scene.Run(0.1);
+        AssertInside(host.ShowText(new Vector3(x, y, 0), Long, 400));
+        AssertInside(host.ShowReward(new Vector3(x, y, 0), Enumerable.Range(1, 7).Select(i => new LootData($"Material;Wood;{i}")), "A title that is rather long", Long));
+    }
+
+    [Fact]
+    public void The_next_touch_ends_a_hint_and_may_open_another()
+    {
+        using var scene = new OpenScene(true, () => Ui.Box("Icons", new Canvas()).With(Icon(300), Icon(800)));
+        scene.Run(0.1);
+        scene.Tap(new Vector2(300, 900));
+        var host = scene.Root.View<UIHint>()!;
+        var first = host.Item;
+        Assert.NotNull(first);
+
+        scene.Tap(new Vector2(800, 900));
+        Assert.NotNull(host.Item);
+        Assert.InRange(host.Item!.Transform.Position.X, 790, 810);
+
+        scene.Tap(new Vector2(540, 300));
+        Assert.Null(host.Item);
+    }
+
+    [Fact]
+    public void A_popup_ends_a_hint_but_not_one_that_has_an_owner()
+    {
+        using var scene = new OpenScene(withData: true);
+        var host = scene.Root.View<UIHint>()!;
+        var owned = host.ShowReward3(new Vector3(540, 900, 0), [new LootData("Material;Wood;1")], "Next", "");
+        host.ShowText(new Vector3(540, 300, 0), Long);
+        scene.Root.Show<UIConfirm>();
+        Assert.Null(host.Item);
+        Assert.True(owned.Object.IsActive);
+        host.ClearHintAlways();
+        Assert.False(owned.Object.IsActive);
+    }
+
+    static SceneObject Icon(float x)
+    {
+        var icon = LootIcons.Tiles.Find(LootType.Material)!.Build();
+        icon.With(new Sets());
+        (icon.Rect.Anchor, icon.Rect.AnchoredPosition) = (Vector2.Zero, new Vector2(x, 900));
+        return icon;
+    }
+
+    static void AssertInside(UIHintItem item)
+    {
+        var box = item.Box;
+        var (min, max) = (box.ToWorld(box.Rect.Min), box.ToWorld(box.Rect.Max));
+        Assert.True(min is { X: >= 0, Y: >= 0 } && max.X <= Painter.Width && max.Y <= Painter.Height, $"from {min} to {max}");
+        Assert.True(box.Size.X > 100);
+    }
+
+    sealed class Sets : Component
+    {
+        protected override void OnStarted() => Get<UILootItem>()!.Set(new LootData("Material;Wood;5"));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class OpenChestTests
+{
+    static readonly Vector2 Middle = new(540, 1200);
+
+    [Fact]
+    public void Each_tap_opens_a_card_and_the_last_one_closes()
+    {
+        using var scene = new OpenScene(withData: true);
+        var view = scene.Root.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), [new("Material;Wood;5"), new("Material;Gem;2"), new("TimeTicket;1")]))!;
+        scene.Run(1);
+        Assert.Equal("2", view._txtRewardRemaining.Text);
+
+        scene.Tap(Middle);
+        Assert.Equal("1", view._txtRewardRemaining.Text);
+        // A tap in the middle of it only makes it hurry.
+        scene.Tap(Middle);
+        Assert.Equal("1", view._txtRewardRemaining.Text);
+        scene.Run(1);
+        Assert.Single(view._rewardDesc.ListItems);
+
+        scene.Tap(Middle);
+        scene.Run(0.2);
+        scene.Tap(Middle);
+        Assert.True(view.IsShow);
+        scene.Run(1);
+        Assert.Equal("0", view._txtRewardRemaining.Text);
+        scene.Tap(Middle);
+        Assert.False(view.IsShow);
+    }
+}

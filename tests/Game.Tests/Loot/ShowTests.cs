@@ -1,0 +1,103 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class ShowTests
+{
+    static double Gems => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+    static SOLootShow Show => SOLootShow.Instance!;
+
+    static List<string> Listen()
+    {
+        var told = new List<string>();
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(_ => told.Add("before"));
+        Assets.Get<Event<EventLootData>>("evtAfterLoot").AddListener(_ => told.Add("after"));
+        Assets.Get<Event<bool>>("evtLootSuccess").AddListener(isList => told.Add(isList ? "list" : "flown"));
+        return told;
+    }
+
+    [Fact]
+    public void Gains_fly_to_their_counter_and_leave_nothing_behind()
+    {
+        using var village = new Village();
+        var told = Listen();
+        Show.Loot([new LootData("Material;Gem;5"), new LootData("Material;Wood;5")], Location.Reward, "Test", new Vector3(540, 900, 0));
+        Assert.Equal(5, Gems);
+        Assert.Equal(["before", "after", "flown"], told);
+        Assert.Equal(2, Scenes.FindAll<UILootEffectItem>().Count);
+        village.Run.Run(3);
+        Assert.Empty(Scenes.FindAll<UILootEffectItem>());
+        Assert.False(village.Run.Find<UILootEffect>()!.IsEffRunning);
+    }
+
+    /// <summary>A task and the stage that it fills pay at the same moment.</summary>
+    [Fact]
+    public void Gains_that_come_while_others_still_stand_there_dont_cover_them()
+    {
+        using var village = new Village();
+        Show.Loot([new LootData("Material;Wood;1600")], Location.Mission, "Test");
+        village.Run.Run(0.2);
+        Show.Loot([new LootData("Material;Gem;30"), new LootData("TimeTicket;3")], Location.Map, "Test");
+        village.Run.Run(0.5);
+        var places = Scenes.FindAll<UILootEffectItem>().Select(static item => item.Transform.Position).ToArray();
+        Assert.Equal(3, places.Length);
+        Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector3.Distance(other, place) < 180));
+    }
+
+    /// <summary>Popups change the counters when they open and when they close.</summary>
+    [Fact]
+    public void Gains_arrive_also_when_their_counter_goes_meanwhile()
+    {
+        using var village = new Village();
+        var bar = GameScene.Instance!.View<UIMainFix>()!;
+        Show.Loot([new LootData("Material;Gem;5")], Location.Reward, "Test", new Vector3(540, 900, 0));
+        village.Run.Run(0.5);
+        bar.Show(0, FixType.Time);
+        village.Run.Run(0.5);
+        bar.Clear();
+        village.Run.Run(3);
+        Assert.Empty(Scenes.FindAll<UILootEffectItem>());
+    }
+
+    [Fact]
+    public void Chests_are_opened_before_the_list_and_what_comes_meanwhile_is_given_in_silence()
+    {
+        using var village = new Village();
+        var told = Listen();
+        Show.Loot([new LootData("Chest;Wood;1"), new LootData("Chest;Rare;1#Material;Gem;10")], Location.Reward, "Test");
+        var chest = village.Run.Find<UIOpenChest>()!;
+        Assert.True(chest.IsShow);
+        Assert.Equal("Rare", chest._rig.Skin);
+        Assert.Equal(["before"], told);
+
+        var gems = Gems;
+        Show.Loot([new LootData("Material;Gem;5")], Location.Reward, "Test");
+        Assert.Equal(gems + 5, Gems);
+        Assert.Equal(["before"], told);
+
+        chest.OnSkip();
+        Assert.Equal(["before", "after"], told);
+        var list = village.Run.Find<UILoot>()!;
+        Assert.True(list.IsShow);
+        list.OnSkip();
+        list.Hide();
+        Assert.Equal(["before", "after", "list"], told);
+        Assert.Equal(0, Show.RequireUI);
+    }
+
+    [Fact]
+    public void A_hero_who_joins_is_presented_once()
+    {
+        using var village = new Village();
+        var heroes = DataManager.Save.HeroNormal.Dictionary;
+        var stranger = heroes.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
+        Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
+        var reveal = village.Run.Find<UINewHero>()!;
+        Assert.True(reveal.IsShow);
+        village.Run.Run(1.1);
+        reveal.Hide();
+        Assert.False(reveal.IsShow);
+
+        Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
+        Assert.False(reveal.IsShow);
+    }
+}

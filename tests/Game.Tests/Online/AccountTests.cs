@@ -1,0 +1,73 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class AccountTests : SectionTests
+{
+    [Fact]
+    public void A_cloud_copy_replaces_everything_or_nothing()
+    {
+        Save.Login.SetName("Ingrid");
+        Save.Audio.SetMusic(0.25f);
+        var copy = Save.MetaData();
+        Save.Audio.SetMusic(0.5f);
+        Save.Login.SetName("Sven");
+
+        foreach (var damaged in new[] { copy[..^50], copy.Replace("\"AudioSave\"", "\"LoginSave\""), copy.Replace("0.25", "\"loud\""), "", "[]", "{}" })
+            Assert.False(Save.Override(damaged, keepProvider: false));
+        Assert.Equal((0.5f, "Sven"), (Save.Audio.Music, Save.Login.Name));
+
+        Assert.True(Save.Override(copy, keepProvider: false));
+        Assert.Equal((0.25f, "Ingrid"), (Save.Audio.Music, Save.Login.Name));
+        _game.Restart();
+        Assert.Equal((0.25f, "Ingrid"), (Save.Audio.Music, Save.Login.Name));
+    }
+
+    [Fact]
+    public void What_two_sections_share_is_in_both_after_a_cloud_copy()
+    {
+        var shared = Goods(MaterialType.Gem, 7);
+        Save.MaterialInventory.Materials[MaterialType.Gem] = Save.MaterialProductNormal.Materials[MaterialType.Wood] = shared;
+        Assert.True(Save.Override(Save.MetaData(), keepProvider: false));
+        Assert.Equal((7, 7), (Save.MaterialInventory.Materials[MaterialType.Gem].Value, Save.MaterialProductNormal.Materials[MaterialType.Wood].Value));
+    }
+
+    [Theory]
+    [InlineData("CloudSave,Arena,Foo,Arena", new[] { Granting.CloudSave, Granting.Arena })]
+    [InlineData("", new Granting[0])]
+    [InlineData(null, new[] { Granting.Arena })]
+    public void The_server_locks_features(string? text, Granting[] locked)
+    {
+        Save.Granting.Set("Arena");
+        Save.Granting.Set(text);
+        Assert.Equal(locked, Save.Granting.Locked);
+    }
+
+    [Fact]
+    public void Mail_comes_once_and_goes_when_there_is_nothing_left_in_it()
+    {
+        var gift = new MailRewardItemSave { Id = 4, Title = "Hello", Attachment = "Loots#Material;Gem;5", Read = true };
+        var news = new MailRewardItemSave { Id = 5, Title = "News" };
+        MailRewardItemSave[] broken = [.. new[] { "Loots#Material;Gem;x", "Loots#Hero", "Loots#Package;none" }.Select((text, i) => new MailRewardItemSave { Id = 6 + i, Attachment = text })];
+        Assert.Equal([4, 5], Save.MailReward.Cache([gift, .. broken, news]));
+        Assert.Empty(Save.MailReward.Cache([new MailRewardItemSave { Id = 4 }]));
+
+        var stored = Save.MailReward.Items[4];
+        Assert.Equal((false, true, false), (stored.Read, stored.CanClaim, Save.MailReward.Items[5].CanDelete));
+        Save.MailReward.Read(5);
+        Assert.True(Save.MailReward.Items[5].CanDelete);
+        Save.MailReward.Claim([4]);
+        Assert.False(stored.CanClaim);
+        Assert.Equal([-1, -2], new[] { Save.MailReward.GenerateId(), Save.MailReward.GenerateId() });
+    }
+
+    [Fact]
+    public void A_new_start_forgets_everything()
+    {
+        Save.Login.SetName("Ingrid");
+        Save.MaterialInventory.Increase(Goods(MaterialType.Gem, 5));
+        _game.Game.Frame();
+        Save.Delete();
+        _game.Restart();
+        Assert.Equal(("You", 0.0), (Save.Login.Name, Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value));
+    }
+}

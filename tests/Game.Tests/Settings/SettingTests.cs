@@ -1,0 +1,40 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class SettingTests
+{
+    [Fact]
+    public void Switches_act_at_once_and_are_remembered()
+    {
+        using var village = new Village();
+        // The camera shows the village first.
+        village.Run.Run(6);
+        village.Run.Tap("UIButtonSetting");
+        village.Run.Run(0.5);
+        var settings = village.Run.Find<UISetting>()!;
+        Assert.True(settings.IsShow);
+        var units = 0;
+        Assets.Get<Event>("evtTempMeasureUnitChanged").AddListener(() => units++);
+
+        Tap<UISettingSound>(village);
+        Assert.True(DataManager.Save.Audio.SoundMute);
+        Assert.False(Audio.Shared.Effects.Enabled);
+        Tap<UISettingTemperature>(village);
+        Assert.Equal(1, units);
+        var unit = DataManager.Save.Temperature.TempMeasureUnit;
+
+        village.Run.Run(1);
+        village.Restart();
+        Assert.True(DataManager.Save.Audio.SoundMute);
+        Assert.Equal(unit, DataManager.Save.Temperature.TempMeasureUnit);
+        Assert.False(Audio.Shared.Effects.Enabled);
+    }
+
+    /// <summary>Touches the control of a row.</summary>
+    static void Tap<T>(Village village) where T : UISettingItem
+    {
+        var control = village.Run.Find<T>()!.GetInChildren<Control>()!.Object.Rect;
+        village.Run.Tap(control.ToWorld(control.Rect.Center));
+        village.Run.Run(0.1);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class OfflineTests
+{
+    /// <summary>A sawmill works, and the player is gone for so long.</summary>
+    static Village Away(TimeSpan away)
+    {
+        var village = new Village();
+        var sawmill = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
+        sawmill.Build!.BuildSuccess();
+        while (sawmill.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) sawmill.InviteActor(free, -1);
+        village.Run.Run(3);
+        village.Restart(away);
+        return village;
+    }
+
+    static double Wood => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value;
+
+    [Theory]
+    [InlineData("Reward/Claim")]
+    [InlineData("")]
+    public void What_the_village_made_is_the_players_once_however_the_popup_ends(string button)
+    {
+        using var village = Away(TimeSpan.FromHours(3));
+        village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(0.5);
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        var wood = view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
+        Assert.True(wood > 0);
+        var before = Wood;
+
+        // Twice, as an impatient finger does.
+        for (var i = 0; i < 2; i++)
+        {
+            if (button.Length > 0) view.Claim();
+            else view.Back();
+        }
+        if (button.Length > 0)
+        {
+            // The popup is on its way out: nobody pays for more of what is claimed.
+            DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
+            view._btnX3.OnClick();
+            Assert.Equal(1000, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
+        }
+        village.Run.Run(1);
+        Assert.False(view.IsShow);
+        Assert.InRange(Wood - before, wood, wood * 1.2 + 20);
+        Assert.False(DataManager.Save.OfflineNormal.IsReward);
+    }
+
+    [Fact]
+    public void Gems_make_more_of_it()
+    {
+        using var village = Away(TimeSpan.FromHours(3));
+        village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);
+        DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = 1000;
+        view._btnX3.OnClick();
+        view._btnX3.OnClick();
+        Assert.Equal(1000 - view._btnX3.Data!.Value, DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
+        Assert.InRange(Wood - before, plain * DataManager.Live.Config.Offline_GemClaimMul - 1, plain * DataManager.Live.Config.Offline_GemClaimMul + 1);
+    }
+
+    /// <summary>He has earned the goods of these hours already.</summary>
+    [Fact]
+    public void Hours_that_are_played_are_not_paid_for_once_more()
+    {
+        using var village = Away(TimeSpan.FromSeconds(100));
+        village.Run.Run(600, 0.05);
+        Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalSeconds, 0, 31);
+    }
+
+    [Fact]
+    public void A_machine_that_slept_with_the_game_open_counts_as_away()
+    {
+        using var village = Away(TimeSpan.Zero);
+        village.Run.Run(5);
+        village.Run.UtcNow += TimeSpan.FromHours(3);
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(0.5);
+        village.Run.Find<UIOfflineNormal>()!.Claim();
+        village.Run.Run(60, 0.05);
+        Assert.False(GameScene.Instance!.IsShow<UIOfflineNormal>());
+        Assert.False(DataManager.Save.OfflineNormal.IsReward);
+    }
+
+    [Fact]
+    public void Who_was_away_for_a_moment_is_not_held_up()
+    {
+        using var village = Away(TimeSpan.FromMinutes(5));
+        var before = Wood;
+        village.Run.Run(12);
+        Assert.False(GameScene.Instance!.IsShow<UIOfflineNormal>());
+        Assert.True(Wood > before);
+        Assert.False(DataManager.Save.OfflineNormal.IsReward);
+    }
+
+    [Theory]
+    [InlineData(120, 106)]
+    [InlineData(0, 0)]
+    public void Each_further_minute_costs_a_little_less(double minutes, int gems)
+    {
+        using var scene = new OpenScene(withData: true);
+        Assert.Equal(gems, UIOffline.Price(minutes));
+    }
+}

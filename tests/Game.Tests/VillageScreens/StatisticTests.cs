@@ -1,0 +1,75 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What the village tells about its goods.</summary>
+[Collection("Game")]
+public class StatisticTests
+{
+    [Theory]
+    [InlineData(0, 0, PrimaryGoodsStatus.Good)]
+    [InlineData(3, 10, PrimaryGoodsStatus.VeryPoor)]
+    [InlineData(6.9, 10, PrimaryGoodsStatus.Poor)]
+    [InlineData(7, 10, PrimaryGoodsStatus.Normal)]
+    [InlineData(10, 10, PrimaryGoodsStatus.Normal)]
+    [InlineData(10.1, 10, PrimaryGoodsStatus.Good)]
+    public void Food_is_rated_by_what_everybody_needs(double have, double need, PrimaryGoodsStatus status) =>
+        Assert.Equal(status, UIPrimaryGoodsStatisticItem_Status.Rate(have, need));
+
+    [Theory]
+    [InlineData(6.9, PrimaryGoodsStatus.VeryPoor)]
+    [InlineData(7, PrimaryGoodsStatus.Poor)]
+    [InlineData(12, PrimaryGoodsStatus.Normal)]
+    [InlineData(20, PrimaryGoodsStatus.Good)]
+    public void Fuel_is_rated_by_how_long_it_lasts(double minutes, PrimaryGoodsStatus status) => Assert.Equal(status, UIPrimaryGoodsStatisticItem_Status.Rate(minutes));
+
+    [Theory]
+    [InlineData(26, 10, 156)]
+    [InlineData(24, 10, 144)]
+    [InlineData(0, 10, 0)]
+    public void A_stock_that_shrinks_has_so_many_seconds_left(double stock, double lack, double seconds) => Assert.Equal(seconds, UIProductionChainItem.TimeLeft(stock, lack).TotalSeconds);
+
+    [Fact]
+    public void Meat_counts_as_meals_only_where_somebody_can_cook()
+    {
+        using var village = new Village();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 1000;
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.1);
+        var meals = village.Run.Find<UICookedFoodStatisticItem>()!;
+        Assert.Equal(PrimaryGoodsStatus.VeryPoor, meals.GetGoodsStatus());
+        SOConstruction.Instance!.GetOnly(ConstructionType.Canteen)!.Build!.BuildSuccess();
+        Assert.Equal(PrimaryGoodsStatus.Good, meals.GetGoodsStatus());
+    }
+
+    [Fact]
+    public void A_new_workshop_comes_to_life_in_the_chain_while_it_is_looked_at()
+    {
+        using var village = new Village();
+        village.Run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.5);
+        Assert.Equal(3, village.Run.Find<UIPrimaryGoodsStatistic>()!.Items.Count);
+        Assert.True(village.Run.Find<UISecondaryGoodsStatistic>()!.Items.First(static row => row.Type == MaterialType.Wood).objLock.Active);
+        village.Run.Tap("Made of what");
+        village.Run.Run(0.5);
+        var chain = village.Run.Find<UIProductionChain>()!.Generate!;
+        var wood = chain.Items.First(static item => item.Type == MaterialType.Wood);
+        var fire = chain.Items.First(static item => item.Type == MaterialType.Firewood);
+        Assert.Equal((true, true), (wood.IsLock, fire.IsLock));
+        Assert.Empty(Scenes.FindAll<UIProductionChainArrow>());
+
+        SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Build!.BuildSuccess();
+        SOConstruction.Instance.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
+        Assert.Equal((false, false), (wood.IsLock, fire.IsLock));
+        village.Run.Run(1);
+        Assert.NotEmpty(Scenes.FindAll<UIProductionChainArrow>());
+        Assert.True(wood.imgFurnace.Object.Active);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+        DataManager.Save.MaterialProduct.Increase(Location.Reward, "Test", new MaterialData { Type = MaterialType.Wood, Value = 77 });
+        Assert.Equal("77", wood.txtInstock.Text);
+        village.Run.Run(20);
+        Assert.InRange(Scenes.FindAll<UIProductionChainArrow>().Count, 1, 12);
+        Assert.Empty(village.Run.Errors);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>The window in which the player sends people to work.</summary>
+[Collection("Game")]
+public class WorkerWindowTests
+{
+    static string? Toast => Scenes.FindAll<UIToastItem>().LastOrDefault()?.txtContent.Text;
+
+    [Fact]
+    public void Villagers_are_sent_to_work_and_called_off_until_nobody_or_no_place_is_left()
+    {
+        using var village = new LivingVillage(8);
+        var (free, mill) = (LivingVillage.Villagers.Count, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!);
+        var row = Open(village).First(line => line.Construction == mill);
+        var places = row.Actors.Count;
+        Assert.Equal($"0 / {places}", row.numberWorkers.Text);
+        Assert.True(Tab.TabItem.IsNotifi);
+
+        for (var i = 0; i < places; i++) row.AddWorker();
+        Assert.Equal(($"{places} / {places}", -1), (row.numberWorkers.Text, row.Add));
+        row.AddWorker();
+        Assert.Equal(places, mill.Actors.Count);
+        Assert.Equal(Localisation.Get("Cant Add Actor"), Toast);
+
+        row.RemoveWorker();
+        Assert.Equal(places - 1, mill.Actors.Count);
+        Assert.Equal(free - places + 1, LivingVillage.Villagers.Count(static villager => villager.Save.Free));
+        Assert.Equal(PickerState.Unassigned, row.Actors[^1].State);
+        while (mill.Actors.Count > 0) row.RemoveWorker();
+        row.RemoveWorker();
+        Assert.Equal(Localisation.Get("Cant Remove Actor"), Toast);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
+    {
+        using var village = new LivingVillage(8);
+        var (canteen, mill) = (LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen), LivingVillage.Get<BaseWorkingConstruction>(ConstructionType.WoodCutter));
+        DataManager.Save.TimeModel.SetTime(8, 0);
+        DataManager.Save.MaterialProduct.GetMaterial(canteen.Supply).Value = DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value = 0;
+        var cook = LivingVillage.Villagers[0];
+        canteen.InviteActor(cook, 0);
+        village.Run.RunUntil(() => cook.State.Type == StateType.Work && cook.Rig.CurrentAnimation != "Walk" && !cook.WorkState.CanWork);
+        Open(village);
+        string Idle() => Scenes.Find<UISurvivorsStatus>()!._items[SurvivorsStatusType.CantWork].Text;
+        Assert.Equal("1", Idle());
+
+        canteen.RemoveWorker();
+        Assert.Equal("0", Idle());
+        mill.InviteActor(cook, 0);
+        village.Run.RunUntil(() => Vector2.Distance(cook.Position, mill.Positions[0].TranWork.Position.XY()) < 0.1);
+    }
+
+    [Fact]
+    public void Who_cant_work_is_counted_and_a_tap_says_where_and_why()
+    {
+        using var village = new LivingVillage(2);
+        var shed = LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!;
+        shed.InviteActor(LivingVillage.Villagers[0], 0);
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+        village.RunTo(8);
+        Open(village);
+        village.Run.Tap(Localisation.Get("CantWork"));
+        village.Run.Run(0.3);
+        Assert.Equal(Localisation.Get("CantWork/Missing", "Woodshed", "Wood"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
+    }
+
+    [Fact]
+    public void Nights_are_switched_for_each_building_and_kept()
+    {
+        using var village = new LivingVillage(4);
+        Open(village);
+        village.Run.Tap(Localisation.Get("OT"));
+        village.Run.Run(0.3);
+        var row = Assert.Single(Scenes.FindAll<UIOTWorkerInManagement>(), static line => line.Construction != null && line.Construction!.Entity.Type == ConstructionType.WoodCutter);
+        var before = row.Construction!.Ot!.Choose;
+        row.Toggle();
+        Assert.Equal((!before, !before), (row.objOn.Active, row.Construction.Ot.Choose));
+        village.Run.Run(0.2);
+        village.Restart();
+        Assert.Equal(!before, LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!.Ot!.Choose);
+    }
+
+    [Fact]
+    public void Who_has_collapsed_at_work_is_marked()
+    {
+        using var village = new LivingVillage(2);
+        village.RunTo(9);
+        var mill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        var worker = LivingVillage.Villagers[0];
+        mill.InviteActor(worker, 0);
+        worker.Exhausted(StatType.Physical);
+        var place = Open(village).First(line => line.Construction == mill).Actors[0];
+        Assert.Equal((PickerState.Exhausted, true), (place.State, place.targetStatus.Active));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    static UIPickWorkerTab Tab => Scenes.Find<UIPickWorkerTab>()!;
+
+    static List<UIPickWorkerManagement> Open(LivingVillage village)
+    {
+        GameScene.Instance!.Show<UIWorkerManagement>();
+        village.Run.Run(0.5);
+        return Scenes.FindAll<UIPickWorkerManagement>();
+    }
+}
