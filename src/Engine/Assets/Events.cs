@@ -97,8 +97,22 @@ public interface IHeard
     void RemoveAll();
 }
 
+/// <summary>Tells that something happened.</summary>
+public interface ISignal
+{
+    void AddListener(Action listener);
+    void RemoveListener(Action listener);
+}
+
+/// <summary>Tells what happened.</summary>
+public interface ISignal<T>
+{
+    void AddListener(Action<T> listener);
+    void RemoveListener(Action<T> listener);
+}
+
 /// <summary>A typed event without payload: raised by one, heard by many, at once and in order.</summary>
-public class Event : NamedAsset, IHeard
+public class Event : NamedAsset, IHeard, ISignal
 {
     readonly Listeners<Action> _listeners = new();
 
@@ -112,7 +126,7 @@ public class Event : NamedAsset, IHeard
 }
 
 /// <summary>A typed event. Who only wants to know that it happened can listen without the payload and is told first.</summary>
-public class Event<T> : NamedAsset, IHeard
+public class Event<T> : NamedAsset, IHeard, ISignal, ISignal<T>
 {
     readonly Listeners<Action> _plain = new();
     readonly Listeners<Action<T>> _listeners = new();
@@ -138,7 +152,7 @@ public class Event<T> : NamedAsset, IHeard
 }
 
 /// <summary>A shared value that tells of every setting, also to an equal value.</summary>
-public class Variable<T> : NamedAsset, IHeard
+public class Variable<T> : NamedAsset, IHeard, ISignal<T>
 {
     readonly Listeners<Action<T>> _listeners = new();
     T _value = default!;

@@ -10,6 +10,8 @@ public abstract class Component : EngineObject
     internal bool IsCreated, IsLive, IsStarted;
     internal ComponentKind Kind = null!;
     internal int FrameSlot = -1, LateSlot = -1, FixedSlot = -1;
+    /// <summary>What it listens to until it stops running, and until its end.</summary>
+    internal Hearing? Running, Living;
 
     /// <summary>The object that carries this component.</summary>
     public SceneObject Object { get; internal set; } = null!;
@@ -39,6 +41,16 @@ public abstract class Component : EngineObject
     public T? GetInChildren<T>(bool inactive = false) where T : class => Object.GetInChildren<T>(inactive);
     public T? GetInParent<T>(bool inactive = false) where T : class => Object.GetInParent<T>(inactive);
     public List<T> GetAllInChildren<T>(bool inactive = false) where T : class => Object.GetAllInChildren<T>(inactive);
+
+    /// <summary>
+    /// Listens until the counterpart of the callback in which it begins: to the end of the component from
+    /// <see cref="OnCreated"/>, else until it stops running. It hears nothing in that counterpart any more.
+    /// </summary>
+    protected void Hear(ISignal source, Action handler) => Ears.Hear(source, handler);
+    protected void Hear<T>(ISignal<T> source, Action<T> handler) => Ears.Hear(source, handler);
+
+    /// <summary>Where what it begins to hear now is kept.</summary>
+    protected virtual Hearing Ears => IsLive ? Running ??= new() : Living ??= new();
 
     internal void MarkDestroyed() => IsDestroyed = true;
 

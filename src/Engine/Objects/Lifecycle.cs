@@ -132,6 +132,7 @@ static class Lifecycle
         if (component.LateSlot >= 0) state.Lates.Remove(component.LateSlot);
         if (component.FixedSlot >= 0) state.Fixed.Remove(component.FixedSlot);
         if (component.Kind.App) state.App.Remove(component);
+        component.Running?.End();
         Guard(component, "disabled", static c => c.OnDisabled());
     }
 
@@ -205,16 +206,21 @@ static class Lifecycle
     static void End(Component component)
     {
         Stop(component);
-        if (component.IsCreated) Guard(component, "destroyed", static c => c.OnDestroyed());
+        TellEnd(component);
         component.Object.Components.Items.Remove(component);
         MarkEnded(component);
     }
 
     static void TellEnd(SceneObject o)
     {
-        foreach (var component in o.Components)
-            if (component.IsCreated) Guard(component, "destroyed", static c => c.OnDestroyed());
+        foreach (var component in o.Components) TellEnd(component);
         foreach (var child in o.Children) TellEnd(child);
+    }
+
+    static void TellEnd(Component component)
+    {
+        component.Living?.End();
+        if (component.IsCreated) Guard(component, "destroyed", static c => c.OnDestroyed());
     }
 
     static void MarkEnded(SceneObject o)

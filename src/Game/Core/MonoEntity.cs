@@ -21,7 +21,12 @@ public interface ISOEntity : IEntity;
 
 /// <summary>Base of every component of the game. Its callbacks are the engine's, empty and made to be chained to.</summary>
 [CallbackBase]
-public abstract class MonoEntity : Component;
+public abstract class MonoEntity : Component
+{
+    /// <summary>Listens to the bus, as long as to any event.</summary>
+    protected void Hear(EventID id, Action handler) => Ears.Hear(id, handler);
+    protected void Hear<T>(EventID id, Action<T> handler) => Ears.Hear(id, handler);
+}
 
 /// <summary>
 /// A component composed of engines: components on its own object and below it that take a T. It collects them at the first

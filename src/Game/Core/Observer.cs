@@ -45,6 +45,18 @@ public static class ObserverExtension
         if (Observer.HasInstance) Observer.Instance.UnListener(eventID, callback);
     }
 
+    /// <summary>Listens to a change, whatever it brings along.</summary>
+    public static void Hear(this Hearing hearing, EventID id, Action handler) => hearing.Hear(id, handler, _ => handler());
+
+    /// <summary>Listens to a change that brings a T along; others are passed over.</summary>
+    public static void Hear<T>(this Hearing hearing, EventID id, Action<T> handler) => hearing.Hear(id, handler, param =>
+    {
+        if (param is T value) handler(value);
+    });
+
+    static void Hear(this Hearing hearing, EventID id, Delegate handler, Action<object?> callback) =>
+        hearing.Begin(id, handler, () => hearing.Listener(id, callback), () => hearing.UnListener(id, callback));
+
     public static void PostEvent(this object sender, EventID eventID, object? param = null)
     {
         if (Observer.HasInstance) Observer.Instance.Post(eventID, param);

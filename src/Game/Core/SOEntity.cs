@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public abstract class SOEntity : Asset, ISOEntity
 {
+    readonly Hearing _hearing = new();
+
     protected bool IsInit { get; private protected set; }
     protected bool IsEnter { get; private protected set; }
 
@@ -14,9 +16,16 @@ public abstract class SOEntity : Asset, ISOEntity
 
     public virtual void Exit()
     {
+        _hearing.End();
         IsInit = false;
         IsEnter = false;
     }
+
+    /// <summary>Listens until <see cref="Exit"/>.</summary>
+    protected void Hear(ISignal source, Action handler) => _hearing.Hear(source, handler);
+    protected void Hear<T>(ISignal<T> source, Action<T> handler) => _hearing.Hear(source, handler);
+    protected void Hear(EventID id, Action handler) => _hearing.Hear(id, handler);
+    protected void Hear<T>(EventID id, Action<T> handler) => _hearing.Hear(id, handler);
 }
 
 /// <summary>A configuration object made of others. One that fails is logged and skipped.</summary>
