@@ -54,7 +54,7 @@ public sealed partial class BattleCollectSave : BaseDataSave, INextDay
     {
         Ticket[item.Type].Subtract(item.Value, true);
         Dirty();
-        DataManager.Save.WeeklyMission.Tracking(RequireType.Consume, item.ToLootData());
+        Goals.Done(RequireType.Consume, item, item.Value);
         this.PostEvent(EventID.SubtractBattleTicket, item.Type);
     }
 

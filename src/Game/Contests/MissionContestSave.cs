@@ -1,5 +1,5 @@
 /// <summary>Missions of a contest, one record a row of its table, and milestones for the points they bring.</summary>
-public abstract class MissionContestSave<T> : BaseDataSave, IChangeMap where T : MissionModel<MissionEntity>, new()
+public abstract class MissionContestSave<T> : BaseDataSave, IChangeMap, IGoalList where T : MissionModel<MissionEntity>, new()
 {
     public List<T> List = [];
     /// <summary>Milestones claimed, from the first on.</summary>
@@ -58,7 +58,13 @@ public abstract class MissionContestSave<T> : BaseDataSave, IChangeMap where T :
         Dirty();
     }
 
-    public void Tracking(RequireType type, double value) => Track(type, _ => true, value);
+    public virtual void Count(RequireType type, object? what, double value)
+    {
+        if (!IsTracking) return;
+        var found = Table.Where(row => GoalReports.IsMeant(row.Mission, type, what)).ToArray();
+        foreach (var row in found) List[row.Index].UpdateProcess(value);
+        if (found.Length > 0) this.PostEvent(Updated, type);
+    }
 
     protected virtual void Repair() { }
 
@@ -66,13 +72,5 @@ public abstract class MissionContestSave<T> : BaseDataSave, IChangeMap where T :
     {
         AddMission();
         UpdateProcess();
-    }
-
-    protected void Track(RequireType type, Func<object?, bool> isAsked, double value)
-    {
-        if (!IsTracking) return;
-        var found = Table.Where(row => row.Mission.Type == type && isAsked(row.Mission.Data)).ToArray();
-        foreach (var row in found) List[row.Index].UpdateProcess(value);
-        if (found.Length > 0) this.PostEvent(Updated, type);
     }
 }

@@ -57,10 +57,7 @@ public sealed class RacingSave : BaseDataSave, IUniverse, IFixUniverse
         PreviousId = Id;
         End = value;
         Dirty();
-        if (value < 0) return;
-        var rank = new MissionEventRankData { Rank = End + 1, Value = 1 };
-        DataManager.Save.WeeklyMission.Tracking(RequireType.CompleteEventRacingRank, rank);
-        DataManager.Save.BattlePassModel.Tracking(RequireType.CompleteEventRacingRank, rank);
+        if (value >= 0) Goals.Done(RequireType.CompleteEventRacingRank, End + 1);
     }
 
     public void Close()

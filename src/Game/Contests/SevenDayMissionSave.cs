@@ -7,13 +7,8 @@ public sealed class SevenDayMissionSave : MissionContestSave<SevenDayMissionItem
 
     public void SevenDayOpen() => Open();
 
-    public void Tracking(RequireType type, LootData tracking) => Track(type, goal => type switch
-    {
-        RequireType.Loot or RequireType.Consume => GoalReports.IsMaterial(goal, tracking),
-        RequireType.OpenChest => GoalReports.IsChest(goal, tracking),
-        RequireType.OpenPuzzleBoxFixed => GoalReports.IsBox(goal, tracking),
-        _ => false,
-    }, tracking.Value);
+    /// <summary>Every fight won is a battle here, not only those of the campaign.</summary>
+    public override void Count(RequireType type, object? what, double value) => base.Count(type, type == RequireType.WinBattle ? null : what, value);
 }
 
 /// <summary>One mission of the rush.</summary>

@@ -13,19 +13,6 @@ public sealed class WeeklyMissionSave : MissionContestSave<WeeklyMissionItemSave
         UpdateProcess();
     }
 
-    public void Tracking(RequireType type, LootData tracking) => Track(type, goal => type switch
-    {
-        RequireType.Loot or RequireType.Consume => GoalReports.IsTicket(goal, tracking),
-        RequireType.OpenChest => GoalReports.IsChest(goal, tracking),
-        _ => false,
-    }, tracking.Value);
-
-    public void Tracking(RequireType type, MissionEventRankData rank) => Track(type, goal => GoalReports.IsRank(goal, rank), rank.Value);
-    public void Tracking(RequireType type, GameModeRequireData data) => Track(type, goal => GoalReports.IsMode(goal, data), data.Value);
-
-    public void Tracking(RequireType type, UpgradeConstructionTypeData data) =>
-        Track(type, goal => goal is UpgradeConstructionTypeData asked && asked.TypeConstruction == data.TypeConstruction, data.Value);
-
     /// <summary>There were other missions once. Those that are still asked keep their progress.</summary>
     protected override void Repair() => FixVersion(2, () =>
     {

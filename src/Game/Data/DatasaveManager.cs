@@ -92,6 +92,9 @@ public sealed partial class DatasaveManager
     public void FinishClearUniverse() => Each<IUniverse>("FinishClearUniverse", s => s.UniverseClear());
     public void FinishClearSpecialEvent() => Each<ISpecialEvent>("FinishClearSpecialEvent", s => s.SpecialClear());
 
+    /// <summary>What the player has done reaches every list of goals; <see cref="Goals.Done"/> tells it.</summary>
+    internal void Count(RequireType type, object? what, double value) => Each<IGoalList>("Count", s => s.Count(type, what, value));
+
     /// <summary>The goods of one kind: currencies from 100 on belong to the player, all others to the village.</summary>
     public MaterialCollectSave MaterialCollect(MaterialType type) => (int)type >= 100 ? MaterialInventory : MaterialProduct;
 

@@ -1,24 +1,31 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Which reports of spent and opened things a goal counts.</summary>
+/// <summary>Which deeds a goal counts.</summary>
 static class GoalReports
 {
-    /// <summary>Any chest, or the kind that was opened.</summary>
-    public static bool IsChest(object? goal, LootData opened) =>
-        goal is OpenChestData asked && (asked.Type == ChestType.None || opened.Data is ChestData chest && chest.Type == asked.Type || opened.Data is ChestAutomateData other && other.Type == asked.Type);
+    /// <summary>Goals that name nothing more than a kind count every deed of it.</summary>
+    public static bool IsMeant(RequireData goal, RequireType type, object? what) => goal.Type == type && (type, goal.Data) switch
+    {
+        // Only the campaign and the main village count, unless a list leaves out what it was done with.
+        (RequireType.WinBattle, _) => what is null or BattleType.Campaign,
+        (RequireType.LevelUpAnyHero, _) => what is null or GameMode.Normal,
+        (RequireType.OpenPuzzleBox, OpenPuzzleBoxData asked) => what is PuzzleBoxData box && box.Id >= asked.Id,
+        (_, OpenPuzzleBoxData asked) => asked.Id == -1 || what is PuzzleBoxData box && box.Id == asked.Id,
+        (_, OpenChestData asked) => asked.Type == ChestType.None || what is ChestData chest && chest.Type == asked.Type || what is ChestAutomateData other && other.Type == asked.Type,
+        (_, GameModeRequireData asked) => asked.Mode == GameMode.None || what is GameMode mode && mode == asked.Mode,
+        (_, MissionEventRankData asked) => what is int rank && rank == asked.Rank,
+        (_, UpgradeConstructionTypeData asked) => what is ConstructionType building && building == asked.TypeConstruction,
+        (_, LootData asked) => IsSame(asked.Data, what),
+        _ => true,
+    };
 
-    /// <summary>Any puzzle box, or the one that was opened.</summary>
-    public static bool IsBox(object? goal, LootData opened) =>
-        goal is OpenPuzzleBoxData asked && (asked.Id == -1 || opened.Data is PuzzleBoxData box && box.Id == asked.Id);
-
-    public static bool IsMaterial(object? goal, LootData done) =>
-        goal is LootData { Data: MaterialData asked } && done.Data is MaterialData material && material.Type == asked.Type;
-
-    public static bool IsTicket(object? goal, LootData done) =>
-        goal is LootData { Data: BattleTicketData asked } && done.Data is BattleTicketData ticket && ticket.Type == asked.Type;
-
-    public static bool IsMode(object? goal, GameModeRequireData done) =>
-        goal is GameModeRequireData asked && (asked.Mode == GameMode.None || asked.Mode == done.Mode);
-
-    public static bool IsRank(object? goal, MissionEventRankData done) => goal is MissionEventRankData asked && asked.Rank == done.Rank;
+    static bool IsSame(BaseLootData? asked, object? what) => (asked, what) switch
+    {
+        (MaterialData good, MaterialData done) => good.Type == done.Type,
+        (MaterialMinuteData good, MaterialData done) => good.Type == done.Type,
+        (BattleTicketData ticket, BattleTicketData done) => ticket.Type == done.Type,
+        (MiningToolData tool, MiningToolData done) => tool.Type == done.Type,
+        (TimeMachineData, TimeMachineData) or (AutoHeroFragmentData, AutoHeroFragmentData) => true,
+        _ => false,
+    };
 }

@@ -59,7 +59,8 @@ partial class MissionModel
         if (max == -1)
         {
             var target = goal.Data is MaterialMinuteData minutes ? ToGoods(minutes) : goal.Value;
-            if (target is null) return false;
+            // Work that nobody can do yet has no amount.
+            if (target is null || target <= 0 && goal.Data is MaterialMinuteData) return false;
             max = target.Value;
         }
         return Count(Math.Max(0, value), max);

@@ -1,5 +1,5 @@
 /// <summary>The missions of the map, one record a row. From each chain one is open at a time.</summary>
-public abstract class MissionsSave : BaseDataSave
+public abstract class MissionsSave : BaseDataSave, IGoalList
 {
     public List<MissionSave> List = [];
 
@@ -57,30 +57,15 @@ public abstract class MissionsSave : BaseDataSave
         Dirty();
     }
 
-    public void Tracking(RequireType type, double value) => Track(type, _ => true, value);
-
-    public void Tracking(RequireType type, LootData tracking)
+    public void Count(RequireType type, object? what, double value)
     {
-        if (type is RequireType.Loot or RequireType.Consume or RequireType.Accumulate) Track(type, goal => IsAsked(goal, tracking), tracking.Value);
-    }
-
-    public void Tracking(RequireType type, GameModeRequireData tracking) =>
-        Track(type, goal => goal is GameModeRequireData asked && (asked.Mode == tracking.Mode || asked.Mode == GameMode.None), tracking.Value);
-
-    void Track(RequireType type, Func<object?, bool> isAsked, double value)
-    {
-        if (Table is not { } table) return;
+        // The other village's missions wait.
+        if (this != DataManager.Save.Mission || Table is not { } table) return;
+        // A village counts its own heroes, wherever it lies.
+        if (type == RequireType.LevelUpAnyHero) what = null;
         foreach (var index in Top.ToArray())
-            if (table.Data[index].Mission is { } mission && mission.Type == type && isAsked(mission.Data)) List[index].UpdateProcess(value);
+            if (GoalReports.IsMeant(table.Data[index].Mission, type, what)) List[index].UpdateProcess(value);
     }
-
-    static bool IsAsked(object? goal, LootData tracking) => (goal as LootData)?.Data switch
-    {
-        MaterialData asked => tracking.Data is MaterialData done && done.Type == asked.Type,
-        MaterialMinuteData asked => tracking.Data is MaterialData done && done.Type == asked.Type,
-        AutoHeroFragmentData => tracking.Data is AutoHeroFragmentData,
-        _ => false,
-    };
 
     List<int> Open()
     {
@@ -185,8 +170,6 @@ public sealed class MissionSave : MissionModel<MissionEntity>
     {
         this.PostEvent(EventID.MissionComplete, Index);
         DataManager.Save.Cloud.Trigger();
-        var report = new GameModeRequireData { Mode = DataManager.Live.Local.Mode, Value = 1 };
-        DataManager.Save.WeeklyMission.Tracking(RequireType.CompleteMission, report);
-        DataManager.Save.BattlePassModel.Tracking(RequireType.CompleteMission, report);
+        Goals.Done(RequireType.CompleteMission, DataManager.Live.Local.Mode);
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>Side quests: chains of which one after another is open. They count on the second map, once they were announced.</summary>
-public sealed class SideQuestSave : BaseDataSave, IChangeMap
+public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
 {
     const int OnlyMap = 1;
 
@@ -48,27 +48,16 @@ public sealed class SideQuestSave : BaseDataSave, IChangeMap
         Dirty();
     }
 
-    public void Tracking(RequireType type, double value) => Track(type, _ => true, value);
-    public void Tracking(RequireType type, LootData tracking) => Track(type, goal => IsAsked(type, goal, tracking), tracking.Value);
-
-    void Track(RequireType type, Func<object?, bool> isAsked, double value)
+    public void Count(RequireType type, object? what, double value)
     {
         if (!IsTracking || Table is not { } table) return;
         foreach (var (pool, place) in Index.ToArray())
         {
             if (place >= table.Pool[pool].Count) continue;
             var row = table.Data[table.Pool[pool][place]];
-            if (row.Mission.Type == type && isAsked(row.Mission.Data)) List[row.Index].UpdateProcess(value);
+            if (GoalReports.IsMeant(row.Mission, type, what)) List[row.Index].UpdateProcess(value);
         }
     }
-
-    static bool IsAsked(RequireType type, object? goal, LootData tracking) => type switch
-    {
-        RequireType.Loot or RequireType.Consume => GoalReports.IsMaterial(goal, tracking) || GoalReports.IsTicket(goal, tracking)
-            || goal is LootData { Data: TimeMachineData } && tracking.Data is TimeMachineData,
-        RequireType.OpenChest => GoalReports.IsChest(goal, tracking),
-        _ => false,
-    };
 
     Dictionary<int, int> Open()
     {

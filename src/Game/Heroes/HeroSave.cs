@@ -63,12 +63,9 @@ public sealed class HeroSave
     {
         Level++;
         Dirty();
-        var save = DataManager.Save;
-        save.Mission.Tracking(RequireType.UpgradeHero, 0);
-        save.SideQuest.Tracking(RequireType.UpgradeHero, 0);
-        save.SevenDayMission.Tracking(RequireType.UpgradeHero, 0);
-        save.Mission.Tracking(RequireType.UpgradeLevelSomeHero, 0);
-        save.Mission.Tracking(RequireType.LevelUpAnyHero, 1);
+        Goals.Done(RequireType.UpgradeHero);
+        Goals.Done(RequireType.UpgradeLevelSomeHero);
+        Goals.Done(RequireType.LevelUpAnyHero, DataManager.Live.Local.Mode);
     }
 
     public void LevelUp(double fragsReq, LootType type)
@@ -81,10 +78,7 @@ public sealed class HeroSave
     {
         var source = $"Star: {Star}, Level: {Level}";
         Star++;
-        var save = DataManager.Save;
-        save.SevenDayMission.Tracking(RequireType.StarUpAnyHero, 1);
-        save.WeeklyMission.Tracking(RequireType.StarUpAnyHero, 1);
-        save.BattlePassModel.Tracking(RequireType.StarUpAnyHero, 1);
+        Goals.Done(RequireType.StarUpAnyHero);
         Spend(fragsReq, LootType.HeroFragment, Location.UpgradeStar, source);
     }
 

@@ -45,8 +45,6 @@ public sealed class SOLevelUpHeroNormal : SOLevelUpHero
         if (hero.HeroSave!.IsReachedLevelCapacity || !price.IsEnough()) return;
         var save = DataManager.Save;
         hero.HeroSave.LevelUp();
-        save.WeeklyMission.Tracking(RequireType.LevelUpAnyHero, 1);
-        save.BattlePassModel.Tracking(RequireType.LevelUpAnyHero, 1);
         save.MaterialInventory.Subtract(Location.UpgradeHero, Source(hero.HeroSave.Level), price);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.UpgradeLevelHero, 1));
         save.Arena.DirtyFormation();

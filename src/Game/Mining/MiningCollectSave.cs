@@ -36,7 +36,7 @@ public sealed class MiningCollectSave : BaseDataSave, INextDay
     {
         Collection[value.Type].Item.Subtract(value.Value, true);
         Dirty();
-        DataManager.Save.BattlePassModel.Tracking(RequireType.Consume, value.ToLootData());
+        Goals.Done(RequireType.Consume, value, value.Value);
         this.PostEvent(EventID.SubtractMining, value.Type);
     }
 }

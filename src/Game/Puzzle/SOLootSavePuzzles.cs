@@ -118,10 +118,8 @@ public sealed class SOLootSavePuzzleBox : SOLootSaveBase<PuzzleBoxData>
 
     protected override List<LootData> LootSuccess(PuzzleBoxData data, Location location, string source)
     {
-        var report = data.ToLootData();
-        DataManager.Save.SevenDayMission.Tracking(RequireType.OpenPuzzleBoxFixed, report);
-        DataManager.Save.BattlePassModel.Tracking(RequireType.OpenPuzzleBox, report);
-        DataManager.Save.BattlePassModel.Tracking(RequireType.OpenPuzzleBoxFixed, report);
+        Goals.Done(RequireType.OpenPuzzleBox, data, data.Value);
+        Goals.Done(RequireType.OpenPuzzleBoxFixed, data, data.Value);
         return [.. data.Extract().SelectMany(box => Open(box, location, source))];
     }
 

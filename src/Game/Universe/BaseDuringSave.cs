@@ -105,7 +105,7 @@ public sealed class BaseDuringItemSave
     {
         EvolveProgress++;
         DataManager.Save.BaseDuring.Dirty();
-        DataManager.Save.Mission.Tracking(RequireType.Evolve, 0);
+        Goals.Done(RequireType.Evolve);
     }
 
     public void Save() => DataManager.Save.BaseDuring.Save();

@@ -57,7 +57,7 @@ public sealed class CurrencyMilestonesSave : BaseDataSave, IUniverse, IFixUniver
     public void SetMilestone(int milestone)
     {
         Current = milestone;
-        DataManager.Save.BattlePassModel.Tracking(RequireType.MilestoneEvent);
+        Goals.Done(RequireType.MilestoneEvent);
         Save();
     }
 

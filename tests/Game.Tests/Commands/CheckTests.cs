@@ -17,7 +17,7 @@ public sealed class CheckTests : IDisposable
     static readonly (Func<Action> Break, string Fault)[] Mistakes =
     [
         (() => Set(DB_Mission._Pool, 59, 9), "Mission.csv, line 61, Pool: there is no 8"),
-        (() => Set(DB_Mission._Mission, 3, "WinBattle;5"), "Mission.csv, line 5, Mission: WinBattle is never counted"),
+        (() => Set(DB_Mission._Mission, 3, "Login;5"), "Mission.csv, line 5, Mission: Login is never counted"),
         (() => Set(DB_Mission._Mission, 3, "UpgradeTier;0;99"), "Mission.csv, line 5, Mission: it can never be done"),
         (() => Set(DB_Construction._Type, 2, "Sawmil"), "Construction.csv, line 4, Type: \"Sawmil\" is no ConstructionType"),
         (() => Set(DB_Construction._MapId, 2, 77), "Construction.csv, line 4, MapId: there is no map 77"),

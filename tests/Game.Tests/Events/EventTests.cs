@@ -102,10 +102,10 @@ public sealed class EventTests : SectionTests
         var tasks = Save.BattlePassModel;
         double Done() => tasks.Daily.List.Concat(tasks.Weekly.List).Sum(task => task.Process);
         var before = Done();
-        tasks.Tracking(RequireType.WinBattle, 1);
+        Goals.Done(RequireType.WinBattle);
         Assert.Equal(before, Done());
         Save.UnlockFeature.Unlock(FeatureUnlockType.HeroGarden);
-        tasks.Tracking(RequireType.WinBattle, 1);
+        Goals.Done(RequireType.WinBattle);
         Assert.NotEqual(before, Done());
     }
 

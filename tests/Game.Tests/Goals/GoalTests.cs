@@ -42,13 +42,13 @@ public sealed class GoalTests : SectionTests
         var mission = missions.List[missions.Top.First(index => missions.Table!.Data[index] == Goal())];
         var other = asked.Type == MaterialType.Food ? MaterialType.Wood : MaterialType.Food;
 
-        missions.Tracking(RequireType.Loot, Goods(other, 1e9).ToLootData());
-        missions.Tracking(RequireType.Consume, Goods(asked.Type, 1e9).ToLootData());
-        missions.Tracking(RequireType.Loot, Goods(asked.Type, 1).ToLootData());
+        Goals.Done(RequireType.Loot, Goods(other, 1e9), 1e9);
+        Goals.Done(RequireType.Consume, asked, 1e9);
+        Goals.Done(RequireType.Loot, asked, 1);
         Assert.Equal((1.0, MissionState.Process), (mission.Process, mission.State));
         var told = Heard(EventID.MissionComplete, () =>
         {
-            for (var i = 0; i < 3; i++) missions.Tracking(RequireType.Loot, Goods(asked.Type, 1e9).ToLootData());
+            for (var i = 0; i < 3; i++) Goals.Done(RequireType.Loot, asked, 1e9);
         });
         Assert.Equal(MissionState.Complete, mission.State);
         Assert.Single(told);

@@ -41,6 +41,18 @@ public class DayTests
     }
 
     [Fact]
+    public void Whoever_is_served_a_meal_counts_for_the_season()
+    {
+        using var village = new LivingVillage(7);
+        DeedTests.OpenSeason();
+        var tasks = LivingVillage.Save.BattlePassModel.Daily;
+        var served = tasks.List[tasks.Table.Data.First(static task => task.Mission.Type == RequireType.Serve).Index];
+        village.RunTo(21);
+        village.RunTo(23, 58);
+        Assert.InRange(served.Process, 5, LivingVillage.Villagers.Count);
+    }
+
+    [Fact]
     public void Whoever_opens_the_game_first_sees_two_men_and_two_women_around_a_fire()
     {
         using var village = new Village();

@@ -129,7 +129,7 @@ public sealed class AdventureSave : BaseDataSave, INextDay
     {
         Stage += value;
         Dirty();
-        DataManager.Save.BattlePassModel.Tracking(RequireType.WinStageAdventure, 1);
+        Goals.Done(RequireType.WinStageAdventure);
         if (isRaise) this.PostEvent(EventID.CompleteStage, Stage);
     }
 

@@ -117,8 +117,8 @@ public sealed class ArenaSave : BattleLocationSave, INextDay, INextWeek, IChange
             return;
         }
         Win++;
-        DataManager.Save.SevenDayMission.Tracking(RequireType.WinBattle, 1);
-        DataManager.Save.BattlePassModel.Tracking(RequireType.WinArena, 1);
+        Goals.Done(RequireType.WinBattle, BattleType.Arena);
+        Goals.Done(RequireType.WinArena);
     }
 
     public void SetMissingTarget(ArenaInformationPlayerData data)

@@ -25,11 +25,7 @@ public sealed class BattleMapSave : BaseDataSave
         if (DataManager.Base.BattleMap.IsComingSoon) return;
         (Map, Level) = IsFinalLevel ? (Map + 1, 0) : (Map, Level + 1);
         Dirty();
-        var save = DataManager.Save;
-        save.SideQuest.Tracking(RequireType.WinBattle, 1);
-        save.SevenDayMission.Tracking(RequireType.WinBattle, 1);
-        save.WeeklyMission.Tracking(RequireType.WinBattle, 1);
-        save.BattlePassModel.Tracking(RequireType.WinBattle, 1);
+        Goals.Done(RequireType.WinBattle, BattleType.Campaign);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.WinBattle, 1));
     }
 

@@ -13,7 +13,7 @@ static class CheckCommand
         {
             var (faults, later) = FindFaults(folder);
             foreach (var fault in faults) Console.WriteLine(fault);
-            if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names of {feature.Key}"))}.");
+            if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names and goals of {feature.Key}"))}.");
             if (EventRules.FindUnraised().ToList() is { Count: > 0 } events) Console.WriteLine($"Heard but never raised: {string.Join(", ", events)}.");
             Console.WriteLine(faults.Count == 0 ? "Everything is in order." : $"{faults.Count} faults.");
             return faults.Count == 0 ? 0 : 1;
@@ -24,7 +24,7 @@ static class CheckCommand
         }
     }
 
-    /// <summary>All faults, and how many names each feature that isn't built yet still lacks.</summary>
+    /// <summary>All faults, and how many names and counted goals each feature that isn't built yet still lacks.</summary>
     public static (List<string> Faults, IReadOnlyDictionary<Feature, int> Later) FindFaults(string folder, bool onlyRows = false)
     {
         using var loop = new GameLoop();
@@ -55,6 +55,8 @@ static class CheckCommand
         ContestRules.Check();
         References.Check();
         MinimumRows.Check();
-        return NameRules.Check();
+        var later = NameRules.Check();
+        GoalRules.Check(later);
+        return later;
     }
 }

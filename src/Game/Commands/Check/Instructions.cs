@@ -13,7 +13,42 @@ static class Instructions
 
     public static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own));
 
-    /// <summary>A method's instructions in order, each with the token behind it, or 0.</summary>
+    /// <summary>The number that each call of a method in the same assembly gets first; none where it can't be read off the code.</summary>
+    public static IEnumerable<int?> FirstNumbers(MethodBase by, MethodInfo called)
+    {
+        var all = Of(by).ToArray();
+        for (var call = 0; call < all.Length; call++)
+            if (all[call] is { Code.OperandType: OperandType.InlineMethod, Token: var token } && token == called.MetadataToken) yield return FirstNumber(by, all.AsSpan(..call), called.GetParameters().Length);
+    }
+
+    /// <summary>Goes back to where the first of the values was made that a call takes.</summary>
+    static int? FirstNumber(MethodBase by, ReadOnlySpan<(OpCode Code, int Token)> before, int values)
+    {
+        for (var at = before.Length - 1; at >= 0; at--)
+        {
+            var (code, token) = before[at];
+            if (code.FlowControl is FlowControl.Branch or FlowControl.Cond_Branch) return null;
+            var (taken, made) = code.OperandType == OperandType.InlineMethod && code.FlowControl == FlowControl.Call ? OfCall(by, code, token) : (Count(code.StackBehaviourPop), Count(code.StackBehaviourPush));
+            values += taken - made;
+            if (values == 0) return NumberOf(code, token);
+        }
+        return null;
+    }
+
+    static (int Taken, int Made) OfCall(MethodBase by, OpCode code, int token)
+    {
+        var called = by.Module.ResolveMethod(token, by.DeclaringType!.GetGenericArguments(), by.IsGenericMethod ? by.GetGenericArguments() : null)!;
+        var arguments = called.GetParameters().Length;
+        if (code == OpCodes.Newobj) return (arguments, 1);
+        return (called.IsStatic ? arguments : arguments + 1, called is MethodInfo method && method.ReturnType != typeof(void) ? 1 : 0);
+    }
+
+    static int Count(StackBehaviour values) => values is StackBehaviour.Pop0 or StackBehaviour.Push0 ? 0 : values.ToString().Split('_').Length;
+
+    static int? NumberOf(OpCode code, int token) =>
+        code == OpCodes.Ldc_I4 || code == OpCodes.Ldc_I4_S ? token : code.Value >= OpCodes.Ldc_I4_M1.Value && code.Value <= OpCodes.Ldc_I4_8.Value ? code.Value - OpCodes.Ldc_I4_0.Value : null;
+
+    /// <summary>A method's instructions in order, each with the token or number behind it, or 0.</summary>
     public static IEnumerable<(OpCode Code, int Token)> Of(MethodBase method)
     {
         var body = method.GetMethodBody()?.GetILAsByteArray() ?? [];
@@ -21,7 +56,12 @@ static class Instructions
         {
             var code = Codes[body[at] == 0xFE ? (short)(0xFE00 | body[at + 1]) : body[at]];
             at += code.Size;
-            yield return (code, code.OperandType is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineString ? BitConverter.ToInt32(body, at) : 0);
+            yield return (code, code.OperandType switch
+            {
+                OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineString or OperandType.InlineI => BitConverter.ToInt32(body, at),
+                OperandType.ShortInlineI => (sbyte)body[at],
+                _ => 0,
+            });
             at += Length(code.OperandType, body, at);
         }
     }

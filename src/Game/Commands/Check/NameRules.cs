@@ -110,6 +110,6 @@ sealed class NameRules
     }
 
     static string[] Named(string family, string name) => name == "" ? [] : [family + name];
-    static Feature Of(int map) => map < 100 ? Feature.Village : Read.Member<Feature>(((RemoteEventType)(map / 100)).ToString());
+    internal static Feature Of(int map) => map < 100 ? Feature.Village : Read.Member<Feature>(((RemoteEventType)(map / 100)).ToString());
     static string Machine(DB_MachineConstruction row) => $"{DataManager.Base.Map.Dictionary[row.MapId].Construction[row.Construction].Type}_{row.Machine}";
 }

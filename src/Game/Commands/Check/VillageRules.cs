@@ -11,23 +11,6 @@ static class VillageRules
         ConstructionType.BaseDuring,
     ];
 
-    // Nothing else is ever counted for missions, and one that stands still locks the way to the next map.
-    static readonly RequireType[] Counted =
-    [
-        RequireType.UpgradeTier, RequireType.Build, RequireType.Worker, RequireType.UpgradeMachine, RequireType.Loot, RequireType.Serve,
-        RequireType.Sunrise, RequireType.UpgradeHero, RequireType.Consume, RequireType.SpeedIdle, RequireType.Evolve,
-        RequireType.AssignWorker, RequireType.MarketOpen, RequireType.LevelUpAnyHero, RequireType.BuildOrUpgradeAnyConstruction,
-        RequireType.CompleteWish, RequireType.UpgradeLevelSomeHero, RequireType.Accumulate, RequireType.TotalUpgradeMachineConstruction,
-        RequireType.AutomateConstruction, RequireType.UpgradeDoneAnyConstruction,
-    ];
-
-    static readonly RequireType[] CountedForSideQuests =
-    [
-        RequireType.UpgradeTier, RequireType.Build, RequireType.Worker, RequireType.UpgradeMachine, RequireType.Loot, RequireType.Serve,
-        RequireType.Sunrise, RequireType.UpgradeHero, RequireType.Ads, RequireType.Consume, RequireType.SpeedIdle, RequireType.OpenChest,
-        RequireType.WinBattle,
-    ];
-
     static DatabaseManager Base => DataManager.Base;
 
     public static void Check()
@@ -109,8 +92,6 @@ static class VillageRules
     {
         Rows.Gapless((DB_Mission row) => row.MapId, row => row.Pool);
         Rows.Gapless((DB_SideQuestMission row) => row.MapId, row => row.Pool);
-        Rows.Each((DB_Mission row) => Uncounted(row.Mission, Counted));
-        Rows.Each((DB_SideQuestMission row) => Uncounted(row.Mission, CountedForSideQuests));
         Rows.Each((DB_SideQuestMission row) => !row.Mission.Contains(nameof(MaterialType.MagicOrb)) ? null : "orbs are spent in side villages, where side quests don't count");
         Rows.Each((DB_SideQuestMission row) => row.MapId == 1 ? null : "side quests belong to map 1");
         Rows.Each((DB_Mission row) => Base.Mission.Dictionary.ContainsKey(new RequireData(row.Mission).Type) ? null : "its kind has no row in MissionType");
@@ -140,8 +121,6 @@ static class VillageRules
         Rows.Each((DB_Material row) => row.Source.Length == 0 || row.Source.Any(part => part.StartsWith(row.Result + ";", StringComparison.Ordinal)) is false ? null : "it is made of itself");
         Rows.Each((DB_StrangerDaily row) => row is { Minutes.Length: 2, Cooldown.Length: 2, Rate.Length: 2 } ? null : "each list has two entries: with advertisements and without");
     }
-
-    static string? Uncounted(string mission, RequireType[] counted) => new RequireData(mission).Type is var type && counted.Contains(type) ? null : $"{type} is never counted";
 
     static ConstructionEntity Of(DB_Construction row) => Of(row.MapId, row.ConstructionId);
     static ConstructionEntity Of(int map, int construction) => Base.Map.Dictionary[map].Construction[construction];

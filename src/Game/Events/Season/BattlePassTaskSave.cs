@@ -1,5 +1,5 @@
 /// <summary>Tasks of the season: some for each day, some that come week by week.</summary>
-public sealed class BattlePassTaskSave : BaseDataSave, IBattlePass, INextDay, IUniverse
+public sealed class BattlePassTaskSave : BaseDataSave, IBattlePass, INextDay, IUniverse, IGoalList
 {
     public BattlePassTaskDailySave Daily = new();
     public BattlePassTaskWeeklySave Weekly = new();
@@ -47,16 +47,10 @@ public sealed class BattlePassTaskSave : BaseDataSave, IBattlePass, INextDay, IU
 
     public BattlePassTaskModelSave GetModel(BattlePassTaskType type) => type == BattlePassTaskType.Daily ? Daily : Weekly;
 
-    // What is done counts for both lists.
-    public void Tracking(RequireType type, double value = 0) => Each(list => list.Tracking(type, value));
-    public void Tracking(RequireType type, LootData tracking) => Each(list => list.Tracking(type, tracking));
-    public void Tracking(RequireType type, MissionEventRankData rank) => Each(list => list.Tracking(type, rank));
-    public void Tracking(RequireType type, GameModeRequireData tracking) => Each(list => list.Tracking(type, tracking));
-
-    void Each(Action<BattlePassTaskModelSave> action)
+    public void Count(RequireType type, object? what, double value)
     {
-        action(Daily);
-        action(Weekly);
+        Daily.Count(type, what, value);
+        Weekly.Count(type, what, value);
     }
 }
 
@@ -106,19 +100,12 @@ public abstract class BattlePassTaskModelSave
 
     public void UpdateProcess(int index, double value) => List[index].UpdateProcess(value);
 
-    public void Tracking(RequireType type, double value = 0) => Track(type, _ => true, value);
-    public void Tracking(RequireType type, MissionEventRankData rank) => Track(type, goal => GoalReports.IsRank(goal, rank), rank.Value);
-    public void Tracking(RequireType type, GameModeRequireData tracking) => Track(type, goal => GoalReports.IsMode(goal, tracking), tracking.Value);
-
-    public void Tracking(RequireType type, LootData tracking) => Track(type, goal => type switch
+    public void Count(RequireType type, object? what, double value)
     {
-        RequireType.Loot or RequireType.Consume => GoalReports.IsMaterial(goal, tracking)
-            || goal is LootData { Data: MiningToolData asked } && tracking.Data is MiningToolData tool && tool.Type == asked.Type,
-        RequireType.OpenPuzzleBox => goal is OpenPuzzleBoxData asked && tracking.Data is PuzzleBoxData box && box.Id >= asked.Id,
-        RequireType.OpenPuzzleBoxFixed => GoalReports.IsBox(goal, tracking),
-        RequireType.OpenChest => GoalReports.IsChest(goal, tracking),
-        _ => false,
-    }, tracking.Value);
+        if (!IsEnable || !IsUnlocked()) return;
+        foreach (var place in _active)
+            if (GoalReports.IsMeant(Table.Data[place].Mission, type, what)) UpdateProcess(place, value);
+    }
 
     public void Received(int index, int pool) => List[index].Received();
 
@@ -137,13 +124,6 @@ public abstract class BattlePassTaskModelSave
     protected void Activate() => _active = [.. FindActive()];
 
     protected virtual IEnumerable<int> FindActive() => Table.Data.Select(task => task.Index);
-
-    void Track(RequireType type, Func<object?, bool> isAsked, double value)
-    {
-        if (!IsEnable || !IsUnlocked()) return;
-        foreach (var place in _active)
-            if (Table.Data[place].Mission is var mission && mission.Type == type && isAsked(mission.Data)) UpdateProcess(place, value);
-    }
 }
 
 /// <summary>Tasks that begin anew every day.</summary>

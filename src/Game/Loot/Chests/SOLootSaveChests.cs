@@ -24,12 +24,7 @@ public sealed class SOLootSaveChest : SOLootSaveContainer<ChestData>
 
     protected override List<LootData> LootSuccess(ChestData data, Location location, string source)
     {
-        var report = data.ToLootData();
-        var save = DataManager.Save;
-        save.SideQuest.Tracking(RequireType.OpenChest, report);
-        save.SevenDayMission.Tracking(RequireType.OpenChest, report);
-        save.WeeklyMission.Tracking(RequireType.OpenChest, report);
-        save.BattlePassModel.Tracking(RequireType.OpenChest, report);
+        Goals.Done(RequireType.OpenChest, data, data.Value);
         return OpenAll(data, () => Contents(data), location, source);
     }
 

@@ -27,10 +27,8 @@ public abstract class MaterialCollectSave : BaseDataSave
         GetAccumulate(item.Type).Increase(item.Value, true);
         Dirty();
         this.PostEvent(EventID.MaterialChange, item.Type);
-        var loot = item.ToLootData();
-        DataManager.Save.Mission.Tracking(RequireType.Loot, loot);
-        DataManager.Save.SideQuest.Tracking(RequireType.Loot, loot);
-        DataManager.Save.Mission.Tracking(RequireType.Accumulate, loot);
+        Goals.Done(RequireType.Loot, item, item.Value);
+        Goals.Done(RequireType.Accumulate, item);
     }
 
     public void Increase(IEnumerable<MaterialData> items)
@@ -55,12 +53,7 @@ public abstract class MaterialCollectSave : BaseDataSave
         Dirty();
         this.PostEvent(EventID.MaterialChange, item.Type);
         if (item.Type == MaterialType.Gem) this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.SpendGem, item));
-        var loot = item.ToLootData();
-        var save = DataManager.Save;
-        save.Mission.Tracking(RequireType.Consume, loot);
-        save.SideQuest.Tracking(RequireType.Consume, loot);
-        save.SevenDayMission.Tracking(RequireType.Consume, loot);
-        save.BattlePassModel.Tracking(RequireType.Consume, loot);
+        Goals.Done(RequireType.Consume, item, item.Value);
     }
 
     public void Subtract(IEnumerable<MaterialData> items)

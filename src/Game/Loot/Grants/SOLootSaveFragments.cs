@@ -35,13 +35,12 @@ public sealed class SOLootSaveAutoHeroFragment : SOLootSaveBase<AutoHeroFragment
     protected override List<LootData> LootSuccess(AutoHeroFragmentData data, Location location, string source)
     {
         var fragments = data.IsRandom ? data.ToHeroFragment(Candidates()).Merge() : [data];
-        var received = fragments.ToLootData();
-        foreach (var (fragment, loot) in fragments.Zip(received))
+        foreach (var fragment in fragments)
         {
             _collectHeroUniverse.CollectUniverse(fragment.Hero, (int)fragment.Value, location, source);
-            DataManager.Save.Mission.Tracking(RequireType.Loot, loot);
+            Goals.Done(RequireType.Loot, fragment, fragment.Value);
         }
-        return received;
+        return fragments.ToLootData();
     }
 
     OrderedDictionary<Rarity, List<HeroGachaAutomateEntity>> Candidates()

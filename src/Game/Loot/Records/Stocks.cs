@@ -35,8 +35,8 @@ partial class TimeMachineData
     {
         DataManager.Save.TimeMachine.Subtract(this);
         DataManager.Save.TimeMachine.Save();
-        DataManager.Save.WeeklyMission.Tracking(RequireType.SkipXMinTimeMachine, Value * Entity.Minutes);
-        DataManager.Save.SevenDayMission.Tracking(RequireType.AnyTimeMachine, Value);
+        Goals.Done(RequireType.SkipXMinTimeMachine, value: Value * Entity.Minutes);
+        Goals.Done(RequireType.AnyTimeMachine, value: Value);
     }
 }
 

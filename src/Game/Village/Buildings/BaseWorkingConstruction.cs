@@ -13,7 +13,7 @@ public class BaseWorkingConstruction : BaseConstruction
         worker.Save.InviteWork(Save.Id, slot);
         worker.WorkState.Calculator();
         worker.WorkState.CheckCanWork();
-        DataManager.Save.Mission.Tracking(RequireType.AssignWorker, 0);
+        Goals.Done(RequireType.AssignWorker);
         return slot;
     }
 

@@ -77,18 +77,15 @@ public sealed class ConstructionSave
         Tier++;
         IsUpgrading = false;
         Finish();
-        var save = DataManager.Save;
-        save.Mission.Tracking(RequireType.UpgradeTier, 0);
-        save.SideQuest.Tracking(RequireType.UpgradeTier, 0);
-        save.SevenDayMission.Tracking(RequireType.UpgradeTierMap, 0);
-        save.Mission.Tracking(RequireType.UpgradeDoneAnyConstruction, 1);
-        var report = new GameModeRequireData { Mode = DataManager.Live.Local.Mode, Value = 1 };
-        save.BattlePassModel.Tracking(RequireType.BuildOrUpgradeAnyConstruction, report);
-        save.Mission.Tracking(RequireType.BuildOrUpgradeAnyConstruction, report);
-        if (report.Mode != GameMode.Normal) return;
+        var mode = DataManager.Live.Local.Mode;
+        Goals.Done(RequireType.UpgradeTier);
+        Goals.Done(RequireType.UpgradeTierMap);
+        Goals.Done(RequireType.UpgradeDoneAnyConstruction);
+        Goals.Done(RequireType.BuildOrUpgradeAnyConstruction, mode);
+        if (mode != GameMode.Normal) return;
         // Whatever makes something can work overtime.
-        if (Row.Product is not null) save.WeeklyMission.Tracking(RequireType.UpgradeTierConstructionMainVillage, 1);
-        save.WeeklyMission.Tracking(RequireType.UpgradeTierTypeConstruction, new UpgradeConstructionTypeData { TypeConstruction = Row.Type, Value = 1 });
+        if (Row.Product is not null) Goals.Done(RequireType.UpgradeTierConstructionMainVillage);
+        Goals.Done(RequireType.UpgradeTierTypeConstruction, Row.Type);
     }
 
     public void DoneBuild(bool isTracking)
@@ -97,10 +94,8 @@ public sealed class ConstructionSave
         IsBuilding = false;
         Finish();
         if (!isTracking) return;
-        var save = DataManager.Save;
-        save.Mission.Tracking(RequireType.Build, 0);
-        save.SideQuest.Tracking(RequireType.Build, 0);
-        save.BattlePassModel.Tracking(RequireType.BuildOrUpgradeAnyConstruction, new GameModeRequireData { Mode = DataManager.Live.Local.Mode, Value = 1 });
+        Goals.Done(RequireType.Build);
+        Goals.Done(RequireType.BuildOrUpgradeAnyConstruction, DataManager.Live.Local.Mode);
     }
 
     public void SetNew(bool value)
@@ -113,9 +108,8 @@ public sealed class ConstructionSave
     {
         Machines[index]++;
         Dirty();
-        DataManager.Save.Mission.Tracking(RequireType.UpgradeMachine, 0);
-        DataManager.Save.SideQuest.Tracking(RequireType.UpgradeMachine, 0);
-        DataManager.Save.Mission.Tracking(RequireType.TotalUpgradeMachineConstruction, 0);
+        Goals.Done(RequireType.UpgradeMachine);
+        Goals.Done(RequireType.TotalUpgradeMachineConstruction);
     }
 
     /// <summary>Brings the end of the work nearer. -1 finishes it.</summary>
@@ -126,7 +120,7 @@ public sealed class ConstructionSave
         else minutes = Math.Min(minutes, seconds / 60);
         Time = Time.AddSeconds(-seconds);
         Dirty();
-        if (isSkip && DataManager.Live.Local.Mode == GameMode.Normal) DataManager.Save.WeeklyMission.Tracking(RequireType.SkipXMinMainVillage, minutes);
+        if (isSkip && DataManager.Live.Local.Mode == GameMode.Normal) Goals.Done(RequireType.SkipXMinMainVillage, value: minutes);
     }
 
     public void Dirty() => Owner.Dirty();

@@ -101,8 +101,7 @@ public abstract class SOWorkerSpawn : SOManager
         Spawn(save).Enter();
         WorkersSave.SaveDirty();
         this.PostEvent(EventID.WorkerSpawn);
-        DataManager.Save.Mission.Tracking(RequireType.Worker, 0);
-        DataManager.Save.SideQuest.Tracking(RequireType.Worker, 0);
+        Goals.Done(RequireType.Worker);
     }
 
     /// <summary>Gives him his bed and his work. What the village hasn't got any more is forgotten.</summary>

@@ -72,8 +72,7 @@ public sealed class OrderFoodTask : BaseTask<WorkerActor>
         var save = DataManager.Save;
         save.MaterialProduct.Subtract(new MaterialData { Type = Canteen.Food, Value = 1 });
         save.MaterialProduct.StackSave();
-        save.Mission.Tracking(RequireType.Serve, 1);
-        save.SideQuest.Tracking(RequireType.Serve, 1);
+        Goals.Done(RequireType.Serve);
         save.Canteen.Order(Role.Save.Id);
         IsDone = true;
     }

@@ -169,7 +169,6 @@ public sealed class SOTimeTracking : SOEntity, ITick
     {
         var save = DataManager.Save;
         if (save.TimeModel.Model is not { Hour: 6, Minute: 0 }) return;
-        save.Mission.Tracking(RequireType.Sunrise, save.Worker.Alive.Count);
-        save.SideQuest.Tracking(RequireType.Sunrise, save.Worker.Alive.Count);
+        Goals.Done(RequireType.Sunrise, value: save.Worker.Alive.Count);
     }
 }
