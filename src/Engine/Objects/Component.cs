@@ -7,10 +7,9 @@ namespace Brindlemoor.Engine;
 public abstract class Component : EngineObject
 {
     bool _enabled = true;
-    internal bool IsCreated, IsLive, IsStarted;
+    internal bool IsCreated, IsCreating, IsLive, IsStarted;
     internal ComponentKind Kind = null!;
     internal int FrameSlot = -1, LateSlot = -1, FixedSlot = -1;
-    /// <summary>What it listens to until it stops running, and until its end.</summary>
     internal Hearing? Running, Living;
 
     /// <summary>The object that carries this component.</summary>
@@ -43,14 +42,19 @@ public abstract class Component : EngineObject
     public List<T> GetAllInChildren<T>(bool inactive = false) where T : class => Object.GetAllInChildren<T>(inactive);
 
     /// <summary>
-    /// Listens until the counterpart of the callback in which it begins: to the end of the component from
-    /// <see cref="OnCreated"/>, else until it stops running. It hears nothing in that counterpart any more.
+    /// Listens until the component stops running; what begins in <see cref="OnCreated"/> lasts until it is destroyed. The
+    /// callback that tells of that end hears nothing any more.
     /// </summary>
     protected void Hear(ISignal source, Action handler) => Ears.Hear(source, handler);
     protected void Hear<T>(ISignal<T> source, Action<T> handler) => Ears.Hear(source, handler);
+    /// <summary>Stops listening before its time.</summary>
+    protected void StopHearing(object source, Delegate handler) => Ears.End(source, handler);
 
     /// <summary>Where what it begins to hear now is kept.</summary>
-    protected virtual Hearing Ears => IsLive ? Running ??= new() : Living ??= new();
+    protected virtual Hearing Ears => IsCreating ? Lasting : Running ??= new();
+
+    /// <summary>For what it must hear until it is destroyed, also while it doesn't run.</summary>
+    protected Hearing Lasting => Living ??= new();
 
     internal void MarkDestroyed() => IsDestroyed = true;
 

@@ -60,7 +60,9 @@ static class Lifecycle
         if (component.IsCreated || component.IsDestroyed) return;
         component.IsCreated = true;
         Assets.Fill(component);
+        component.IsCreating = true;
         Guard(component, "created", static c => c.OnCreated());
+        component.IsCreating = false;
     }
 
     static void Enable(SceneObject o)

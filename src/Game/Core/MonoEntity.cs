@@ -28,6 +28,23 @@ public abstract class MonoEntity : Component
     protected void Hear<T>(EventID id, Action<T> handler) => Ears.Hear(id, handler);
 }
 
+/// <summary>A component that others enter and leave. It listens until <see cref="Exit"/>, whether it is seen meanwhile or not.</summary>
+[CallbackBase]
+public abstract class MonoEngine : MonoEntity
+{
+    protected sealed override Hearing Ears { get; } = new();
+
+    public virtual void Enter() { }
+    public virtual void Exit() => Ears.End();
+}
+
+/// <summary>An engine of a composed component; it is handed the owner's main object.</summary>
+[CallbackBase]
+public abstract class MonoEngine<T> : MonoEngine, IEntity<T>
+{
+    public virtual void Init(T data) { }
+}
+
 /// <summary>
 /// A component composed of engines: components on its own object and below it that take a T. It collects them at the first
 /// <see cref="Init"/> and passes on every step.

@@ -26,6 +26,8 @@ public abstract class SOEntity : Asset, ISOEntity
     protected void Hear<T>(ISignal<T> source, Action<T> handler) => _hearing.Hear(source, handler);
     protected void Hear(EventID id, Action handler) => _hearing.Hear(id, handler);
     protected void Hear<T>(EventID id, Action<T> handler) => _hearing.Hear(id, handler);
+    /// <summary>Stops listening before its time.</summary>
+    protected void StopHearing(object source, Delegate handler) => _hearing.End(source, handler);
 }
 
 /// <summary>A configuration object made of others. One that fails is logged and skipped.</summary>

@@ -3,7 +3,7 @@ using game.tutorial;
 namespace Brindlemoor.Game;
 
 /// <summary>What a building has to do with lessons: somebody talks about it, the player is led to it, and a tap on it is the answer.</summary>
-public abstract class BuildingLessons : MonoEntity, IEntity<BaseConstruction>
+public abstract class BuildingLessons : MonoEngine<BaseConstruction>
 {
     /// <summary>What one hero says on one screen.</summary>
     protected readonly record struct Line(int Hero, string Key, Direction Side = Direction.Left, int Skin = -1);
@@ -26,14 +26,13 @@ public abstract class BuildingLessons : MonoEntity, IEntity<BaseConstruction>
     /// <summary>The lessons whose first step is a tap on the building.</summary>
     protected abstract int[] Taps { get; }
 
-    public void Init(BaseConstruction data)
+    public override void Init(BaseConstruction data)
     {
         Construction = data;
         if (data.Press != null) data.Press!.Callback.Add(OnClick);
     }
 
-    public abstract void Enter();
-    public virtual void Exit() { }
+    public abstract override void Enter();
 
     /// <summary>Lets heroes talk, one screen a step.</summary>
     protected static void RegisterTalk(int lesson, params ReadOnlySpan<Line> lines)
@@ -99,14 +98,12 @@ public sealed class ArrivalLessons : BuildingLessons
         foreach (var lesson in _plan.Also.Prepend(_plan.Work)) Lessons.RegisterInit(lesson, Construction.FocusTutorial);
         foreach (var lesson in _plan.OnlyTap) RegisterTalk(lesson, new Line(13, $"{lesson}_0", Right));
         foreach (var (after, next) in _plan.Then) Lessons.RegisterComplete(after, () => Lessons.Init(next));
-        _evtCompleteEnterCamera.AddListener(OnArrive);
+        Hear(_evtCompleteEnterCamera, OnArrive);
     }
-
-    public override void Exit() => _evtCompleteEnterCamera.RemoveListener(OnArrive);
 
     void OnArrive()
     {
-        _evtCompleteEnterCamera.RemoveListener(OnArrive);
+        StopHearing(_evtCompleteEnterCamera, OnArrive);
         Begin([_plan.Talk, _plan.Work, .. _plan.Also]);
     }
 }
@@ -139,14 +136,14 @@ public sealed class SawmillLessons : BuildingLessons
         Lessons.RegisterInit(Open, () => Ask("2_0")).RegisterComplete(Open, () => Lessons.Init(Build));
         Lessons.RegisterInit(Improve, Construction.FocusTutorial);
         Lessons.RegisterInit(Watch, WatchNewcomer).RegisterComplete(Watch, () => focusActor.Release(false, false));
-        evtBuildDoneConstruction.AddListener(OnBuilt);
+        Hear(evtBuildDoneConstruction, OnBuilt);
         Begin(Build, Send, Open, Improve, Watch);
     }
 
     public override void Exit()
     {
+        base.Exit();
         _wait.UnRegister();
-        evtBuildDoneConstruction.RemoveListener(OnBuilt);
     }
 
     void OnBuilt(int id)
@@ -213,7 +210,11 @@ public sealed class CottageLessons : BuildingLessons
         if (IsSomebodyFree) Begin(Hungry);
     }
 
-    public override void Exit() => _talk.UnRegister();
+    public override void Exit()
+    {
+        base.Exit();
+        _talk.UnRegister();
+    }
 
     void ShowHungry()
     {

@@ -3,7 +3,7 @@ using game.tutorial;
 namespace Brindlemoor.Game;
 
 /// <summary>What the furnace has to do with lessons: it is lit in the first one, and stoked up in the first cold night.</summary>
-public sealed class FurnaceLessons : MonoEntity, IEntity<BaseConstruction>
+public sealed class FurnaceLessons : MonoEngine<BaseConstruction>
 {
     const int FirstFire = 1, StokingUp = 14, StokingUpDialog = 1401, NoFuel = 25, Frozen = 27;
     const int Captain = 1, Stoker = 9;
@@ -18,20 +18,18 @@ public sealed class FurnaceLessons : MonoEntity, IEntity<BaseConstruction>
     /// <summary>While the player learns what to do without fuel, the fire waits for him.</summary>
     public static bool IsFireKept => Lessons.Save.CurTut == NoFuel;
 
-    public void Init(BaseConstruction data) => _construction = data;
+    public override void Init(BaseConstruction data) => _construction = data;
 
-    public void Enter()
+    public override void Enter()
     {
         var config = DataManager.Live.Config;
         Lessons.RegisterInit(FirstFire, () => Ask("1_0", config.Tutorial_Wood)).RegisterInit(StokingUp, () => Ask("14_0", config.Tutorial_Wood2));
         Lessons.RegisterInit(StokingUpDialog, () => _dialog.Register(() => Say(Captain, "1401_0", Direction.Left), Breath))
             .RegisterNext(StokingUpDialog, 1, () => Say(Stoker, "1401_1", Direction.Right)).RegisterComplete(StokingUpDialog, () => Lessons.Init(StokingUp));
         if (Lessons.Save.Complete.Contains(StokingUpDialog)) return;
-        _evtTimeChange.AddListener(CheckNight);
+        Hear(_evtTimeChange, CheckNight);
         CheckNight();
     }
-
-    public void Exit() => _evtTimeChange.RemoveListener(CheckNight);
 
     /// <summary>A tap on the furnace is what these lessons ask for.</summary>
     public void Click() => Lessons.Next(FirstFire, 1).Next(StokingUp, 1).Next(NoFuel, 1).Next(Frozen, 4);
@@ -39,7 +37,7 @@ public sealed class FurnaceLessons : MonoEntity, IEntity<BaseConstruction>
     void CheckNight()
     {
         if (!SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!) || GameScene.Instance is not { } scene || !Lessons.ConditionInit(StokingUpDialog)) return;
-        _evtTimeChange.RemoveListener(CheckNight);
+        StopHearing(_evtTimeChange, CheckNight);
         var lesson = scene.AddAction(() => Lessons.Init(StokingUpDialog), Priority.Tutorial);
         Lessons.RegisterComplete(StokingUp, lesson.Done);
     }

@@ -112,13 +112,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
     {
         base.OnInit();
         InitData();
-        evtKillAll.AddListener(Clear);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        evtKillAll.RemoveListener(Clear);
+        Hear(evtKillAll, Clear);
     }
 
     protected virtual void InitData() => _save = DataManager.Save.Tutorial;

@@ -50,7 +50,6 @@ public abstract class SOCameraTutorialZoom : SOEntity
     public override void Exit()
     {
         base.Exit();
-        _evtChangeStateCamera.RemoveListener(OnChangeStateCamera);
         _autoComplete.UnRegister();
         _tickClamp.UnRegister();
     }
@@ -75,7 +74,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
         _soCameraFingerZoom.Lock(false);
         _zoom = _soCamera.Zoom;
         _tickClamp.Register();
-        _evtChangeStateCamera.AddListener(OnChangeStateCamera);
+        Hear(_evtChangeStateCamera, OnChangeStateCamera);
         _autoComplete.Register(() => Lessons.Next(Lesson, 1), SecondsToWait);
     }
 
@@ -90,13 +89,13 @@ public abstract class SOCameraTutorialZoom : SOEntity
     void OnChangeStateCamera()
     {
         if (_soCamera.State != (Way > 0 ? ZoomState.Out : ZoomState.In)) return;
-        _evtChangeStateCamera.RemoveListener(OnChangeStateCamera);
+        StopHearing(_evtChangeStateCamera, OnChangeStateCamera);
         Lessons.Next(Lesson, 1);
     }
 
     void End()
     {
-        _evtChangeStateCamera.RemoveListener(OnChangeStateCamera);
+        StopHearing(_evtChangeStateCamera, OnChangeStateCamera);
         _autoComplete.UnRegister();
         _tickClamp.UnRegister();
         _soCameraFingerZoom.ClampMin(Config.Camera_ZoomClamp.X);
@@ -139,20 +138,13 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     {
         Lessons.RegisterInit(Before, GoToFurnace).RegisterComplete(Before, () => Lessons.Init(Lesson));
         Lessons.RegisterComplete(Lesson, () => Lessons.Init(After)).RegisterInit(After, () => Say("1801_0"));
-        _evtCompleteEnterCamera.AddListener(OnCompleteEnterCamera);
-        _evtUpgradeConstruction.AddListener(OnUpgradeConstruction);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
-        _evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
+        Hear(_evtCompleteEnterCamera, OnCompleteEnterCamera);
+        Hear(_evtUpgradeConstruction, OnUpgradeConstruction);
     }
 
     void OnCompleteEnterCamera()
     {
-        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+        StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
         Lessons.Init(Lesson);
         GameScene.Instance?.AddActionTutorial(Before, Priority.Tutorial, Last);
     }
@@ -164,7 +156,7 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 
     void GoToFurnace()
     {
-        _evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
+        StopHearing(_evtUpgradeConstruction, OnUpgradeConstruction);
         // It may begin on the screen of the building that was just raised.
         GameScene.Instance?.Hide<UIUpgradeConstruction>();
         if (_soConstruction.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, () => Say("1800_0"));
@@ -184,18 +176,12 @@ public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
     {
         Lessons.RegisterComplete(Earlier, () => Lessons.Init(Before)).RegisterInit(Before, () => Say("1900_0")).RegisterComplete(Before, () => Lessons.Init(Lesson));
         Lessons.RegisterComplete(Lesson, () => Lessons.Init(After)).RegisterInit(After, () => Say("1901_0")).RegisterNext(After, 1, () => Say("1901_1"));
-        _evtCompleteEnterCamera.AddListener(OnCompleteEnterCamera);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+        Hear(_evtCompleteEnterCamera, OnCompleteEnterCamera);
     }
 
     void OnCompleteEnterCamera()
     {
-        _evtCompleteEnterCamera.RemoveListener(OnCompleteEnterCamera);
+        StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
         Lessons.Init(Lesson).Init(Before);
     }
 }

@@ -10,9 +10,9 @@ public sealed partial class UIMainGame : UIView
     protected override void OnCreated()
     {
         base.OnCreated();
-        _evtShowView.AddListener(OnShowView);
-        _evtHideView.AddListener(OnHideView);
-        _evtCompleteEnterCamera.AddListener(Reveal);
+        Hear(_evtShowView, OnShowView);
+        Hear(_evtHideView, OnHideView);
+        Hear(_evtCompleteEnterCamera, Reveal);
         Reveal();
     }
 
@@ -20,14 +20,6 @@ public sealed partial class UIMainGame : UIView
     {
         base.OnStarted();
         AudioManager.Instance?.PlayMusic(ResourceManager.Instance.LoadMusic(DataManager.Base.Map.Data.Music));
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _evtShowView.RemoveListener(OnShowView);
-        _evtHideView.RemoveListener(OnHideView);
-        _evtCompleteEnterCamera.RemoveListener(Reveal);
     }
 
     void OnShowView(UIView view)

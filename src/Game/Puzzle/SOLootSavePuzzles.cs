@@ -15,13 +15,7 @@ public sealed class SOLootPuzzleFragment : SOEntity
     public override void Enter()
     {
         base.Enter();
-        _evtBeforeLoot.AddListener(_stack.Clear);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtBeforeLoot.RemoveListener(_stack.Clear);
+        Hear(_evtBeforeLoot, _stack.Clear);
     }
 
     public void Stack(PuzzleFragmentSave fragment, PuzzlePiceData pieces)

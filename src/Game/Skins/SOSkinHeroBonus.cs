@@ -25,17 +25,16 @@ public sealed class SOSkinHeroBonus : SOEntity
     public override void Enter()
     {
         base.Enter();
-        this.Listener(EventID.UnlockNewSkin, UnlockNewSkin);
+        Hear(EventID.UnlockNewSkin, UnlockNewSkin);
     }
 
     public override void Exit()
     {
-        this.UnListener(EventID.UnlockNewSkin, UnlockNewSkin);
         Current.Value = null;
         base.Exit();
     }
 
-    public void UnlockNewSkin(object? payload) => CollectOwned();
+    public void UnlockNewSkin() => CollectOwned();
 
     public bool GetSkinBonusBattle(int heroId, int skinId, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SkinHeroEntity? skin)
     {

@@ -10,18 +10,12 @@ public sealed class SOSoundFirstGame : SOEntity
         base.Init();
         if (DataManager.Save.Audio.SoundMute || AudioManager.Instance is not { } audio) return;
         audio.MuteSound(true, false);
-        evtCompleteEnter.AddListener(Hear);
+        Hear(evtCompleteEnter, OnArrive);
     }
 
-    public override void Exit()
+    void OnArrive()
     {
-        base.Exit();
-        evtCompleteEnter.RemoveListener(Hear);
-    }
-
-    void Hear()
-    {
-        evtCompleteEnter.RemoveListener(Hear);
+        StopHearing(evtCompleteEnter, OnArrive);
         AudioManager.Instance?.MuteSound(false, false);
     }
 }

@@ -26,29 +26,15 @@ public sealed class SOSoundVillage : SOEntity
     {
         base.Enter();
         _next = 0;
-        evtTimeChange.AddListener(GoOn);
-        evtBuildConstruction.AddListener(Begin);
-        evtUpgradeConstruction.AddListener(Begin);
-        evtBuildDoneConstruction.AddListener(Stand);
-        evtUpgradeDoneConstruction.AddListener(Rise);
-        evtLevelUpHero.AddListener(Learn);
-        this.Listener(EventID.FurnaceChangeState, OnFurnace);
-        this.Listener(EventID.MissionComplete, OnMission);
-        this.Listener(EventID.WorkerSpawn, OnNewcomer);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        evtTimeChange.RemoveListener(GoOn);
-        evtBuildConstruction.RemoveListener(Begin);
-        evtUpgradeConstruction.RemoveListener(Begin);
-        evtBuildDoneConstruction.RemoveListener(Stand);
-        evtUpgradeDoneConstruction.RemoveListener(Rise);
-        evtLevelUpHero.RemoveListener(Learn);
-        this.UnListener(EventID.FurnaceChangeState, OnFurnace);
-        this.UnListener(EventID.MissionComplete, OnMission);
-        this.UnListener(EventID.WorkerSpawn, OnNewcomer);
+        Hear(evtTimeChange, GoOn);
+        Hear(evtBuildConstruction, Begin);
+        Hear(evtUpgradeConstruction, Begin);
+        Hear(evtBuildDoneConstruction, Stand);
+        Hear(evtUpgradeDoneConstruction, Rise);
+        Hear(evtLevelUpHero, Learn);
+        Hear<FurnaceType>(EventID.FurnaceChangeState, OnFurnace);
+        Hear(EventID.MissionComplete, OnMission);
+        Hear(EventID.WorkerSpawn, OnNewcomer);
     }
 
     /// <summary>Somebody's tool comes down. It is louder the nearer the camera is to him.</summary>
@@ -69,9 +55,9 @@ public sealed class SOSoundVillage : SOEntity
         else AudioManager.Instance?.KeepLoopSound("Fire", Fire);
     }
 
-    void OnFurnace(object? state)
+    void OnFurnace(FurnaceType state)
     {
-        Sound.Play(state is FurnaceType.Off ? "Fire_Off" : "Fire_On");
+        Sound.Play(state == FurnaceType.Off ? "Fire_Off" : "Fire_On");
         GoOn();
     }
 
@@ -79,6 +65,6 @@ public sealed class SOSoundVillage : SOEntity
     static void Stand(int construction) => Sound.Play("Build_Done");
     static void Rise(int construction) => Sound.Play("Upgrade_Tier");
     static void Learn(int hero) => Sound.Play("LevelUp");
-    static void OnMission(object? mission) => Sound.Play("Mission_Done");
-    static void OnNewcomer(object? villager) => Sound.Play("Villager_New");
+    static void OnMission() => Sound.Play("Mission_Done");
+    static void OnNewcomer() => Sound.Play("Villager_New");
 }

@@ -20,13 +20,12 @@ public sealed partial class UIClock : UIView
         txtNightTimeTempMod.Object.Active = DataManager.Live.Local.Mode == GameMode.Normal;
         var config = DataManager.Live.Config;
         txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(config.Temperature_Night * config.Temperature_Rate):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
-        evtTimeChange.AddListener(UpdateUI);
+        Hear(evtTimeChange, UpdateUI);
     }
 
     public override void Hide()
     {
         base.Hide();
-        evtTimeChange.RemoveListener(UpdateUI);
         foreach (var stage in _stages) Pool.Shared.Despawn(stage);
         _stages.Clear();
     }

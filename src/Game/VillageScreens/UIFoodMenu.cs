@@ -13,13 +13,7 @@ public sealed partial class UIFoodMenu : UIView
         _canteen = (CanteenConstruction)data!;
         foreach (var meal in _meals) meal.Set(_canteen);
         UpdateSlider();
-        _evtLevelUpHero.AddListener(OnLevelUpHero);
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
+        Hear(_evtLevelUpHero, OnLevelUpHero);
     }
 
     void OnLevelUpHero(int hero)

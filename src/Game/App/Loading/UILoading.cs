@@ -127,7 +127,7 @@ public partial class UILoadingFirst : UILoading
     protected override void Init()
     {
         base.Init();
-        if (!txtId.Object.Active) this.Listener(EventID.APILoginSuccess, ShowId);
+        if (!txtId.Object.Active) Hear(EventID.APILoginSuccess, ShowId);
     }
 
     protected override void Process()
@@ -154,14 +154,7 @@ public partial class UILoadingFirst : UILoading
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        this.UnListener(EventID.APILoginSuccess, ShowId);
         _loadingTips.UnRegister();
-    }
-
-    void ShowId(object? _)
-    {
-        this.UnListener(EventID.APILoginSuccess, ShowId);
-        ShowId();
     }
 }
 

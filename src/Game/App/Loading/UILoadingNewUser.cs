@@ -14,7 +14,7 @@ public sealed partial class UILoadingNewUser : UILoading
         _skeleton.Skeleton.Signalled += Signal;
         _skeleton.Skeleton.Completed += End;
         _invokeKey.Register(Begin, 0.5f);
-        _evtShowView.AddListener(Freeze);
+        Hear(_evtShowView, Freeze);
     }
 
     void Begin()
@@ -77,7 +77,6 @@ public sealed partial class UILoadingNewUser : UILoading
     {
         base.OnDisabled();
         _invokeKey.UnRegister();
-        _evtShowView.RemoveListener(Freeze);
     }
 
     void Freeze(UIView view)

@@ -14,17 +14,9 @@ public sealed class PauseManager : MonoEntity
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Listener(EventID.GameShowAd, StayHere);
-        this.Listener(EventID.GameOpenOutside, StayHere);
-        this.Listener(EventID.NotMinimizeApp, KeepQuiet);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        this.UnListener(EventID.GameShowAd, StayHere);
-        this.UnListener(EventID.GameOpenOutside, StayHere);
-        this.UnListener(EventID.NotMinimizeApp, KeepQuiet);
+        Hear(EventID.GameShowAd, StayHere);
+        Hear(EventID.GameOpenOutside, StayHere);
+        Hear(EventID.NotMinimizeApp, KeepQuiet);
     }
 
     protected override void OnPause(bool paused)
@@ -57,6 +49,6 @@ public sealed class PauseManager : MonoEntity
         GameManager.Instance.Restart();
     }
 
-    void StayHere(object? _) => _isCheck = _isMinimizeApp = false;
-    void KeepQuiet(object? _) => _isMinimizeApp = false;
+    void StayHere() => _isCheck = _isMinimizeApp = false;
+    void KeepQuiet() => _isMinimizeApp = false;
 }

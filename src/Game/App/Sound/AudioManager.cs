@@ -29,7 +29,7 @@ public sealed class AudioManager : MonoEntity
         SoundSource.Volume = LoopSoundSource.Volume = _audioSave.Sound;
         MusicSource.Enabled = !_audioSave.MusicMute;
         SoundSource.Enabled = LoopSoundSource.Enabled = !_audioSave.SoundMute;
-        Control.Tapped.Value.AddListener(Click);
+        Hear(Control.Tapped.Value, Click);
     }
 
     void Click() => PlayOneShoot("Btn_Click");
@@ -37,7 +37,6 @@ public sealed class AudioManager : MonoEntity
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Control.Tapped.Value.RemoveListener(Click);
         Clear();
     }
 

@@ -4,13 +4,9 @@ namespace Brindlemoor.Game;
 public enum TransparentType { All = 0, Normal = 1, Popup = 2 }
 
 /// <summary>Part of the scene root that hides whole layers. Taps go through what is hidden.</summary>
-public sealed class TransparentEngine : MonoEntity, IEntity<GameScene>
+public sealed class TransparentEngine : MonoEngine<GameScene>
 {
     internal CanvasGroup _canvasGroup = null!, _cgNormal = null!, _cgPopup = null!;
-
-    public void Init(GameScene data) { }
-    public void Enter() { }
-    public void Exit() { }
 
     /// <param name="value">True hides the layer.</param>
     public void SetTransparent(TransparentType type, bool value)

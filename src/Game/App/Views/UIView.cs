@@ -27,6 +27,7 @@ public abstract class UIView : MonoEntity
     internal SceneObject _content = null!;
     int _order;
     Task? _closing;
+    Hearing? _shown;
 
     /// <summary>The back key may close it.</summary>
     public bool IsBack { get; set; } = true;
@@ -38,6 +39,8 @@ public abstract class UIView : MonoEntity
     public SceneObject Content => _content;
     public Canvas Canvas => _canvas;
     protected bool IsInit { get; set; }
+    /// <summary>What a view begins to hear while it is shown lasts until it is hidden.</summary>
+    protected sealed override Hearing Ears => _shown ?? base.Ears;
 
     /// <summary>Once, at the first showing: here views take the tables and saves that they read.</summary>
     protected virtual void Init()
@@ -56,6 +59,7 @@ public abstract class UIView : MonoEntity
     {
         _content.Active = true;
         Initialize();
+        _shown ??= new();
         GameScene.Instance?.Show(this);
     }
 
@@ -64,6 +68,8 @@ public abstract class UIView : MonoEntity
     {
         if (_content != null) _content.Active = false;
         GameScene.Instance?.Hide(this);
+        _shown?.End();
+        _shown = null;
     }
 
     /// <summary>Comes before <see cref="Hide"/> when many views are closed together: what a closing would still do can be dropped.</summary>

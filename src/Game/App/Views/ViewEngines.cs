@@ -1,23 +1,17 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Part of the scene root that follows which views come and go.</summary>
-public abstract class ViewEngine : MonoEntity, IEntity<GameScene>
+public abstract class ViewEngine : MonoEngine<GameScene>
 {
     Event<UIView> _evtShowView = null!, _evtHideView = null!;
     protected GameScene _scene = null!;
 
-    public virtual void Init(GameScene data) => _scene = data;
+    public override void Init(GameScene data) => _scene = data;
 
-    public virtual void Enter()
+    public override void Enter()
     {
-        _evtShowView.AddListener(OnShow);
-        _evtHideView.AddListener(OnHide);
-    }
-
-    public virtual void Exit()
-    {
-        _evtShowView.RemoveListener(OnShow);
-        _evtHideView.RemoveListener(OnHide);
+        Hear(_evtShowView, OnShow);
+        Hear(_evtHideView, OnHide);
     }
 
     protected abstract void OnShow(UIView view);
@@ -102,16 +96,15 @@ public sealed class BackViewEngine : ViewEngine
 }
 
 /// <summary>Closes views from the top down.</summary>
-public sealed class HideViewEngine : MonoEntity, IEntity<GameScene>
+public sealed class HideViewEngine : MonoEngine<GameScene>
 {
     /// <summary>More open views than this are a mistake somewhere.</summary>
     const int Most = 11;
     GameScene _scene = null!;
     FinalViewEngine? _finalViewEngine;
 
-    public void Init(GameScene data) => _scene = data;
-    public void Enter() => _finalViewEngine = _scene.GetEngine<FinalViewEngine>();
-    public void Exit() { }
+    public override void Init(GameScene data) => _scene = data;
+    public override void Enter() => _finalViewEngine = _scene.GetEngine<FinalViewEngine>();
 
     /// <summary>
     /// Closes all views above the V, or every one when none is open. With a check of 1 or more it closes one last view once no

@@ -84,13 +84,7 @@ public sealed class SORealTimeNextWeeklyBattlePass : SORealTimeNext
     public override void Init()
     {
         base.Init();
-        _evtChangeRemoteBattlePassEventStatus.AddListener(Schedule);
-    }
-
-    public override void Exit()
-    {
-        _evtChangeRemoteBattlePassEventStatus.RemoveListener(Schedule);
-        base.Exit();
+        Hear(_evtChangeRemoteBattlePassEventStatus, Schedule);
     }
 
     protected override void Pass()

@@ -47,7 +47,7 @@ public sealed partial class UINewCity : UIView
         var source = Location.Reward.ToString();
         SOLootSaveFactory.Instance?.Loot(Map.StartRewards.Where(static loot => loot.Type == LootType.Material).Clone(), Location.StartMap, source, true);
         if (Map.StartRewards.Where(static loot => loot.Type != LootType.Material).Clone() is { Count: > 0 } rest) SOLootShow.Instance?.Loot(rest, Location.StartMap, source, isMask: true);
-        if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) _evtHideView.AddListener(OnHideView);
+        if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) Hear(_evtHideView, OnHideView);
         else Hide();
     }
 
@@ -56,7 +56,6 @@ public sealed partial class UINewCity : UIView
         if (_isLeaving || !IsInit) return;
         // The camera comes down while the clouds part.
         (_isLeaving, IsPopup, _greeting.Active) = (true, false, false);
-        _evtHideView.RemoveListener(OnHideView);
         var icons = _uiReward.ListItems;
         _soLootEffect.Effect([.. icons.Select(static icon => icon.Shown!.ToLootData())], [.. icons.Select(static icon => icon.Transform)], end: null);
         GameScene.Instance?.GetActionView<UINewCity>()?.Done();

@@ -12,7 +12,7 @@ public abstract class UIButtonMission : UIButtonItem
     protected override void OnCreated()
     {
         base.OnCreated();
-        _evtCompleteEnterCamera.AddListener(OnArrive);
+        Hear(_evtCompleteEnterCamera, OnArrive);
         _items = Object.GetAllInChildren<IEntity>();
         foreach (var item in _items) item.Init();
     }
@@ -20,20 +20,13 @@ public abstract class UIButtonMission : UIButtonItem
     protected override void OnShow() => _items.ForEach(static item => item.Enter());
     protected override void OnHide() => _items.ForEach(static item => item.Exit());
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _evtCompleteEnterCamera.RemoveListener(OnArrive);
-        this.UnListener(EventID.MissionComplete, OnMissionComplete);
-    }
-
     /// <summary>A lesson points here.</summary>
     public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
 
     /// <summary>What was done before the player sees the village is no news to him.</summary>
-    void OnArrive() => this.Listener(EventID.MissionComplete, OnMissionComplete);
+    void OnArrive() => Lasting.Hear(EventID.MissionComplete, OnMissionComplete);
 
-    static void OnMissionComplete(object? index) => GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete);
+    static void OnMissionComplete() => GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete);
 }
 
 /// <summary>The tasks of a side village.</summary>
@@ -92,8 +85,6 @@ public sealed class UIButtonMissionNormal : UIButtonMission
         base.OnDestroyed();
         _invokeTutSmall.UnRegister();
         _introduce.UnRegister();
-        _evtShowView.RemoveListener(OnShowView);
-        _evtHideView.RemoveListener(OnHideView);
     }
 
     /// <summary>The button appears when the player has been told what it is for.</summary>
@@ -137,8 +128,8 @@ public sealed class UIButtonMissionNormal : UIButtonMission
 
     void StartHint()
     {
-        _evtShowView.AddListener(OnShowView);
-        _evtHideView.AddListener(OnHideView);
+        Lasting.Hear(_evtShowView, OnShowView);
+        Lasting.Hear(_evtHideView, OnHideView);
         ArmHint();
     }
 
@@ -176,17 +167,10 @@ public sealed class UINotiMissionComplete : UINoti
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Listener(EventID.MissionComplete, OnComplete);
-        evtMissionReceived.AddListener(OnReceived);
+        Hear(EventID.MissionComplete, OnComplete);
+        Hear(evtMissionReceived, OnReceived);
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.MissionComplete, OnComplete);
-        evtMissionReceived.RemoveListener(OnReceived);
-    }
-
-    void OnComplete(object? index) => UpdateNoti(true);
+    void OnComplete() => UpdateNoti(true);
     void OnReceived(int index) => UpdateNoti();
 }

@@ -44,8 +44,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         base.OnStarted();
         var lessons = TutorialManager.Instance;
         lessons.RegisterComplete(Introduction, Look);
-        evtMissionReceived.AddListener(OnReceived);
-        this.Listener(EventID.MissionComplete, OnComplete);
+        Lasting.Hear(evtMissionReceived, OnReceived);
+        Lasting.Hear(EventID.MissionComplete, OnComplete);
         _tick.Action = Look;
         _tick.Register();
     }
@@ -54,8 +54,6 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         base.OnDestroyed();
         _tick.UnRegister();
-        evtMissionReceived.RemoveListener(OnReceived);
-        this.UnListener(EventID.MissionComplete, OnComplete);
     }
 
     /// <summary>What is on show stays as long as it is worth it: a line that changes all the time helps nobody.</summary>
@@ -112,7 +110,7 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);
 
-    void OnComplete(object? index) => Look();
+    void OnComplete() => Look();
 
     /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>
     void OnReceived(int index)

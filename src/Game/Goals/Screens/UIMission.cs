@@ -28,14 +28,13 @@ public abstract class UIMission : UIView
         base.Show(data);
         IsLeaving = false;
         UpdateUI();
-        evtMissionReceived.AddListener(OnReceivedMission);
+        Hear(evtMissionReceived, OnReceivedMission);
     }
 
     public override void Hide()
     {
         base.Hide();
         ClearItem();
-        evtMissionReceived.RemoveListener(OnReceivedMission);
     }
 
     protected virtual void UpdateUI()

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// shown.
 /// </summary>
 [CallbackBase]
-public abstract class UIMissionItem : MonoEntity
+public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
 
@@ -52,13 +52,13 @@ public abstract class UIMissionItem : MonoEntity
         _tick.Register();
     }
 
-    public virtual void Enter() => this.Listener(EventID.MissionComplete, OnMissionComplete);
+    public override void Enter() => Hear<int>(EventID.MissionComplete, OnMissionComplete);
 
-    public virtual void Exit()
+    public override void Exit()
     {
+        base.Exit();
         uiReward.Clear();
         _tick.UnRegister();
-        this.UnListener(EventID.MissionComplete, OnMissionComplete);
     }
 
     /// <summary>The player takes the reward. A second tap finds nothing to take.</summary>
@@ -104,9 +104,9 @@ public abstract class UIMissionItem : MonoEntity
     /// <summary>The list has made room, and the player is about to be led away.</summary>
     protected virtual void GoSuccess() { }
 
-    protected virtual void OnMissionComplete(object? index)
+    protected virtual void OnMissionComplete(int index)
     {
-        if (index is not int place || place != Data.Index) return;
+        if (index != Data.Index) return;
         SetButton();
         SetProcess();
         _tick.UnRegister();

@@ -97,15 +97,13 @@ public sealed class UITitleMission : MonoEntity
     {
         base.OnEnabled();
         txtNameMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
-        evtMissionReceived.AddListener(OnMissionReceived);
-        _evtHideView.AddListener(OnHideView);
+        Hear(evtMissionReceived, OnMissionReceived);
+        Hear(_evtHideView, OnHideView);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        evtMissionReceived.RemoveListener(OnMissionReceived);
-        _evtHideView.RemoveListener(OnHideView);
         _afterLoot = null;
         // The bar comes back as it was, and tries again.
         _tween?.Kill();

@@ -35,17 +35,9 @@ public sealed class SOGardenStat : SOEntity
         base.Init();
         _stats.Clear();
         CalculatorBonus();
-        _evtLevelUpHero.AddListener(OnChangeHero);
-        _evtCollectHero.AddListener(OnChangeHero);
-        _evtStarUpHero.AddListener(OnChangeHero);
-    }
-
-    public override void Exit()
-    {
-        _evtLevelUpHero.RemoveListener(OnChangeHero);
-        _evtCollectHero.RemoveListener(OnChangeHero);
-        _evtStarUpHero.RemoveListener(OnChangeHero);
-        base.Exit();
+        Hear(_evtLevelUpHero, OnChangeHero);
+        Hear(_evtCollectHero, OnChangeHero);
+        Hear(_evtStarUpHero, OnChangeHero);
     }
 
     /// <summary>A factor, 1 while nobody helps. For the few stats that begin with nothing it is an amount.</summary>

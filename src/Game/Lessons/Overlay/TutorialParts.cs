@@ -6,12 +6,8 @@ namespace Brindlemoor.Game;
 public enum LockType { None = -1, Black = 0, Transparent = 1 }
 
 /// <summary>An element of the overlay on which lessons are drawn.</summary>
-public abstract class TutorialPart : MonoEntity, IEntity<UITutorial>
+public abstract class TutorialPart : MonoEngine<UITutorial>
 {
-    public virtual void Init(UITutorial data) { }
-    public virtual void Enter() { }
-    public virtual void Exit() { }
-
     /// <summary>Takes away all that it shows.</summary>
     public abstract void Clear();
 }

@@ -20,13 +20,12 @@ sealed class CountUp : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _evtOpenChestNew.AddListener(Finish);
+        Hear(_evtOpenChestNew, Finish);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _evtOpenChestNew.RemoveListener(Finish);
         Finish();
     }
 

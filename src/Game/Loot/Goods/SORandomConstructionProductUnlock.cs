@@ -24,13 +24,7 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
         foreach (var (id, construction) in DataManager.Save.Construction.Dictionary)
             if (!construction.Lock && Rows.TryGetValue(id, out var row)) AddRate(row);
         UpdateRate();
-        evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
-    }
-
-    public override void Exit()
-    {
-        evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
-        base.Exit();
+        Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
     }
 
     public MaterialType Random()

@@ -36,18 +36,12 @@ public class UIMaterial : MonoEntity
     {
         base.OnEnabled();
         Set();
-        this.Listener(EventID.MaterialChange, OnMaterialChange);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
-    protected override void OnDisabled()
+    void OnMaterialChange(MaterialType which)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
-    }
-
-    void OnMaterialChange(object? changed)
-    {
-        if (changed is MaterialType which && which == type) Set();
+        if (which == type) Set();
     }
 }
 
@@ -65,13 +59,7 @@ public sealed class UIMaterialFood : UIMaterial
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        evtRegisterSpawnWorker.AddListener(Set);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtRegisterSpawnWorker.RemoveListener(Set);
+        Hear(evtRegisterSpawnWorker, Set);
     }
 }
 

@@ -14,14 +14,13 @@ public sealed partial class UIHint : UIView, IViewComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        _evtShowView.AddListener(OnShowView);
+        Hear(_evtShowView, OnShowView);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         StopListening();
-        _evtShowView.RemoveListener(OnShowView);
     }
 
     public UIHintItem Show(Vector3 position, HintContent content)

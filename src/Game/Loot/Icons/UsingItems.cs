@@ -15,7 +15,7 @@ public class UIMaterialUsingItem : UIMaterialItem
     public override void Set(MaterialData data)
     {
         base.Set(data);
-        if (Follows) this.Listener(EventID.MaterialChange, OnChange);
+        if (Follows) Hear<MaterialType>(EventID.MaterialChange, OnChange);
     }
 
     public override void SetValue(double value)
@@ -30,22 +30,16 @@ public class UIMaterialUsingItem : UIMaterialItem
     public override void Disable()
     {
         base.Disable();
-        this.UnListener(EventID.MaterialChange, OnChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnChange);
+        StopHearing(EventID.MaterialChange, OnChange);
     }
 
     protected virtual bool Follows => true;
     protected virtual bool IsEnough(MaterialData data) => data.IsEnough();
     protected virtual string Owned(MaterialData data) => data.Save.Value.Show();
 
-    void OnChange(object? changed)
+    void OnChange(MaterialType type)
     {
-        if (_data is { } data && changed is MaterialType type && type == data.Type) SetValue(data.Value);
+        if (_data is { } data && type == data.Type) SetValue(data.Value);
     }
 }
 
@@ -67,8 +61,8 @@ public sealed class UIMiningToolUsingItem : UIMiningToolItem
     public override void Set(MiningToolData data)
     {
         base.Set(data);
-        this.Listener(EventID.IncreaseMining, OnChange);
-        this.Listener(EventID.SubtractMining, OnChange);
+        Hear<MiningToolType>(EventID.IncreaseMining, OnChange);
+        Hear<MiningToolType>(EventID.SubtractMining, OnChange);
     }
 
     public override void SetAmount(double value)
@@ -78,16 +72,9 @@ public sealed class UIMiningToolUsingItem : UIMiningToolItem
         text.Text = OwnedText.Of(data.Save.Value.Show(), data.Value.Show(), data.IsEnough(), _isShowInventory, positiveAmountColor, negativeAmountColor);
     }
 
-    protected override void OnDisabled()
+    void OnChange(MiningToolType type)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.IncreaseMining, OnChange);
-        this.UnListener(EventID.SubtractMining, OnChange);
-    }
-
-    void OnChange(object? changed)
-    {
-        if (_data is { } data && changed is MiningToolType type && type == data.Type) SetAmount(data.Value);
+        if (_data is { } data && type == data.Type) SetAmount(data.Value);
     }
 }
 
@@ -97,7 +84,7 @@ public sealed class UIMoonPriestessUsingItem : UIMoonPriestessItem
     public override void Set(MoonPriestessSlotData data)
     {
         base.Set(data);
-        this.Listener(EventID.MoonPriestessCrystalChange, OnChange);
+        Hear(EventID.MoonPriestessCrystalChange, OnChange);
     }
 
     public override void SetValue(double value)
@@ -107,13 +94,7 @@ public sealed class UIMoonPriestessUsingItem : UIMoonPriestessItem
         text.Text = OwnedText.Of(data.Save.Value.ShowInt(), data.Value.ShowInt(), data.IsEnough(), true, positiveValueColor, negativeValueColor);
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.MoonPriestessCrystalChange, OnChange);
-    }
-
-    void OnChange(object? changed)
+    void OnChange()
     {
         if (_data is { } data) SetValue(data.Value);
     }
@@ -125,7 +106,7 @@ public sealed class UITimeTicketUsingItem : UITimeTicketItem
     public override void Set(TimeTicketData data)
     {
         base.Set(data);
-        this.Listener(EventID.TimeTicketChange, OnChange);
+        Hear(EventID.TimeTicketChange, OnChange);
     }
 
     public override void SetValue(double value)
@@ -135,13 +116,7 @@ public sealed class UITimeTicketUsingItem : UITimeTicketItem
         text.Text = OwnedText.Of(data.Save.Value.Show(), data.Value.Show(), data.IsEnough(), true, positiveValueColor, negativeValueColor);
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.TimeTicketChange, OnChange);
-    }
-
-    void OnChange(object? changed)
+    void OnChange()
     {
         if (_data is { } data) SetValue(data.Value);
     }
@@ -160,13 +135,7 @@ public sealed class UIMaterialItem_ProductChain : UIMaterialItem
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Listener(EventID.MaterialChange, OnChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnChange);
+        Hear<MaterialType>(EventID.MaterialChange, OnChange);
     }
 
     public override void SetValue(double value)
@@ -197,9 +166,9 @@ public sealed class UIMaterialItem_ProductChain : UIMaterialItem
 
     public void KillTweenEffect() => _pulse?.Kill();
 
-    void OnChange(object? changed)
+    void OnChange(MaterialType type)
     {
-        if (_data is { } data && changed is MaterialType type && type == data.Type) SetStatusTextValue();
+        if (_data is { } data && type == data.Type) SetStatusTextValue();
     }
 }
 
@@ -209,23 +178,17 @@ public sealed class UIHeroFragmentItemOwn : UIHeroFragmentItem
     public override void Set(HeroFragmentData data)
     {
         base.Set(data);
-        this.Listener(EventID.ChangeHeroFragment, OnChange);
+        Hear<int>(EventID.ChangeHeroFragment, OnChange);
     }
 
     public override void Disable()
     {
         base.Disable();
-        this.UnListener(EventID.ChangeHeroFragment, OnChange);
+        StopHearing(EventID.ChangeHeroFragment, OnChange);
     }
 
-    protected override void OnDisabled()
+    void OnChange(int id)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.ChangeHeroFragment, OnChange);
-    }
-
-    void OnChange(object? changed)
-    {
-        if (Save is { } save && changed is int id && id == save.Id) SetAmount(save.Fragment);
+        if (Save is { } save && id == save.Id) SetAmount(save.Fragment);
     }
 }

@@ -166,13 +166,13 @@ public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
 
     public override UIButtonConsume Enter()
     {
-        this.Listener(EventID.MaterialChange, OnChange);
+        Hear<MaterialType>(EventID.MaterialChange, OnChange);
         return base.Enter();
     }
 
     public override UIButtonConsume Exit()
     {
-        this.UnListener(EventID.MaterialChange, OnChange);
+        StopHearing(EventID.MaterialChange, OnChange);
         return base.Exit();
     }
 
@@ -185,12 +185,6 @@ public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
         return this;
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Exit();
-    }
-
     protected override void OnFailure()
     {
         if (_data is { } price) GetMore.Tell(price, _isGetMore, _isToast);
@@ -198,9 +192,9 @@ public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
 
     protected override void OnSuccess() => _data?.Consume(LocationId, SourceId);
 
-    void OnChange(object? changed)
+    void OnChange(MaterialType type)
     {
-        if (_data is { } price && changed is MaterialType type && type == price.Type) UpdateCondition();
+        if (_data is { } price && type == price.Type) UpdateCondition();
     }
 }
 
@@ -211,27 +205,21 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
 
     public override UIButtonConsume Enter()
     {
-        this.Listener(EventID.TimeTicketChange, OnChange);
+        Hear(EventID.TimeTicketChange, OnChange);
         ShowWay();
         return base.Enter();
     }
 
     public override UIButtonConsume Exit()
     {
-        this.UnListener(EventID.TimeTicketChange, OnChange);
+        StopHearing(EventID.TimeTicketChange, OnChange);
         return base.Exit();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Exit();
     }
 
     protected override void OnFailure() => GetMore.Toast(Localisation.Get("Time Ticket"));
     protected override void OnSuccess() => _data?.Consume(LocationId, SourceId);
 
-    void OnChange(object? changed)
+    void OnChange()
     {
         UpdateCondition();
         ShowWay();

@@ -117,7 +117,7 @@ public class UIButtonMaterial : UIButtonLoot<MaterialData>
 
     public override void Disable()
     {
-        this.UnListener(EventID.MaterialChange, OnChange);
+        StopHearing(EventID.MaterialChange, OnChange);
         base.Disable();
     }
 
@@ -136,18 +136,12 @@ public class UIButtonMaterial : UIButtonLoot<MaterialData>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Listener(EventID.MaterialChange, OnChange);
+        Hear<MaterialType>(EventID.MaterialChange, OnChange);
     }
 
-    protected override void OnDisabled()
+    void OnChange(MaterialType type)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnChange);
-    }
-
-    void OnChange(object? changed)
-    {
-        if (data is { } price && changed is MaterialType type && type == price.Type) Set(price.Value);
+        if (data is { } price && type == price.Type) Set(price.Value);
     }
 }
 
@@ -204,18 +198,12 @@ public sealed class UIButtonSkillFragment : UIButtonLoot<SkillFragmentData>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Listener(EventID.SkillFragmentChange, OnChange);
+        Hear<int>(EventID.SkillFragmentChange, OnChange);
     }
 
-    protected override void OnDisabled()
+    void OnChange(int id)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.SkillFragmentChange, OnChange);
-    }
-
-    void OnChange(object? changed)
-    {
-        if (data is { } price && changed is int id && id == price.Id) Set(price.Value);
+        if (data is { } price && id == price.Id) Set(price.Value);
     }
 }
 

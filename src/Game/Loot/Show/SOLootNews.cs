@@ -8,15 +8,8 @@ public abstract class SOLootNews : SOEntity
     public override void Enter()
     {
         base.Enter();
-        _evtBeforeLoot.AddListener(OnBefore);
-        _evtAfterLoot.AddListener(OnAfter);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtBeforeLoot.RemoveListener(OnBefore);
-        _evtAfterLoot.RemoveListener(OnAfter);
+        Hear(_evtBeforeLoot, OnBefore);
+        Hear(_evtAfterLoot, OnAfter);
     }
 
     protected abstract void OnBefore();

@@ -30,16 +30,13 @@ public sealed class SOLootShow : SOEntity
         base.Init();
         Current.Value = this;
         RequireUI = 0;
-        _evtLootOnePuzzle.AddListener(OnPuzzleBox);
+        Hear(_evtLootOnePuzzle, OnPuzzleBox);
     }
 
     public override void Exit()
     {
         base.Exit();
         Current.Value = null;
-        _evtLootOnePuzzle.RemoveListener(OnPuzzleBox);
-        _evtHideView.RemoveListener(OnRevealHidden);
-        _evtHideView.RemoveListener(OnListHidden);
     }
 
     /// <summary>All icons start at one place.</summary>
@@ -56,7 +53,7 @@ public sealed class SOLootShow : SOEntity
         var granted = Grant(raw, location, source);
         if (RequireUI > 0)
         {
-            _evtHideView.AddListener(OnRevealHidden);
+            Hear(_evtHideView, OnRevealHidden);
             return granted;
         }
         _evtAfterLoot.Raise(_loot);
@@ -81,7 +78,7 @@ public sealed class SOLootShow : SOEntity
         }
         Tell(raw, location, source);
         var granted = Grant(raw, location, source);
-        if (RequireUI > 0) _evtHideView.AddListener(OnRevealHidden);
+        if (RequireUI > 0) Hear(_evtHideView, OnRevealHidden);
         else
         {
             _evtAfterLoot.Raise(_loot);
@@ -155,7 +152,7 @@ public sealed class SOLootShow : SOEntity
         // Only its own end makes room for the next box: others can lie above an open one.
         if (view is UIOpenPuzzleBox) RevealPuzzleBox();
         if (RequireUI > 0) return;
-        _evtHideView.RemoveListener(OnRevealHidden);
+        StopHearing(_evtHideView, OnRevealHidden);
         _evtAfterLoot.Raise(_loot);
         ShowList();
         _evtAfterShowUILootDone.Raise(_loot);
@@ -163,14 +160,14 @@ public sealed class SOLootShow : SOEntity
 
     void ShowList()
     {
-        _evtHideView.AddListener(OnListHidden);
+        Hear(_evtHideView, OnListHidden);
         GameScene.Instance?.Show<UILoot>(_loot.Result);
     }
 
     void OnListHidden(UIView view)
     {
         if (view is not UILoot) return;
-        _evtHideView.RemoveListener(OnListHidden);
+        StopHearing(_evtHideView, OnListHidden);
         _evtLootSuccess.Raise(true);
     }
 }

@@ -1,20 +1,19 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Somebody or something that makes a building better while it lasts. What it gave is replaced when it changes.</summary>
-public abstract class BonusConstruction : MonoEntity, IEntity<BaseConstruction>
+public abstract class BonusConstruction : MonoEngine<BaseConstruction>
 {
     readonly Dictionary<StatType, double> _cache = [];
 
     protected BaseConstruction Construction { get; private set; } = null!;
 
-    public virtual void Init(BaseConstruction data)
+    public override void Init(BaseConstruction data)
     {
         Construction = data;
         _cache.Clear();
     }
 
-    public abstract void Enter();
-    public abstract void Exit();
+    public abstract override void Enter();
 
     /// <summary>The factor that a stat gets from here, in place of the former one.</summary>
     protected void Bonus(StatType type, double multiplier)
@@ -49,14 +48,8 @@ public sealed class BonusHeroGardenConstruction : BonusConstruction
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal) return;
         CalculatorBonus();
-        _evtChangeStatGarden.AddListener(OnChangeStat);
-        _evtCollectHero.AddListener(CalculatorBonus);
-    }
-
-    public override void Exit()
-    {
-        _evtChangeStatGarden.RemoveListener(OnChangeStat);
-        _evtCollectHero.RemoveListener(CalculatorBonus);
+        Hear(_evtChangeStatGarden, OnChangeStat);
+        Hear(_evtCollectHero, CalculatorBonus);
     }
 
     void OnChangeStat(StatData stat)
@@ -84,10 +77,8 @@ public sealed class BonusAutomateHeroConstruction : BonusConstruction
     public override void Enter()
     {
         CalculatorBonus();
-        if (Construction.Data.ListHeroBonus.Count > 0) _evtLevelUpHero.AddListener(CalculatorBonus);
+        if (Construction.Data.ListHeroBonus.Count > 0) Hear(_evtLevelUpHero, CalculatorBonus);
     }
-
-    public override void Exit() => _evtLevelUpHero.RemoveListener(CalculatorBonus);
 
     void CalculatorBonus()
     {

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Heroes who stand at a building: whoever leads it, once the player owns him, and others for whom there is a spot.</summary>
-public sealed class HeroConstruction : MonoEntity, IEntity<BaseConstruction>
+public sealed class HeroConstruction : MonoEngine<BaseConstruction>
 {
     /// <summary>A spot for a hero: that one, or the one who leads the building (-1).</summary>
     internal (Transform Place, int Hero)[] _positions = [];
@@ -16,19 +16,18 @@ public sealed class HeroConstruction : MonoEntity, IEntity<BaseConstruction>
 
     public HeroActor? Actors(int index) => _actors.GetValueOrDefault(index);
 
-    public void Init(BaseConstruction data) => _construction = data;
+    public override void Init(BaseConstruction data) => _construction = data;
 
-    public void Enter()
+    public override void Enter()
     {
-        _evtCollectHero.AddListener(OnCollect);
-        evtBuildDoneConstruction.AddListener(OnBuilt);
+        Hear(_evtCollectHero, OnCollect);
+        Hear(evtBuildDoneConstruction, OnBuilt);
         SpawnHeroes();
     }
 
-    public void Exit()
+    public override void Exit()
     {
-        _evtCollectHero.RemoveListener(OnCollect);
-        evtBuildDoneConstruction.RemoveListener(OnBuilt);
+        base.Exit();
         foreach (var hero in _actors.Values) _workingHero.Remove(hero.Id);
         _actors.Clear();
     }

@@ -26,18 +26,11 @@ public sealed class LockConstruction : MonoEntity
         _construction = construction;
         if (!construction.Save.Lock) return;
         objUnder.Active = false;
-        evtBuildConstruction.AddListener(OnBuildConstruction);
+        Hear(evtBuildConstruction, OnBuildConstruction);
         CheckRequireBuild();
         if (CanShowBuild) return;
-        evtUpgradeDoneConstruction.AddListener(OnChangeOther);
-        evtBuildDoneConstruction.AddListener(OnChangeOther);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtBuildConstruction.RemoveListener(OnBuildConstruction);
-        StopWaiting();
+        Hear(evtUpgradeDoneConstruction, OnChangeOther);
+        Hear(evtBuildDoneConstruction, OnChangeOther);
     }
 
     /// <summary>Shows the price sign or takes it away.</summary>
@@ -64,7 +57,7 @@ public sealed class LockConstruction : MonoEntity
     void OnBuildConstruction(int id)
     {
         if (id != _construction.Save.Id) return;
-        evtBuildConstruction.RemoveListener(OnBuildConstruction);
+        StopHearing(evtBuildConstruction, OnBuildConstruction);
         StopWaiting();
         ShowReview(false);
         (objFrame.Active, objUnder.Active) = (false, true);
@@ -88,8 +81,8 @@ public sealed class LockConstruction : MonoEntity
 
     void StopWaiting()
     {
-        evtUpgradeDoneConstruction.RemoveListener(OnChangeOther);
-        evtBuildDoneConstruction.RemoveListener(OnChangeOther);
+        StopHearing(evtUpgradeDoneConstruction, OnChangeOther);
+        StopHearing(evtBuildDoneConstruction, OnChangeOther);
     }
 
     bool IsMet() => Require is not { } need
@@ -106,34 +99,26 @@ public sealed class LockReview : MonoEntity
     {
         _construction = construction;
         CheckMaterial();
-        this.Listener(EventID.MaterialChange, OnMaterialChange);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
-    protected override void OnDisabled()
+    void OnMaterialChange(MaterialType type)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
-    }
-
-    void OnMaterialChange(object? material)
-    {
-        if (material is MaterialType type && _construction.Build!.MaterialRequire.Any(price => price.Type == type)) CheckMaterial();
+        if (_construction.Build!.MaterialRequire.Any(price => price.Type == type)) CheckMaterial();
     }
 
     void CheckMaterial() => objNotice.Active = _construction.Build!.MaterialRequire.IsEnough();
 }
 
 /// <summary>Shows a building that isn't there yet as if through mist, while the player decides about it.</summary>
-public sealed class ReviewConstruction : MonoEntity, IEntity<BaseConstruction>
+public sealed class ReviewConstruction : MonoEngine<BaseConstruction>
 {
     internal SceneObject _content = null!;
     readonly List<WorldGraphic> _graphics = [];
     BaseConstruction _construction = null!;
     bool _isReview;
 
-    public void Init(BaseConstruction data) => _construction = data;
-    public void Enter() { }
-    public void Exit() { }
+    public override void Init(BaseConstruction data) => _construction = data;
 
     public void Show(bool isReview)
     {

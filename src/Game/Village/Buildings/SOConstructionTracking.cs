@@ -63,13 +63,7 @@ public sealed class SOConstructionTrackingConsumption : SOEntity
         foreach (var construction in _sOConstruction.All)
             foreach (var type in GetConsumptionTypes(construction))
                 if (IsTrackingMaterial(type)) AddTracking(type, construction);
-        _evtUpgradeDoneConstruction.AddListener(OnConstructionUpgradeDone);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtUpgradeDoneConstruction.RemoveListener(OnConstructionUpgradeDone);
+        Hear(_evtUpgradeDoneConstruction, OnConstructionUpgradeDone);
     }
 
     public bool IsTrackingMaterial(MaterialType type) => !_excludeMats.Contains(type);

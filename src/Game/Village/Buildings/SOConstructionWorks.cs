@@ -15,15 +15,8 @@ public abstract class SOConstructionWorks : SOEntity
     {
         base.Init();
         Running.Clear();
-        Started.AddListener(Add);
-        Done.AddListener(Remove);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        Started.RemoveListener(Add);
-        Done.RemoveListener(Remove);
+        Hear(Started, Add);
+        Hear(Done, Remove);
     }
 
     void Add(int id)
@@ -80,17 +73,9 @@ public sealed class SOConstructionProgress : SOEntity
         base.Init();
         SetMaxProgressConstruction();
         Count();
-        evtChangeBuild.AddListener(Count);
-        evtChangeUpgrade.AddListener(Count);
-        this.Listener(EventID.GameChangeVip, OnChangeVip);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        evtChangeBuild.RemoveListener(Count);
-        evtChangeUpgrade.RemoveListener(Count);
-        this.UnListener(EventID.GameChangeVip, OnChangeVip);
+        Hear(evtChangeBuild, Count);
+        Hear(evtChangeUpgrade, Count);
+        Hear(EventID.GameChangeVip, OnChangeVip);
     }
 
     public void SetMaxProgressConstruction()
@@ -100,7 +85,7 @@ public sealed class SOConstructionProgress : SOEntity
     }
 
     void Count() => varProgressConstruction.Value = soBuild.Count + soUpgrade.Count;
-    void OnChangeVip(object? _) => SetMaxProgressConstruction();
+    void OnChangeVip() => SetMaxProgressConstruction();
 }
 
 /// <summary>Keeps which buildings stand.</summary>
@@ -115,13 +100,7 @@ public sealed class SOConstructionUnLock : SOEntity
         buildUnLock.Clear();
         foreach (var (id, save) in DataManager.Save.Construction.Dictionary)
             if (!save.Lock) buildUnLock.Add(id);
-        evtBuildDoneConstruction.AddListener(buildUnLock.Add);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        evtBuildDoneConstruction.RemoveListener(buildUnLock.Add);
+        Hear(evtBuildDoneConstruction, buildUnLock.Add);
     }
 }
 
@@ -137,13 +116,7 @@ public sealed class SOConstructionProductUnLock : SOEntity
         buildProductUnLock.Clear();
         foreach (var (id, save) in DataManager.Save.Construction.Dictionary)
             if (!save.Lock) Add(id);
-        evtBuildDoneConstruction.AddListener(Add);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        evtBuildDoneConstruction.RemoveListener(Add);
+        Hear(evtBuildDoneConstruction, Add);
     }
 
     void Add(int id)
@@ -187,14 +160,13 @@ public sealed class SOConstructionShowLevel : SOEntity
     {
         base.Init();
         _tick.Action = CheckEnd;
-        evtChangeMoveCamera.AddListener(OnChangeMoveCamera);
+        Hear(evtChangeMoveCamera, OnChangeMoveCamera);
     }
 
     public override void Exit()
     {
         base.Exit();
         _tick.UnRegister();
-        evtChangeMoveCamera.RemoveListener(OnChangeMoveCamera);
     }
 
     /// <summary>Comes each frame while the camera moves, so it only notes the time.</summary>

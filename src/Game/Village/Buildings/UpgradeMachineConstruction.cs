@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// Raises the machines of a building, level by level. The screen takes the price before, and writes the save when the player
 /// lets go of the button.
 /// </summary>
-public sealed class UpgradeMachineConstructionManage : MonoEntity, IEntity<BaseConstruction>
+public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstruction>
 {
     /// <summary>Whoever holds the button sees no more effects than one in so many seconds.</summary>
     const float EffectSeconds = 0.15f;
@@ -18,9 +18,12 @@ public sealed class UpgradeMachineConstructionManage : MonoEntity, IEntity<BaseC
 
     public BaseConstruction Main => _construction;
 
-    public void Init(BaseConstruction data) => _construction = data;
-    public void Enter() { }
-    public void Exit() => _pause.UnRegister();
+    public override void Init(BaseConstruction data) => _construction = data;
+    public override void Exit()
+    {
+        base.Exit();
+        _pause.UnRegister();
+    }
 
     /// <summary>The price of a machine's next level; none at the highest.</summary>
     public LootData? GetConsume(int index)

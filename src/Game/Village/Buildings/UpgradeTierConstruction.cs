@@ -22,7 +22,7 @@ public sealed class UpgradeTierConstruction : ConstructionWork
     {
         base.Init(data);
         UpdateTimeRequire();
-        if (DataManager.Live.Local.Mode == GameMode.Normal) _evtChangeStatGarden.AddListener(OnChangeStatGarden);
+        if (DataManager.Live.Local.Mode == GameMode.Normal) Hear(_evtChangeStatGarden, OnChangeStatGarden);
     }
 
     public override void Enter()
@@ -30,12 +30,6 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         base.Enter();
         if (Save.IsUpgrading) Execute();
         if (!Save.Lock && Construction.Ui != null) Construction.Ui!.ShowLevel();
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtChangeStatGarden.RemoveListener(OnChangeStatGarden);
     }
 
     /// <summary>At the start, and when it has been built.</summary>

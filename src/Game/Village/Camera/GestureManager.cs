@@ -27,13 +27,7 @@ public sealed class TouchDetection : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Input.FingerDown.AddListener(OnDown);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Input.FingerDown.RemoveListener(OnDown);
+        Hear(Input.FingerDown, OnDown);
     }
 
     void OnDown(Finger finger)

@@ -101,13 +101,12 @@ public sealed class SOCameraClamp : SOEntity
         (_x, _y) = (camera.AddComponent<AxisLimit>(), camera.AddComponent<AxisLimit>());
         _y.IsVertical = true;
         SetClamp();
-        _evtChangeZoomCamera.AddListener(SetClamp);
+        Hear(_evtChangeZoomCamera, SetClamp);
     }
 
     public override void Exit()
     {
         base.Exit();
-        _evtChangeZoomCamera.RemoveListener(SetClamp);
         (_x, _y) = (null, null);
     }
 

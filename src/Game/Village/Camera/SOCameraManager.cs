@@ -103,13 +103,7 @@ public sealed class SOCameraState : SOEntity
     {
         base.Init();
         OnChangeZoomCamera();
-        _evtChangeZoomCamera.AddListener(OnChangeZoomCamera);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtChangeZoomCamera.RemoveListener(OnChangeZoomCamera);
+        Hear(_evtChangeZoomCamera, OnChangeZoomCamera);
     }
 
     void OnChangeZoomCamera()
@@ -131,13 +125,7 @@ public sealed class SOCameraZoomUIConstruction : SOEntity
     public override void Init()
     {
         base.Init();
-        _evtChangeZoomCamera.AddListener(OnChangeZoomCamera);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtChangeZoomCamera.RemoveListener(OnChangeZoomCamera);
+        Hear(_evtChangeZoomCamera, OnChangeZoomCamera);
     }
 
     void OnChangeZoomCamera()

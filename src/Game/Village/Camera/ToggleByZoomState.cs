@@ -16,13 +16,7 @@ public abstract class BaseToggleByZoomState : MonoEntity
     {
         base.OnEnabled();
         Check();
-        evtChangeStateCamera.AddListener(Check);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtChangeStateCamera.RemoveListener(Check);
+        Hear(evtChangeStateCamera, Check);
     }
 
     public virtual void Change(bool value) => active = value;

@@ -7,18 +7,10 @@ public abstract class FurnaceFollower : MonoEntity
     {
         base.OnEnabled();
         Set(DataManager.Save.Furnace.State);
-        this.Listener(EventID.FurnaceChangeState, OnChangeState);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
+        Hear<FurnaceType>(EventID.FurnaceChangeState, Set);
     }
 
     protected abstract void Set(FurnaceType state);
-
-    void OnChangeState(object? state) => Set((FurnaceType)state!);
 }
 
 /// <summary>The look of the furnace at one of its tiers: cold and dark, burning, or roaring.</summary>

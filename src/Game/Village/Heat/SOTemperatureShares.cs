@@ -43,18 +43,11 @@ public sealed class SOTemperatureFurnace : SOTemperatureShare
     {
         base.Enter();
         Refresh();
-        this.Listener(EventID.FurnaceChangeState, OnChangeState);
-        _evtUpgradeDoneConstruction.AddListener(OnUpgradeDone);
+        Hear(EventID.FurnaceChangeState, OnChangeState);
+        Hear(_evtUpgradeDoneConstruction, OnUpgradeDone);
     }
 
-    public override void Exit()
-    {
-        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
-        _evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDone);
-        base.Exit();
-    }
-
-    void OnChangeState(object? state) => Refresh();
+    void OnChangeState() => Refresh();
 
     void OnUpgradeDone(int id)
     {
@@ -82,13 +75,7 @@ public sealed class SOTemperatureTime : SOTemperatureShare
     {
         base.Enter();
         OnTimeChange();
-        _evtTimeChange.AddListener(OnTimeChange);
-    }
-
-    public override void Exit()
-    {
-        _evtTimeChange.RemoveListener(OnTimeChange);
-        base.Exit();
+        Hear(_evtTimeChange, OnTimeChange);
     }
 
     void OnTimeChange() => Set(IsNight(DataManager.Save.TimeModel.Model!) ? Config.Temperature_Night * Config.Temperature_Rate : 0);
@@ -105,19 +92,12 @@ public sealed class SOTemperatureWorker : SOTemperatureShare
         // Those who were there from the start are part of the land's cold.
         var first = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).Where(house => house.Build.Time == TimeSpan.Zero).Sum(house => house.Build.StartSlot);
         Set(OfOne * (DataManager.Save.Worker.Alive.Count - first));
-        this.Listener(EventID.WorkerSpawn, OnSpawn);
-        this.Listener(EventID.WorkerDead, OnDead);
+        Hear(EventID.WorkerSpawn, OnSpawn);
+        Hear(EventID.WorkerDead, OnDead);
     }
 
-    public override void Exit()
-    {
-        this.UnListener(EventID.WorkerSpawn, OnSpawn);
-        this.UnListener(EventID.WorkerDead, OnDead);
-        base.Exit();
-    }
-
-    void OnSpawn(object? worker) => Add(OfOne);
-    void OnDead(object? cause) => Add(-OfOne);
+    void OnSpawn() => Add(OfOne);
+    void OnDead() => Add(-OfOne);
 }
 
 /// <summary>Cold hands work slowly.</summary>
@@ -132,19 +112,13 @@ public sealed class SOTemperatureProfit : SOTemperatureShare
     {
         base.Init();
         _data.Add(StatType.Profit, 1);
-        evtChangeTemperature.AddListener(OnChangeTemperature);
+        Hear(evtChangeTemperature, OnChangeTemperature);
     }
 
     public override void Enter()
     {
         base.Enter();
         Refresh();
-    }
-
-    public override void Exit()
-    {
-        evtChangeTemperature.RemoveListener(OnChangeTemperature);
-        base.Exit();
     }
 
     void OnChangeTemperature(StatData stat)

@@ -31,7 +31,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         if (_countEnable <= 0) return;
         if (!IsCrowded(_countEnable))
         {
-            this.Listener(EventID.WorkerSpawn, OnWorkerSpawn);
+            Hear(EventID.WorkerSpawn, OnWorkerSpawn);
             return;
         }
         if (Save.LastTimeOpenSnowStorm == default) FirstActive();
@@ -40,16 +40,15 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     public override void Exit()
     {
-        this.UnListener(EventID.WorkerSpawn, OnWorkerSpawn);
         _opening?.Cancel();
         _tickPhase.UnRegister();
         base.Exit();
     }
 
-    void OnWorkerSpawn(object? worker)
+    void OnWorkerSpawn()
     {
         if (!IsCrowded(_countEnable)) return;
-        this.UnListener(EventID.WorkerSpawn, OnWorkerSpawn);
+        StopHearing(EventID.WorkerSpawn, OnWorkerSpawn);
         FirstActive();
         Resume();
     }

@@ -20,17 +20,14 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         _construction = construction;
         _tick.Action = SetWarning;
         _tick.Register();
-        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+        Lasting.Hear(EventID.FurnaceChangeState, SetWarning);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         _tick.UnRegister();
-        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
     }
-
-    void OnChangeState(object? state) => SetWarning();
 
     void SetWarning()
     {

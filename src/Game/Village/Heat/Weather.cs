@@ -16,13 +16,7 @@ public sealed class UIIce : MonoEntity
         base.OnStarted();
         _mask.Alpha = 0;
         UpdateUI();
-        evtChangeTemperature.AddListener(OnChangeTemperature);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        evtChangeTemperature.RemoveListener(OnChangeTemperature);
+        Lasting.Hear(evtChangeTemperature, OnChangeTemperature);
     }
 
     void OnChangeTemperature(StatData stat)
@@ -58,15 +52,8 @@ public sealed class UISnowStorm : MonoEntity
         base.OnStarted();
         _mask.Alpha = 0;
         CheckSnowStorm();
-        _evtTemperatureSnowStormChangePhase.AddListener(CheckSnowStorm);
-        _evtTemperatureSnowStormChangeStatus.AddListener(CheckSnowStorm);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _evtTemperatureSnowStormChangePhase.RemoveListener(CheckSnowStorm);
-        _evtTemperatureSnowStormChangeStatus.RemoveListener(CheckSnowStorm);
+        Lasting.Hear(_evtTemperatureSnowStormChangePhase, CheckSnowStorm);
+        Lasting.Hear(_evtTemperatureSnowStormChangeStatus, CheckSnowStorm);
     }
 
     void CheckSnowStorm()

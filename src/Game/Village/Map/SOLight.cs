@@ -87,13 +87,7 @@ public sealed class SOLightManager : SOManager
     public override void Enter()
     {
         base.Enter();
-        evtTimeChange.AddListener(OnChangeTime);
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        evtTimeChange.RemoveListener(OnChangeTime);
+        Hear(evtTimeChange, OnChangeTime);
     }
 
     void OnChangeTime()

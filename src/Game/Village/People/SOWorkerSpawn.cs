@@ -153,7 +153,7 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
     {
         base.Init();
         _tick.Action = TickSpawn;
-        this.Listener(EventID.WorkerDead, OnDead);
+        Hear(EventID.WorkerDead, OnDead);
     }
 
     public override void Enter()
@@ -168,7 +168,6 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
     {
         base.Exit();
         _tick.UnRegister();
-        this.UnListener(EventID.WorkerDead, OnDead);
     }
 
     public override void Spawn(IEnumerable<SpawnRequest> requests)
@@ -222,7 +221,7 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
         WorkerSpawnSave.SaveDirty();
     }
 
-    void OnDead(object? cause)
+    void OnDead()
     {
         WorkerSpawnSave.AddDelay(DataManager.Live.Config.Worker_DelaySeconds);
         WorkerSpawnSave.SetDayInGame(0);

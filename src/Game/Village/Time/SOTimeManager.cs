@@ -71,19 +71,13 @@ public sealed class SOTimeModel : SOEntity
         base.Init();
         foreach (var part in _config) part.Convert();
         Calculator();
-        _evtChangeStatGarden.AddListener(OnChangeStatGarden);
+        Hear(_evtChangeStatGarden, OnChangeStatGarden);
     }
 
     public override void Enter()
     {
         base.Enter();
         Calculator();
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _evtChangeStatGarden.RemoveListener(OnChangeStatGarden);
     }
 
     /// <summary>What the village does at that time of day. Side villages always work.</summary>

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>What a new building costs and takes, and the button that begins it. The live stock counts at the moment of paying.</summary>
-public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuildConstruction>
+public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruction>
 {
     /// <summary>Lessons in which something is built.</summary>
     static readonly int[] Lessons = [2, 7, 11];
@@ -34,13 +34,13 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
     IReadOnlyList<MaterialData> Price => Construction.Build!.MaterialRequire;
     bool IsAllowed => UtilityHelper.IsBuild(Construction.Build!.BuildRequire);
 
-    public void Init(UIBuildConstruction data)
+    public override void Init(UIBuildConstruction data)
     {
         main = data;
         foreach (var lesson in Lessons) TutorialManager.Instance.RegisterNext(lesson, 1, Point);
     }
 
-    public void Enter()
+    public override void Enter()
     {
         var type = Construction.Entity.Type;
         txtName.Text = BuildText.Name(Construction.Entity);
@@ -49,14 +49,14 @@ public sealed partial class UIBuildConstructionMain : MonoEntity, IEntity<UIBuil
         if (Construction.Entity.Product is { } product) _product.Set(product);
         _highLightFx.Clear();
         SetVisualBuild();
-        evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
+        Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
     }
 
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         Clear();
         progress.Object.Active = false;
-        evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
         _highLightFx.Clear();
     }
 

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>A row for each building at which one kind of work goes on.</summary>
 [CallbackBase]
-public abstract class UIInfoConstructions : MonoEntity
+public abstract class UIInfoConstructions : MonoEngine
 {
     readonly Dictionary<int, SceneObject> items = [];
 
@@ -10,17 +10,17 @@ public abstract class UIInfoConstructions : MonoEntity
     protected abstract Event<ChangeIntData> Changed { get; }
     protected abstract Template Row { get; }
 
-    public void Enter()
+    public override void Enter()
     {
         Clear();
         foreach (var id in Source) Add(id);
-        Changed.AddListener(OnChange);
+        Hear(Changed, OnChange);
     }
 
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         Clear();
-        Changed.RemoveListener(OnChange);
     }
 
     void OnChange(ChangeIntData change)

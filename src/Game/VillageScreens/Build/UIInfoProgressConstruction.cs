@@ -10,8 +10,8 @@ public sealed class UIInfoProgressConstruction : UIView
         base.Show(data);
         build.Enter();
         upgrade.Enter();
-        varProgressConstruction.AddListener(UpdateBuildQueue);
-        varMaxProgressConstruction.AddListener(UpdateBuildQueue);
+        Hear(varProgressConstruction, UpdateBuildQueue);
+        Hear(varMaxProgressConstruction, UpdateBuildQueue);
         UpdateBuildQueue(0);
     }
 
@@ -19,8 +19,6 @@ public sealed class UIInfoProgressConstruction : UIView
     {
         build.Exit();
         upgrade.Exit();
-        varProgressConstruction.RemoveListener(UpdateBuildQueue);
-        varMaxProgressConstruction.RemoveListener(UpdateBuildQueue);
         base.Hide();
     }
 

@@ -86,13 +86,7 @@ public abstract partial class UIOffline : UIView
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _evtShowView.AddListener(OnShowView);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtShowView.RemoveListener(OnShowView);
+        Hear(_evtShowView, OnShowView);
     }
 
     /// <summary>Who goes for gems takes the plain gains along.</summary>

@@ -11,17 +11,11 @@ public sealed class UIOfflineNormal : UIOffline
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Listener(EventID.GameChangeVip, OnChangeVip);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.GameChangeVip, OnChangeVip);
+        Hear(EventID.GameChangeVip, OnChangeVip);
     }
 
     /// <summary>More hours count at once.</summary>
-    void OnChangeVip(object? changed)
+    void OnChangeVip()
     {
         if (IsShow) UpdateUI();
     }

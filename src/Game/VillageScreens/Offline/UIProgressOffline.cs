@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>How much of the time that counts has passed. For players with VIP more of it does.</summary>
-public sealed class UIProgressOffline : MonoEntity
+public sealed class UIProgressOffline : MonoEngine
 {
     internal Label txtProcess = null!, txtMax = null!;
     internal ProgressBar _bar = null!;
@@ -10,13 +10,11 @@ public sealed class UIProgressOffline : MonoEntity
     internal bool isIgnoreVipDisplay;
     internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#FFC93C");
 
-    public void Enter()
+    public override void Enter()
     {
-        this.Listener(EventID.GameChangeVip, OnChangeVip);
+        Hear(EventID.GameChangeVip, OnChangeVip);
         ShowVip();
     }
-
-    public void Exit() => this.UnListener(EventID.GameChangeVip, OnChangeVip);
 
     public void Set(TimeSpan timeMax, TimeSpan time)
     {
@@ -25,7 +23,7 @@ public sealed class UIProgressOffline : MonoEntity
         _bar.Value = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
     }
 
-    void OnChangeVip(object? changed) => ShowVip();
+    void OnChangeVip() => ShowVip();
 
     void ShowVip()
     {

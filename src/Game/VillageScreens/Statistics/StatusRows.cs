@@ -58,18 +58,11 @@ public abstract class UIFoodStatisticItem : UIPrimaryGoodsStatisticItem_Status
     public override void Show()
     {
         base.Show();
-        this.Listener(EventID.WorkerDead, OnChange);
-        this.Listener(EventID.WorkerSpawn, OnChange);
+        Hear(EventID.WorkerDead, OnChange);
+        Hear(EventID.WorkerSpawn, OnChange);
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.WorkerDead, OnChange);
-        this.UnListener(EventID.WorkerSpawn, OnChange);
-    }
-
-    protected void OnChange(object? data) => ShowStatus();
+    protected void OnChange() => ShowStatus();
 }
 
 /// <summary>Whether hunters and fields bring in enough for everybody.</summary>
@@ -80,7 +73,7 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
     public override void Show()
     {
         base.Show();
-        this.Listener(EventID.ExhaustedStatusChange, OnExhausted);
+        Hear<int>(EventID.ExhaustedStatusChange, OnExhausted);
     }
 
     public override PrimaryGoodsStatus GetGoodsStatus() => RawFoodConstruction is not { } source ? PrimaryGoodsStatus.None
@@ -94,15 +87,9 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
         if (RawFoodConstruction is { } source) Goods = source.Entity.Product!.Type;
     }
 
-    protected override void OnDisabled()
+    void OnExhausted(int id)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.ExhaustedStatusChange, OnExhausted);
-    }
-
-    void OnExhausted(object? construction)
-    {
-        if (RawFoodConstruction is { } source && construction is int id && id == source.Save.Id) ShowStatus();
+        if (RawFoodConstruction is { } source && id == source.Save.Id) ShowStatus();
     }
 }
 
@@ -112,7 +99,7 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
     public override void Show()
     {
         base.Show();
-        this.Listener(EventID.MaterialChange, OnMaterial);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterial);
     }
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + Cookable, Villagers);
@@ -128,15 +115,9 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
         Goods = Canteen is { } kitchen ? kitchen.Data.GetBaseProduct()!.Type : MaterialType.Food;
     }
 
-    protected override void OnDisabled()
+    void OnMaterial(MaterialType changed)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnMaterial);
-    }
-
-    void OnMaterial(object? type)
-    {
-        if (type is MaterialType changed && (changed == Goods || changed == Ingredient?.Type)) ShowStatus();
+        if ((changed == Goods || changed == Ingredient?.Type)) ShowStatus();
     }
 }
 
@@ -148,8 +129,8 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
     public override void Show()
     {
         base.Show();
-        this.Listener(EventID.MaterialChange, OnMaterial);
-        _evtUpgradeDoneConstruction.AddListener(OnUpgradeDone);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterial);
+        Hear(_evtUpgradeDoneConstruction, OnUpgradeDone);
     }
 
     BaseConstruction? Furnace => _sOConstruction.GetOnly(ConstructionType.Furnace);
@@ -164,16 +145,9 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
         if (Furnace is { } furnace && furnace.Data.GetSupply(1) is [var fuel, ..]) Goods = fuel.Type;
     }
 
-    protected override void OnDisabled()
+    void OnMaterial(MaterialType changed)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.MaterialChange, OnMaterial);
-        _evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDone);
-    }
-
-    void OnMaterial(object? type)
-    {
-        if (type is MaterialType changed && changed == Goods) ShowStatus();
+        if (changed == Goods) ShowStatus();
     }
 
     /// <summary>A higher furnace can burn something else.</summary>

@@ -85,7 +85,7 @@ public sealed class UICurrencyStatisticItem : UIPrimaryGoodsStatisticItem_Speed
     public override void Show()
     {
         base.Show();
-        this.Listener(EventID.WorkerUnInvite, OnWorkers);
+        Hear(EventID.WorkerUnInvite, OnWorkers);
     }
 
     protected override void Init() => Goods = _type switch
@@ -97,13 +97,7 @@ public sealed class UICurrencyStatisticItem : UIPrimaryGoodsStatisticItem_Speed
 
     protected override double GetProduceSpeed() => new MaterialMinuteData { Type = Goods, Value = 1 }.PerMinute(1, false) ?? 0;
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.WorkerUnInvite, OnWorkers);
-    }
-
-    void OnWorkers(object? data) => ShowSpeed();
+    void OnWorkers() => ShowSpeed();
 }
 
 /// <summary>What the wheel of a side village gives.</summary>

@@ -62,7 +62,7 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
 /// A good: what the village makes of it in a minute, what it uses, and how long the stock lasts where that is more. As long as
 /// nobody makes it, it is only a shadow.
 /// </summary>
-public sealed class UIProductionChainItem : MonoEntity
+public sealed class UIProductionChainItem : MonoEngine
 {
     const string Blue = "#2C6A91", Red = "#FF0102", Per = "<size=24>/Min</size>";
 
@@ -97,24 +97,16 @@ public sealed class UIProductionChainItem : MonoEntity
         foreach (var icon in _icons) icon.Sprite = Sprites.Find("Material", type.ToIcon());
     }
 
-    public void Enter()
+    public override void Enter()
     {
         SetLock(Maker is { Save.Lock: true });
         SetValue();
         SetFurnace();
-        evtUpdateTrackingConsumptionTable.AddListener(OnUpdateTracking);
+        Hear(evtUpdateTrackingConsumptionTable, OnUpdateTracking);
         if (Maker is null) return;
-        this.Listener(EventID.WorkerUnInvite, OnWorkers);
-        if (IsLock == true) evtConstructionBuildDone.AddListener(OnBuildDone);
-        else this.Listener(EventID.MaterialChange, OnMaterialChange);
-    }
-
-    public void Exit()
-    {
-        evtUpdateTrackingConsumptionTable.RemoveListener(OnUpdateTracking);
-        evtConstructionBuildDone.RemoveListener(OnBuildDone);
-        this.UnListener(EventID.WorkerUnInvite, OnWorkers);
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
+        Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
+        if (IsLock == true) Hear(evtConstructionBuildDone, OnBuildDone);
+        else Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
     void SetLock(bool value)
@@ -188,20 +180,20 @@ public sealed class UIProductionChainItem : MonoEntity
     void OnBuildDone(int id)
     {
         if (Maker is not { } maker || id != maker.Save.Id) return;
-        evtConstructionBuildDone.RemoveListener(OnBuildDone);
+        StopHearing(evtConstructionBuildDone, OnBuildDone);
         SetLock(maker.Save.Lock);
         SetValue();
-        if (IsLock == false) this.Listener(EventID.MaterialChange, OnMaterialChange);
+        if (IsLock == false) Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
-    void OnMaterialChange(object? data)
+    void OnMaterialChange(MaterialType changed)
     {
-        if (data is MaterialType changed && changed == type) SetInstock();
+        if (changed == type) SetInstock();
     }
 
-    void OnWorkers(object? data)
+    void OnWorkers(InviteConstructionData left)
     {
-        if (data is InviteConstructionData left && soConstruction.Get(left.IdConstruction) is { } place && place.Entity.Product?.Type == type) SetValue();
+        if (soConstruction.Get(left.IdConstruction) is { } place && place.Entity.Product?.Type == type) SetValue();
     }
 
     void OnUpdateTracking(Vector2 fuels)

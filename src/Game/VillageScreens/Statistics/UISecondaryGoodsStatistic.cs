@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>All goods that the village makes: of what, how much comes and goes in a minute, and what is in stock.</summary>
-public sealed class UISecondaryGoodsStatistic : MonoEntity, IEntity<UIResourceStatisticTabView>
+public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTabView>
 {
     SOConstructionTrackingProduction _sOProduction = null!;
     internal SceneObject _content = null!;
@@ -11,9 +11,9 @@ public sealed class UISecondaryGoodsStatistic : MonoEntity, IEntity<UIResourceSt
 
     public IReadOnlyList<UISecondaryGoodsStatisticItem> Items => _items;
 
-    public void Init(UIResourceStatisticTabView data) => _tick.Action = Refresh;
+    public override void Init(UIResourceStatisticTabView data) => _tick.Action = Refresh;
 
-    public void Enter()
+    public override void Enter()
     {
         Exit();
         foreach (var type in _sOProduction.Production.Keys)
@@ -26,8 +26,9 @@ public sealed class UISecondaryGoodsStatistic : MonoEntity, IEntity<UIResourceSt
         Refresh();
     }
 
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         _tick.UnRegister();
         foreach (var row in _items) Pool.Shared.Despawn(row.Object);
         _items.Clear();

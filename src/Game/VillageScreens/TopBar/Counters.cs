@@ -37,13 +37,7 @@ public sealed class UIFixTime : MonoEntity
     {
         base.OnEnabled();
         Set();
-        evtTimeChange.AddListener(Set);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtTimeChange.RemoveListener(Set);
+        Hear(evtTimeChange, Set);
     }
 
     void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new Vector3(0, -30, 0));
@@ -66,23 +60,15 @@ public sealed class UIFixWorker : MonoEntity
         _imgProgress.FillAmount = all > 0 ? (float)alive / all : 0;
     }
 
-    void OnChange(object? _) => Set();
+    void OnChange() => Set();
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Set();
-        this.Listener(EventID.WorkerSpawn, OnChange);
-        this.Listener(EventID.WorkerDead, OnChange);
-        _evtRegisterSpawnWorker.AddListener(Set);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.WorkerSpawn, OnChange);
-        this.UnListener(EventID.WorkerDead, OnChange);
-        _evtRegisterSpawnWorker.RemoveListener(Set);
+        Hear(EventID.WorkerSpawn, OnChange);
+        Hear(EventID.WorkerDead, OnChange);
+        Hear(_evtRegisterSpawnWorker, Set);
     }
 }
 
@@ -125,7 +111,7 @@ public sealed class UIFixTemperature : MonoEntity
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 
-    void OnFurnace(object? _) => SetState();
+    void OnFurnace() => SetState();
 
     void OnStat(StatData stat)
     {
@@ -146,19 +132,10 @@ public sealed class UIFixTemperature : MonoEntity
         SetState();
         SetBand();
         SetValue();
-        this.Listener(EventID.FurnaceChangeState, OnFurnace);
-        evtChangeTemperature.AddListener(OnStat);
-        evtTempMeasureUnitChanged.AddListener(SetValue);
-        Localisation.Changed.Value.AddListener(OnLanguage);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.FurnaceChangeState, OnFurnace);
-        evtChangeTemperature.RemoveListener(OnStat);
-        evtTempMeasureUnitChanged.RemoveListener(SetValue);
-        Localisation.Changed.Value.RemoveListener(OnLanguage);
+        Hear(EventID.FurnaceChangeState, OnFurnace);
+        Hear(evtChangeTemperature, OnStat);
+        Hear(evtTempMeasureUnitChanged, SetValue);
+        Hear(Localisation.Changed.Value, OnLanguage);
     }
 }
 
@@ -175,23 +152,16 @@ public sealed class UIFixBattleTicket : MonoEntity
 
     void Set() => txtValue.Text = DataManager.Save.BattleCollect.Ticket[_type].Value.ShowInt();
 
-    void OnChange(object? which)
+    void OnChange(BattleType type)
     {
-        if (which is BattleType type && type == _type) Set();
+        if (type == _type) Set();
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Set();
-        this.Listener(EventID.IncreaseBattleTicket, OnChange);
-        this.Listener(EventID.SubtractBattleTicket, OnChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.IncreaseBattleTicket, OnChange);
-        this.UnListener(EventID.SubtractBattleTicket, OnChange);
+        Hear<BattleType>(EventID.IncreaseBattleTicket, OnChange);
+        Hear<BattleType>(EventID.SubtractBattleTicket, OnChange);
     }
 }

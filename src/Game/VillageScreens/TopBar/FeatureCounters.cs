@@ -30,15 +30,8 @@ public sealed class UIFixHeroFragment : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _evtSelectHero.AddListener(OnSelect);
-        _evtCollectHero.AddListener(OnCollect);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtSelectHero.RemoveListener(OnSelect);
-        _evtCollectHero.RemoveListener(OnCollect);
+        Hear(_evtSelectHero, OnSelect);
+        Hear(_evtCollectHero, OnCollect);
     }
 }
 

@@ -17,15 +17,8 @@ public sealed class UIFixFurnace : UIMaterial
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        this.Listener(EventID.FurnaceChangeState, OnFurnace);
-        evtUpgradeDoneConstruction.AddListener(OnUpgrade);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.FurnaceChangeState, OnFurnace);
-        evtUpgradeDoneConstruction.RemoveListener(OnUpgrade);
+        Hear(EventID.FurnaceChangeState, OnFurnace);
+        Hear(evtUpgradeDoneConstruction, OnUpgrade);
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
@@ -37,7 +30,7 @@ public sealed class UIFixFurnace : UIMaterial
         txtSupply.Text = supply > 0 ? $"-{supply.Show()}/m" : "";
     }
 
-    void OnFurnace(object? _) => SetSupply();
+    void OnFurnace() => SetSupply();
 
     void OnUpgrade(int id)
     {
@@ -58,15 +51,8 @@ public sealed class UIFixMaxMaterial : UIMaterial
     {
         base.OnCreated();
         Choose();
-        _evtBuildDoneConstruction.AddListener(OnBuild);
-        _evtUpgradeDoneConstruction.AddListener(OnBuild);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _evtBuildDoneConstruction.RemoveListener(OnBuild);
-        _evtUpgradeDoneConstruction.RemoveListener(OnBuild);
+        Hear(_evtBuildDoneConstruction, OnBuild);
+        Hear(_evtUpgradeDoneConstruction, OnBuild);
     }
 
     void OnBuild(int id)
@@ -101,16 +87,9 @@ public sealed class UIFixOtherGoods : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _evtBuildDoneConstruction.AddListener(Choose);
-        _evtUpgradeDoneConstruction.AddListener(Choose);
+        Hear(_evtBuildDoneConstruction, Choose);
+        Hear(_evtUpgradeDoneConstruction, Choose);
         Choose(0);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtBuildDoneConstruction.RemoveListener(Choose);
-        _evtUpgradeDoneConstruction.RemoveListener(Choose);
     }
 
     void Choose(int _)

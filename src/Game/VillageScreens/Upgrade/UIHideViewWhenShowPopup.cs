@@ -1,14 +1,13 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Closes its view when another one opens. Warnings lie above it: what they ask belongs to it.</summary>
-public sealed class UIHideViewWhenShowPopup : MonoEntity, IEntity<UIView>
+public sealed class UIHideViewWhenShowPopup : MonoEngine<UIView>
 {
     Event<UIView> _evtShowView = null!;
     UIView _view = null!;
 
-    public void Init(UIView data) => _view = data;
-    public void Enter() => _evtShowView.AddListener(OnShowView);
-    public void Exit() => _evtShowView.RemoveListener(OnShowView);
+    public override void Init(UIView data) => _view = data;
+    public override void Enter() => Hear(_evtShowView, OnShowView);
 
     void OnShowView(UIView view)
     {

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>The body of the upgrade screen: what the building makes, a row for each machine, who works there, and the way to the next tier.</summary>
-public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUpgradeConstruction>
+public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeConstruction>
 {
     /// <summary>Lessons that end with a look at the village: the first one at once, these a moment later, the last ones without taking anything away.</summary>
     static readonly int[] ClosingSoon = [4, 12, 10001, 20001, 20002, 30002, 30004, 40002, 50001, 50004, 60001], ClosingFreely = [14, 25, 15, 10003];
@@ -41,7 +41,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
 
     SourceConstructionEntity Source => DataManager.Base.Construction.Get(Construction.Entity.Source);
 
-    public void Init(UIUpgradeConstruction data)
+    public override void Init(UIUpgradeConstruction data)
     {
         _main = data;
         var lessons = TutorialManager.Instance;
@@ -50,7 +50,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         foreach (var id in ClosingFreely) lessons.RegisterComplete(id, _main.Hide);
     }
 
-    public void Enter()
+    public override void Enter()
     {
         choose.Set(Construction.Save.Id);
         ShowTitle();
@@ -58,7 +58,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         ShowWorkers();
         SetPanel();
         SetItem();
-        evtUpgradeDoneConstruction.AddListener(OnUpgradeDoneConstruction);
+        Hear(evtUpgradeDoneConstruction, OnUpgradeDoneConstruction);
         ClearTier();
         ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
@@ -66,14 +66,14 @@ public sealed partial class UIUpgradeConstructionMain : MonoEntity, IEntity<UIUp
         _evtShowUIUpgradeConstruction.Raise();
     }
 
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         if (pick.Object.Active) pick.Exit();
         // It may still slide in, and is used again.
         Tweens.Kill(_bodyUpgrade.Object, complete: true);
         Clear();
         ClearTier();
-        evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDoneConstruction);
     }
 
     /// <summary>The building has just been finished, and its screen slides in.</summary>

@@ -1,28 +1,29 @@
 namespace Brindlemoor.Game;
 
 /// <summary>The pages of the window with their buttons. It always opens on the workplaces.</summary>
-public sealed class UIConstructionWorkerManagement : MonoEntity, IEntity<UIWorkerManagement>
+public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManagement>
 {
     internal SceneObject tabSelector = null!;
     internal UIWorkerManagerTab[] _workerManagerTabs = [];
     UIWorkerManagerTab[] _tabs = [];
     WorkerManagementStatus _status = WorkerManagementStatus.None;
 
-    public void Init(UIWorkerManagement data)
+    public override void Init(UIWorkerManagement data)
     {
         _tabs = [.. _workerManagerTabs.Where(static tab => tab.CanShow())];
         foreach (var tab in _workerManagerTabs) tab.TabItem.Object.Active = _tabs.Contains(tab);
         tabSelector.Active = _tabs.Length > 1;
     }
 
-    public void Enter()
+    public override void Enter()
     {
         _status = WorkerManagementStatus.None;
         SetStatus(WorkerManagementStatus.Picker);
     }
 
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         foreach (var tab in _tabs)
             if (tab.Status == _status) tab.Hide();
     }
@@ -44,7 +45,7 @@ public sealed class UIConstructionWorkerManagement : MonoEntity, IEntity<UIWorke
 public enum SurvivorsStatusType { None = -1, Working = 0, CantWork = 1, Unassigned = 2 }
 
 /// <summary>Counts the villagers who work, who can't, and who have nothing to do.</summary>
-public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
+public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 {
     static readonly EventID[] Changes =
         [EventID.ConstructionNewWorkPosition, EventID.ExhaustedStatusChange, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerInvite, EventID.WorkerUnInvite];
@@ -55,13 +56,11 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
     /// <summary>Promises an explanation where there is one.</summary>
     internal SceneObject _info = null!;
 
-    public void Init(UIWorkerManagement data) { }
-
-    public void Enter()
+    public override void Enter()
     {
-        UpdateUI(null);
-        foreach (var change in Changes) this.Listener(change, UpdateUI);
-        _eventWorkerWork.AddListener(OnWork);
+        UpdateUI();
+        foreach (var change in Changes) Hear(change, UpdateUI);
+        Hear(_eventWorkerWork, OnWork);
     }
 
     /// <summary>Says where somebody can't work, and what keeps him from it.</summary>
@@ -69,12 +68,6 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
     {
         var reasons = worker.All.Where(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork).Select(ReasonOf).Distinct();
         if (string.Join('\n', reasons) is { Length: > 0 } text) GameScene.Instance?.View<UIHint>()?.ShowText(_items[SurvivorsStatusType.CantWork].Transform.Position, text, 640);
-    }
-
-    public void Exit()
-    {
-        foreach (var change in Changes) this.UnListener(change, UpdateUI);
-        _eventWorkerWork.RemoveListener(OnWork);
     }
 
     static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
@@ -93,11 +86,11 @@ public sealed class UISurvivorsStatus : MonoEntity, IEntity<UIWorkerManagement>
             ? Localisation.Get("CantWork/Missing", place, Localisation.Get($"Name_Material/{missing.Type.ToIcon()}")) : Localisation.Get("CantWork/Fed", place);
     }
 
-    void UpdateUI(object? data)
+    void UpdateUI()
     {
         foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
         _info.Active = worker.All.Any(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
     }
 
-    void OnWork(WorkerWorkData data) => UpdateUI(null);
+    void OnWork(WorkerWorkData data) => UpdateUI();
 }

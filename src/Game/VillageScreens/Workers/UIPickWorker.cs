@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// change in the village builds the row anew.
 /// </summary>
 [CallbackBase]
-public abstract class UIPickWorker : MonoEntity, IEntity<BaseConstruction>
+public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
     const int NoPlace = -1;
 
@@ -27,20 +27,20 @@ public abstract class UIPickWorker : MonoEntity, IEntity<BaseConstruction>
 
     bool CanRemove => _construction.Actors.Count > 0;
 
-    public virtual void Init(BaseConstruction data)
+    public override void Init(BaseConstruction data)
     {
         _construction = data;
         Enter();
-        _eventWorkerWork.AddListener(OnWorkerWork);
-        this.Listener(EventID.WorkerInvite, OnInvite);
-        this.Listener(EventID.WorkerUnInvite, OnInvite);
-        this.Listener(EventID.ConstructionNewWorkPosition, OnConstruction);
-        this.Listener(EventID.ExhaustedStatusChange, OnConstruction);
-        this.Listener(EventID.ChangeStatusActorPickWorker, OnAnybody);
-        _evtLevelUpHero.AddListener(OnLevelUpHero);
+        Hear(_eventWorkerWork, OnWorkerWork);
+        Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
+        Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
+        Hear<int>(EventID.ConstructionNewWorkPosition, OnConstruction);
+        Hear<int>(EventID.ExhaustedStatusChange, OnConstruction);
+        Hear(EventID.ChangeStatusActorPickWorker, OnAnybody);
+        Hear(_evtLevelUpHero, OnLevelUpHero);
     }
 
-    public virtual void Enter()
+    public override void Enter()
     {
         ClearActor();
         for (var i = 0; i < Math.Min(_construction.Positions.Count, _construction.Save.Positions.Count); i++)
@@ -56,16 +56,10 @@ public abstract class UIPickWorker : MonoEntity, IEntity<BaseConstruction>
         imgRemove.Sprite = CanRemove ? spActive : spInActive;
     }
 
-    public virtual void Exit()
+    public override void Exit()
     {
+        base.Exit();
         ClearActor();
-        _eventWorkerWork.RemoveListener(OnWorkerWork);
-        this.UnListener(EventID.WorkerInvite, OnInvite);
-        this.UnListener(EventID.WorkerUnInvite, OnInvite);
-        this.UnListener(EventID.ConstructionNewWorkPosition, OnConstruction);
-        this.UnListener(EventID.ExhaustedStatusChange, OnConstruction);
-        this.UnListener(EventID.ChangeStatusActorPickWorker, OnAnybody);
-        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
     }
 
     /// <summary>The player sends the fittest of those who are free.</summary>
@@ -124,17 +118,17 @@ public abstract class UIPickWorker : MonoEntity, IEntity<BaseConstruction>
         if (data.IdConstruction == _construction.Entity.Id) Enter();
     }
 
-    void OnInvite(object? data)
+    void OnInvite(InviteConstructionData invited)
     {
-        if (data is InviteConstructionData invited && invited.IdConstruction == _construction.Save.Id) Enter();
+        if (invited.IdConstruction == _construction.Save.Id) Enter();
     }
 
-    void OnConstruction(object? data)
+    void OnConstruction(int id)
     {
-        if (data is int id && id == _construction.Save.Id) Enter();
+        if (id == _construction.Save.Id) Enter();
     }
 
-    void OnAnybody(object? data) => Enter();
+    void OnAnybody() => Enter();
 
     void OnLevelUpHero(int hero)
     {

@@ -14,6 +14,9 @@ public abstract class UIWorkerManagerTab : MonoEntity
     internal TabItem TabItem = null!;
     readonly List<SceneObject> PoolingObjects = [];
 
+    /// <summary>It listens until <see cref="Hide"/>.</summary>
+    protected sealed override Hearing Ears { get; } = new();
+
     public abstract WorkerManagementStatus Status { get; }
     /// <summary>Whether this village has the page at all.</summary>
     public virtual bool CanShow() => true;
@@ -23,13 +26,13 @@ public abstract class UIWorkerManagerTab : MonoEntity
     {
         content.Active = true;
         UpdateUI();
-        evtBuildDoneConstruction.AddListener(OnBuildDoneConstruction);
+        Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
         scroll.VerticalPosition = 1;
     }
 
     public virtual void Hide()
     {
-        evtBuildDoneConstruction.RemoveListener(OnBuildDoneConstruction);
+        Ears.End();
         Clear();
         content.Active = false;
     }
@@ -75,16 +78,9 @@ public sealed class UIPickWorkerTab : UIWorkerManagerTab
     public override void Show()
     {
         base.Show();
-        foreach (var change in Changes) this.Listener(change, OnChange);
-        _evtLevelUpHero.AddListener(OnLevelUpHero);
+        foreach (var change in Changes) Hear(change, OnChange);
+        Hear(_evtLevelUpHero, OnLevelUpHero);
         SetDot();
-    }
-
-    public override void Hide()
-    {
-        foreach (var change in Changes) this.UnListener(change, OnChange);
-        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
-        base.Hide();
     }
 
     protected override SceneObject Spawn(BaseConstruction building)
@@ -103,7 +99,7 @@ public sealed class UIPickWorkerTab : UIWorkerManagerTab
     }
 
     void SetDot() => TabItem.SetNotifi(HasIdleWorker && CanInviteWorker);
-    void OnChange(object? data) => SetDot();
+    void OnChange() => SetDot();
     void OnLevelUpHero(int hero) => SetDot();
 }
 

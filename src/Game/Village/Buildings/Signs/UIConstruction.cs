@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// What stands above a building: its tier and name, or how long the work on it still takes; and in their place or above them a
 /// bubble with the first thing that it wants from the player.
 /// </summary>
-public sealed partial class UIConstruction : MonoEntity, IEntity<BaseConstruction>
+public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
 {
     const float AboveBar = 44;
 
@@ -20,22 +20,19 @@ public sealed partial class UIConstruction : MonoEntity, IEntity<BaseConstructio
     UIBubbleConstruction? _bubble;
     bool _isWatching;
 
-    public void Init(BaseConstruction data)
+    public override void Init(BaseConstruction data)
     {
         _construction = data;
         posLevel.Active = posBubble.Active = progress.Object.Active = false;
-        evtBuildDoneConstruction.AddListener(OnDone);
-        evtUpgradeDoneConstruction.AddListener(OnDone);
+        Hear(evtBuildDoneConstruction, OnDone);
+        Hear(evtUpgradeDoneConstruction, OnDone);
     }
 
-    public void Enter() { }
-
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         foreach (var notification in notifications) notification.Exit();
         _isWatching = false;
-        evtBuildDoneConstruction.RemoveListener(OnDone);
-        evtUpgradeDoneConstruction.RemoveListener(OnDone);
     }
 
     /// <summary>Puts the sign where the roof ends now.</summary>
@@ -131,17 +128,9 @@ public sealed class UILevelConstruction : MonoEntity
         this.construction = construction;
         txtName.Text = BuildText.Name(construction.Entity);
         ShowLevel();
-        evtUpgradeDoneConstruction.AddListener(OnUpgradeDone);
-        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
-        evtShowLevelConstruction.AddListener(Show);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        evtUpgradeDoneConstruction.RemoveListener(OnUpgradeDone);
-        evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
-        evtShowLevelConstruction.RemoveListener(Show);
+        Lasting.Hear(evtUpgradeDoneConstruction, OnUpgradeDone);
+        Lasting.Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
+        Lasting.Hear(evtShowLevelConstruction, Show);
     }
 
     void ShowLevel() => txtLevel.Text = IsMax ? Localisation.Get("MAX") : $"{construction.Save.Tier + 1}";
@@ -197,13 +186,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _evtShakeBubbleConstruction.AddListener(Shake);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtShakeBubbleConstruction.RemoveListener(Shake);
+        Hear(_evtShakeBubbleConstruction, Shake);
     }
 
     void Shake()

@@ -4,8 +4,7 @@ namespace Brindlemoor.Game;
 public interface IConstructionScreen { BaseConstruction Construction { get; } }
 
 /// <summary>One thing that a building can want from the player. It watches what concerns it and tells the sign of each change.</summary>
-[CallbackBase]
-public abstract class UINotificationConstruction : MonoEntity
+public abstract class UINotificationConstruction : MonoEngine
 {
     protected BaseConstruction construction = null!;
 
@@ -26,8 +25,6 @@ public abstract class UINotificationConstruction : MonoEntity
         Check();
     }
 
-    public abstract void Exit();
-
     protected abstract void Listen();
     protected abstract bool Wants();
 
@@ -44,7 +41,7 @@ public abstract class UINotificationConstruction : MonoEntity
         if (id == construction.Save.Id) Check();
     }
 
-    protected bool IsMine(object? invited) => invited is InviteConstructionData data && data.IdConstruction == construction.Save.Id;
+    protected bool IsMine(InviteConstructionData invited) => invited.IdConstruction == construction.Save.Id;
 }
 
 /// <summary>It was finished or raised, and the player hasn't looked at it since.</summary>
@@ -55,18 +52,11 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
 
     public override string NameIcon => "New";
 
-    public override void Exit()
-    {
-        evtUpgradeDoneConstruction.RemoveListener(CheckIfMine);
-        evtBuildDoneConstruction.RemoveListener(CheckIfMine);
-        _evtShowUIUpgradeConstruction.RemoveListener(Check);
-    }
-
     protected override void Listen()
     {
-        evtUpgradeDoneConstruction.AddListener(CheckIfMine);
-        evtBuildDoneConstruction.AddListener(CheckIfMine);
-        _evtShowUIUpgradeConstruction.AddListener(Check);
+        Hear(evtUpgradeDoneConstruction, CheckIfMine);
+        Hear(evtBuildDoneConstruction, CheckIfMine);
+        Hear(_evtShowUIUpgradeConstruction, Check);
     }
 
     /// <summary>A screen that shows this building is open.</summary>
@@ -95,16 +85,10 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     public override string NameIcon => "NewWorker";
     public override int Amount => _amount;
 
-    public override void Exit()
-    {
-        evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
-        evtUpgradeDoneConstruction.RemoveListener(CheckIfMine);
-    }
-
     protected override void Listen()
     {
-        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
-        evtUpgradeDoneConstruction.AddListener(CheckIfMine);
+        Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
+        Hear(evtUpgradeDoneConstruction, CheckIfMine);
     }
 
     protected override bool Wants()
@@ -135,32 +119,21 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
 
     public override string NameIcon => "AssignWorker";
 
-    public override void Exit()
-    {
-        evtBuildDoneConstruction.RemoveListener(CheckIfMine);
-        evtLevelUpHero.RemoveListener(OnAnybody);
-        this.UnListener(EventID.WorkerInvite, OnChange);
-        this.UnListener(EventID.WorkerUnInvite, OnChange);
-        this.UnListener(EventID.WorkerSpawn, OnChange);
-        this.UnListener(EventID.WorkerDead, OnChange);
-        this.UnListener(EventID.ConstructionNewWorkPosition, OnChange);
-    }
-
     protected override void Listen()
     {
-        evtBuildDoneConstruction.AddListener(CheckIfMine);
-        evtLevelUpHero.AddListener(OnAnybody);
+        Hear(evtBuildDoneConstruction, CheckIfMine);
+        Hear(evtLevelUpHero, OnAnybody);
         // Who finds work somewhere is missing everywhere else.
-        this.Listener(EventID.WorkerInvite, OnChange);
-        this.Listener(EventID.WorkerUnInvite, OnChange);
-        this.Listener(EventID.WorkerSpawn, OnChange);
-        this.Listener(EventID.WorkerDead, OnChange);
-        this.Listener(EventID.ConstructionNewWorkPosition, OnChange);
+        Hear(EventID.WorkerInvite, OnChange);
+        Hear(EventID.WorkerUnInvite, OnChange);
+        Hear(EventID.WorkerSpawn, OnChange);
+        Hear(EventID.WorkerDead, OnChange);
+        Hear(EventID.ConstructionNewWorkPosition, OnChange);
     }
 
     protected override bool Wants() => construction.FindAvailable() >= 0 && worker.All.Any(static one => one.Save.Free);
 
-    void OnChange(object? _) => Check();
+    void OnChange() => Check();
     void OnAnybody(int _) => Check();
 }
 
@@ -171,19 +144,12 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
 
     public sealed override string NameIcon => "NotEnoughResource";
 
-    public sealed override void Exit()
-    {
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
-        this.UnListener(EventID.WorkerInvite, OnWorkers);
-        this.UnListener(EventID.WorkerUnInvite, OnWorkers);
-    }
-
     protected sealed override void Listen()
     {
         GetDataSupply();
-        this.Listener(EventID.MaterialChange, OnMaterialChange);
-        this.Listener(EventID.WorkerInvite, OnWorkers);
-        this.Listener(EventID.WorkerUnInvite, OnWorkers);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear<InviteConstructionData>(EventID.WorkerInvite, OnWorkers);
+        Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
     }
 
     protected override bool Wants()
@@ -202,12 +168,12 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
 
     void GetDataSupply() => _materialDataSupply = construction.Data.GetSupply(construction.Actors.Count);
 
-    void OnMaterialChange(object? changed)
+    void OnMaterialChange(MaterialType type)
     {
-        if (changed is MaterialType type && Concerns(type)) Check();
+        if (Concerns(type)) Check();
     }
 
-    void OnWorkers(object? invited)
+    void OnWorkers(InviteConstructionData invited)
     {
         if (!IsMine(invited)) return;
         GetDataSupply();
@@ -238,16 +204,10 @@ public sealed class UINotificationOtConstruction : UINotificationConstruction
 
     public override string NameIcon => "Ot";
 
-    public override void Exit()
-    {
-        _evtOtConstruction.RemoveListener(CheckIfMine);
-        evtTimeState.RemoveListener(Check);
-    }
-
     protected override void Listen()
     {
-        _evtOtConstruction.AddListener(CheckIfMine);
-        evtTimeState.AddListener(Check);
+        Hear(_evtOtConstruction, CheckIfMine);
+        Hear(evtTimeState, Check);
     }
 
     protected override bool Wants() => construction.Ot is { IsOt: true };
@@ -260,18 +220,11 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
 
     public override string NameIcon => "Sick";
 
-    public override void Exit()
-    {
-        _evtChangeState.RemoveListener(OnChangeState);
-        this.UnListener(EventID.WorkerInvite, OnInvite);
-        this.UnListener(EventID.WorkerUnInvite, OnInvite);
-    }
-
     protected override void Listen()
     {
-        _evtChangeState.AddListener(OnChangeState);
-        this.Listener(EventID.WorkerInvite, OnInvite);
-        this.Listener(EventID.WorkerUnInvite, OnInvite);
+        Hear(_evtChangeState, OnChangeState);
+        Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
+        Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
     }
 
     protected override bool Wants() => construction.Actors.Any(static actor => actor.State.Type == StateType.Exhausted);
@@ -281,7 +234,7 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
         if (construction.Actors.Contains(actor)) Check();
     }
 
-    void OnInvite(object? invited)
+    void OnInvite(InviteConstructionData invited)
     {
         if (IsMine(invited)) Check();
     }
@@ -295,23 +248,14 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
 
     public override string NameIcon => "Upgrade";
 
-    public override void Exit()
-    {
-        evtUpgradeConstruction.RemoveListener(CheckIfMine);
-        evtUpgradeDoneConstruction.RemoveListener(OnOther);
-        evtBuildDoneConstruction.RemoveListener(OnOther);
-        evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
-    }
-
     protected override void Listen()
     {
-        evtUpgradeConstruction.AddListener(CheckIfMine);
+        Hear(evtUpgradeConstruction, CheckIfMine);
         // Another building may have been what was missing.
-        evtUpgradeDoneConstruction.AddListener(OnOther);
-        evtBuildDoneConstruction.AddListener(OnOther);
-        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
-        this.Listener(EventID.MaterialChange, OnMaterialChange);
+        Hear(evtUpgradeDoneConstruction, OnOther);
+        Hear(evtBuildDoneConstruction, OnOther);
+        Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
     protected override bool Wants()
@@ -330,11 +274,11 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
     void OnOther(int _) => Check();
 
-    void OnMaterialChange(object? changed)
+    void OnMaterialChange(MaterialType type)
     {
         if (construction.UpgradeTier!.Entity is not { } next) return;
         foreach (var material in next.Material)
-            if (changed is MaterialType type && type == material.Type)
+            if (type == material.Type)
             {
                 Check();
                 return;
@@ -351,16 +295,10 @@ public sealed class UINotificationWarningFurnaceConstruction : UINotificationCon
     public override string NameIcon => "WarningFurnace";
     public override bool HasBubble => false;
 
-    public override void Exit()
-    {
-        _evtWarningFurnaceConstruction.RemoveListener(OnWarning);
-        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
-    }
-
     protected override void Listen()
     {
-        _evtWarningFurnaceConstruction.AddListener(OnWarning);
-        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+        Hear(_evtWarningFurnaceConstruction, OnWarning);
+        Hear(EventID.FurnaceChangeState, OnChangeState);
     }
 
     protected override bool Wants() => _warns || DataManager.Save.Furnace.State == FurnaceType.Off;
@@ -371,5 +309,5 @@ public sealed class UINotificationWarningFurnaceConstruction : UINotificationCon
         Check();
     }
 
-    void OnChangeState(object? _) => Check();
+    void OnChangeState() => Check();
 }

@@ -38,7 +38,7 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
         base.Setup();
         if (Save.Lock) return;
         CheckMealType();
-        if (Entity.Hero != -1) evtHeroLevelUp.AddListener(OnHeroLevelUp);
+        if (Entity.Hero != -1) Lasting.Hear(evtHeroLevelUp, OnHeroLevelUp);
     }
 
     public override void Enter()
@@ -51,12 +51,6 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     {
         AddTables(loots);
         base.Bonus(loots);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        evtHeroLevelUp.RemoveListener(OnHeroLevelUp);
     }
 
     /// <summary>The first free seat; none when everybody sits.</summary>

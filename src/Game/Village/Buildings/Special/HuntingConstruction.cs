@@ -54,13 +54,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         if (!Save.Lock) return;
         _hunting = manager.GetOnly(ConstructionType.Hunting);
         if (_hunting != null && !_hunting.Save.Lock) Open();
-        else evtBuildDoneConstruction.AddListener(OnBuilt);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        evtBuildDoneConstruction.RemoveListener(OnBuilt);
+        else Lasting.Hear(evtBuildDoneConstruction, OnBuilt);
     }
 
     /// <summary>There is nothing to raise here: who asks about the prey is led to those who hunt it.</summary>
@@ -74,7 +68,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     void OnBuilt(int id)
     {
         if (_hunting == null || id != _hunting.Save.Id) return;
-        evtBuildDoneConstruction.RemoveListener(OnBuilt);
+        Lasting.End(evtBuildDoneConstruction, OnBuilt);
         Open();
     }
 

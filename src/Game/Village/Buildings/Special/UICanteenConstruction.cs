@@ -1,24 +1,22 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Above the canteen: what the kitchen has left to cook, the meals that are ready, and the menu where a hero cooks.</summary>
-public sealed partial class UICanteenConstruction : MonoEntity, IEntity<BaseConstruction>
+public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
 {
     Event<int> evtBuildDoneConstruction = null!;
     internal SceneObject content = null!, _menu = null!;
     internal UIMaterial supply = null!, food = null!;
     CanteenConstruction _canteen = null!;
 
-    public void Init(BaseConstruction data) => _canteen = (CanteenConstruction)data;
+    public override void Init(BaseConstruction data) => _canteen = (CanteenConstruction)data;
 
-    public void Enter()
+    public override void Enter()
     {
         supply.Set(_canteen.Supply);
         food.Set(_canteen.Food);
-        evtBuildDoneConstruction.AddListener(OnBuilt);
+        Hear(evtBuildDoneConstruction, OnBuilt);
         Show();
     }
-
-    public void Exit() => evtBuildDoneConstruction.RemoveListener(OnBuilt);
 
     void OnBuilt(int id)
     {

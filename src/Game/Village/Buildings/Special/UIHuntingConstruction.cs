@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Tells above the lodge when its hunters go out again, while they stand and wait.</summary>
-public sealed class UIHuntingConstruction : MonoEntity, IEntity<BaseConstruction>
+public sealed class UIHuntingConstruction : MonoEngine<BaseConstruction>
 {
     Event evtTimeChange = null!;
     SceneObject _content = null!;
@@ -16,15 +16,13 @@ public sealed class UIHuntingConstruction : MonoEntity, IEntity<BaseConstruction
         lodge.Get<UIConstruction>()!.Hang("Hunt", ui._content);
     }
 
-    public void Init(BaseConstruction data) => _lodge = data;
+    public override void Init(BaseConstruction data) => _lodge = data;
 
-    public void Enter()
+    public override void Enter()
     {
-        evtTimeChange.AddListener(Show);
+        Hear(evtTimeChange, Show);
         Show();
     }
-
-    public void Exit() => evtTimeChange.RemoveListener(Show);
 
     void Show()
     {

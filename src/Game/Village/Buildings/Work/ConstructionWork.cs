@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// Something that is under way at a building until a moment of the real clock. Who comes back later finds it done. Its price
 /// is paid by the screen that starts it.
 /// </summary>
-public abstract class ConstructionWork : MonoEntity, IEntity<BaseConstruction>
+public abstract class ConstructionWork : MonoEngine<BaseConstruction>
 {
     /// <summary>Names the panel of the screen that starts it.</summary>
     internal string _resource = "Normal";
@@ -22,14 +22,17 @@ public abstract class ConstructionWork : MonoEntity, IEntity<BaseConstruction>
     protected abstract bool IsUnderWay { get; }
     protected abstract void Success();
 
-    public virtual void Init(BaseConstruction data)
+    public override void Init(BaseConstruction data)
     {
         Construction = data;
         _tick.Action = Check;
     }
 
-    public virtual void Enter() { }
-    public virtual void Exit() => _tick.UnRegister();
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+    }
 
     /// <summary>Shows that it is going on, and watches for its end from now on.</summary>
     protected void Run(double seconds, Event<int> started)

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>The switch that lets a building's villagers work through the night.</summary>
-public sealed class OTConstruction : MonoEntity, IEntity<BaseConstruction>
+public sealed class OTConstruction : MonoEngine<BaseConstruction>
 {
     const int LessonOfOvertime = 15;
 
@@ -16,9 +16,7 @@ public sealed class OTConstruction : MonoEntity, IEntity<BaseConstruction>
     public bool IsOt => Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
     public bool IsGetProfit => IsOt && DataManager.Live.Local.Mode == GameMode.Normal;
 
-    public void Init(BaseConstruction data) => _construction = data;
-    public void Enter() { }
-    public void Exit() { }
+    public override void Init(BaseConstruction data) => _construction = data;
 
     public void Toggle()
     {

@@ -32,15 +32,13 @@ public sealed class UIWorkPosition : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        varBoost.AddListener(OnChangeBoost);
+        Hear(varBoost, OnChangeBoost);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        varBoost.RemoveListener(OnChangeBoost);
         ActorLeft();
-        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
     }
 
     public void Progress(double value, double time)
@@ -77,8 +75,8 @@ public sealed class UIWorkPosition : MonoEntity
     {
         var isWeak = Construction.LevelMissing(_workPosition.Save.Id) is not null;
         Say(isWeak ? WeakHero : null);
-        _evtLevelUpHero.RemoveListener(OnLevelUpHero);
-        if (isWeak) _evtLevelUpHero.AddListener(OnLevelUpHero);
+        StopHearing(_evtLevelUpHero, OnLevelUpHero);
+        if (isWeak) Hear(_evtLevelUpHero, OnLevelUpHero);
     }
 
     public void ActorJoin()

@@ -101,13 +101,12 @@ public sealed class UIUpgradeConstructionLevelUp : MachineLevelView, IUpgradeCon
     public override void Enter()
     {
         base.Enter();
-        this.Listener(EventID.MaterialChange, OnMaterialChange);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
     public override void Exit()
     {
         base.Exit();
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
         if (_highLightFx is { } effect) effect.Clear();
     }
 
@@ -140,8 +139,8 @@ public sealed class UIUpgradeConstructionLevelUp : MachineLevelView, IUpgradeCon
         UIUpgradeItemNormalBase.WriteSaves();
     }
 
-    void OnMaterialChange(object? changed)
+    void OnMaterialChange(MaterialType type)
     {
-        if (_calculator.MaterialRequire is { } price && changed is MaterialType type && type == price.Type) btnUpgrade.SetActive(price.IsEnough());
+        if (_calculator.MaterialRequire is { } price && type == price.Type) btnUpgrade.SetActive(price.IsEnough());
     }
 }

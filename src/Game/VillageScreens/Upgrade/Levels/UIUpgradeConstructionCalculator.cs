@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// Works out how the main machine stands, for screens that show a building by its level alone. It stands before the views that read
 /// it, so that it knows of each new level first.
 /// </summary>
-public sealed class UIUpgradeConstructionCalculator : MonoEntity, IEntity<BaseConstruction>
+public sealed class UIUpgradeConstructionCalculator : MonoEngine<BaseConstruction>
 {
     /// <summary>The main machine.</summary>
     public const int Index = 0;
@@ -26,19 +26,17 @@ public sealed class UIUpgradeConstructionCalculator : MonoEntity, IEntity<BaseCo
 
     public bool IsMaterialRequire() => MaterialRequire is { } price && price.IsEnough();
 
-    public void Init(BaseConstruction data)
+    public override void Init(BaseConstruction data)
     {
         construction = data;
         Entity = data.Entity.Machine[Index];
     }
 
-    public void Enter()
+    public override void Enter()
     {
         Calculator();
-        if (!IsMax) evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        if (!IsMax) Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
     }
-
-    public void Exit() => evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
 
     public void Calculator()
     {
@@ -62,21 +60,19 @@ public sealed class UIUpgradeConstructionCalculator : MonoEntity, IEntity<BaseCo
 
 /// <summary>Follows the main machine's level, until it is the highest.</summary>
 [CallbackBase]
-public abstract class MachineLevelView : MonoEntity, IEntity<BaseConstruction>
+public abstract class MachineLevelView : MonoEngine<BaseConstruction>
 {
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     internal UIUpgradeConstructionCalculator _calculator = null!;
     protected BaseConstruction _construction = null!;
 
-    public virtual void Init(BaseConstruction data) => _construction = data;
+    public override void Init(BaseConstruction data) => _construction = data;
 
-    public virtual void Enter()
+    public override void Enter()
     {
         UpdateUI();
-        if (!_calculator.IsMax) _evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        if (!_calculator.IsMax) Hear(_evtUpgradeMachineConstruction, OnUpgradeMachine);
     }
-
-    public virtual void Exit() => _evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
 
     public abstract void UpdateUI();
 
@@ -84,6 +80,6 @@ public abstract class MachineLevelView : MonoEntity, IEntity<BaseConstruction>
     {
         if (upgraded.Construction != _construction.Save.Id || upgraded.Machine != UIUpgradeConstructionCalculator.Index) return;
         UpdateUI();
-        if (_calculator.IsMax) _evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
+        if (_calculator.IsMax) StopHearing(_evtUpgradeMachineConstruction, OnUpgradeMachine);
     }
 }

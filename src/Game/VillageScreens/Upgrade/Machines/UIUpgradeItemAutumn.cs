@@ -21,20 +21,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         base.SetIndex(index);
         _reward = _bonus = null;
-        _evtUpgradeForge.AddListener(ShowGains);
+        Hear(_evtUpgradeForge, ShowGains);
         if (_construction.Data.Hero.HeroSave is null) return;
-        evtLevelUpHero.AddListener(OnChangeHero);
-        evtStarUpHero.AddListener(OnChangeHero);
-        evtUnlockHero.AddListener(OnChangeHero);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtUpgradeForge.RemoveListener(ShowGains);
-        evtLevelUpHero.RemoveListener(OnChangeHero);
-        evtStarUpHero.RemoveListener(OnChangeHero);
-        evtUnlockHero.RemoveListener(OnChangeHero);
+        Hear(evtLevelUpHero, OnChangeHero);
+        Hear(evtStarUpHero, OnChangeHero);
+        Hear(evtUnlockHero, OnChangeHero);
     }
 
     protected override void UpdateUI()

@@ -19,7 +19,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     public override void SetIndex(int index)
     {
         base.SetIndex(index);
-        evtChangeTemperature.AddListener(OnChangeTemperature);
+        Hear(evtChangeTemperature, OnChangeTemperature);
     }
 
     public override void SetUI()
@@ -28,12 +28,6 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         if (_index != 0) return;
         Lessons.RegisterNext(LessonOfLevels, 1, PointAtButton);
         if (_construction.Entity.Type == ConstructionType.Generator) RegisterBeds();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtChangeTemperature.RemoveListener(OnChangeTemperature);
     }
 
     protected override void Upgrade()

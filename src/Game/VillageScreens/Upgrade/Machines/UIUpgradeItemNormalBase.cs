@@ -44,8 +44,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         _index = index;
         _entity = _construction.Entity.Machine[index];
-        _evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
-        this.Listener(EventID.MaterialChange, OnMaterialChange);
+        Hear(_evtUpgradeMachineConstruction, OnUpgradeMachine);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
     public override void SetUI()
@@ -110,13 +110,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         base.OnCreated();
         (_enough, _notEnough) = ($"<color={_txtMat.Color}>", $"<color={Constant.NotEnough}>");
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
-        this.UnListener(EventID.MaterialChange, OnMaterialChange);
     }
 
     string TierText => $"{Localisation.Get("Require Tier")} {_current.Tier + 1}";
@@ -193,8 +186,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         UpdateUI();
     }
 
-    void OnMaterialChange(object? changed)
+    void OnMaterialChange(MaterialType type)
     {
-        if (!_isPaying && IsPriced && MaterialRequire is { } price && changed is MaterialType type && type == price.Type) SetTextMaterial();
+        if (!_isPaying && IsPriced && MaterialRequire is { } price && type == price.Type) SetTextMaterial();
     }
 }

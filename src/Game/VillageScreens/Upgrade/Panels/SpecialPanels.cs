@@ -80,8 +80,8 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
     protected override void Init()
     {
         base.Init();
-        this.Listener(EventID.ConstructionNewWorkPosition, OnNewPlace);
-        this.Listener(EventID.WorkerSpawn, OnWorkerSpawn);
+        Hear<int>(EventID.ConstructionNewWorkPosition, OnNewPlace);
+        Hear(EventID.WorkerSpawn, OnWorkerSpawn);
     }
 
     protected override void Set()
@@ -90,19 +90,12 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
         SetWorker();
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        this.UnListener(EventID.ConstructionNewWorkPosition, OnNewPlace);
-        this.UnListener(EventID.WorkerSpawn, OnWorkerSpawn);
-    }
-
     void SetWorker() => worker.Set(construction.Actors.Count, construction.Save.Positions.Count(static place => !place.Lock));
-    void OnWorkerSpawn(object? data) => SetWorker();
+    void OnWorkerSpawn() => SetWorker();
 
-    void OnNewPlace(object? id)
+    void OnNewPlace(int changed)
     {
-        if (id is int changed && changed == construction.Save.Id) SetWorker();
+        if (changed == construction.Save.Id) SetWorker();
     }
 }
 
@@ -145,19 +138,13 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         menu.Active = ((CanteenConstruction)construction).HasMenu;
         if (!menu.Active) return;
         UpdateMeal();
-        evtCanteenChangeMeal.AddListener(OnCanteenChangeMeal);
+        Hear(evtCanteenChangeMeal, OnCanteenChangeMeal);
     }
 
     protected override void Init()
     {
         base.Init();
         TutorialManager.Instance.RegisterComplete(LessonOfCooking, Explain);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtCanteenChangeMeal.RemoveListener(OnCanteenChangeMeal);
     }
 
     void UpdateMeal()

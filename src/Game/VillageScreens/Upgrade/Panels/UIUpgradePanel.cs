@@ -18,14 +18,14 @@ public abstract class UIUpgradePanel : MonoEntity
         this.construction = construction;
         Init();
         Set();
-        this.Listener(EventID.WorkerInvite, OnInvite);
-        this.Listener(EventID.WorkerUnInvite, OnInvite);
-        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
-        evtChangeTemperature.AddListener(OnChangeTemperature);
+        Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
+        Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
+        Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
+        Hear(evtChangeTemperature, OnChangeTemperature);
         if (construction.Data.Hero.HeroSave is null) return;
-        evtLevelUpHero.AddListener(OnChangeHero);
-        evtStarUpHero.AddListener(OnChangeHero);
-        evtUnlockHero.AddListener(OnChangeHero);
+        Hear(evtLevelUpHero, OnChangeHero);
+        Hear(evtStarUpHero, OnChangeHero);
+        Hear(evtUnlockHero, OnChangeHero);
     }
 
     /// <summary>Makes what is shown of this building.</summary>
@@ -35,21 +35,9 @@ public abstract class UIUpgradePanel : MonoEntity
     /// <summary>Somebody came to work here or left.</summary>
     protected virtual void OnWorkersChange() { }
 
-    protected override void OnDisabled()
+    void OnInvite(InviteConstructionData invited)
     {
-        base.OnDisabled();
-        this.UnListener(EventID.WorkerInvite, OnInvite);
-        this.UnListener(EventID.WorkerUnInvite, OnInvite);
-        evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
-        evtChangeTemperature.RemoveListener(OnChangeTemperature);
-        evtLevelUpHero.RemoveListener(OnChangeHero);
-        evtStarUpHero.RemoveListener(OnChangeHero);
-        evtUnlockHero.RemoveListener(OnChangeHero);
-    }
-
-    void OnInvite(object? data)
-    {
-        if (data is InviteConstructionData invited && invited.IdConstruction == construction.Save.Id) OnWorkersChange();
+        if (invited.IdConstruction == construction.Save.Id) OnWorkersChange();
     }
 
     void OnUpgradeMachine(UpgradeMachineData upgraded)

@@ -23,7 +23,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);
-        _evtOtConstruction.AddListener(OnOvertime);
+        Hear(_evtOtConstruction, OnOvertime);
     }
 
     protected override void Init()
@@ -44,12 +44,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     }
 
     protected override void OnWorkersChange() => Set();
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtOtConstruction.RemoveListener(OnOvertime);
-    }
 
     protected virtual void InitInOutput()
     {

@@ -16,7 +16,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);
-        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+        Hear(EventID.FurnaceChangeState, OnChangeState);
     }
 
     public void Set(FurnaceType type)
@@ -51,7 +51,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
         if (_furnaceType == FurnaceType.Off) return;
         foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
     }
@@ -60,7 +59,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     void SetToggle() => _objToggle.SetSilently(IsOn);
 
-    void OnChangeState(object? _)
+    void OnChangeState()
     {
         SetUI();
         foreach (var (lesson, step) in Switched) TutorialManager.Instance.Next(lesson, step);
@@ -85,7 +84,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         StatType = StatType.Temperature;
         _tick.Action = ShowLeft;
         _tick.Register();
-        this.Listener(EventID.FurnaceChangeState, OnChangeState);
+        Hear(EventID.FurnaceChangeState, OnChangeState);
     }
 
     protected override void Set()
@@ -102,7 +101,6 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         base.OnDisabled();
         _tick.UnRegister();
-        this.UnListener(EventID.FurnaceChangeState, OnChangeState);
     }
 
     /// <summary>How long the fire goes on.</summary>
@@ -112,7 +110,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _txtLeft.Text = DataManager.Save.Furnace.State == FurnaceType.Off ? "-" : minutes > Endless ? "∞" : TimeSpan.FromMinutes(minutes).Show();
     }
 
-    void OnChangeState(object? _) => Set();
+    void OnChangeState() => Set();
 }
 
 /// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
@@ -196,13 +194,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        evtChangeTemperature.AddListener(OnChangeTemperature);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        evtChangeTemperature.RemoveListener(OnChangeTemperature);
+        Hear(evtChangeTemperature, OnChangeTemperature);
     }
 
     void OnChangeTemperature(StatData stat)

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
-public sealed class UIButtonUpgradeConstruction : MonoEntity, IEntity<UIUpgradeConstruction>
+public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstruction>
 {
     const int LessonOfEvolution = 30012;
 
@@ -17,24 +17,24 @@ public sealed class UIButtonUpgradeConstruction : MonoEntity, IEntity<UIUpgradeC
     BaseConstruction Construction => main.Construction;
     bool IsMax => Construction.Save.Tier >= Construction.Entity.Tier.Count;
 
-    public void Init(UIUpgradeConstruction data) => main = data;
+    public override void Init(UIUpgradeConstruction data) => main = data;
 
-    public void Enter()
+    public override void Enter()
     {
         ClearEffect();
         Object.Active = !IsMax;
         TutorialManager.Instance.RegisterNext(LessonOfEvolution, 1, Point);
         if (IsMax) return;
-        evtUpgradeConstruction.AddListener(OnUpgradeConstruction);
+        Hear(evtUpgradeConstruction, OnUpgradeConstruction);
         _tickRequire.Action = TickRequire;
         if (Construction.Save.IsInUpgrade) ShowBusy();
         else _tickRequire.Register();
     }
 
-    public void Exit()
+    public override void Exit()
     {
+        base.Exit();
         _tickRequire.UnRegister();
-        evtUpgradeConstruction.RemoveListener(OnUpgradeConstruction);
         ClearEffect();
     }
 
@@ -104,24 +104,22 @@ public interface IUpgradeConstruction2LightMachine
 }
 
 /// <summary>How far the main machine is on its way to the level that the next tier asks for.</summary>
-public sealed class UIProgressUpgradeConstruction : MonoEntity, IEntity<BaseConstruction>, IUpgradeConstruction2LightMachine
+public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>, IUpgradeConstruction2LightMachine
 {
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     internal ProgressBar fill = null!;
     internal Label txtLevel = null!;
     BaseConstruction construction = null!;
 
-    public void Init(BaseConstruction data) => construction = data;
+    public override void Init(BaseConstruction data) => construction = data;
 
-    public void Enter()
+    public override void Enter()
     {
         Object.Active = construction.Entity.Machine.Count > 0;
         if (!Object.Active) return;
-        evtUpgradeMachineConstruction.AddListener(OnUpgradeMachine);
+        Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         Set();
     }
-
-    public void Exit() => evtUpgradeMachineConstruction.RemoveListener(OnUpgradeMachine);
 
     public void Set()
     {

@@ -77,13 +77,7 @@ public sealed class UIProgressUpgradeTier : UIProgressTimeFinishNow
     {
         this.construction = construction;
         Start();
-        _evtTimeUpgradeTierChange.AddListener(OnTimeChange);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _evtTimeUpgradeTierChange.RemoveListener(OnTimeChange);
+        Hear(_evtTimeUpgradeTierChange, OnTimeChange);
     }
 
     void Start()

@@ -46,8 +46,8 @@ public class UIUpgradeTier : MonoEntity
         (_construction, _callback) = (construction, callback);
         _highLightFx.Clear();
         UpdateUI();
-        evtBuildDoneConstruction.AddListener(OnChangeOther);
-        evtUpgradeDoneConstruction.AddListener(OnChangeOther);
+        Hear(evtBuildDoneConstruction, OnChangeOther);
+        Hear(evtUpgradeDoneConstruction, OnChangeOther);
         _evtShowUIUpgradeTierConstruction.Raise(true);
     }
 
@@ -100,8 +100,6 @@ public class UIUpgradeTier : MonoEntity
         base.OnDisabled();
         _tickRequire.UnRegister();
         _price.Clear();
-        evtBuildDoneConstruction.RemoveListener(OnChangeOther);
-        evtUpgradeDoneConstruction.RemoveListener(OnChangeOther);
     }
 
     void ShowNeed()
