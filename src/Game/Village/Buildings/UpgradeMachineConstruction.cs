@@ -19,6 +19,7 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
     public BaseConstruction Main => _construction;
 
     public override void Init(BaseConstruction data) => _construction = data;
+
     public override void Exit()
     {
         base.Exit();

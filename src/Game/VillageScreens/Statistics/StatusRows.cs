@@ -117,7 +117,7 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
 
     void OnMaterial(MaterialType changed)
     {
-        if ((changed == Goods || changed == Ingredient?.Type)) ShowStatus();
+        if (changed == Goods || changed == Ingredient?.Type) ShowStatus();
     }
 }
 
