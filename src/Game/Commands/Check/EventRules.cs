@@ -9,6 +9,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class EventRules
 {
+    static readonly string[] Listening = ["AddListener", "RemoveListener", "Hear", "StopHearing", "End"];
+
     public static IEnumerable<string> FindUnraised()
     {
         var heard = new HashSet<string>();
@@ -16,7 +18,7 @@ static class EventRules
         foreach (var method in typeof(EventRules).Assembly.GetTypes().SelectMany(Instructions.MethodsOf))
         {
             var (events, calls) = Read(method);
-            (calls.Contains("Raise") || !calls.Overlaps(["AddListener", "RemoveListener"]) ? used : heard).UnionWith(events);
+            (calls.Contains("Raise") || !calls.Overlaps(Listening) ? used : heard).UnionWith(events);
         }
         return heard.Except(used).Order(StringComparer.OrdinalIgnoreCase);
     }
@@ -35,8 +37,10 @@ static class EventRules
         var generic = method is MethodInfo { IsGenericMethodDefinition: true } ? method.GetGenericArguments() : null;
         var member = method.Module.ResolveMember(token, method.DeclaringType!.GetGenericArguments(), generic);
         if (member is FieldInfo field && IsEvent(field.FieldType)) events.Add(field.GetCustomAttribute<AssetAttribute>()?.Name ?? field.Name.TrimStart('_'));
-        else if (member is MethodBase called && IsEvent(called.DeclaringType)) calls.Add(called.Name);
+        else if (member is MethodBase called && (IsEvent(called.DeclaringType) || IsListening(called))) calls.Add(called.Name);
     }
+
+    static bool IsListening(MethodBase called) => called.Name is "Hear" or "StopHearing" || called.DeclaringType == typeof(Hearing);
 
     static bool IsEvent(Type? type)
     {
