@@ -12,12 +12,12 @@ public sealed class RemoteSpecialEventSave : BaseDataSave
     public void SetData(SpecialEventData data)
     {
         Data = data;
-        Save();
+        Dirty();
     }
 
     public void CheckStatus()
     {
         Data.CheckStatus();
-        Save();
+        Dirty();
     }
 }

@@ -49,7 +49,7 @@ public abstract partial class MissionModel
     {
         if (State != MissionState.Process && max != -1) return;
         if (!Measure(Mission, value)) return;
-        Save.StackSave(0.2f);
+        Save.Dirty();
         if (!(Process >= max)) return;
         Process = max;
         State = MissionState.Complete;

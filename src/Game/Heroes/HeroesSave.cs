@@ -64,7 +64,7 @@ public sealed class HeroesNormalSave : HeroesSave, IChangeMap
     public void SetHeroGuaranteeCounter(Rarity rarity, int value)
     {
         HeroFragmentGuaranteeCounter[rarity] = value;
-        StackSave(0.2f);
+        Dirty();
     }
 
     public void CraftHero(int id)

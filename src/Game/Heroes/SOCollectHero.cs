@@ -50,7 +50,6 @@ public abstract class SOCollectHero : SOEntity
     protected virtual void OnHeroCollected(int heroId)
     {
         DataManager.Save.Setting.UnlockHeroAvatar(heroId);
-        DataManager.Save.Setting.Save();
     }
 
     protected virtual void OnHeroFragmentCollected(int heroId, int frag) { }

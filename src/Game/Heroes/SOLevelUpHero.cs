@@ -48,7 +48,6 @@ public sealed class SOLevelUpHeroNormal : SOLevelUpHero
         save.MaterialInventory.Subtract(Location.UpgradeHero, Source(hero.HeroSave.Level), price);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.UpgradeLevelHero, 1));
         save.Arena.DirtyFormation();
-        save.Arena.Save();
         Announce(hero);
     }
 

@@ -26,7 +26,6 @@ public sealed class SOSummonHeroNormal : SOEntity
         }
         saves.HeroNormal.CraftHero(heroId);
         saves.Setting.UnlockHeroAvatar(heroId);
-        saves.Setting.Save();
         saves.HeroNormal.Save();
         _data.AddHeroCollected(heroId);
         _evtCollectHero.Raise(heroId);

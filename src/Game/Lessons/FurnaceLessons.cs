@@ -47,7 +47,6 @@ public sealed class FurnaceLessons : MonoEngine<BaseConstruction>
         var goods = DataManager.Save.MaterialProduct;
         var stock = goods.GetMaterial(MaterialType.Wood);
         if (stock.Value < wood) goods.Increase(new MaterialData { Type = MaterialType.Wood, Value = wood - stock.Value });
-        goods.StackSave(0.1f);
         Manager.UI?.ShowSuggest(key);
         _construction.Focus();
     }

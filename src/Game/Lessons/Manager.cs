@@ -47,7 +47,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         _active.Add(tut);
         (_save.CurTut, _save.CurStep) = (tut, 1);
         Run(_init, tut);
-        _save.Save();
+        _save.Dirty();
         return this;
     }
 
@@ -87,7 +87,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         if (_save.CurTut != tut || _save.Complete.Contains(tut)) return this;
         _save.Complete.Add(tut);
         _save.CurTut = _save.CurStep = 0;
-        _save.Save();
+        _save.Dirty();
         UI?.Clear();
         Run(_complete, tut);
         return this;

@@ -21,6 +21,5 @@ public sealed class SOLessonsHad : SOEntity
         had.Dirty();
         if (map == FirstHospital)
             foreach (var hero in Staff) _collectHero.Collect(hero, 1);
-        DataManager.Save.SaveDirty();
     }
 }

@@ -22,7 +22,6 @@ public partial class MainGame : GameManager
     {
         _offlineSave = DataManager.Save.Offline;
         DataManager.Save.Map.Init();
-        DataManager.Save.SaveDirty();
     }
 
     protected override void InitStart()
@@ -34,21 +33,12 @@ public partial class MainGame : GameManager
     /// <summary>Notes again and again when the player was last here: from that moment on he is away.</summary>
     public void TimeOffline()
     {
-        // What is only marked would be lost with the power, and a day that was played be paid for once more.
-        _tick.Action = () =>
-        {
-            _offlineSave.SetLastTimeOffline();
-            _offlineSave.SaveDirty();
-        };
+        _tick.Action = _offlineSave.SetLastTimeOffline;
         // At once: who was away too shortly for a reward would have earned one before the first call, by playing.
         _tick.Action();
         _tick.Register();
         // With this lesson the village learns to work alone.
-        TutorialManager.Instance.RegisterComplete(OfflineSave.FirstGainsTutorial, () =>
-        {
-            _offlineSave.ForceSetLastTimeOffline();
-            _offlineSave.SaveDirty();
-        });
+        TutorialManager.Instance.RegisterComplete(OfflineSave.FirstGainsTutorial, _offlineSave.ForceSetLastTimeOffline);
     }
 }
 

@@ -49,7 +49,6 @@ public sealed class NormalScene : MainScene
         var minutes = Math.Min(offline.TimeOffline.TotalMinutes, most * 60.0);
         SOLootSaveFactory.Instance?.Loot(GetReward(minutes, GameConfig.Offline_Rate), Location.Offline, "Reward", true);
         offline.Claim(true);
-        offline.SaveDirty();
     }
 
     /// <summary>What the village makes alone in so many minutes.</summary>

@@ -10,7 +10,7 @@ public sealed class CloudSave : BaseDataSave
     public void Trigger(double point = 1)
     {
         Point = Math.Min(Point + point, BaseLootData.Most);
-        StackSave(0.2f);
+        Dirty();
     }
 
     public void Login(LoginResponse response)

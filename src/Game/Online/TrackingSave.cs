@@ -67,7 +67,7 @@ public sealed class TrackingSave : BaseDataSave, INextDay
         else if (running.Season == LteMilestone) return;
         else LteNumber += running.Season - LteMilestone;
         LteMilestone = running.Season;
-        Save();
+        Dirty();
     }
 
     public void SetMoreBuffAll(int value)

@@ -103,7 +103,6 @@ public sealed class RemotePuzzleEventSave : BaseDataSave, INextDay, IPuzzle
         var offers = DataManager.Save.Package;
         foreach (var (type, offer) in offers.Dictionary)
             if (type.IsPuzzle()) offer.Clear();
-        offers.SaveDirty();
     }
 
     /// <summary>Notes what wasn't claimed before the next puzzle begins.</summary>

@@ -50,7 +50,6 @@ public sealed class UISettingTemperature : UISettingItem
     public void OnToggle()
     {
         Save.ChangeTempMeasureUnit();
-        Save.SaveDirty();
         _evtTempMeasureUnitChanged.Raise();
         Enter();
     }

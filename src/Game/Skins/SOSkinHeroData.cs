@@ -23,7 +23,6 @@ public sealed class SOSkinHeroData : SOEntity
     {
         if (!Save.UnlockSkin(heroId, skinId)) return false;
         DataManager.Save.Setting.UnlockSkinAvatar(heroId, skinId);
-        DataManager.Save.Setting.Save();
         return true;
     }
 

@@ -63,9 +63,7 @@ public sealed class SOWorkerSkin : SOEntity
         {
             foreach (var worker in village.Dictionary.Values)
                 if (worker.Skin == (int)gender) worker.SetClothes(keys[next++ % keys.Length]);
-            village.SaveDirty();
         }
-        Owned.SaveDirty();
         _evtChangeWorkerSkin.Raise();
     }
 

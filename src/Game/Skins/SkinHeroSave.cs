@@ -31,7 +31,7 @@ public sealed class SkinHeroSave : BaseDataSave
     public void OnSelectSkin(int heroID, int skinID)
     {
         if (!GetListSkinHero(heroID, out var hero) || hero.CurrentSkinID == skinID || !hero.SetEquip(skinID)) return;
-        Save();
+        Dirty();
         this.PostEvent(EventID.ChangeSelectSkinHero, skinID);
     }
 
@@ -50,7 +50,7 @@ public sealed class SkinHeroSave : BaseDataSave
 
     public void ShowSkin(int heroID, int skinID)
     {
-        if (GetListSkinHero(heroID, out var hero) && hero.ShowSkin(skinID)) Save();
+        if (GetListSkinHero(heroID, out var hero) && hero.ShowSkin(skinID)) Dirty();
     }
 
     public bool GetListSkinHero(int heroID, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SkinHeroItemSave? hero) => ListSkinHeros.TryGetValue(heroID, out hero);

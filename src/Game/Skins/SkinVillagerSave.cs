@@ -29,7 +29,7 @@ public sealed class SkinVillagerSave : BaseDataSave
     {
         EquipDefault(Gender.Male, 0);
         EquipDefault(Gender.Female, 1);
-        Save();
+        Dirty();
     }
 
     /// <summary>Others wear something else.</summary>

@@ -51,7 +51,7 @@ public sealed class BaseDuringSave : BaseDataSave, IUniverse, IFixUniverse
     public void Tracking(double value)
     {
         Data.Increase(value, true);
-        StackSave(1);
+        Dirty();
         this.PostEvent(EventID.BaseDuringChange, Data.Value);
     }
 

@@ -50,7 +50,7 @@ public sealed class CurrencyMilestonesSave : BaseDataSave, IUniverse, IFixUniver
     public void Tracking(double earn)
     {
         Data.Increase(earn);
-        StackSave(1);
+        Dirty();
         UpdateTracking?.Invoke();
     }
 
@@ -58,7 +58,7 @@ public sealed class CurrencyMilestonesSave : BaseDataSave, IUniverse, IFixUniver
     {
         Current = milestone;
         Goals.Done(RequireType.MilestoneEvent);
-        Save();
+        Dirty();
     }
 
     public void Claimed(int index)

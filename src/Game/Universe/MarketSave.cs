@@ -146,13 +146,13 @@ public sealed class MarketItemSave
     public void ToggleSell()
     {
         IsSell = !IsSell;
-        Save();
+        DataManager.Save.Market.Dirty();
     }
 
     public void Upgrade()
     {
         Level++;
-        Save();
+        DataManager.Save.Market.Dirty();
     }
 
     public void Save() => DataManager.Save.Market.Save();

@@ -37,6 +37,6 @@ public sealed class SkillUniverseItemSave
     public void Upgrade(int pool)
     {
         Pool[pool]++;
-        DataManager.Save.SkillUniverse.Save();
+        DataManager.Save.SkillUniverse.Dirty();
     }
 }

@@ -126,7 +126,7 @@ public sealed class SlotMachineForgeEntity(DB_SlotMachine row) : SlotMachineEnti
         if (save.Spin == Guarantee?.NumberSpinToGuarantee) result.Index = Guarantee.ItemId;
         if (!IsValidReward(Entity.Reward[result.Index], result.Fill)) result.Index = DrawValid(result.Fill);
         save.Spin = result.Index == Guarantee?.ItemId ? 0 : save.Spin + 1;
-        save.StackSave(0.2f);
+        save.Dirty();
         result.Reward = Entity.Reward[result.Index].Reward.Clone();
         return result;
     }

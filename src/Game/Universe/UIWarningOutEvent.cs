@@ -9,7 +9,7 @@ public sealed class UIWarningOutEvent : UIWarning
         set
         {
             DataManager.Save.MapUniverse.DontShowWarningAgain = value;
-            DataManager.Save.MapUniverse.Save();
+            DataManager.Save.MapUniverse.Dirty();
         }
     }
 

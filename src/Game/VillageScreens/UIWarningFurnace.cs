@@ -6,11 +6,7 @@ public sealed class UIWarningFurnace : UIWarning
     protected override bool IsSilenced
     {
         get => DataManager.Save.Furnace.DontShowWarningAgain;
-        set
-        {
-            DataManager.Save.Furnace.SetDontShowWarningAgain(value);
-            DataManager.Save.Furnace.SaveDirty();
-        }
+        set => DataManager.Save.Furnace.SetDontShowWarningAgain(value);
     }
 
     public override void Yes()

@@ -147,6 +147,20 @@ public sealed class LossTests : IDisposable
     }
 
     [Fact]
+    public void What_is_only_marked_is_stored_though_nothing_else_happens()
+    {
+        _game.Run(1);
+        DataManager.Save.Day.Day = 7;
+        DataManager.Save.Day.Dirty();
+        DataManager.Save.Cloud.Point = 5;
+        DataManager.Save.Cloud.StackSave(3);
+        _game.Run(0.3);
+        _game.Kill();
+        Start();
+        Assert.Equal((7, 5), (DataManager.Save.Day.Day, DataManager.Save.Cloud.Point));
+    }
+
+    [Fact]
     public void Whoever_lets_the_saves_wait_risks_less_than_three_seconds()
     {
         for (var i = 1; i <= 100; i++)
@@ -165,7 +179,7 @@ public sealed class LossTests : IDisposable
     public void What_cannot_be_written_keeps_its_entry_and_goes_with_a_later_write()
     {
         DataManager.Save.Audio.SetMusic(0.25f);
-        _game.Frame();
+        _game.Run(0.3);
         var refusing = new RefusesAudio();
         DataManager.Save.Service.Serializer = refusing;
         DataManager.Save.Audio.SetMusic(0.5f);

@@ -6,6 +6,6 @@ public sealed class NewUserSave : BaseDataSave
     public void ShowCutSceneDone()
     {
         ShowCutScene = false;
-        Save();
+        Dirty();
     }
 }

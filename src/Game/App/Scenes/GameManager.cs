@@ -75,6 +75,7 @@ public class GameManager : MonoSingleton<GameManager>
     /// <summary>Stops everything that runs in the background of this scene. Game time stands still until the next one starts.</summary>
     public void KillAll()
     {
+        // At once, as a restart comes next.
         if (DataManager.HasSave) DataManager.Save.SaveDirty();
         Time.Scale = 0;
         Tweens.KillAll();

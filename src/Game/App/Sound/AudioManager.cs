@@ -46,7 +46,6 @@ public sealed class AudioManager : MonoEntity
         _currentSound = null;
         if (!isSave) return;
         _audioSave.MuteSound(isMute);
-        _audioSave.Save();
     }
 
     public void MuteMusic(bool isMute, bool isSave)
@@ -54,7 +53,6 @@ public sealed class AudioManager : MonoEntity
         MusicSource.Enabled = !isMute;
         if (!isSave) return;
         _audioSave.MuteMusic(isMute);
-        _audioSave.Save();
     }
 
     public void UnMuteMusic(bool isSave) => MuteMusic(false, isSave);

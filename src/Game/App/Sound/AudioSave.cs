@@ -9,13 +9,13 @@ public sealed class AudioSave : BaseDataSave
     public void SetSound(float value)
     {
         Sound = value;
-        Save();
+        Dirty();
     }
 
     public void SetMusic(float value)
     {
         Music = value;
-        Save();
+        Dirty();
     }
 
     public void MuteSound(bool value)

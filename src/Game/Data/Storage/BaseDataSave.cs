@@ -9,16 +9,16 @@ public interface IDataSave
     void ForceFix();
     void Fix();
     void FixVersion(int value, Action? action = null);
-    void Save();
-    void StackSave(float stack = 0.2f);
     void Clear();
     void Dirty();
+    void Save();
     void SaveDirty();
+    void StackSave(float stack = 0.2f);
 }
 
 /// <summary>
-/// A section of the player's saved state. Whatever changes it marks it changed at once. Writing waits for the end of the
-/// frame and then takes all changed sections together, so that goods and their price can't be torn apart.
+/// A section of the player's saved state. Whatever changes it marks it with <see cref="Dirty"/>, and marked means stored. All
+/// changed sections are written together, at the end of a frame, so that goods and their price can't be torn apart.
 /// </summary>
 public abstract class BaseDataSave : IDataSave
 {
@@ -26,9 +26,11 @@ public abstract class BaseDataSave : IDataSave
     /// <summary>The last repair step that was applied.</summary>
     public int version;
 
-    bool _isDirty, _isAsked;
-    float _stack;
-    double _quietUntil;
+    /// <summary>How long a change waits for others, so that a busy village doesn't write in every frame.</summary>
+    const float MarkedSeconds = 0.2f;
+
+    bool _isDirty;
+    double _dueAt = double.PositiveInfinity;
 
     public string Key { get => key; set => key = value; }
     public int Version => version;
@@ -53,38 +55,40 @@ public abstract class BaseDataSave : IDataSave
 
     public virtual void Clear() => Dirty();
 
-    public void Dirty() => _isDirty = true;
+    /// <summary>
+    /// Says that the section changed: it is stored within 0.2 seconds, together with all others that changed. Whatever changes
+    /// a section calls this, and nobody has to do more.
+    /// </summary>
+    public void Dirty()
+    {
+        _isDirty = true;
+        _dueAt = Math.Min(_dueAt, Time.RealNow + MarkedSeconds);
+    }
 
+    /// <summary>
+    /// Stores at the end of this frame. Only for what mustn't be lost even with the power: what was paid or given, and whatever
+    /// comes before a restart.
+    /// </summary>
+    public virtual void Save() => (_isDirty, _dueAt) = (true, double.NegativeInfinity);
+
+    /// <summary>The same if anything has changed.</summary>
     public void SaveDirty()
     {
         if (_isDirty) Save();
     }
 
-    /// <summary>Writes at the end of this frame.</summary>
-    public virtual void Save() => _isDirty = _isAsked = true;
+    /// <summary>The same as <see cref="Dirty"/>, however long the caller would wait.</summary>
+    public void StackSave(float stack = MarkedSeconds) => Dirty();
 
-    /// <summary>Writes now when the section has been quiet for so many seconds, else as soon as they have passed.</summary>
-    public void StackSave(float stack = 0.2f)
-    {
-        Dirty();
-        _stack = stack;
-        if (Time.RealNow >= _quietUntil) Save();
-    }
-
-    /// <summary>Whether somebody waits for the section to be written.</summary>
-    internal bool IsDue => _isAsked || _isDirty && _stack > 0 && Time.RealNow >= _quietUntil;
+    /// <summary>Whether it is time to store the section.</summary>
+    internal bool IsDue => Time.RealNow >= _dueAt;
 
     internal void Written()
     {
-        _isDirty = _isAsked = false;
-        _quietUntil = Time.RealNow + _stack;
-        _stack = 0;
+        _isDirty = false;
+        _dueAt = double.PositiveInfinity;
     }
 
     /// <summary>Still changed, but no reason to write by itself: it would fail again in every frame.</summary>
-    internal void Failed()
-    {
-        _isAsked = false;
-        _stack = 0;
-    }
+    internal void Failed() => _dueAt = double.PositiveInfinity;
 }

@@ -51,7 +51,6 @@ public sealed class SORealTimeNextDay : SORealTimeNext
     protected override void Pass()
     {
         DataManager.Save.NextDay();
-        DataManager.Save.SaveDirty();
         _evtNextDay.Raise();
     }
 }
@@ -66,7 +65,6 @@ public sealed class SORealTimeNextWeek : SORealTimeNext
     protected override void Pass()
     {
         DataManager.Save.NextWeek();
-        DataManager.Save.SaveDirty();
         _evtNextWeek.Raise();
     }
 }
@@ -90,7 +88,6 @@ public sealed class SORealTimeNextWeeklyBattlePass : SORealTimeNext
     protected override void Pass()
     {
         Weekly.NextWeek();
-        DataManager.Save.SaveDirty();
         _evtNextWeeklyBattlePass.Raise();
     }
 }

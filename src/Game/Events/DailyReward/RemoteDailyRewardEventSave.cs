@@ -12,13 +12,13 @@ public sealed class RemoteDailyRewardEventSave : BaseDataSave
     public void SetData(DailyRewardEventData data)
     {
         Data = data;
-        Save();
+        Dirty();
     }
 
     public void CheckStatus()
     {
         Data.CheckStatus();
-        Save();
+        Dirty();
     }
 
     public bool Enable() => Data.Status == RemoteDailyRewardEventStatus.Go;

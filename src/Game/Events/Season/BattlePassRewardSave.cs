@@ -74,7 +74,6 @@ public sealed class BattlePassRewardSave : BaseDataSave, IBattlePass
             this.PostEvent(EventID.RemoveAvatarBattlePass, Constant.FrameAvatarBattlePass);
         }
         DataManager.Save.Setting.RemoveFrame(Constant.FrameAvatarBattlePass);
-        DataManager.Save.Setting.SaveDirty();
     }
 
     static BattlePassEntity Table => DataManager.Base.BattlePass.Active;

@@ -48,11 +48,7 @@ public sealed class BattlePassSave : BaseDataSave, IBattlePass
         Point.Increase(point.Value, true);
         double perLevel = DataManager.Live.Config.BattlePass_MaxExpLevel;
         var levels = (int)Math.Min(Math.Floor(Point.Value / perLevel), int.MaxValue);
-        if (levels >= 1)
-        {
-            DataManager.Save.BattlePassMilestone.LevelUp(levels);
-            DataManager.Save.BattlePassMilestone.SaveDirty();
-        }
+        if (levels >= 1) DataManager.Save.BattlePassMilestone.LevelUp(levels);
         Point.Value %= perLevel;
         Dirty();
         this.PostEvent(EventID.BattlePassPointChange, point.Value);

@@ -26,12 +26,12 @@ public sealed class RemoteBattlePassEventSave : BaseDataSave
     public void SetData(BattlePassEventData data)
     {
         Data = data;
-        Save();
+        Dirty();
     }
 
     public void CheckStatus()
     {
         Data.CheckStatus();
-        Save();
+        Dirty();
     }
 }

@@ -113,7 +113,6 @@ public sealed partial class UIMissionNormal : UIMission
     {
         var save = DataManager.Save;
         save.NextMap();
-        save.SaveDirty();
         GameManager.Instance.Restart();
     }
 

@@ -19,7 +19,7 @@ partial class MaterialData
     public void Consume(Location location, string source)
     {
         Saves.Subtract(location, source, this);
-        Saves.StackSave(0.1f);
+        Saves.Save();
         if (Type == MaterialType.Gem && Value >= DataManager.Live.Config.Cloud_SaveConsumeGem) this.PostEvent(EventID.CloudSaveRequest);
     }
 }
@@ -89,7 +89,7 @@ partial class SkillFragmentData
     public void Consume(Location location, string source)
     {
         DataManager.Save.SkillFragment.Consume(location, source, this);
-        DataManager.Save.SkillFragment.StackSave(0.1f);
+        DataManager.Save.SkillFragment.Save();
     }
 }
 

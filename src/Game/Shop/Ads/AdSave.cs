@@ -56,7 +56,7 @@ public sealed class AdSave : BaseDataSave
     public void Tracking(AdType type)
     {
         Dictionary[type].ShowSuccess();
-        StackSave(0.2f);
+        Dirty();
     }
 
     public void SetAdValue(AdType type, bool value)

@@ -35,7 +35,7 @@ public sealed class PiggyBankSave : BaseDataSave, IUniverse, IFixUniverse
         if (PackageEntity is null || Purchased || Data.Value >= target) return;
         Data.Increase(value);
         Data.Value = Math.Min(Data.Value, target);
-        StackSave(0.2f);
+        Dirty();
         this.PostEvent(EventID.PiggyBankChange, value);
     }
 }

@@ -37,7 +37,6 @@ public sealed class BuildConstruction : ConstructionWork
     {
         Save.Build(Construction.Entity.Build.Time.TotalSeconds);
         Execute();
-        Save.SaveDirty();
     }
 
     public void BuildSuccess()
@@ -48,7 +47,6 @@ public sealed class BuildConstruction : ConstructionWork
         Construction.Setup();
         Construction.BuildSuccess();
         evtBuildDoneConstruction.Raise(Save.Id);
-        Save.SaveDirty();
         ShowSetup();
         SetTaps(true);
     }

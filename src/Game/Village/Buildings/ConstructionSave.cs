@@ -126,7 +126,7 @@ public sealed class ConstructionSave
     public void Dirty() => Owner.Dirty();
     public void Save() => Owner.Save();
     public void SaveDirty() => Owner.SaveDirty();
-    public void StackSave() => Owner.StackSave(0.2f);
+    public void StackSave() => Owner.Dirty();
 
     void Finish()
     {

@@ -29,7 +29,6 @@ public sealed class SOConstructionSpawn : SOEntity
     {
         base.Enter();
         foreach (var construction in data.Values) construction.Enter();
-        DataManager.Save.SaveDirty();
     }
 
     void Spawn(ConstructionEntity row)

@@ -57,7 +57,6 @@ public sealed class UpgradeTierConstruction : ConstructionWork
             Save.Upgrade(TimeRequire.TotalSeconds);
             Execute();
         }
-        Save.SaveDirty();
     }
 
     public void UpgradeSuccess()
@@ -72,7 +71,6 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         foreach (var position in Construction.Positions) position.UpdateUI();
         evtUpgradeDoneConstruction.Raise(Save.Id);
         Construction.UpgradeTierSuccess();
-        Save.SaveDirty();
     }
 
     protected override void Success() => UpgradeSuccess();
@@ -102,7 +100,6 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         var gained = (old - TimeRequire).TotalSeconds;
         if (gained <= 0 || !Save.IsInUpgrade) return;
         Save.ReduceTime(gained, false);
-        Save.SaveDirty();
         if (Construction.Ui != null) Construction.Ui!.ShowProgress(TimeRequire.TotalSeconds);
     }
 

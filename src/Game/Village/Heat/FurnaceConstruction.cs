@@ -76,7 +76,6 @@ public sealed class FurnaceConstruction : BaseConstruction
     public void SetState(FurnaceType state)
     {
         FurnaceSave.SetState(state);
-        FurnaceSave.SaveDirty();
     }
 
     /// <summary>A switch that is on is switched off, and the boost falls back to the normal fire.</summary>
@@ -107,10 +106,6 @@ public sealed class FurnaceConstruction : BaseConstruction
             GameScene.Instance?.View<UIToast>()?.ShowI2("Out of heating materials");
             SetState(FurnaceType.Off);
         }
-        else if (DataManager.Save.Tutorial.Complete.Contains(FuelLesson))
-        {
-            need.Saves.Subtract(need);
-            need.Saves.StackSave(3);
-        }
+        else if (DataManager.Save.Tutorial.Complete.Contains(FuelLesson)) need.Saves.Subtract(need);
     }
 }

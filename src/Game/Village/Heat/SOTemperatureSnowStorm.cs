@@ -56,7 +56,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void FirstActive()
     {
         Save.CloseSnowStorm(Config.Temperature_SnowStorm_TimePreviewSeconds);
-        Save.Save();
         _evtTemperatureSnowStormFirstActive.Raise();
     }
 
@@ -76,7 +75,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void Open()
     {
         Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
-        Save.Save();
         _tickPhase.Register();
         _evtTemperatureSnowStormChangeStatus.Raise();
     }
@@ -91,7 +89,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         CheckPhase();
         Save.TickExecuteSecondsSnowStorm();
-        Save.SaveDirty();
     }
 
     void CheckPhase()
@@ -108,7 +105,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         Phase = -1;
         Set(0);
         Save.CloseSnowStorm(Config.Temperature_SnowStorm_CDTimeHours * 3600);
-        Save.Save();
         _evtTemperatureSnowStormChangeStatus.Raise();
         WaitForNext();
     }

@@ -37,7 +37,6 @@ public abstract class SOWorkerSpawn : SOManager
                 Log.Exception(error, $"[SOWorkerSpawn] villager {save.Id} can't come");
             }
         }
-        WorkersSave.SaveDirty();
     }
 
     public override void Enter()
@@ -56,7 +55,6 @@ public abstract class SOWorkerSpawn : SOManager
     public virtual void Spawn(IEnumerable<SpawnRequest> requests)
     {
         foreach (var request in requests) RegisterSpawn().InviteGenerator(request.GeneratorConstruction, request.GeneratorPosition);
-        WorkersSave.SaveDirty();
     }
 
     /// <summary>Somebody new for the bed of one who is gone.</summary>
@@ -99,7 +97,6 @@ public abstract class SOWorkerSpawn : SOManager
     protected void Arrive(WorkerSave save)
     {
         Spawn(save).Enter();
-        WorkersSave.SaveDirty();
         this.PostEvent(EventID.WorkerSpawn);
         Goals.Done(RequireType.Worker);
     }
@@ -202,7 +199,6 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
             WorkerSpawnSave.NextSpawn(1);
             _tick.Register();
         }
-        WorkerSpawnSave.SaveDirty();
         _evtRegisterSpawnWorker.Raise();
     }
 
@@ -218,14 +214,12 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
             if (WorkersSave.Dictionary.TryGetValue(next, out var newcomer)) Arrive(newcomer);
             else Log.Warning($"[SOWorkerSpawn] nobody is called villager {next}");
         }
-        WorkerSpawnSave.SaveDirty();
     }
 
     void OnDead()
     {
         WorkerSpawnSave.AddDelay(DataManager.Live.Config.Worker_DelaySeconds);
         WorkerSpawnSave.SetDayInGame(0);
-        WorkerSpawnSave.SaveDirty();
     }
 }
 

@@ -39,7 +39,6 @@ public sealed partial class UIActor : MonoEntity
         }
         goods.Increase(gain);
         if (orangeElixir is not null) goods.Increase(orangeElixir);
-        goods.StackSave(1);
         Toast(gain);
         if (orangeElixir is not null) new InvokeKey().Register(() => Toast(orangeElixir), BonusDelay);
     }

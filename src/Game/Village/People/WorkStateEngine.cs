@@ -34,9 +34,7 @@ public sealed class WorkStateEngine(WorkerActor worker)
 
     public void Consume()
     {
-        var goods = DataManager.Save.MaterialProduct;
-        goods.Subtract(_input);
-        goods.StackSave();
+        DataManager.Save.MaterialProduct.Subtract(_input);
         IsSupply = true;
     }
 

@@ -114,7 +114,6 @@ public sealed partial class WorkerActor : Actor
         GetGeneratorConstruction()?.RemoveActor(this);
         GetWorkConstruction()?.RemoveActor(this);
         Save.Dead();
-        DataManager.Save.Worker.SaveDirty();
     }
 
     internal void TellExhausted(bool begins)

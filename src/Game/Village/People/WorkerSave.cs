@@ -83,7 +83,7 @@ public sealed class WorkerSave
     {
         Stats[stat] = Row(stat) is null ? value : Math.Clamp((float)value, 0, 1);
         CheckExhausted(stat);
-        Owner.StackSave(0.2f);
+        Owner.Dirty();
     }
 
     /// <summary>A need that is wholly satisfied is forgiven all that it did.</summary>
@@ -111,20 +111,20 @@ public sealed class WorkerSave
             ExhaustedProcess.Time = row.TimeRecovery;
         }
         Position = new Vector3(x, y, z);
-        Owner.StackSave(0.1f);
+        Owner.Dirty();
     }
 
     public void SetExhausted(StatType type)
     {
         if (ExhaustedProcess.Type == type) return;
         ExhaustedProcess.Type = type;
-        Owner.StackSave(0.1f);
+        Owner.Dirty();
     }
 
     public void DontSleepHungry(double seconds)
     {
         DontSleepHungryTime = DateTimeManager.NowUtc.AddSeconds(seconds);
-        Owner.StackSave(0.01f);
+        Owner.Dirty();
     }
 
     /// <summary>The place stays: a newcomer takes it.</summary>
@@ -137,7 +137,6 @@ public sealed class WorkerSave
         ExhaustedProcess.Time = 0;
         Dirty();
         DataManager.Save.Hunting.RemoveAttack(Id);
-        DataManager.Save.Hunting.SaveDirty();
     }
 
     static StatEntity? Row(StatType stat) => DataManager.Base.Stat.Entities.GetValueOrDefault(stat);

@@ -71,7 +71,6 @@ public sealed class OrderFoodTask : BaseTask<WorkerActor>
         if (_time <= Config.Activity_Eat_TimeOrder) return;
         var save = DataManager.Save;
         save.MaterialProduct.Subtract(new MaterialData { Type = Canteen.Food, Value = 1 });
-        save.MaterialProduct.StackSave();
         Goals.Done(RequireType.Serve);
         save.Canteen.Order(Role.Save.Id);
         IsDone = true;

@@ -35,7 +35,6 @@ static class HuntTrees
         }
         hunt.RemoveState(id);
         hunt.RemoveAttack(id);
-        hunt.SaveDirty();
     }
 
     /// <summary>The hunt that is on, or none.</summary>
@@ -166,6 +165,5 @@ public sealed class AttackMonsterTask : BaseTask
         monster.Hit();
         if (monster.IsExist || hunter is not WorkerActor worker) return;
         DataManager.Save.Hunting.AddAttack(worker.Save.Id);
-        DataManager.Save.Hunting.SaveDirty();
     }
 }

@@ -75,7 +75,7 @@ public sealed class RecoverTask : BaseTask<WorkerActor>
         else
         {
             Process.Process(Time.Delta);
-            DataManager.Save.Worker.StackSave(2);
+            DataManager.Save.Worker.Dirty();
         }
     }
 

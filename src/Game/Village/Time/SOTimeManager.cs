@@ -38,14 +38,12 @@ public sealed class SOTimeManager : SOManager
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
         if (_save.Model.Hour < hour) NextDay();
-        _save.SaveDirty();
     }
 
     void NextDay()
     {
         _save.NextDay();
         DataManager.Save.NextInGameDay();
-        DataManager.Save.SaveDirty();
         _evtDayChange.Raise();
     }
 }
@@ -137,14 +135,9 @@ public sealed class SOTimeState : SOEntity, ITick
     static void Begin(StateType activity)
     {
         var save = DataManager.Save;
-        if (activity == StateType.Eat)
-        {
-            save.Canteen.Clear();
-            save.Canteen.Save();
-        }
+        if (activity == StateType.Eat) save.Canteen.Clear();
         if (activity == StateType.Sleep) GoToBed(save);
         save.Hunting.Clear();
-        save.Hunting.Save();
     }
 
     static void GoToBed(DatasaveManager save)

@@ -111,7 +111,6 @@ public abstract partial class UIOffline : UIView
         SOLootShow.Instance?.LootCumulative(_loot.Clone(), Location.Offline, DataManager.Live.Local.Location);
         _loot = [];
         Save.Claim(true);
-        Save.SaveDirty();
         Sound.Play("Claim");
     }
 
@@ -125,7 +124,6 @@ public abstract partial class UIOffline : UIView
 
     void End()
     {
-        Save.SaveDirty();
         (_isClaim, _loot) = (true, []);
         Hide();
     }

@@ -75,7 +75,6 @@ public sealed class UISuggestUniverse : MonoEntity
         if (map.SuggestShowIn4)
         {
             map.SetSuggestShowIn4(false);
-            map.SaveDirty();
             _motion.ForceSize();
             Calm();
         }

@@ -78,7 +78,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             return;
         }
         _construction.InviteActor(free, Add);
-        DataManager.Save.Worker.SaveDirty();
     }
 
     /// <summary>The player lets the one go who needs a rest most.</summary>
@@ -92,7 +91,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             return;
         }
         (_construction as BaseWorkingConstruction)?.RemoveWorker();
-        DataManager.Save.Worker.SaveDirty();
     }
 
     /// <summary>A lesson points at the button that sends somebody.</summary>

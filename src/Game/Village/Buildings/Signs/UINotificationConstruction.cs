@@ -64,11 +64,7 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
 
     protected override bool Wants()
     {
-        if (construction.Save.IsNew && IsLookedAt)
-        {
-            construction.Save.SetNew(false);
-            construction.Save.SaveDirty();
-        }
+        if (construction.Save.IsNew && IsLookedAt) construction.Save.SetNew(false);
         return construction.Save.IsNew;
     }
 }

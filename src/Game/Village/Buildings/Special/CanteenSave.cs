@@ -29,26 +29,26 @@ public abstract partial class CanteenSave : BaseDataSave
     public void Order(int workerId)
     {
         if (!Ordered.Contains(workerId)) Ordered.Add(workerId);
-        StackSave(0.1f);
+        Dirty();
     }
 
     public void SetEatProcess(EatProcess value)
     {
         EatProcess = value;
-        StackSave(0.1f);
+        Dirty();
     }
 
     public void Eating(int id, double value)
     {
         Process[id] = value;
-        StackSave(1);
+        Dirty();
     }
 
     public void Eat(int workerId)
     {
         if (Eated.Contains(workerId)) return;
         Eated.Add(workerId);
-        StackSave(0.1f);
+        Dirty();
     }
 
     /// <summary>The game was closed during a meal: whoever had ordered gets the rest of it.</summary>

@@ -26,7 +26,6 @@ public sealed class HospitalConstruction : BaseConstruction
     {
         actor.GetWorkConstruction()?.RemoveActor(actor);
         InviteActor(actor, bed);
-        DataManager.Save.Worker.SaveDirty();
         _carrying.Enqueue(actor);
         CheckCarrying();
     }
@@ -62,7 +61,6 @@ public sealed class HospitalConstruction : BaseConstruction
         DataManager.Save.Worker.RemoveExhaustedTemperature(actor.Save.Id);
         RemoveActor(actor);
         if (Doctor is { } doctor) Release(doctor);
-        DataManager.Save.Worker.SaveDirty();
     }
 
     public override int InviteActor(Actor actor, int index)

@@ -19,7 +19,6 @@ public sealed class HuntingConstruction : BaseWorkingConstruction
         base.RemoveActor(actor);
         DataManager.Save.Hunting.RemoveState(hunter.Save.Id);
         DataManager.Save.Hunting.RemoveAttack(hunter.Save.Id);
-        DataManager.Save.Hunting.SaveDirty();
     }
 }
 
@@ -75,7 +74,6 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
     void Open()
     {
         Save.DoneBuild(false);
-        Save.SaveDirty();
         Build!.ShowSetup();
         Setup();
     }

@@ -25,7 +25,7 @@ public abstract class HuntingSave : BaseDataSave
     {
         if (States.TryGetValue(id, out var held) && held == state) return;
         States[id] = state;
-        StackSave(0.2f);
+        Dirty();
     }
 
     public void RemoveState(int id)

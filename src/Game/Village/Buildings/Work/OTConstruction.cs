@@ -21,7 +21,6 @@ public sealed class OTConstruction : MonoEngine<BaseConstruction>
     public void Toggle()
     {
         DataManager.Save.OT.Toggle(_construction.Save.Id);
-        DataManager.Save.OT.SaveDirty();
         _evtOtConstruction.Raise(_construction.Save.Id);
     }
 

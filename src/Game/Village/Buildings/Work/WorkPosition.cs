@@ -59,7 +59,7 @@ public class WorkPosition : MonoEntity
         IsRunning = true;
         if (!isSave) return;
         Save.TimeWorking = value;
-        DataManager.Save.Construction.StackSave(2);
+        DataManager.Save.Construction.Dirty();
     }
 
     /// <summary>Somebody is here and begins.</summary>
@@ -80,17 +80,13 @@ public class WorkPosition : MonoEntity
     {
         if (!isSave) return;
         Save.TimeWorking = 0;
-        DataManager.Save.Construction.StackSave(0.1f);
+        DataManager.Save.Construction.Dirty();
     }
 
     public void ActorJoin(Actor actor, bool isSave)
     {
         Actor = actor;
-        if (isSave)
-        {
-            Save.SetJoin(true);
-            DataManager.Save.Construction.SaveDirty();
-        }
+        if (isSave) Save.SetJoin(true);
         if (_ui != null) _ui!.ActorJoin();
     }
 
@@ -98,7 +94,6 @@ public class WorkPosition : MonoEntity
     {
         Save.SetJoin(false);
         if (_ui != null) _ui!.ActorLeft();
-        DataManager.Save.Construction.SaveDirty();
     }
 
     /// <summary>Opens the place for good.</summary>

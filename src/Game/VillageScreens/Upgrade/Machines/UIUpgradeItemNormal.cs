@@ -114,7 +114,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             var had = Lessons.Save;
             if (had.Complete.Contains(LessonOfBedsDone)) return;
             had.Complete.Add(LessonOfBedsDone);
-            had.Save();
+            had.Dirty();
         });
         Lessons.Init(LessonOfBeds);
     }

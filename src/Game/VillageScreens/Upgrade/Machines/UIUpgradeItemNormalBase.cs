@@ -171,13 +171,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         WriteSaves();
     }
 
-    /// <summary>Goods and levels belong together.</summary>
-    internal static void WriteSaves()
-    {
-        DataManager.Save.Postpone(0);
-        DataManager.Save.Construction.SaveDirty();
-        DataManager.Save.MaterialProduct.SaveDirty();
-    }
+    /// <summary>The finger has let go: nothing has to wait any longer.</summary>
+    internal static void WriteSaves() => DataManager.Save.Postpone(0);
 
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {

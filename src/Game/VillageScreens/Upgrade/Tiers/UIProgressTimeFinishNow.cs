@@ -52,7 +52,6 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     void Reduce(double seconds)
     {
         save.ReduceTime(seconds, true);
-        save.SaveDirty();
         if (IsOver()) GameScene.Instance?.Hide<UIInfoProgressConstruction>();
     }
 }

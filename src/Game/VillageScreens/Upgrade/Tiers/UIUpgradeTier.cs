@@ -142,11 +142,7 @@ public class UIUpgradeTier : MonoEntity
         var (materials, fragments, source) = (step.MaterialRequire.Clone(), step.FragmentRequire, $"{DataManager.Live.Local.Location}{construction.Save.Tier}");
         if (!materials.IsEnough() || fragments is { } cards && !cards.IsEnough()) return;
         foreach (var material in materials) material.Consume(Location.UpgradeTier, source);
-        if (fragments is not null)
-        {
-            DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
-            DataManager.Save.ConstructionFragment.SaveDirty();
-        }
+        if (fragments is not null) DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
         step.Upgrade();
         if (Object.Active && construction == _construction) UpdateUI();
     }
