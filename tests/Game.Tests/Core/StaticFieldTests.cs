@@ -27,7 +27,7 @@ public class StaticFieldTests
     /// <summary>What must change in a static field belongs into a RunStatic; OutlivesRuns says why something needn't.</summary>
     [Fact]
     public void Nothing_of_a_game_stays_behind_in_static_fields() =>
-        Assert.Empty(new[] { typeof(EngineObject), typeof(Platform.SteadyClock), typeof(GameScene) }.SelectMany(type => type.Assembly.GetTypes()).SelectMany(Changing));
+        Assert.Empty(new[] { typeof(EngineObject), typeof(Foundation.Publisher), typeof(Platform.SteadyClock), typeof(GameScene) }.SelectMany(type => type.Assembly.GetTypes()).SelectMany(Changing));
 
     [Fact]
     public void Each_way_to_stay_behind_is_found() =>

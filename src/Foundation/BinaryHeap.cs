@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 public enum BinaryHeapSortMode { Min, Max }
 

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>Something that can be done and taken back. It says whether it was done.</summary>
 public interface ICommand

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 // Elements are compared by their own equality and order; of equal ones the first counts.
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>Reckons with numbers of a kind that the caller doesn't know.</summary>
 public interface IOperator<T>

@@ -6,7 +6,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>What can be made of a text, and asked about it.</summary>
 public static partial class StringExtensions

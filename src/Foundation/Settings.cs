@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 public enum LogLevel : byte { Info, Warning, Error, Off }
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>Preferences of more kinds than the store knows, under the name of the game.</summary>
 public static class PlayerPrefsUtils

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 // Each works side by side on all components. Texts are the components with commas between them.
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 public static class CameraExtensions
 {

@@ -1,9 +1,7 @@
-using Brindlemoor.Game.Foundation;
 using Brindlemoor.Harness;
 
-namespace Brindlemoor.Game.Tests;
+namespace Brindlemoor.Foundation.Tests;
 
-[Collection("Game")]
 public sealed class FoundationTests : IDisposable
 {
     readonly GameRun _game = GameRun.Bare();

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>Something that can show itself at any of its moments.</summary>
 public interface IAnimation

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 public interface IDecorator { void Operation(); }
 public interface IDecorator<out R> { R Operation(); }

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>The one T of the run, made when it is first asked for.</summary>
 public static class Singleton<T> where T : class, new()

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 // Small words for numbers. Halves are rounded to the even neighbour everywhere.
 

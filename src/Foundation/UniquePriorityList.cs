@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 /// <summary>Each item once, the lowest priority first, those of equal priority in the order in which they came.</summary>
 public sealed class UniquePriorityList<T> : ICollection, IEnumerable<T>

@@ -1,4 +1,4 @@
-namespace Brindlemoor.Game.Foundation;
+namespace Brindlemoor.Foundation;
 
 public interface IObserver { void OnNotify(); }
 public interface IObserver<in T> { void OnNotify(T value); }
