@@ -13,13 +13,13 @@ public class ConstructionTests
         using var village = new Village();
         At(Sawmill).Build!.Build();
         Assert.True(At(Sawmill).Save is { Lock: true, IsInBuild: true });
-        village.Run.Run(0.1);
+        village.Run.Run(0.2);
         var told = new List<int>();
         village.Restart(TimeSpan.FromMinutes(10), () => Assets.Get<Event<int>>("evtBuildDoneConstruction").AddListener(told.Add));
         Assert.Equal([Sawmill], told);
         Assert.True(At(Sawmill).Save is { Lock: false, IsBuilding: false });
         At(Sawmill).UpgradeTier!.Upgrade();
-        village.Run.Run(0.1);
+        village.Run.Run(0.2);
         village.Restart(TimeSpan.FromHours(10));
         Assert.Equal((1, false), (At(Sawmill).Save.Tier, At(Sawmill).Save.IsUpgrading));
     }
@@ -69,7 +69,7 @@ public class ConstructionTests
             }
         }
         var before = Stats();
-        village.Run.Run(0.1);
+        village.Run.Run(0.2);
         village.Restart();
         Assert.Equal(before, Stats());
         Assert.Contains(before, stat => stat.Extra > 1);

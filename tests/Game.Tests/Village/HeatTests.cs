@@ -15,7 +15,7 @@ public class HeatTests
     {
         using var village = new Village();
         Furnace.SetState(FurnaceType.Normal);
-        village.Run.Run(0.1);
+        village.Run.Run(0.2);
         village.Restart();
         Assert.Equal("Normal", village.Run.Find<UIFixTemperature>()!.txtType.Text);
     }

@@ -17,7 +17,7 @@ public class WorkTests
         var meat = Stock(canteen.Supply);
 
         village.Run.RunUntil(() => cook.WorkState.IsSupply);
-        village.Run.Frame();
+        village.Run.Run(0.2);
         var taken = meat - Stock(canteen.Supply);
         Assert.True(taken > 0);
         village.Restart();

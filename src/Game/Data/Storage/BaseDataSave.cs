@@ -26,8 +26,11 @@ public abstract class BaseDataSave : IDataSave
     /// <summary>The last repair step that was applied.</summary>
     public int version;
 
-    /// <summary>How long a change waits for others, so that a busy village doesn't write in every frame.</summary>
-    const float MarkedSeconds = 0.2f;
+    /// <summary>
+    /// How long a change waits for others, so that a busy village doesn't write in every frame. With the longest frame after it
+    /// that makes 0.2.
+    /// </summary>
+    const double MarkedSeconds = 0.15;
 
     bool _isDirty;
     double _dueAt = double.PositiveInfinity;
@@ -78,7 +81,7 @@ public abstract class BaseDataSave : IDataSave
     }
 
     /// <summary>The same as <see cref="Dirty"/>, however long the caller would wait.</summary>
-    public void StackSave(float stack = MarkedSeconds) => Dirty();
+    public void StackSave(float stack = 0.2f) => Dirty();
 
     /// <summary>Whether it is time to store the section.</summary>
     internal bool IsDue => Time.RealNow >= _dueAt;
