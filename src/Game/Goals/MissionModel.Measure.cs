@@ -10,7 +10,7 @@ partial class MissionModel
             case (RequireType.Build, int construction): return Set(Find(save.Construction, construction) is { Lock: false }, 1);
             case (RequireType.Worker, int count): return Set(save.Worker.Alive.Count, count);
             case (RequireType.UpgradeMachine, UpgradeMachineData goal): return Set(LevelOf(Find(save.Construction, goal.Construction), goal.Machine), goal.Level);
-            case (RequireType.UpgradeHero, UpgradeHeroData goal): return Set(save.Hero.TryGetHeroSave(goal.Hero, out var hero) ? hero.Level + 1 : 0, goal.Level + 1);
+            case (RequireType.UpgradeHero, UpgradeHeroData goal): return Set(Heroes.TryGetHeroSave(goal.Hero, out var hero) ? hero.Level + 1 : 0, goal.Level + 1);
             case (RequireType.SpeedIdle, double speed): return Set(save.IdleElixir.Maximum, speed);
             case (RequireType.Evolve, EvolveBaseDuringData goal): return Set(save.BaseDuring.Dictionary.GetValueOrDefault(goal.Construction)?.EvolveProgress ?? 0, goal.Value);
             case (RequireType.AssignWorker, AssignWorkerRequireData goal): return Set(Find(save.Construction, goal.Construction)?.Positions.Count(p => p.Join) ?? 0, goal.Worker);
@@ -41,6 +41,9 @@ partial class MissionModel
             default: return true;
         }
     }
+
+    /// <summary>Friends go along to side villages, but begin anew there: only that village's own missions look at them.</summary>
+    HeroesSave Heroes => Save is MissionsSave ? DataManager.Save.Hero : DataManager.Save.HeroNormal;
 
     bool Set(bool isDone, double target) => Set(isDone ? 1 : 0, target);
 

@@ -54,6 +54,20 @@ public sealed class DeedTests : SectionTests
         Assert.Equal(1, mission.Process);
     }
 
+    /// <summary>Some heroes live in side villages too, with levels of their own.</summary>
+    [Fact]
+    public void The_rush_looks_at_the_heroes_of_the_main_village()
+    {
+        var place = Save.SevenDayMission.Table.First(row => row.Mission.Type == RequireType.UpgradeHero).Index;
+        var mission = Save.SevenDayMission.List[place];
+        var (goal, before) = ((UpgradeHeroData)mission.Data[place].Mission.Data!, mission.Process);
+        GoTo(RemoteEventType.Autumn);
+        for (var i = 0; i < goal.Level; i++) Save.Hero.Dictionary[goal.Hero].LevelUp();
+        Assert.Equal((MissionState.Process, before), (mission.State, mission.Process));
+        Save.HeroNormal.Dictionary[goal.Hero].LevelUp();
+        Assert.Equal(before + 1, mission.Process);
+    }
+
     /// <summary>The amount is worked out once somebody can make the good.</summary>
     [Fact]
     public void Goods_in_minutes_of_work_count_once_somebody_can_make_them()
