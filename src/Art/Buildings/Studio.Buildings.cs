@@ -15,23 +15,23 @@ public static partial class Studio
     /// </summary>
     static IEnumerable<Family> BuildingFamilies =>
     [
-        new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Page = Family.Village, Apart = 3 },
-        new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7) { Page = Family.Village },
-        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8) { Page = Family.Village },
-        new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12) { Page = Family.Village },
+        new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
+        new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
+        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8),
+        new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.33f : 0.25f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Yard", () => Ground.Yard(map)) { Whole = true, Scale = 0.5f, Soft = 0.7f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
-        new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9) { Page = Elsewhere },
-        new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9) { Page = Elsewhere },
-        new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9) { Page = Elsewhere },
-        new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12) { Page = Elsewhere },
+        new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),
+        new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9),
+        new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
+        new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.5f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.33f } } select d with { Whole = true, Soft = 0.7f }], 4),
-        new("Roofs", [.. Roofs], 9) { Page = Family.Village },
+        new("Roofs", [.. Roofs], 9),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
-            .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9) { Page = Family.Village },
+            .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
 
@@ -47,7 +47,6 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
 
     static readonly int[] Looks = [1, 2, 3];
-    const string Elsewhere = "Elsewhere";
 
     /// <summary>What the land of a theme shares with others, in its own colours.</summary>
     static Family Coloured(string theme)
@@ -59,7 +58,7 @@ public static partial class Studio
         [
             .. from b in Buildings.SharedIn(theme) from tier in Looks select new Drawing($"Theme/{theme}/Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = recolour },
             .. from l in Land.All where pieces.Contains(l.Name) select new Drawing($"Theme/{theme}/Land/{l.Name}", l.Make) { Scale = 0.7f, Recolour = recolour },
-        ], 9) { Page = Elsewhere };
+        ], 9);
     }
 
     static IEnumerable<RigData> BuildingRigs => [.. WorkPlaces.Rigs, .. Fires.Rigs];

@@ -10,7 +10,7 @@ public static partial class Studio
     static IEnumerable<Family> KitFamilies =>
     [
         new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
-        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4) { Page = "Loading" }, new("Moving", [.. Art.KitRigs.Drawings], 10) { Page = "Loading" },
+        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10),
     ];
 
     static Drawing Slice(string name, double w, double h, double left, double top, double right, double bottom, Func<double, double, Pic> make) =>

@@ -40,30 +40,17 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         };
 }
 
-/// <summary>Pictures that belong together: drawn into the same atlas pages and shown on one contact sheet.</summary>
+/// <summary>Pictures that belong together, shown on one contact sheet.</summary>
 public sealed record Family(string Name, IReadOnlyList<Drawing> Drawings, int Columns = 8)
 {
     /// <summary>Pictures that differ less than this at a glance are too alike; 0 where tiers and poses may be close.</summary>
     public double Apart { get; init; }
-    /// <summary>
-    /// Families with the same value are drawn between each other, so they share pages and with that their batches. Without one,
-    /// the pictures of an atlas stay together.
-    /// </summary>
-    public string? Page { get; init; }
-
-    /// <summary>Buttons, icons, portraits: the first page.</summary>
-    public const string Interface = "Interface";
-    /// <summary>Houses, trees and villagers hide each other.</summary>
-    public const string Village = "Village";
 }
 
 /// <summary>Everything that the studio draws, poses and sounds. Each family stands in the folder of its subject.</summary>
 public static partial class Studio
 {
-    public static IEnumerable<Family> Families => 
-        [.. BuildingFamilies, .. PeopleFamilies, .. Interface(KitFamilies), .. Interface(IconFamilies)];
-
-    static IEnumerable<Family> Interface(IEnumerable<Family> families) => families.Select(f => f with { Page = f.Page ?? Family.Interface });
+    public static IEnumerable<Family> Families => [.. BuildingFamilies, .. PeopleFamilies, .. KitFamilies, .. IconFamilies];
 
     /// <summary>Figures: their parts are drawings of the families, their movements are keys.</summary>
     public static IEnumerable<RigData> Rigs => [.. PeopleRigs, .. BuildingRigs, .. KitRigs];

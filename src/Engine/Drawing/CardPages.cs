@@ -49,7 +49,7 @@ sealed class CardPage(int width, int height)
 /// Brings pictures from files together on pages in the card's memory when they are first drawn: only what is seen takes
 /// room there, and many pictures share a draw. A page that nobody draws from any more is given back.
 /// </summary>
-sealed class CardPages
+sealed class CardPages : IDisposable
 {
     const int Size = 1024;
     /// <summary>How long an unused page is kept: half a minute, as a rule.</summary>
@@ -75,6 +75,12 @@ sealed class CardPages
             _pages[i].Texture.Dispose();
             _pages.RemoveAt(i);
         }
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in _pages) page.Texture.Dispose();
+        _pages.Clear();
     }
 
     CardPlace Settle(Texture picture)

@@ -289,7 +289,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     void MakeLightMap(int width, int height)
     {
         DropLightMap();
-        var map = new Texture(width, height);
+        var map = new Texture(width, height) { Changed = SKRectI.Empty };
         _gl.ActiveTexture(TextureUnit.Texture0);
         Create(map);
         _light = (_gl.GenFramebuffer(), map);
@@ -327,6 +327,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public void Dispose()
     {
         DropLightMap();
+        // Another window may show the same pictures, on pages of its own.
+        _pages.Dispose();
         foreach (var texture in _onCard)
         {
             _gl.DeleteTexture(texture.Card);

@@ -111,11 +111,15 @@ public sealed class Sprites : IDisposable
         var packed = ArrayPool<byte>.Shared.Rent(entry.Bytes);
         try
         {
-            var length = RandomAccess.Read(_pixels!, packed.AsSpan(0, entry.Bytes), entry.At);
-            using var unpacked = new DeflateStream(new MemoryStream(packed, 0, length), CompressionMode.Decompress);
+            ReadPacked(packed.AsSpan(0, entry.Bytes), entry.At);
+            using var unpacked = new DeflateStream(new MemoryStream(packed, 0, entry.Bytes), CompressionMode.Decompress);
             unpacked.ReadExactly(new Span<byte>((void*)pixels.GetPixels(), pixels.ByteCount));
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ObjectDisposedException)
+        catch (ObjectDisposedException)
+        {
+            // The run has ended, and nobody will see the picture.
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"[Sprites] The picture \"{entry.Name}\" can't be read: {error.Message}");
             pixels.Erase(SKColors.Transparent);
@@ -125,5 +129,17 @@ public sealed class Sprites : IDisposable
             ArrayPool<byte>.Shared.Return(packed);
         }
         return pixels;
+    }
+
+    /// <summary>The system may hand over less than it was asked for.</summary>
+    void ReadPacked(Span<byte> into, long at)
+    {
+        while (into.Length > 0)
+        {
+            var read = RandomAccess.Read(_pixels!, into, at);
+            if (read == 0) throw new EndOfStreamException("The file ends too early.");
+            into = into[read..];
+            at += read;
+        }
     }
 }

@@ -17,6 +17,8 @@ public sealed class Texture : IDisposable
         (Width, Height) = (width, height);
         // Memory that the system clears itself, and only when it is written to.
         _pixels = new SKBitmap(Format(width, height), SKBitmapAllocFlags.ZeroPixels);
+        // The card doesn't clear its own, and what lies beside a letter would be seen at its edges.
+        Changed = new SKRectI(0, 0, width, height);
     }
 
     /// <summary>A picture whose pixels are still on their way; who draws it first waits for them.</summary>

@@ -10,23 +10,40 @@ static class Start
     /// <summary>Plays in a window.</summary>
     public static int Play()
     {
-        // The runtime notes what it compiles during a start, and the next time does that ahead on another thread.
-        Directory.CreateDirectory(App.DataFolder);
-        ProfileOptimization.SetProfileRoot(App.DataFolder);
-        ProfileOptimization.StartProfile("start.profile");
+        Prepare();
+        return GameHost.Play(App.Name, () => { ShowTitle(); Run(); }, Dress);
+    }
+
+    /// <summary>What can begin before there is a window.</summary>
+    public static void Prepare()
+    {
+        RememberCode();
         // What the title needs is read on other threads while the window opens, and the tables while it is drawn.
         Sprites.Preload();
         Templates.Preload();
-        return GameHost.Play(App.Name, Open, Dress);
     }
 
-    /// <summary>Shows the title before everything that it is there to cover.</summary>
-    static void Open()
+    /// <summary>The title comes before everything that it is there to cover.</summary>
+    public static void ShowTitle()
     {
         TableDatabase.Preload();
         Scenes.Load("Title");
         GameLoop.Current.Frame(0);
-        Run();
+    }
+
+    /// <summary>The runtime notes what it compiles during a start, and the next time does that ahead on another thread.</summary>
+    static void RememberCode()
+    {
+        try
+        {
+            Directory.CreateDirectory(App.DataFolder);
+            ProfileOptimization.SetProfileRoot(App.DataFolder);
+            ProfileOptimization.StartProfile("start.profile");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The player hears of it when his saves are opened.
+        }
     }
 
     /// <summary>What the first loading view shows, as long as there is no such view yet.</summary>

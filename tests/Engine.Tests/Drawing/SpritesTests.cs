@@ -86,6 +86,32 @@ public sealed class SpritesTests : IDisposable
     }
 
     [Fact]
+    public void A_second_window_shows_the_pictures_of_the_first()
+    {
+        WriteSheet();
+        for (var i = 0; i < 2; i++)
+        {
+            GameWindow window;
+            try
+            {
+                window = new GameWindow("Test", (540, 960));
+            }
+            catch (NoScreenException)
+            {
+                // This machine has no graphics driver.
+                return;
+            }
+            using (window)
+            {
+                window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+                window.Painter.DrawSliced(Sprites.Find("Material/Wood")!, new Rect(0, 0, 1080, 1920), Color.White);
+                using var seen = window.Painter.Read(540, 960);
+                Assert.Equal(SKColors.Red, seen.GetPixel(270, 480));
+            }
+        }
+    }
+
+    [Fact]
     public void A_missing_picture_is_none_and_said_once()
     {
         WriteSheet();
