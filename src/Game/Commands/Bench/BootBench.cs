@@ -9,56 +9,100 @@ static class BootBench
     const int Starts = 5, FirstChanges = 10, Changes = 100;
 
     /// <summary>The program itself, in another process, as only a new one starts like a player's.</summary>
-    public const string EmptyProbe = "start-empty", GameProbe = "start-game";
+    public const string EmptyProbe = "start-empty", TitleProbe = "start-title", GameProbe = "start-game";
     const string PictureMark = "picture ";
     static readonly RunStatic<string[]> Shown = new(() => []);
 
     public static IEnumerable<Measured> Measure()
     {
-        var (empty, game) = (new double[Starts], new double[Starts]);
+        var (empty, title, game, same) = (new Started[Starts], new Started[Starts], new Started[Starts], new Started[Starts]);
         for (var i = 0; i < Starts; i++)
         {
-            (game[i], var pictures) = Probe(GameProbe);
-            (empty[i], _) = Probe(EmptyProbe, pictures);
+            empty[i] = Probe(EmptyProbe);
+            title[i] = Probe(TitleProbe);
+            game[i] = Probe(GameProbe);
+            same[i] = Probe(EmptyProbe, game[i].Pictures);
         }
-        yield return new Measured("boot: start to that of an empty window", DrawingBench.Median(game) / DrawingBench.Median(empty), 3);
+        yield return new Measured("boot: title to an empty window", Ratio(title, empty, start => start.Seconds), 3);
+        yield return new Measured("boot: start to that of an empty window", Ratio(game, same, start => start.Seconds), 3);
+        yield return new Measured("boot: memory in the village to an empty window", Ratio(game, empty, start => start.Bytes), 3);
         yield return new Measured("boot: % of memory after 100 changes of scene", MemoryAfterChanges(), 102);
     }
 
+    static double Ratio(Started[] starts, Started[] baseline, Func<Started, double> figure) =>
+        DrawingBench.Median([.. starts.Select(figure)]) / DrawingBench.Median([.. baseline.Select(figure)]);
+
     /// <summary>
-    /// Starts as far as the name says. Prints a picture of each sheet that was needed, which the empty window then shows, and
-    /// last the seconds since the process began.
+    /// Starts as far as the name says. Prints the pictures that were needed, which the empty window can show, and last the
+    /// seconds since the process began and the memory that it takes.
     /// </summary>
     public static int RunProbe(string name, string[] pictures)
     {
-        using var loop = new GameLoop();
-        using var window = new GameWindow("Bench", (720, 1280));
-        loop.Present += window.Show;
         var folder = Directory.CreateTempSubdirectory("brindlemoor-");
         (App.DataFolder, App.IsOnline) = (folder.FullName, false);
-        if (name == GameProbe)
+        if (name == TitleProbe) Start.Prepare();
+        using (var loop = new GameLoop())
+        using (var window = new GameWindow("Bench", (720, 1280)))
         {
-            Start.Run();
-            do loop.Frame(GameHost.OffscreenFrame);
-            while (!MonoScene.Instance.IsLoadSceneDone);
+            loop.Present += window.Show;
+            Print(name, pictures, loop, window);
         }
-        else
+        folder.Delete(true);
+        return 0;
+    }
+
+    static void Print(string name, string[] pictures, GameLoop loop, GameWindow window)
+    {
+        switch (name)
         {
-            Shown.Value = pictures;
-            Scenes.Load("Bench.Empty");
-            loop.Frame(GameHost.OffscreenFrame);
+            case TitleProbe:
+                Start.Dress(window);
+                Start.ShowTitle();
+                break;
+            case GameProbe:
+                Prepare(loop);
+                break;
+            default:
+                Shown.Value = pictures;
+                Scenes.Load("Bench.Empty");
+                loop.Frame(GameHost.OffscreenFrame);
+                break;
         }
         var seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         foreach (var picture in Sprites.Fetched) Console.WriteLine(PictureMark + picture);
-        Console.WriteLine(seconds.ToString(CultureInfo.InvariantCulture));
-        folder.Delete(true);
-        return 0;
+        if (name == GameProbe) LetIn(loop);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{seconds};{Environment.WorkingSet}"));
+    }
+
+    /// <summary>From the first scene until the village is ready behind the loading view.</summary>
+    internal static void Prepare(GameLoop loop)
+    {
+        Start.Run();
+        do loop.Frame(GameHost.OffscreenFrame);
+        while (!MonoScene.Instance.IsLoadSceneDone);
+    }
+
+    /// <summary>When the bar is full.</summary>
+    internal static void LetIn(GameLoop loop)
+    {
+        GameHost.Run(loop, 2);
+        MonoScene.Instance.Active(-1);
+        GameHost.Run(loop, 3);
+        if (Scenes.Active.Name != SceneNames.Normal) throw new InvalidOperationException($"The village didn't come, but {Scenes.Active.Name}.");
     }
 
     [Scene("Bench.Empty")]
     static IEnumerable<SceneObject> Empty() => [Ui.Box("Screen", new Canvas()).With([.. Shown.Value.Select(picture => Ui.Picture(picture))])];
 
-    static (double Seconds, string[] Pictures) Probe(string name, params string[] pictures)
+    static Started Probe(string name, params string[] pictures)
+    {
+        var lines = Lines(name, pictures);
+        var figures = lines[^1].Split(';').Select(figure => double.Parse(figure, CultureInfo.InvariantCulture)).ToArray();
+        return new Started(figures[0], figures[1], [.. lines.Where(line => line.StartsWith(PictureMark, StringComparison.Ordinal)).Select(line => line[PictureMark.Length..])]);
+    }
+
+    /// <summary>What the program says that was started like that.</summary>
+    internal static string[] Lines(string name, params string[] pictures)
     {
         var program = Environment.ProcessPath!;
         // "dotnet" runs the game's file, which has to be named.
@@ -67,7 +111,7 @@ static class BootBench
         var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         process.WaitForExit();
         if (process.ExitCode != 0) throw new InvalidOperationException($"\"{name}\" didn't start.");
-        return (double.Parse(lines[^1], CultureInfo.InvariantCulture), [.. lines.Where(line => line.StartsWith(PictureMark, StringComparison.Ordinal)).Select(line => line[PictureMark.Length..])]);
+        return lines;
     }
 
     static double MemoryAfterChanges()
@@ -89,4 +133,6 @@ static class BootBench
         folder.Delete(true);
         return 100.0 * last / first;
     }
+
+    readonly record struct Started(double Seconds, double Bytes, string[] Pictures);
 }
