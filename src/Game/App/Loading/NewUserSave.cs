@@ -6,6 +6,7 @@ public sealed class NewUserSave : BaseDataSave
     public void ShowCutSceneDone()
     {
         ShowCutScene = false;
-        Dirty();
+        // At once, as the way to the village comes next: nobody sees the beginning twice.
+        Save();
     }
 }
