@@ -38,7 +38,7 @@ public abstract class HeroesSave : BaseDataSave
 /// <summary>Heroes of the main village.</summary>
 public sealed class HeroesNormalSave : HeroesSave, IChangeMap
 {
-    const int FirstHeroTutorial = 41, FirstHero = 2;
+    const int FirstHero = 2;
 
     /// <summary>Draws since the last hero of each rarity.</summary>
     public Dictionary<Rarity, int> HeroFragmentGuaranteeCounter = [];
@@ -76,7 +76,7 @@ public sealed class HeroesNormalSave : HeroesSave, IChangeMap
     /// <summary>Whoever left the first map without the first hero gets her now.</summary>
     public void ChangeMap(int from, int to)
     {
-        if (!DataManager.Save.Tutorial.Complete.Contains(FirstHeroTutorial)) return;
+        if (!DataManager.Save.Tutorial.Has(Lesson.WimsPlace)) return;
         var hero = Dictionary[FirstHero];
         if (!hero.IsCollected) hero.Collect(1);
         if (!hero.IsUnlocked) hero.Unlock();

@@ -1,4 +1,5 @@
 using game.tutorial;
+using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
 
@@ -18,8 +19,8 @@ public abstract class BuildingLessons : MonoEngine<BaseConstruction>
         2 => new SawmillLessons(),
         3 => new CottageLessons(),
         9 => new HayLessons(),
-        100 => new TapLessons { _lesson = 5000002 },
-        129 => new TapLessons { _lesson = 7000002 },
+        100 => new TapLessons { _lesson = BuildBrambles },
+        129 => new TapLessons { _lesson = BuildQuarry },
         _ => ArrivalLessons.Find(template),
     };
 
@@ -75,13 +76,16 @@ public sealed class ArrivalLessons : BuildingLessons
     /// <summary>By the number of the building's template.</summary>
     static readonly IReadOnlyDictionary<int, Plan> Plans = new Dictionary<int, Plan>
     {
-        [35] = new(11001, 10001, [new(2, "11001_0"), new(1, "11001_1", Right), new(2, "11001_2"), new(1, "11001_3", Right)]),
-        [52] = new(21001, 20001, [new(8, "21001_0"), new(20, "21001_1", Right), new(8, "21001_2"), new(20, "21001_3", Right)]),
-        [2020] = new(21002, 20002, [new(15, "21002_0"), new(20, "21002_1", Right)]),
-        [65] = new(31001, 30001, [new(1, "31001_0"), new(13, "31001_1", Right), new(1, "31001_2"), new(13, "31001_3", Right)]) { Also = [30102], OnlyTap = [31002], Then = [(30102, 30002), (31002, 30002)] },
-        [4002] = new(41001, 40001, [new(2, "41001_0", Skin: 1), new(1, "41001_1", Right, 1), new(2, "41001_2", Skin: 1), new(1, "41001_3", Right, 1)]) { Also = [41006] },
-        [4020] = new(41002, 40002, [new(6, "41002_0", Skin: 1), new(1, "41002_1", Right, 1)]),
-        [121] = new(61001, 60001, [new(2, "61001_0", Skin: 3), new(2, "61001_1", Skin: 3)]),
+        [35] = new(LunchForAHundred, FirstWheat, [new(2, "11001_0"), new(1, "11001_1", Right), new(2, "11001_2"), new(1, "11001_3", Right)]),
+        [52] = new(ThousandBlades, FirstBones, [new(8, "21001_0"), new(20, "21001_1", Right), new(8, "21001_2"), new(20, "21001_3", Right)]),
+        [2020] = new(LunchInAsh, FirstPotatoes, [new(15, "21002_0"), new(20, "21002_1", Right)]),
+        [65] = new(IslandOnARope, FirstGems, [new(1, "31001_0"), new(13, "31001_1", Right), new(1, "31001_2"), new(13, "31001_3", Right)])
+        {
+            Also = [BackToTheGems], OnlyTap = [DigALittle], Then = [(BackToTheGems, GemLevels), (DigALittle, GemLevels)],
+        },
+        [4002] = new(WhyHats, FirstDriftwood, [new(2, "41001_0", Skin: 1), new(1, "41001_1", Right, 1), new(2, "41001_2", Skin: 1), new(1, "41001_3", Right, 1)]) { Also = [BackToTheYard] },
+        [4020] = new(SeaPotatoes, PlantThem, [new(6, "41002_0", Skin: 1), new(1, "41002_1", Right, 1)]),
+        [121] = new(JustAfterBedtime, FirstFlowers, [new(2, "61001_0", Skin: 3), new(2, "61001_1", Skin: 3)]),
     };
 
     Event _evtCompleteEnterCamera = null!;
@@ -111,33 +115,32 @@ public sealed class ArrivalLessons : BuildingLessons
 /// <summary>The first steps of all: the sawmill is built, somebody is sent there, and the player sees him at work.</summary>
 public sealed class SawmillLessons : BuildingLessons
 {
-    const int Build = 201, Open = 2, Send = 3, Watch = 5, Improve = 401, FirstMission = 200;
     const float LongEnough = 100;
 
     SOCameraFocusActor focusActor = null!;
     Event<int> evtBuildDoneConstruction = null!;
     readonly InvokeKey _wait = new();
 
-    protected override int[] Taps => [Open, Send, Improve];
+    protected override int[] Taps => [BuildSawmill, FirstLevels, BackToSawmill];
 
     public override void Enter()
     {
-        Lessons.RegisterInit(Build, () =>
+        Lessons.RegisterInit(SawmillRises, () =>
         {
             Construction.Focus();
             Manager.UI?.ShowLock(LockType.Transparent);
         });
-        Lessons.RegisterComplete(Build, () => Lessons.Init(Send)).RegisterInit(Send, () => Ask("3_0"));
-        Lessons.RegisterComplete(FirstMission, () =>
+        Lessons.RegisterComplete(SawmillRises, () => Lessons.Init(FirstLevels)).RegisterInit(FirstLevels, () => Ask("3_0"));
+        Lessons.RegisterComplete(WarmHands, () =>
         {
             Manager.UI?.ShowLock(LockType.Transparent);
-            _wait.Register(() => Lessons.Init(Open), Config.Tutorial_WoodStartSeconds);
+            _wait.Register(() => Lessons.Init(BuildSawmill), Config.Tutorial_WoodStartSeconds);
         });
-        Lessons.RegisterInit(Open, () => Ask("2_0")).RegisterComplete(Open, () => Lessons.Init(Build));
-        Lessons.RegisterInit(Improve, Construction.FocusTutorial);
-        Lessons.RegisterInit(Watch, WatchNewcomer).RegisterComplete(Watch, () => focusActor.Release(false, false));
+        Lessons.RegisterInit(BuildSawmill, () => Ask("2_0")).RegisterComplete(BuildSawmill, () => Lessons.Init(SawmillRises));
+        Lessons.RegisterInit(BackToSawmill, Construction.FocusTutorial);
+        Lessons.RegisterInit(WatchSawyer, WatchNewcomer).RegisterComplete(WatchSawyer, () => focusActor.Release(false, false));
         Hear(evtBuildDoneConstruction, OnBuilt);
-        Begin(Build, Send, Open, Improve, Watch);
+        Begin(SawmillRises, FirstLevels, BuildSawmill, BackToSawmill, WatchSawyer);
     }
 
     public override void Exit()
@@ -148,7 +151,7 @@ public sealed class SawmillLessons : BuildingLessons
 
     void OnBuilt(int id)
     {
-        if (id == Construction.Save.Id) Lessons.Next(Build, 1);
+        if (id == Construction.Save.Id) Lessons.Next(SawmillRises, 1);
     }
 
     void Ask(string key)
@@ -167,17 +170,15 @@ public sealed class SawmillLessons : BuildingLessons
 /// <summary>The hay meadow of the second village.</summary>
 public sealed class HayLessons : BuildingLessons
 {
-    const int Talk = 4100, First = 41, Second = 42, Before = 4000;
-
-    protected override int[] Taps => [First, Second];
+    protected override int[] Taps => [WimsPlace, SecondPlace];
 
     public override void Enter()
     {
-        RegisterTalk(Talk, new(2, "4100_0"), new(2, "4100_1"), new(1, "4100_2", Direction.Right), new(2, "4100_3"));
-        Lessons.RegisterComplete(Talk, () => Lessons.Init(First)).RegisterInit(First, Construction.FocusTutorial).RegisterInit(Second, Construction.FocusTutorial);
-        if (!Lessons.Save.Complete.Contains(Before)) Lessons.RegisterComplete(Before, () => GameScene.Instance?.AddActionTutorial(Talk, Priority.Tutorial));
-        Begin(Talk, First);
-        if (Lessons.Save.Complete.Contains(First)) Begin(Second);
+        RegisterTalk(WimWakes, new(2, "4100_0"), new(2, "4100_1"), new(1, "4100_2", Direction.Right), new(2, "4100_3"));
+        Lessons.RegisterComplete(WimWakes, () => Lessons.Init(WimsPlace)).RegisterInit(WimsPlace, Construction.FocusTutorial).RegisterInit(SecondPlace, Construction.FocusTutorial);
+        if (!Lessons.Save.Has(FirstHeroCard)) Lessons.RegisterComplete(FirstHeroCard, () => GameScene.Instance?.AddActionTutorial(WimWakes, Priority.Tutorial));
+        Begin(WimWakes, WimsPlace);
+        if (Lessons.Save.Has(WimsPlace)) Begin(SecondPlace);
     }
 }
 
@@ -193,21 +194,20 @@ public sealed class TapLessons : BuildingLessons
 /// <summary>Somebody is hungry, and the player is shown who.</summary>
 public sealed class CottageLessons : BuildingLessons
 {
-    const int Look = 1701, Before = 5, Hungry = 6, After = 7;
     const int Counter = 8, Cook = 7;
 
     readonly InvokeKey _talk = new();
 
-    protected override int[] Taps => [Look];
+    protected override int[] Taps => [ToTheCottage];
 
     bool IsSomebodyFree => Construction.Actors.OfType<WorkerActor>().Any(static worker => worker.Save.Free);
 
     public override void Enter()
     {
-        Lessons.RegisterInit(Look, Construction.FocusTutorial);
-        Lessons.RegisterComplete(Before, () => Lessons.Init(Hungry)).RegisterInit(Hungry, ShowHungry).RegisterComplete(Hungry, GoOn);
-        Begin(Look);
-        if (IsSomebodyFree) Begin(Hungry);
+        Lessons.RegisterInit(ToTheCottage, Construction.FocusTutorial);
+        Lessons.RegisterComplete(WatchSawyer, () => Lessons.Init(HungryEyes)).RegisterInit(HungryEyes, ShowHungry).RegisterComplete(HungryEyes, GoOn);
+        Begin(ToTheCottage);
+        if (IsSomebodyFree) Begin(HungryEyes);
     }
 
     public override void Exit()
@@ -223,7 +223,7 @@ public sealed class CottageLessons : BuildingLessons
             Manager.UI?.ShowLock(LockType.Transparent);
             Construction.Focus();
             _talk.Register(() => Manager.UI?.ShowLock(LockType.Black).ShowDialog(Counter, "6_0").ShowNextStep(), Config.Tutorial_HungrySeconds);
-            Lessons.RegisterNext(Hungry, 1, () => Say("6_1")).RegisterNext(Hungry, 2, () => Say("6_2"));
+            Lessons.RegisterNext(HungryEyes, 1, () => Say("6_1")).RegisterNext(HungryEyes, 2, () => Say("6_2"));
         }
         var hungry = DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
         foreach (var worker in Construction.Actors.OfType<WorkerActor>()) worker.Save.SetStat(StatType.Hungry, hungry);
@@ -235,6 +235,6 @@ public sealed class CottageLessons : BuildingLessons
     {
         if (!IsSomebodyFree) return;
         Manager.UI?.ShowLock(LockType.Transparent);
-        Construction.ReleaseFocus(() => Lessons.Init(After));
+        Construction.ReleaseFocus(() => Lessons.Init(BuildCanteen));
     }
 }

@@ -1,11 +1,11 @@
 using game.tutorial;
+using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
 
 /// <summary>What the furnace has to do with lessons: it is lit in the first one, and stoked up in the first cold night.</summary>
 public sealed class FurnaceLessons : MonoEngine<BaseConstruction>
 {
-    const int FirstFire = 1, StokingUp = 14, StokingUpDialog = 1401, NoFuel = 25, Frozen = 27;
     const int Captain = 1, Stoker = 9;
     const float Breath = 2.5f;
 
@@ -16,30 +16,30 @@ public sealed class FurnaceLessons : MonoEngine<BaseConstruction>
     static TutorialManager Lessons => TutorialManager.Instance;
 
     /// <summary>While the player learns what to do without fuel, the fire waits for him.</summary>
-    public static bool IsFireKept => Lessons.Save.CurTut == NoFuel;
+    public static bool IsFireKept => Lessons.Save.CurTut == SaveWood;
 
     public override void Init(BaseConstruction data) => _construction = data;
 
     public override void Enter()
     {
         var config = DataManager.Live.Config;
-        Lessons.RegisterInit(FirstFire, () => Ask("1_0", config.Tutorial_Wood)).RegisterInit(StokingUp, () => Ask("14_0", config.Tutorial_Wood2));
-        Lessons.RegisterInit(StokingUpDialog, () => _dialog.Register(() => Say(Captain, "1401_0", Direction.Left), Breath))
-            .RegisterNext(StokingUpDialog, 1, () => Say(Stoker, "1401_1", Direction.Right)).RegisterComplete(StokingUpDialog, () => Lessons.Init(StokingUp));
-        if (Lessons.Save.Complete.Contains(StokingUpDialog)) return;
+        Lessons.RegisterInit(FirstFire, () => Ask("1_0", config.Tutorial_Wood)).RegisterInit(HotterFire, () => Ask("14_0", config.Tutorial_Wood2));
+        Lessons.RegisterInit(ColdEvening, () => _dialog.Register(() => Say(Captain, "1401_0", Direction.Left), Breath))
+            .RegisterNext(ColdEvening, 1, () => Say(Stoker, "1401_1", Direction.Right)).RegisterComplete(ColdEvening, () => Lessons.Init(HotterFire));
+        if (Lessons.Save.Has(ColdEvening)) return;
         Hear(_evtTimeChange, CheckNight);
         CheckNight();
     }
 
     /// <summary>A tap on the furnace is what these lessons ask for.</summary>
-    public void Click() => Lessons.Next(FirstFire, 1).Next(StokingUp, 1).Next(NoFuel, 1).Next(Frozen, 4);
+    public void Click() => Lessons.Next(FirstFire, 1).Next(HotterFire, 1).Next(SaveWood, 1).Next(WhoIsCold, 4);
 
     void CheckNight()
     {
-        if (!SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!) || GameScene.Instance is not { } scene || !Lessons.ConditionInit(StokingUpDialog)) return;
+        if (!SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!) || GameScene.Instance is not { } scene || !Lessons.ConditionInit(ColdEvening)) return;
         StopHearing(_evtTimeChange, CheckNight);
-        var lesson = scene.AddAction(() => Lessons.Init(StokingUpDialog), Priority.Tutorial);
-        Lessons.RegisterComplete(StokingUp, lesson.Done);
+        var lesson = scene.AddAction(() => Lessons.Init(ColdEvening), Priority.Tutorial);
+        Lessons.RegisterComplete(HotterFire, lesson.Done);
     }
 
     void Ask(string key, double wood)

@@ -4,17 +4,17 @@ namespace Brindlemoor.Game;
 public static class LessonQueue
 {
     /// <summary>Queues a lesson that may begin now. The queue goes on when that lesson is over, or else the given later one.</summary>
-    public static PriorityAction? AddActionTutorial(this GameScene scene, int tutorial, Priority priority, int tutorialDone = -1)
+    public static PriorityAction? AddActionTutorial(this GameScene scene, int lesson, Priority priority, int tutorialDone = -1)
     {
         var lessons = TutorialManager.Instance;
-        if (!lessons.ConditionInit(tutorial)) return null;
-        var last = tutorialDone == -1 ? tutorial : tutorialDone;
+        if (!lessons.ConditionInit(lesson)) return null;
+        var last = tutorialDone == -1 ? lesson : tutorialDone;
         PriorityAction action = null!;
         return action = scene.AddAction(() =>
         {
-            lessons.Init(tutorial);
+            lessons.Init(lesson);
             // Nobody waits for a lesson that doesn't begin, or for an end that was before.
-            if (lessons.Save.CurTut == tutorial && last > 0 && !lessons.Save.Complete.Contains(last)) lessons.RegisterComplete(last, action.Done);
+            if (lessons.Save.CurTut == lesson && last > 0 && !lessons.Save.Has(last)) lessons.RegisterComplete(last, action.Done);
             else action.Done();
         }, priority);
     }

@@ -27,69 +27,69 @@ public abstract class Manager : MonoSingleton<TutorialManager>
 
     public TutorialSave Save => _save;
 
-    public Manager RegisterInit(int tut, Action action) => Register(_init, tut, tut, action);
-    public Manager UnRegisterInit(int tut, Action action) => UnRegister(_init, tut, action);
-    public Manager RegisterNext(int tut, int step, Action action) => Register(_next, tut, KeyOf(tut, step), action);
-    public Manager UnRegisterNext(int tut, int step, Action action) => UnRegister(_next, KeyOf(tut, step), action);
-    public Manager RegisterComplete(int tut, Action action) => Register(_complete, tut, tut, action);
-    public Manager UnRegisterComplete(int tut, Action action) => UnRegister(_complete, tut, action);
+    public Manager RegisterInit(int lesson, Action action) => Register(_init, lesson, lesson, action);
+    public Manager UnRegisterInit(int lesson, Action action) => UnRegister(_init, lesson, action);
+    public Manager RegisterNext(int lesson, int step, Action action) => Register(_next, lesson, KeyOf(lesson, step), action);
+    public Manager UnRegisterNext(int lesson, int step, Action action) => UnRegister(_next, KeyOf(lesson, step), action);
+    public Manager RegisterComplete(int lesson, Action action) => Register(_complete, lesson, lesson, action);
+    public Manager UnRegisterComplete(int lesson, Action action) => UnRegister(_complete, lesson, action);
 
     /// <summary>Whether a lesson may begin now: none runs, this one wasn't had, and the game's own condition holds.</summary>
-    public bool ConditionInit(int tut) => _save.CurStep == 0 && !_active.Contains(tut) && !_save.Complete.Contains(tut) && CheckConditionInit(tut);
+    public bool ConditionInit(int lesson) => _save.CurStep == 0 && !_active.Contains(lesson) && !_save.Has(lesson) && CheckConditionInit(lesson);
 
     /// <summary>The game's condition for the start of a lesson.</summary>
-    public virtual bool CheckConditionInit(int tut) => false;
+    public virtual bool CheckConditionInit(int lesson) => false;
 
     /// <summary>Begins a lesson if it may begin.</summary>
-    public Manager Init(int tut)
+    public Manager Init(int lesson)
     {
-        if (!ConditionInit(tut)) return this;
-        _active.Add(tut);
-        (_save.CurTut, _save.CurStep) = (tut, 1);
-        Run(_init, tut);
+        if (!ConditionInit(lesson)) return this;
+        _active.Add(lesson);
+        (_save.CurTut, _save.CurStep) = (lesson, 1);
+        Run(_init, lesson);
         _save.Dirty();
         return this;
     }
 
     /// <summary>The player did what these steps ask; only the one that is current counts.</summary>
-    public Manager Next(int tut, params ReadOnlySpan<int> steps)
+    public Manager Next(int lesson, params ReadOnlySpan<int> steps)
     {
         foreach (var step in steps)
         {
-            Check(tut, step, out var isCurrent);
+            Check(lesson, step, out var isCurrent);
             if (!isCurrent) continue;
-            var result = Handler(tut, step);
-            Run(_next, KeyOf(tut, step));
+            var result = Handler(lesson, step);
+            Run(_next, KeyOf(lesson, step));
             if (result == false) _save.CurStep++;
         }
         return this;
     }
 
     /// <summary>The game's rule for a finished step: true when it ended the lesson, false to go on, none to stay.</summary>
-    public virtual bool? Handler(int tut, int step) => false;
+    public virtual bool? Handler(int lesson, int step) => false;
 
-    public Manager Check(int tut, int step, out bool result)
+    public Manager Check(int lesson, int step, out bool result)
     {
-        result = !_save.Complete.Contains(tut) && _save.CurTut == tut && _save.CurStep == step;
+        result = !_save.Has(lesson) && _save.CurTut == lesson && _save.CurStep == step;
         return this;
     }
 
-    public Manager Check(int tut, int step, Action? trueAction)
+    public Manager Check(int lesson, int step, Action? trueAction)
     {
-        Check(tut, step, out var isCurrent);
+        Check(lesson, step, out var isCurrent);
         if (isCurrent) trueAction?.Invoke();
         return this;
     }
 
     /// <summary>Ends the running lesson; any other is left alone.</summary>
-    public Manager Complete(int tut)
+    public Manager Complete(int lesson)
     {
-        if (_save.CurTut != tut || _save.Complete.Contains(tut)) return this;
-        _save.Complete.Add(tut);
+        if (_save.CurTut != lesson || _save.Has(lesson)) return this;
+        _save.Complete.Add(lesson);
         _save.CurTut = _save.CurStep = 0;
         _save.Dirty();
         UI?.Clear();
-        Run(_complete, tut);
+        Run(_complete, lesson);
         return this;
     }
 
@@ -117,12 +117,12 @@ public abstract class Manager : MonoSingleton<TutorialManager>
 
     protected virtual void InitData() => _save = DataManager.Save.Tutorial;
 
-    static int KeyOf(int tut, int step) => tut * 100 + step;
+    static int KeyOf(int lesson, int step) => lesson * 100 + step;
 
-    Manager Register(Dictionary<int, Action?> calls, int tut, int key, Action action)
+    Manager Register(Dictionary<int, Action?> calls, int lesson, int key, Action action)
     {
         // What was had never comes again.
-        if (!_save.Complete.Contains(tut)) calls[key] = calls.GetValueOrDefault(key) - action + action;
+        if (!_save.Has(lesson)) calls[key] = calls.GetValueOrDefault(key) - action + action;
         return this;
     }
 

@@ -1,3 +1,5 @@
+using static Brindlemoor.Game.Lesson;
+
 namespace Brindlemoor.Game;
 
 /// <summary>
@@ -25,7 +27,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
     protected static GameConfig Config => DataManager.Live.Config;
     protected static TutorialManager Lessons => TutorialManager.Instance;
 
-    protected abstract int Lesson { get; }
+    protected abstract int Pinch { get; }
     /// <summary>1 when the player is to see more, -1 to see less.</summary>
     protected abstract int Way { get; }
     protected abstract float SecondsToWait { get; }
@@ -43,7 +45,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
     {
         base.Enter();
         if (DataManager.Save.Map.Id != 0) return;
-        Lessons.RegisterInit(Lesson, Begin).RegisterComplete(Lesson, End);
+        Lessons.RegisterInit(Pinch, Begin).RegisterComplete(Pinch, End);
         RegisterTalk();
     }
 
@@ -75,7 +77,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
         _zoom = _soCamera.Zoom;
         _tickClamp.Register();
         Hear(_evtChangeStateCamera, OnChangeStateCamera);
-        _autoComplete.Register(() => Lessons.Next(Lesson, 1), SecondsToWait);
+        _autoComplete.Register(() => Lessons.Next(Pinch, 1), SecondsToWait);
     }
 
     /// <summary>What the player has gained he can't lose.</summary>
@@ -90,7 +92,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
     {
         if (_soCamera.State != (Way > 0 ? ZoomState.Out : ZoomState.In)) return;
         StopHearing(_evtChangeStateCamera, OnChangeStateCamera);
-        Lessons.Next(Lesson, 1);
+        Lessons.Next(Pinch, 1);
     }
 
     void End()
@@ -124,20 +126,18 @@ public abstract class SOCameraTutorialZoom : SOEntity
 /// <summary>The lesson in looking closely. It begins at the furnace.</summary>
 public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 {
-    const int Before = 1800, After = 1801, Last = 1901;
-
     Event<int> _evtUpgradeConstruction = null!;
     SOCameraDoMove _soCameraDoMove = null!;
     SOConstruction _soConstruction = null!;
 
-    protected override int Lesson => 18;
+    protected override int Pinch => ZoomIn;
     protected override int Way => -1;
     protected override float SecondsToWait => Config.Tutorial_ZoomInAutoComplete;
 
     protected override void RegisterTalk()
     {
-        Lessons.RegisterInit(Before, GoToFurnace).RegisterComplete(Before, () => Lessons.Init(Lesson));
-        Lessons.RegisterComplete(Lesson, () => Lessons.Init(After)).RegisterInit(After, () => Say("1801_0"));
+        Lessons.RegisterInit(ComeCloser, GoToFurnace).RegisterComplete(ComeCloser, () => Lessons.Init(Pinch));
+        Lessons.RegisterComplete(Pinch, () => Lessons.Init(HeWaved)).RegisterInit(HeWaved, () => Say("1801_0"));
         Hear(_evtCompleteEnterCamera, OnCompleteEnterCamera);
         Hear(_evtUpgradeConstruction, OnUpgradeConstruction);
     }
@@ -145,13 +145,13 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     void OnCompleteEnterCamera()
     {
         StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
-        Lessons.Init(Lesson);
-        GameScene.Instance?.AddActionTutorial(Before, Priority.Tutorial, Last);
+        Lessons.Init(Pinch);
+        GameScene.Instance?.AddActionTutorial(ComeCloser, Priority.Tutorial, AllOfKindle);
     }
 
     void OnUpgradeConstruction(int id)
     {
-        if (_soConstruction.GetConstructionById(id) is { Entity.Type: ConstructionType.Generator }) Lessons.Init(Before);
+        if (_soConstruction.GetConstructionById(id) is { Entity.Type: ConstructionType.Generator }) Lessons.Init(ComeCloser);
     }
 
     void GoToFurnace()
@@ -166,23 +166,21 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 /// <summary>The lesson in seeing it all.</summary>
 public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
 {
-    const int Before = 1900, After = 1901, Earlier = 1801;
-
-    protected override int Lesson => 19;
+    protected override int Pinch => ZoomOut;
     protected override int Way => 1;
     protected override float SecondsToWait => Config.Tutorial_ZoomOutAutoComplete;
 
     protected override void RegisterTalk()
     {
-        Lessons.RegisterComplete(Earlier, () => Lessons.Init(Before)).RegisterInit(Before, () => Say("1900_0")).RegisterComplete(Before, () => Lessons.Init(Lesson));
-        Lessons.RegisterComplete(Lesson, () => Lessons.Init(After)).RegisterInit(After, () => Say("1901_0")).RegisterNext(After, 1, () => Say("1901_1"));
+        Lessons.RegisterComplete(HeWaved, () => Lessons.Init(StepBack)).RegisterInit(StepBack, () => Say("1900_0")).RegisterComplete(StepBack, () => Lessons.Init(Pinch));
+        Lessons.RegisterComplete(Pinch, () => Lessons.Init(AllOfKindle)).RegisterInit(AllOfKindle, () => Say("1901_0")).RegisterNext(AllOfKindle, 1, () => Say("1901_1"));
         Hear(_evtCompleteEnterCamera, OnCompleteEnterCamera);
     }
 
     void OnCompleteEnterCamera()
     {
         StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
-        Lessons.Init(Lesson).Init(Before);
+        Lessons.Init(Pinch).Init(StepBack);
     }
 }
 

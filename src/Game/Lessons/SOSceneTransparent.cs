@@ -5,14 +5,14 @@ public sealed class SOSceneTransparent : SOEntity
 {
     SOScene data = null!;
     /// <summary>The lesson; -1: everything is there from the beginning.</summary>
-    internal int tutorial = -1;
+    internal int lesson = -1;
 
     public override void Enter()
     {
         base.Enter();
-        if (tutorial == -1 || DataManager.Save.Tutorial.Complete.Contains(tutorial)) return;
+        if (lesson == -1 || DataManager.Save.Tutorial.Has(lesson)) return;
         Hide(true);
-        TutorialManager.Instance.RegisterComplete(tutorial, () => Hide(false));
+        TutorialManager.Instance.RegisterComplete(lesson, () => Hide(false));
     }
 
     void Hide(bool value)
@@ -27,7 +27,7 @@ static partial class SceneList
     public static SOSceneTransparent HiddenUntil(int lesson)
     {
         var layer = Of<SOSceneTransparent>();
-        layer.tutorial = lesson;
+        layer.lesson = lesson;
         return layer;
     }
 }

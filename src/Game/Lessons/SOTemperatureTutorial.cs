@@ -1,9 +1,10 @@
+using static Brindlemoor.Game.Lesson;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Lessons about the furnace begin in the cold, however warm it is. When they are over, the warmth is back.</summary>
 public sealed class SOTemperatureTutorial : SOTemperatureShare
 {
-    const int FirstFire = 1, StokingUp = 14, StokingUpDialog = 1401;
     /// <summary>So far below the temperature at which the village freezes.</summary>
     const double FirstFrost = 1, SecondFrost = 5;
 
@@ -14,9 +15,9 @@ public sealed class SOTemperatureTutorial : SOTemperatureShare
     public override void Enter()
     {
         base.Enter();
-        if (!Lessons.Save.Complete.Contains(FirstFire)) Freeze(FirstFrost);
+        if (!Lessons.Save.Has(FirstFire)) Freeze(FirstFrost);
         Lessons.RegisterComplete(FirstFire, () => _thaw.Register(Thaw, Config.Tutorial_DelayActiveFurnace));
-        Lessons.RegisterInit(StokingUpDialog, () => Freeze(SecondFrost)).RegisterInit(StokingUp, () => Freeze(SecondFrost)).RegisterComplete(StokingUp, Thaw);
+        Lessons.RegisterInit(ColdEvening, () => Freeze(SecondFrost)).RegisterInit(HotterFire, () => Freeze(SecondFrost)).RegisterComplete(HotterFire, Thaw);
     }
 
     void Freeze(double below)

@@ -1,11 +1,11 @@
 using game.tutorial;
+using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
 
 /// <summary>The first night as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile.</summary>
 public sealed class SOWorkerTutorial : SOEntity
 {
-    const int Night = 101, FirstFire = 1, FirstWork = 2, Morning = 200;
     const int Captain = 1, Stoker = 9, Counter = 8;
     const string Smile = "Smile";
 
@@ -21,11 +21,11 @@ public sealed class SOWorkerTutorial : SOEntity
     public override void Enter()
     {
         base.Enter();
-        Lessons.RegisterInit(Night, Freeze).RegisterNext(Night, 1, () => Say(Stoker, "101_1", Direction.Right)).RegisterNext(Night, 2, () => Say(Counter, "101_2", Direction.Left))
-            .RegisterComplete(Night, () => Lessons.Init(FirstFire));
-        Lessons.RegisterComplete(FirstFire, WarmUp).RegisterInit(FirstWork, () => ShowSmile(false)).RegisterComplete(FirstFire, () => Lessons.Init(Morning));
-        Lessons.RegisterInit(Morning, Thaw).RegisterNext(Morning, 1, () => Say(Stoker, "200_1", Direction.Right)).RegisterNext(Morning, 2, () => Say(Captain, "200_2", Direction.Left));
-        Lessons.Init(Night).Init(Morning);
+        Lessons.RegisterInit(ColdNight, Freeze).RegisterNext(ColdNight, 1, () => Say(Stoker, "101_1", Direction.Right)).RegisterNext(ColdNight, 2, () => Say(Counter, "101_2", Direction.Left))
+            .RegisterComplete(ColdNight, () => Lessons.Init(FirstFire));
+        Lessons.RegisterComplete(FirstFire, WarmUp).RegisterInit(BuildSawmill, () => ShowSmile(false)).RegisterComplete(FirstFire, () => Lessons.Init(WarmHands));
+        Lessons.RegisterInit(WarmHands, Thaw).RegisterNext(WarmHands, 1, () => Say(Stoker, "200_1", Direction.Right)).RegisterNext(WarmHands, 2, () => Say(Captain, "200_2", Direction.Left));
+        Lessons.Init(ColdNight).Init(WarmHands);
     }
 
     void Freeze()

@@ -1,9 +1,14 @@
+using static Brindlemoor.Game.Lesson;
+
 /// <summary>Lessons that the player has had.</summary>
 public sealed class TutorialSave : BaseDataSave, IChangeMap
 {
     public int CurTut;
     public int CurStep;
     public List<int> Complete = [];
+
+    public bool Has(int lesson) => Complete.Contains(lesson);
+    public bool IsAt(int lesson, int step) => CurTut == lesson && CurStep == step;
 
     /// <summary>A lesson that was broken off begins anew.</summary>
     public override void ForceFix()
@@ -18,7 +23,8 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
         Complete ??= [];
         ForceFix();
         Repair();
-        FixVersion(5, () => AddWhen(7000001, 7000002, 7000103, 7000003, 7000104, 7000004, 7000006, 7000106, 7000107, 7000007));
+        FixVersion(5, () => AddWhen(EggRewards, BuildQuarry, QuarryReady, ClaimByHand, MoreStones,
+            RaiseQuarry, HeroTakesOver, RunsItself, StatueWakes, MeetTheGuardian));
         Dirty();
     }
 
@@ -38,51 +44,49 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     /// <summary>Parts of a lesson count only together: those without their main part begin anew, those that came later are taken as had.</summary>
     void Repair()
     {
-        Without([4], 401);
-        Without([30], 29);
-        Without([30002], 30102);
-        Without([30008], 30108);
-        Without([30010], 30110, 31010);
-        AddWhen(1000002, 1100002);
-        AddWhen(18, 1801);
-        AddWhen(19, 1901);
-        Without([23], 2302);
-        AddWhen(23, 2301);
-        AddWhen(24, 2401);
-        AddWhen(26, 2600);
-        Without([3020003, 3000004, 3120005], 3000002, 3000006);
-        AddWhen(3120005, 3000002);
-        Without([3020003], 3000003, 3100003);
-        Without([3000004], 3100004);
-        Without([3120005], 3100005, 3010005, 3030005, 3110005, 3020005, 3000005);
-        Without([40006], 41006);
-        Without([6000006, 6000105, 6000005, 6000104, 6000003, 6000007], 6000002);
-        Without([44], 4400);
-        Without([400004], 400001, 400101, 400002, 400201, 400003, 400301);
-        Without([500501], 510001, 510002);
-        if (!Has(500003)) Without([500501], 500001, 500002, 500101, 500201);
-        Without([5000], 5100);
-        AddWhen(5100, 5001, 5002);
-        Without([7000001], 7100001);
-        Without([600401], 600001);
-        if (!Has(600006)) AddWhen(600301, 600005);
-        AddWhen(600401, 600006);
-        AddWhen(600101, 600002);
-        Without([600301], 600004);
-        Without([7000003], 7000103);
-        Without([7000004], 7000104);
-        Without([7000006], 7000106);
-        Without([7000007], 7000107);
-        Without([800004], 800002);
-        Without([5000001], 5100001);
-        Without([5000003], 5000103);
-        Without([5000004], 5000104);
-        Without([5000006], 5000106);
-        Without([5000007], 5000107);
-        AddWhen(31005, 30003);
+        Without([FirstWorkers], BackToSawmill);
+        Without([VillageReward], LastTasks);
+        Without([GemLevels], BackToTheGems);
+        Without([StartAfresh], BackToTheEngine);
+        Without([LastingGain], BackToTheWinds, SecondWinds);
+        AddWhen(BailiffsHat, BattleEndNext);
+        AddWhen(ZoomIn, HeWaved);
+        AddWhen(ZoomOut, AllOfKindle);
+        Without([WhoLacksWhat], PeopleAgain);
+        AddWhen(WhoLacksWhat, RedFirst);
+        AddWhen(TheClock, WhatIsLeft);
+        AddWhen(ProductionChain, ThinSpot);
+        Without([SaveDefence, FirstDuel, UpTheLadder], ToTheArena, ArenaCard);
+        AddWhen(UpTheLadder, ToTheArena);
+        Without([SaveDefence], Defenders, LightSleepers);
+        Without([FirstDuel], YourSize);
+        Without([UpTheLadder], SeeUsFromHere, SeasonPage, ScrollTheLadder, TheBigOne, NextMedal, TheLadder);
+        Without([MadeOnTheSide], BackToTheYard);
+        Without([GhostExplains, WishBoard, FirstWish, CrystalsGrow, ShyGhost, FirstSlot], ToTheShrine);
+        Without([CarryHim], SomebodyFaints);
+        Without([RaidStart], RaidOpens, LargeOnes, ToTheRaid, RaidPage, RaidBegin, VeryTall);
+        Without([NotForWim], BackToTheMine, MineCardAgain);
+        if (!Has(OldBuckles)) Without([NotForWim], MineOpens, ToTheMine, GoatInAHole, SoilAndRock);
+        Without([FreeTimeMachine], SkipTheWait);
+        AddWhen(SkipTheWait, PickTimeMachine, UseTimeMachine);
+        Without([EggRewards], FortyEggs);
+        Without([WhoIsInIt], TornPhotograph);
+        if (!Has(PuzzleRewards)) AddWhen(TwiceHere, LeaveExchange);
+        AddWhen(WhoIsInIt, PuzzleRewards);
+        AddWhen(WhoDoesThat, FirstPicture);
+        Without([TwiceHere], SwapTwice);
+        Without([ClaimByHand], QuarryReady);
+        Without([RaiseQuarry], MoreStones);
+        Without([HeroTakesOver], RunsItself);
+        Without([MeetTheGuardian], StatueWakes);
+        Without([FindFragments], MeetAFriend);
+        Without([WoodRewards], WoodPays);
+        Without([PickByHand], BramblesReady);
+        Without([RaiseBrambles], LetItGrow);
+        Without([HeroPicks], NoMorePicking);
+        Without([MeetTheKeeper], StoneWakes);
+        AddWhen(Weathercock, BalloonLands);
     }
-
-    bool Has(int id) => Complete.Contains(id);
 
     /// <summary>Forgets lessons unless all that they need were had.</summary>
     void Without(int[] needed, params int[] ids)

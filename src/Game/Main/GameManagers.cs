@@ -38,7 +38,7 @@ public partial class MainGame : GameManager
         _tick.Action();
         _tick.Register();
         // With this lesson the village learns to work alone.
-        TutorialManager.Instance.RegisterComplete(OfflineSave.FirstGainsTutorial, _offlineSave.ForceSetLastTimeOffline);
+        TutorialManager.Instance.RegisterComplete(Lesson.Tasks, _offlineSave.ForceSetLastTimeOffline);
     }
 }
 

@@ -3,9 +3,6 @@ namespace Brindlemoor.Game;
 // The order matters. What others look up while they are prepared stands before them.
 partial class MainGame
 {
-    /// <summary>The lesson in which the village lies in the cold and nothing distracts from it.</summary>
-    const int ColdOpening = 101;
-
     [Scene(SceneNames.Normal)]
     static IEnumerable<SceneObject> Build() =>
     [
@@ -31,7 +28,7 @@ partial class MainGame
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),
         SceneList.Of<SOConstructionScreens>(),
-        SceneList.HiddenUntil(ColdOpening),
+        SceneList.HiddenUntil(Lesson.ColdNight),
         SceneList.Of<SOWorkerTutorial>(),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
     ];

@@ -36,12 +36,12 @@ public sealed class MarketSave : BaseDataSave, IUniverse, IFixUniverse
     /// <summary>Whether a place sells from the start; most wait for their lesson.</summary>
     public bool GetInitialSellingStatus(int index)
     {
-        var tutorial = DataManager.Save.Tutorial.Complete;
+        var tutorial = DataManager.Save.Tutorial;
         return DataManager.Live.Local.Event switch
         {
             RemoteEventType.Autumn => true,
-            RemoteEventType.SkyIsland => index == 0 && tutorial.Contains(30004),
-            RemoteEventType.Forest => index == 0 && tutorial.Contains(50004),
+            RemoteEventType.SkyIsland => index == 0 && tutorial.Has(Lesson.FirstStall),
+            RemoteEventType.Forest => index == 0 && tutorial.Has(Lesson.OldHexwoodMarket),
             _ => false,
         };
     }

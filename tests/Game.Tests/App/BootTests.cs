@@ -98,7 +98,7 @@ public sealed class BootTests : IDisposable
         using var game = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
         App.IsOnline = true;
         game.Run(5);
-        DataManager.Save.Tutorial.Complete.Add(OfflineSave.FirstGainsTutorial);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
         DataManager.Live.Local.SetSceneName("GameMode");
         MonoScene.Instance.Leave(SceneNames.Battle);
         game.RunUntil(() => Scene == SceneNames.Battle);

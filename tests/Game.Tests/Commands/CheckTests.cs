@@ -68,6 +68,23 @@ public sealed class CheckTests : IDisposable
         Assert.Equal(["Wishes: there is no sound Trumpet", "Wishes: no figure has the movement Fly", "Wishes: there is no picture Material/Unobtainium"], CodeRules.FindFaults(typeof(Wishes), new()));
     }
 
+    /// <summary>Calls lessons by their numbers, and some as one should.</summary>
+    static class Numbers
+    {
+        const int Own = 24;
+
+        public static bool Teach(TutorialManager lessons, bool isLate)
+        {
+            lessons.RegisterNext(Lesson.FirstFire, 2, () => lessons.Init(isLate ? Lesson.ZoomIn : Lesson.ZoomOut)).Next(Own, 1, 2);
+            lessons.Save.Complete.Add(1000001);
+            return lessons.Save.Has(5) || lessons.Save.CurTut == 44 || lessons.Save.CurTut == 0 || lessons.Save.IsAt(Lesson.HayMakers, 3) || lessons.Save.CurTut == Lesson.GetMore;
+        }
+    }
+
+    [Fact]
+    public void A_lesson_that_is_called_by_its_number_is_named() =>
+        Assert.Equal(new[] { 24, 1000001, 5, 44 }.Select(number => $"Numbers: lesson {number} has to be called by its name"), LessonRules.FindFaults(typeof(Numbers)));
+
     /// <summary>A workshop whose only supplier needs its goods: neither can ever be built.</summary>
     [Fact]
     public void A_circle_of_requirements_is_found()

@@ -1,8 +1,6 @@
 /// <summary>The day's adventure: stages, heroes and their wounds, cards and loot. It ends with the day.</summary>
 public sealed class AdventureSave : BaseDataSave, INextDay
 {
-    const int StartTutorial = 2000001;
-
     /// <summary>Adventures begun, less one.</summary>
     public int Id = -1;
     /// <summary>Stages won, and so the one to play next.</summary>
@@ -49,7 +47,7 @@ public sealed class AdventureSave : BaseDataSave, INextDay
         DifficultyWavePassed ??= [];
         FixVersion(1, () =>
         {
-            if (DataManager.Save.Tutorial.Complete.Contains(StartTutorial)) SetSuggest();
+            if (DataManager.Save.Tutorial.Has(Lesson.AdventureStart)) SetSuggest();
         });
     }
 

@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Reads the names of pictures, sounds and movements out of the compiled game, and tells which of them don't exist.</summary>
+/// <summary>Reads the names of pictures, sounds and movements out of the compiled game, and tells which of them don't exist. Lessons have rules of their own.</summary>
 static class CodeRules
 {
     /// <summary>Whoever is called with a name, by type and method.</summary>
@@ -23,7 +23,7 @@ static class CodeRules
     }
 
     internal static IEnumerable<string> FindFaults(Type type, Names names) =>
-        Instructions.MethodsOf(type).SelectMany(method => Read(method, names)).Select(fault => $"{type.Name}: {fault}");
+        Instructions.MethodsOf(type).SelectMany(method => Read(method, names)).Select(fault => $"{type.Name}: {fault}").Concat(LessonRules.FindFaults(type));
 
     /// <summary>Texts wait until somebody is called, who then gets them.</summary>
     static IEnumerable<string> Read(MethodBase method, Names names)
@@ -49,7 +49,7 @@ static class CodeRules
 
     static string Called(MethodBase by, int token)
     {
-        var method = by.Module.ResolveMethod(token, by.DeclaringType!.GetGenericArguments(), by.IsGenericMethod ? by.GetGenericArguments() : null);
+        var method = Instructions.Called(by, token);
         return $"{method?.DeclaringType?.Name}.{method?.Name}";
     }
 

@@ -28,16 +28,20 @@ static class Instructions
         {
             var (code, token) = before[at];
             if (code.FlowControl is FlowControl.Branch or FlowControl.Cond_Branch) return null;
-            var (taken, made) = code.OperandType == OperandType.InlineMethod && code.FlowControl == FlowControl.Call ? OfCall(by, code, token) : (Count(code.StackBehaviourPop), Count(code.StackBehaviourPush));
+            var (taken, made) = Values(by, code, token);
             values += taken - made;
             if (values == 0) return NumberOf(code, token);
         }
         return null;
     }
 
-    static (int Taken, int Made) OfCall(MethodBase by, OpCode code, int token)
+    public static bool IsCall(OpCode code) => code.OperandType == OperandType.InlineMethod && code.FlowControl == FlowControl.Call;
+
+    /// <summary>How many values an instruction takes, and how many it makes.</summary>
+    public static (int Taken, int Made) Values(MethodBase by, OpCode code, int token)
     {
-        var called = by.Module.ResolveMethod(token, by.DeclaringType!.GetGenericArguments(), by.IsGenericMethod ? by.GetGenericArguments() : null)!;
+        if (!IsCall(code)) return (Count(code.StackBehaviourPop), Count(code.StackBehaviourPush));
+        var called = Called(by, token)!;
         var arguments = called.GetParameters().Length;
         if (code == OpCodes.Newobj) return (arguments, 1);
         return (called.IsStatic ? arguments : arguments + 1, called is MethodInfo method && method.ReturnType != typeof(void) ? 1 : 0);
@@ -45,7 +49,8 @@ static class Instructions
 
     static int Count(StackBehaviour values) => values is StackBehaviour.Pop0 or StackBehaviour.Push0 ? 0 : values.ToString().Split('_').Length;
 
-    static int? NumberOf(OpCode code, int token) =>
+    /// <summary>The whole number that an instruction makes, if it does.</summary>
+    public static int? NumberOf(OpCode code, int token) =>
         code == OpCodes.Ldc_I4 || code == OpCodes.Ldc_I4_S ? token : code.Value >= OpCodes.Ldc_I4_M1.Value && code.Value <= OpCodes.Ldc_I4_8.Value ? code.Value - OpCodes.Ldc_I4_0.Value : null;
 
     /// <summary>A method's instructions in order, each with the token or number behind it, or 0.</summary>
@@ -65,6 +70,11 @@ static class Instructions
             at += Length(code.OperandType, body, at);
         }
     }
+
+    public static MethodBase? Called(MethodBase by, int token) => by.Module.ResolveMethod(token, by.DeclaringType!.GetGenericArguments(), Arguments(by));
+    public static FieldInfo? Field(MethodBase by, int token) => by.Module.ResolveField(token, by.DeclaringType!.GetGenericArguments(), Arguments(by));
+
+    static Type[] Arguments(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
 
     static int Length(OperandType operand, byte[] body, int at) => operand switch
     {

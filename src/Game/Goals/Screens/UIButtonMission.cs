@@ -41,9 +41,8 @@ public sealed class UIButtonMissionUniverse : UIButtonMission
 /// </summary>
 public sealed class UIButtonMissionNormal : UIButtonMission
 {
-    const int Introduction = 13, First = 16, AllDone = 29, Reward = 30, Talk = 3000, SecondTalk = 3001, Road = 31, HintAfter = 17;
     /// <summary>Lessons after which the end of the map can be told.</summary>
-    static readonly int[] Before = [15, 14, 2301, 22, 2401, 25];
+    static readonly int[] Before = [Lesson.FirstOvertime, Lesson.HotterFire, Lesson.RedFirst, Lesson.ThePeople, Lesson.WhatIsLeft, Lesson.SaveWood];
     const int LastMapWithHint = 1;
 
     SOCameraDoMove cameraDoMove = null!;
@@ -59,25 +58,27 @@ public sealed class UIButtonMissionNormal : UIButtonMission
 
     public override void OnClick()
     {
-        Lessons.Next(AllDone, 1);
+        Lessons.Next(Lesson.LastTasks, 1);
         GameScene.Instance?.Show<UIMissionNormal>();
-        Lessons.Next(First, 1).Next(Road, 1);
+        Lessons.Next(Lesson.FirstTask, 1).Next(Lesson.OntoTheRoad, 1);
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         Introduce();
-        Lessons.RegisterInit(First, Raycast).Init(First);
-        Lessons.RegisterInit(AllDone, Raycast);
-        RegisterTalk(Talk, (8, "3000_0", Direction.Left), (7, "3000_1", Direction.Right), (1, "3000_2", Direction.Left));
-        RegisterTalk(SecondTalk, (9, "3001_0", Direction.Left), (7, "3001_1", Direction.Right), (1, "3001_2", Direction.Left), (8, "3001_3", Direction.Right));
-        Lessons.RegisterComplete(Reward, () => Lessons.Init(Talk)).RegisterComplete(Talk, () => Lessons.Init(SecondTalk)).RegisterComplete(SecondTalk, () => Lessons.Init(Road));
-        Lessons.RegisterInit(Road, Raycast);
+        Lessons.RegisterInit(Lesson.FirstTask, Raycast).Init(Lesson.FirstTask);
+        Lessons.RegisterInit(Lesson.LastTasks, Raycast);
+        RegisterTalk(Lesson.NothingToCount, (8, "3000_0", Direction.Left), (7, "3000_1", Direction.Right), (1, "3000_2", Direction.Left));
+        RegisterTalk(Lesson.Farewell, (9, "3001_0", Direction.Left), (7, "3001_1", Direction.Right), (1, "3001_2", Direction.Left), (8, "3001_3", Direction.Right));
+        Lessons.RegisterComplete(Lesson.VillageReward, () => Lessons.Init(Lesson.NothingToCount))
+            .RegisterComplete(Lesson.NothingToCount, () => Lessons.Init(Lesson.Farewell))
+            .RegisterComplete(Lesson.Farewell, () => Lessons.Init(Lesson.OntoTheRoad));
+        Lessons.RegisterInit(Lesson.OntoTheRoad, Raycast);
         foreach (var lesson in Before) Lessons.RegisterComplete(lesson, TellEnd);
         TellEnd();
-        Lessons.RegisterComplete(HintAfter, StartHint);
-        if (DataManager.Save.MapNormal.Id <= LastMapWithHint && Lessons.Save.Complete.Contains(HintAfter)) StartHint();
+        Lessons.RegisterComplete(Lesson.MoreBeds, StartHint);
+        if (DataManager.Save.MapNormal.Id <= LastMapWithHint && Lessons.Save.Has(Lesson.MoreBeds)) StartHint();
     }
 
     protected override void OnDestroyed()
@@ -90,8 +91,8 @@ public sealed class UIButtonMissionNormal : UIButtonMission
     /// <summary>The button appears when the player has been told what it is for.</summary>
     void Introduce()
     {
-        Show(Lessons.Save.Complete.Contains(Introduction));
-        Lessons.RegisterInit(Introduction, () =>
+        Show(Lessons.Save.Has(Lesson.Tasks));
+        Lessons.RegisterInit(Lesson.Tasks, () =>
         {
             Manager.UI?.ShowLock(LockType.Transparent).ShowSuggest("13_0");
             cameraDoMove.Move(Config.Tutorial_MissionPosition, () => _introduce.Register(() =>
@@ -99,10 +100,10 @@ public sealed class UIButtonMissionNormal : UIButtonMission
                 Manager.UI?.HideSuggest();
                 cameraFingerDrag.Lock(false);
                 cameraFingerZoom.Lock(false);
-                _introduce.Register(() => Lessons.Next(Introduction, 1), Config.Tutorial_MissionSeconds);
+                _introduce.Register(() => Lessons.Next(Lesson.Tasks, 1), Config.Tutorial_MissionSeconds);
             }, Config.Tutorial_MissionStart));
         });
-        Lessons.RegisterComplete(Introduction, () =>
+        Lessons.RegisterComplete(Lesson.Tasks, () =>
         {
             Show();
             GestureManager.Instance.Enable(true);
@@ -111,8 +112,8 @@ public sealed class UIButtonMissionNormal : UIButtonMission
 
     static void TellEnd()
     {
-        if (IsAllDone) Lessons.Init(AllDone);
-        Lessons.Init(Talk).Init(SecondTalk).Init(Road);
+        if (IsAllDone) Lessons.Init(Lesson.LastTasks);
+        Lessons.Init(Lesson.NothingToCount).Init(Lesson.Farewell).Init(Lesson.OntoTheRoad);
     }
 
     static void RegisterTalk(int lesson, params (int Hero, string Key, Direction Side)[] lines)

@@ -6,8 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
-    const int Introduction = 13;
-
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
     SOTimeModel _soTimeModel = null!;
@@ -43,7 +41,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         base.OnStarted();
         var lessons = TutorialManager.Instance;
-        lessons.RegisterComplete(Introduction, Look);
+        lessons.RegisterComplete(Lesson.Tasks, Look);
         Lasting.Hear(evtMissionReceived, OnReceived);
         Lasting.Hear(EventID.MissionComplete, OnComplete);
         _tick.Action = Look;
@@ -59,7 +57,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>What is on show stays as long as it is worth it: a line that changes all the time helps nobody.</summary>
     void Look()
     {
-        var isKnown = TutorialManager.Instance.Save.Complete.Contains(Introduction);
+        var isKnown = TutorialManager.Instance.Save.Has(Lesson.Tasks);
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
         ShowPause();

@@ -162,19 +162,19 @@ public abstract class UIMissionItem : MonoEngine
 /// <summary>A task of the main village.</summary>
 public sealed class UIMissionItemNormal : UIMissionItem
 {
-    const int Lesson = 16, LessonPool = 1;
+    const int LessonPool = 1;
 
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
 
     public override void Init(MissionItemData data)
     {
         base.Init(data);
-        if (btnGo.Active && MissionEntity.Pool == LessonPool) TutorialManager.Instance.RegisterNext(Lesson, 1, Point);
+        if (btnGo.Active && MissionEntity.Pool == LessonPool) TutorialManager.Instance.RegisterNext(Lesson.FirstTask, 1, Point);
     }
 
     public override void Go()
     {
-        TutorialManager.Instance.Next(Lesson, 2);
+        TutorialManager.Instance.Next(Lesson.FirstTask, 2);
         base.Go();
     }
 

@@ -6,7 +6,6 @@ using Brindlemoor.Game;
 /// </summary>
 public sealed partial class UIMissionNormal : UIMission
 {
-    const int LessonOfReward = 30, LessonOfRoad = 31;
     const float ZoomSeconds = 1, EffectSeconds = 3;
 
     SOConstruction construction = null!;
@@ -32,8 +31,8 @@ public sealed partial class UIMissionNormal : UIMission
         _normalSave = DataManager.Save.MapNormal;
         title.Init();
         var lessons = TutorialManager.Instance;
-        lessons.RegisterInit(LessonOfReward, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(title.Object));
-        lessons.RegisterNext(LessonOfRoad, 1, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(imgBtnNextMap.Object).ShowHand(imgBtnNextMap.Object, new(0, -30, 0)));
+        lessons.RegisterInit(Lesson.VillageReward, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(title.Object));
+        lessons.RegisterNext(Lesson.OntoTheRoad, 1, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(imgBtnNextMap.Object).ShowHand(imgBtnNextMap.Object, new(0, -30, 0)));
     }
 
     public override void Show(object? data)
@@ -59,7 +58,7 @@ public sealed partial class UIMissionNormal : UIMission
             _normalSave.ReceivedRewardEndMap();
             _normalSave.Save();
             SOLootShow.Instance?.Loot(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward.Clone(), Location.Map, "Reward", isMask: true);
-            TutorialManager.Instance.RegisterNext(LessonOfReward, 1, Hide).Next(LessonOfReward, 1);
+            TutorialManager.Instance.RegisterNext(Lesson.VillageReward, 1, Hide).Next(Lesson.VillageReward, 1);
             ShowRoad();
             title.CheckClaimedAllMissions();
             _evtClaimEndMap.Raise();
@@ -74,7 +73,7 @@ public sealed partial class UIMissionNormal : UIMission
         else if (_normalSave.Reward) Say("Road/Reward");
         else
         {
-            TutorialManager.Instance.Next(LessonOfRoad, 2);
+            TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
             Manager.UI?.ShowLock(LockType.Transparent);
             GestureManager.Instance.Enable(false);
             MoveToFurnaceThenGo();

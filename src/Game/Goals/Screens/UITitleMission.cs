@@ -7,7 +7,6 @@ namespace Brindlemoor.Game;
 public sealed class UITitleMission : MonoEntity
 {
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
-    const int LessonOfReward = 30;
 
     SOLootCache _soLootCache = null!;
     Event<int> evtMissionReceived = null!;
@@ -71,7 +70,7 @@ public sealed class UITitleMission : MonoEntity
         var isDone = _current == _missionSave.CurrentMilestone && _missionSave.IsFinishAllMissions;
         var isWaiting = isDone && DataManager.Save.MapNormal.Reward;
         (rewardTaps.BlocksTaps, taken.Active) = (!isWaiting, isDone && !isWaiting);
-        if (isWaiting) TutorialManager.Instance.Init(LessonOfReward);
+        if (isWaiting) TutorialManager.Instance.Init(Lesson.VillageReward);
         ShowHand(isWaiting);
     }
 

@@ -1,8 +1,6 @@
 /// <summary>Opens a chest of the main game.</summary>
 public sealed class UIOpenChest : UIOpenCards
 {
-    const int SkipTutorial = 43;
-
     SOLootNewHero _lootNewHero = null!;
 
     [Template("Views/UIOpenChest")]
@@ -12,7 +10,7 @@ public sealed class UIOpenChest : UIOpenCards
     {
         var open = (ChestOpenData)data;
         // The first chests are worth every tap.
-        if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Complete.Contains(SkipTutorial);
+        if (_btnSkip is { } skip) skip.Active = DataManager.Save.Tutorial.Has(Lesson.HeroesOpen);
         return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
     }
 

@@ -107,13 +107,12 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
 /// <summary>Who is new here sees more of the village at first.</summary>
 public sealed class SOCameraFirstGameTutorial : SOEntity
 {
-    const int FirstLesson = 101;
     SOCameraFirstGameData _soCameraFirstGameData = null!;
 
     public override void Enter()
     {
         base.Enter();
-        if (!DataManager.Save.Tutorial.Complete.Contains(FirstLesson)) _soCameraFirstGameData.Zoom = DataManager.Live.Config.Tutorial_TemperatureZoom;
+        if (!DataManager.Save.Tutorial.Has(Lesson.ColdNight)) _soCameraFirstGameData.Zoom = DataManager.Live.Config.Tutorial_TemperatureZoom;
     }
 }
 
@@ -141,8 +140,6 @@ public sealed class SOCameraFirstGameZoomMotion : SOEntity, ICameraFirstGameMoti
 /// </summary>
 public sealed class SOCameraFirstGameDragMotionDragon : SOEntity, ICameraFirstGameMotion
 {
-    const int LessonOfClimbing = 7000004;
-
     SOCameraFingerDrag _soCameraFingerDrag = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     SOCamera _soCamera = null!;
@@ -157,7 +154,7 @@ public sealed class SOCameraFirstGameDragMotionDragon : SOEntity, ICameraFirstGa
         var zoom = DataManager.Live.Config.Camera_ZoomClamp.Y;
         _soCameraFingerZoom.FixZoom(zoom);
         _soCamera.SetZoom(zoom);
-        _isCompleteTutorial = DataManager.Save.Tutorial.Complete.Contains(LessonOfClimbing);
+        _isCompleteTutorial = DataManager.Save.Tutorial.Has(Lesson.RaiseQuarry);
     }
 
     public override void Enter()

@@ -3,9 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>Looks closely at a building while its screen is open, and steps back when that closes.</summary>
 public sealed class SOCameraFocusConstruction : SOEntity
 {
-    /// <summary>The lesson during which the player's own zoom stays.</summary>
-    const int LessonThatKeepsZoom = 200;
-
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
     internal float _ratio = 2;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -30,7 +27,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
     {
         var least = Config.Camera_ZoomReleaseConstruction;
         var zoom = Math.Clamp(_oldZoom, least, least * _ratio);
-        if (DataManager.Save.Tutorial.CurTut == LessonThatKeepsZoom && Camera.Main is { } camera) zoom = camera.Size;
+        // During this lesson the player's own zoom stays.
+        if (DataManager.Save.Tutorial.CurTut == Lesson.WarmHands && Camera.Main is { } camera) zoom = camera.Size;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
     }

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>The furnace. It eats its fuel second by second and goes out when there is none left.</summary>
 public sealed class FurnaceConstruction : BaseConstruction
 {
-    /// <summary>Until the player has learnt to gather fuel, the fire costs nothing.</summary>
-    const int FuelLesson = 13;
     const int SecondsOfMinute = 60;
     /// <summary>
     /// In the village's minutes: a day, how closely one looks ahead, and how long people take from bed or table to their work.
@@ -106,6 +104,7 @@ public sealed class FurnaceConstruction : BaseConstruction
             GameScene.Instance?.View<UIToast>()?.ShowI2("Out of heating materials");
             SetState(FurnaceType.Off);
         }
-        else if (DataManager.Save.Tutorial.Complete.Contains(FuelLesson)) need.Saves.Subtract(need);
+        // Until the player has tasks, the fire costs nothing.
+        else if (DataManager.Save.Tutorial.Has(Lesson.Tasks)) need.Saves.Subtract(need);
     }
 }

@@ -6,9 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class SOTemperatureExhausted : SOEntity
 {
-    /// <summary>Before this lesson on collapses nobody does.</summary>
-    const int FirstCollapse = 44;
-
     readonly TickData _tick = new(Segment.Update, 1);
     SOTemperature _data = null!;
     SOWorkerExhausted _workerExhausted = null!;
@@ -42,7 +39,8 @@ public sealed class SOTemperatureExhausted : SOEntity
 
     void Tick()
     {
-        if (!DataManager.Save.Tutorial.Complete.Contains(FirstCollapse) || DataManager.Save.TimeModel.Model!.State != StateType.Work) return;
+        // Before this lesson nobody collapses.
+        if (!DataManager.Save.Tutorial.Has(Lesson.CarryHim) || DataManager.Save.TimeModel.Model!.State != StateType.Work) return;
         if (_data.GetStat(StatType.Temperature) > Config.Temperature_Exhausted_Milestone) WarmSecond();
         else ColdSecond();
     }

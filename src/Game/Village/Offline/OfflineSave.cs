@@ -1,9 +1,6 @@
 /// <summary>Since when the village has been alone.</summary>
 public class OfflineSave : BaseDataSave, INextDay
 {
-    /// <summary>Before this step of the story the village gains nothing alone.</summary>
-    public const int FirstGainsTutorial = 13;
-
     public DateTime LastTimeOffline;
     /// <summary>When the advertisement for more gains may come again.</summary>
     public DateTime LastTimeAd;
@@ -30,7 +27,8 @@ public class OfflineSave : BaseDataSave, INextDay
     /// <summary>Follows the running game, but stands still once a reward waits to be claimed.</summary>
     public void SetLastTimeOffline()
     {
-        if (DataManager.Save.Tutorial.Complete.Contains(FirstGainsTutorial) && !IsReward) ForceSetLastTimeOffline();
+        // Before this lesson the village gains nothing alone.
+        if (DataManager.Save.Tutorial.Has(Lesson.Tasks) && !IsReward) ForceSetLastTimeOffline();
     }
 
     public void ForceSetLastTimeOffline()

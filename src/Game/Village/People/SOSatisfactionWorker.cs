@@ -85,9 +85,6 @@ public sealed class SOSatisfactionWorkerPhysics : SOSatisfactionWorkerNeed
 /// <summary>Warmth.</summary>
 public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionWorker, INotifyCondition
 {
-    /// <summary>The lesson on stoking up: before it nobody can help the cold.</summary>
-    const int BoostLesson = 14;
-
     SOTemperatureProfit temperatureProfit = null!;
 
     static bool IsOff => DataManager.Save.Furnace.State == FurnaceType.Off;
@@ -112,7 +109,7 @@ public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionW
     public int GetNumberVillager() => DataManager.Save.Worker.Alive.Count;
 
     public bool CheckWarning() =>
-        IsOff || temperatureProfit.Profit.Type is TemperatureType.VeryCold or TemperatureType.Cold && DataManager.Save.Tutorial.Complete.Contains(BoostLesson);
+        IsOff || temperatureProfit.Profit.Type is TemperatureType.VeryCold or TemperatureType.Cold && DataManager.Save.Tutorial.Has(Lesson.HotterFire);
 
     public bool CheckNoti()
     {

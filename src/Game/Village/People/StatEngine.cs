@@ -3,7 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A villager's needs: they fall with what he does, and his face, his bars and his bubble show it.</summary>
 public sealed class StatEngine(WorkerActor worker)
 {
-    const int LessonOfHospital = 44;
     /// <summary>Whoever crosses it is sorted anew where the player picks villagers.</summary>
     const double Weak = 0.3f;
 
@@ -74,7 +73,7 @@ public sealed class StatEngine(WorkerActor worker)
         var (save, id) = (DataManager.Save, worker.Save.Id);
         var bringsFood = save.Hunting.States.TryGetValue(id, out var hunt) && hunt == HuntingState.BringFood;
         if (!bringsFood && save.Worker.Exhausted.Contains(id)) return StatType.Temperature;
-        if (!save.Tutorial.Complete.Contains(LessonOfHospital)) return null;
+        if (!save.Tutorial.Has(Lesson.CarryHim)) return null;
         if (IsDown(StatType.Physical)) return StatType.Physical;
         if (IsDown(StatType.Hungry) && DateTimeManager.NowUtc > worker.Save.DontSleepHungryTime) return StatType.Hungry;
         return null;

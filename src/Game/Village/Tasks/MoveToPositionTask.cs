@@ -5,7 +5,6 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
 {
     /// <summary>How near is near enough.</summary>
     protected const float Distance = 0.3f;
-    const int LessonOfWood = 5, LessonOfFood = 9, LessonOfMeals = 10;
 
     Vector2 _target;
     int _next;
@@ -61,9 +60,9 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
     /// <summary>While the village learns, nobody lets the player wait.</summary>
     static double HurryOfLessons()
     {
-        var (config, had) = (DataManager.Live.Config, DataManager.Save.Tutorial.Complete);
-        var wood = had.Contains(LessonOfWood) ? 0 : config.Tutorial_WoodMulSpeedUp;
-        var meals = had.Contains(LessonOfFood) && !had.Contains(LessonOfMeals) ? config.Activity_Eat_MulSpeedUpWhenHungry + config.Tutorial_EatMulSpeedUp : 0;
+        var (config, had) = (DataManager.Live.Config, DataManager.Save.Tutorial);
+        var wood = had.Has(Lesson.WatchSawyer) ? 0 : config.Tutorial_WoodMulSpeedUp;
+        var meals = had.Has(Lesson.PotFills) && !had.Has(Lesson.FirstMeal) ? config.Activity_Eat_MulSpeedUpWhenHungry + config.Tutorial_EatMulSpeedUp : 0;
         return wood + meals;
     }
 }

@@ -60,8 +60,6 @@ public sealed class SleepTask : BaseTask<WorkerActor>
 /// <summary>Lies where he fell until he can get up.</summary>
 public sealed class RecoverTask : BaseTask<WorkerActor>
 {
-    const int LessonOfCold = 1;
-
     bool _isRecovered;
 
     ExhaustedProcess Process => Role.Save.ExhaustedProcess;
@@ -70,7 +68,7 @@ public sealed class RecoverTask : BaseTask<WorkerActor>
 
     protected override void OnExecute()
     {
-        if (Process.Type == StatType.Temperature && !DataManager.Save.Tutorial.Complete.Contains(LessonOfCold)) return;
+        if (Process.Type == StatType.Temperature && !DataManager.Save.Tutorial.Has(Lesson.FirstFire)) return;
         if (Process.Time <= 0) IsDone = true;
         else
         {

@@ -6,7 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask<WorkerActor>
 {
-    const int LessonOfWood = 5, LessonOfFood = 9;
     /// <summary>As good as nothing, but it tells that the work has begun.</summary>
     const double Begun = 1e-6;
     const double SecondsOfWork = 6, SecondsOfPause = 2;
@@ -96,11 +95,11 @@ public sealed class WorkTask(string animation, bool isTiered = false) : BaseTask
     /// <summary>The first wood and the first meals don't let the player wait.</summary>
     double? HurryOfLessons()
     {
-        var had = DataManager.Save.Tutorial.Complete;
+        var had = DataManager.Save.Tutorial;
         return _construction.Entity.Type switch
         {
-            ConstructionType.WoodCutter when !had.Contains(LessonOfWood) => DataManager.Live.Config.Tutorial_WoodCutterWork,
-            ConstructionType.Canteen when !had.Contains(LessonOfFood) => DataManager.Live.Config.Tutorial_FoodWork,
+            ConstructionType.WoodCutter when !had.Has(Lesson.WatchSawyer) => DataManager.Live.Config.Tutorial_WoodCutterWork,
+            ConstructionType.Canteen when !had.Has(Lesson.PotFills) => DataManager.Live.Config.Tutorial_FoodWork,
             _ => null,
         };
     }

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruction>
 {
     /// <summary>Lessons in which something is built.</summary>
-    static readonly int[] Lessons = [2, 7, 11];
+    static readonly int[] Lessons = [Lesson.BuildSawmill, Lesson.BuildCanteen, Lesson.BuildLodge];
 
     SOConstructionProgress manager = null!;
     SOConstructionWarningFurnace _soWarningFurnace = null!;
@@ -112,7 +112,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
         if (IsRequireMaterial)
         {
-            if (DataManager.Save.Tutorial.CurTut != UIUpgradeItemNormalBase.LessonOfGetMore) _buttonGetMore.Hide();
+            if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
             return;
         }
         _evtNotEnoughMaterial.Raise(Construction.Save.Id);

@@ -42,12 +42,10 @@ public class UIResourceStatisticDirection : TabDirection<ResourceStatisticStatus
 /// <summary>The button of the chain, which a lesson points at. There is no chain where wishes make the goods.</summary>
 public sealed class UIResourceStatisticDirectionProductionChain : UIResourceStatisticDirection
 {
-    const int Lesson = 26;
-
     public override void OnClick()
     {
         base.OnClick();
-        TutorialManager.Instance.Next(Lesson, 1);
+        TutorialManager.Instance.Next(Lesson.ProductionChain, 1);
     }
 
     public override void CheckEnable()
@@ -58,6 +56,6 @@ public sealed class UIResourceStatisticDirectionProductionChain : UIResourceStat
     protected override void InitSuccess()
     {
         base.InitSuccess();
-        if (Object.Active) TutorialManager.Instance.RegisterInit(Lesson, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0))).Init(Lesson);
+        if (Object.Active) TutorialManager.Instance.RegisterInit(Lesson.ProductionChain, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0))).Init(Lesson.ProductionChain);
     }
 }

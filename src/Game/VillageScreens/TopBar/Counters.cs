@@ -14,7 +14,7 @@ public sealed class UIFixTime : MonoEntity
     public void OnClick()
     {
         GameScene.Open("UIClock");
-        TutorialManager.Instance.Next(24, 1);
+        TutorialManager.Instance.Next(Lesson.TheClock, 1);
     }
 
     void Set()
@@ -30,7 +30,7 @@ public sealed class UIFixTime : MonoEntity
     protected override void OnCreated()
     {
         base.OnCreated();
-        TutorialManager.Instance.RegisterInit(24, PointHere);
+        TutorialManager.Instance.RegisterInit(Lesson.TheClock, PointHere);
     }
 
     protected override void OnEnabled()

@@ -5,7 +5,11 @@
 public sealed class UIUpgradeConstruction : UIView<UIUpgradeConstruction>, IConstructionScreen
 {
     /// <summary>Lessons that can begin when the player looks at the village again; of those that may, the first does.</summary>
-    static readonly int[] _hideInitTutorial = [5, 9, 13, 43, 11003, 10004, 21002, 21004, 31004, 31005, 41002, 41004, 51004, 51005, 60003, 30003];
+    static readonly int[] _hideInitTutorial = [
+        Lesson.WatchSawyer, Lesson.PotFills, Lesson.Tasks, Lesson.HeroesOpen, Lesson.StallsOpen, Lesson.BuyerWalks,
+        Lesson.LunchInAsh, Lesson.LuckyBellows, Lesson.BalloonQueue, Lesson.Weathercock, Lesson.SeaPotatoes,
+        Lesson.FishingWheel, Lesson.OldHexwoodStalls, Lesson.OldHexwoodWheelTalk, Lesson.StarWheel, Lesson.BalloonLands,
+    ];
 
     SOCameraFocusConstruction focusConstruction = null!;
     BaseConstruction? _construction;

@@ -4,10 +4,13 @@ namespace Brindlemoor.Game;
 public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeConstruction>
 {
     /// <summary>Lessons that end with a look at the village: the first one at once, these a moment later, the last ones without taking anything away.</summary>
-    static readonly int[] ClosingSoon = [4, 12, 10001, 20001, 20002, 30002, 30004, 40002, 50001, 50004, 60001], ClosingFreely = [14, 25, 15, 10003];
-    const int FirstLesson = 1, LessonOfOvertime = 15, LessonOfNights = 1500;
+    static readonly int[] ClosingSoon = [
+        Lesson.FirstWorkers, Lesson.FirstHunter, Lesson.FirstWheat, Lesson.FirstBones, Lesson.FirstPotatoes,
+        Lesson.GemLevels, Lesson.FirstStall, Lesson.PlantThem, Lesson.OldHexwoodField, Lesson.OldHexwoodMarket,
+        Lesson.FirstFlowers,
+    ];
+    static readonly int[] ClosingFreely = [Lesson.HotterFire, Lesson.SaveWood, Lesson.FirstOvertime, Lesson.FirstBuyer];
     const float ClosingSeconds = 0.25f;
-    const int LessonOfBoost = 1401;
     const float SlideSeconds = 0.5f, SlideWay = 3000;
 
     SOConstruction manager = null!;
@@ -45,7 +48,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         _main = data;
         var lessons = TutorialManager.Instance;
-        lessons.RegisterComplete(FirstLesson, CloseAtOnce);
+        lessons.RegisterComplete(Lesson.FirstFire, CloseAtOnce);
         foreach (var id in ClosingSoon) lessons.RegisterComplete(id, CloseSoon);
         foreach (var id in ClosingFreely) lessons.RegisterComplete(id, _main.Hide);
     }
@@ -149,9 +152,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         pick.Object.Active = manager.Pick.Contains(Construction);
         if (pick.Object.Active) pick.Init(Construction);
-        ot.Object.Active = TutorialManager.Instance.Save.Complete.Contains(LessonOfNights) && manager.Ot.Contains(Construction);
+        ot.Object.Active = TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction);
         if (ot.Object.Active) ot.SetConstruction(Construction);
-        TutorialManager.Instance.Next(LessonOfOvertime, 1);
+        TutorialManager.Instance.Next(Lesson.FirstOvertime, 1);
     }
 
     void SetPanel()
@@ -171,7 +174,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void SetFire()
     {
-        FurnaceType[] fires = TutorialManager.Instance.Save.Complete.Contains(LessonOfBoost) ? [FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Normal];
+        FurnaceType[] fires = TutorialManager.Instance.Save.Has(Lesson.ColdEvening) ? [FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Normal];
         foreach (var fire in fires)
         {
             if (AddItem<UIUpgradeItemFurnace>("Furnace") is not { } row) return;

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>Lets the player decide whether a building works through the night.</summary>
 public class UIOTWorker : MonoEntity
 {
-    const int Lesson = 15;
-
     SOTimeModel _soTimeModel = null!;
     internal Label txtTime = null!;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
@@ -32,10 +30,10 @@ public class UIOTWorker : MonoEntity
     {
         var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);
-        TutorialManager.Instance.Next(Lesson, 2);
+        TutorialManager.Instance.Next(Lesson.FirstOvertime, 2);
     }
 
-    public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson, 1, ActiveTutorialOt);
+    public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);
 
     /// <summary>The player shall switch it on himself.</summary>
     public void ActiveTutorialOt()
@@ -47,7 +45,7 @@ public class UIOTWorker : MonoEntity
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        if (TutorialManager.HasInstance) TutorialManager.Instance.UnRegisterNext(Lesson, 1, ActiveTutorialOt);
+        if (TutorialManager.HasInstance) TutorialManager.Instance.UnRegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);
     }
 
     /// <summary>From bedtime to whatever comes after it.</summary>

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A building's workers in the window of all villagers.</summary>
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
-    const int Lesson = 28;
-
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionMainTitle = null!, numberWorkers = null!;
     internal Image constructionProduct = null!;
@@ -13,7 +11,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     {
         base.Init(data);
         BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle, constructionProduct);
-        if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson, 1, Raycast);
+        if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
     public override void Enter()
@@ -25,12 +23,12 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     public override void Exit()
     {
         base.Exit();
-        TutorialManager.Instance.UnRegisterNext(Lesson, 1, Raycast);
+        TutorialManager.Instance.UnRegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
     public override void AddWorker()
     {
-        TutorialManager.Instance.Next(Lesson, 2);
+        TutorialManager.Instance.Next(Lesson.HayMakers, 2);
         base.AddWorker();
     }
 }

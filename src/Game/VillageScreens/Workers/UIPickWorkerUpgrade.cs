@@ -3,11 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>The row on the upgrade screen. Lessons lead here, and so does everything that wants more hands at work.</summary>
 public sealed class UIPickWorkerUpgrade : UIPickWorker
 {
-    const int HayFirst = 41, HaySecond = 42;
     /// <summary>Lessons that end when a building is full, with the step that does it.</summary>
-    static readonly (int Lesson, int Step)[] WhenFull = [(4, 1), (8, 2), (12, 2)];
+    static readonly (int Lesson, int Step)[] WhenFull = [(Lesson.FirstWorkers, 1), (Lesson.FirstCook, 2), (Lesson.FirstHunter, 2)];
     /// <summary>The first lessons of side villages.</summary>
-    static readonly int[] _tutorialRaycast = [10001, 20001, 20002, 30001, 40001, 40002, 50001, 60001];
+    static readonly int[] _tutorialRaycast = [
+        Lesson.FirstWheat, Lesson.FirstBones, Lesson.FirstPotatoes, Lesson.FirstGems, Lesson.FirstDriftwood,
+        Lesson.PlantThem, Lesson.OldHexwoodField, Lesson.FirstFlowers,
+    ];
 
     internal UIHighLightFx? _highLightFx;
     readonly InvokeKey _lookAt = new();
@@ -17,9 +19,9 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
-        Lessons.RegisterComplete(401, StartFirst).RegisterComplete(3, StartFirst);
-        Lessons.RegisterInit(4, () => Ask("4_0")).RegisterNext(8, 1, () => Ask("8_0")).RegisterNext(12, 1, () => Ask("12_0"));
-        Lessons.RegisterNext(HayFirst, 1, ShowLedPlace).RegisterNext(HaySecond, 1, ShowNewPlace).RegisterNext(HaySecond, 2, Raycast);
+        Lessons.RegisterComplete(Lesson.BackToSawmill, StartFirst).RegisterComplete(Lesson.FirstLevels, StartFirst);
+        Lessons.RegisterInit(Lesson.FirstWorkers, () => Ask("4_0")).RegisterNext(Lesson.FirstCook, 1, () => Ask("8_0")).RegisterNext(Lesson.FirstHunter, 1, () => Ask("12_0"));
+        Lessons.RegisterNext(Lesson.WimsPlace, 1, ShowLedPlace).RegisterNext(Lesson.SecondPlace, 1, ShowNewPlace).RegisterNext(Lesson.SecondPlace, 2, Raycast);
         foreach (var lesson in _tutorialRaycast) Lessons.RegisterNext(lesson, 1, Raycast);
     }
 
@@ -40,7 +42,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     public override void AddWorker()
     {
-        Lessons.Next(HaySecond, 3);
+        Lessons.Next(Lesson.SecondPlace, 3);
         foreach (var lesson in _tutorialRaycast) Lessons.Next(lesson, 2);
         base.AddWorker();
     }
@@ -50,7 +52,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
 
     public void ClearHighLight() => _highLightFx?.Clear();
 
-    static void StartFirst() => Lessons.Init(4);
+    static void StartFirst() => Lessons.Init(Lesson.FirstWorkers);
 
     void Ask(string key)
     {
@@ -64,7 +66,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         Manager.UI?.ShowSuggest("41_1");
         if (Actors.Count < 2)
         {
-            Lessons.Next(HayFirst, 2);
+            Lessons.Next(Lesson.WimsPlace, 2);
             return;
         }
         var place = Actors[1].Object;
@@ -75,7 +77,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         void Answer()
         {
             button.Clicked -= Answer;
-            Lessons.Next(HayFirst, 2);
+            Lessons.Next(Lesson.WimsPlace, 2);
         }
     }
 
@@ -84,6 +86,6 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         if (Actors.Count < 2) return;
         var place = Actors[1].Object;
         Manager.UI?.ShowLock(LockType.Black).ShowRaycast(place).ShowEffClick(place).Transform.LocalScale = new(0.5f);
-        _lookAt.Register(() => Lessons.Next(HaySecond, 2), DataManager.Live.Config.Tutorial_WorkerAssigned);
+        _lookAt.Register(() => Lessons.Next(Lesson.SecondPlace, 2), DataManager.Live.Config.Tutorial_WorkerAssigned);
     }
 }

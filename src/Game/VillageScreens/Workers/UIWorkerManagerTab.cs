@@ -63,7 +63,6 @@ public abstract class UIWorkerManagerTab : MonoEntity
 /// <summary>Who works where. Its button has a dot while somebody idle could be put to work.</summary>
 public sealed class UIPickWorkerTab : UIWorkerManagerTab
 {
-    const int Lesson = 28;
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.ConstructionNewWorkPosition];
 
     SOWorker worker = null!;
@@ -93,7 +92,7 @@ public sealed class UIPickWorkerTab : UIWorkerManagerTab
     protected override void OnBuildDoneConstruction(int id)
     {
         // The lesson's hand points at a row that must stay.
-        if (TutorialManager.Instance.Save is { CurTut: Lesson, CurStep: 2 }) return;
+        if (TutorialManager.Instance.Save.IsAt(Lesson.HayMakers, 2)) return;
         base.OnBuildDoneConstruction(id);
         SetDot();
     }

@@ -70,8 +70,6 @@ public abstract partial class CanteenSave : BaseDataSave
 /// <summary>The canteen. Its meal ends with the map.</summary>
 public sealed class CanteenNormalSave : CanteenSave, IChangeMap
 {
-    const int FirstMealTutorial = 10;
-
     public override void Fix()
     {
         base.Fix();
@@ -82,8 +80,8 @@ public sealed class CanteenNormalSave : CanteenSave, IChangeMap
     public void CheckTutorial10()
     {
         var tutorial = DataManager.Save.Tutorial;
-        if (tutorial.Complete.Contains(FirstMealTutorial) || Eated.Count != DataManager.Save.Worker.Dictionary.Count) return;
-        tutorial.Complete.Add(FirstMealTutorial);
+        if (tutorial.Has(Lesson.FirstMeal) || Eated.Count != DataManager.Save.Worker.Dictionary.Count) return;
+        tutorial.Complete.Add(Lesson.FirstMeal);
         tutorial.Dirty();
     }
 

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>The switch that lets a building's villagers work through the night.</summary>
 public sealed class OTConstruction : MonoEngine<BaseConstruction>
 {
-    const int LessonOfOvertime = 15;
-
     SOGardenStat _soGardenStat = null!;
     SOConstruction sOConstruction = null!;
     Event<int> _evtOtConstruction = null!;
@@ -27,7 +25,7 @@ public sealed class OTConstruction : MonoEngine<BaseConstruction>
     /// <summary>Switches overtime on for a player who knows about it.</summary>
     public void AutoOt()
     {
-        if (!Choose && sOConstruction.Ot.Contains(_construction) && DataManager.Save.Tutorial.Complete.Contains(LessonOfOvertime)) Toggle();
+        if (!Choose && sOConstruction.Ot.Contains(_construction) && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) Toggle();
     }
 
     /// <summary>The share of a day's work that a piece of work yields now.</summary>

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A machine of the volcano: its levels multiply the goods, and what falls off besides.</summary>
 public sealed class UIUpgradeItemForge : UIUpgradeItemNormalBase
 {
-    const int Lesson = 40006;
-
     Event _evtUpgradeForge = null!;
     internal UIMaterialItem _primaryProduct = null!, _bonusProduct = null!;
     readonly InvokeKey _closing = new();
@@ -23,14 +21,14 @@ public sealed class UIUpgradeItemForge : UIUpgradeItemNormalBase
     public override void SetUI()
     {
         base.SetUI();
-        Lessons.RegisterInit(Lesson, Point).RegisterComplete(40001, Begin).RegisterComplete(41006, Begin);
+        Lessons.RegisterInit(Lesson.MadeOnTheSide, Point).RegisterComplete(Lesson.FirstDriftwood, Begin).RegisterComplete(Lesson.BackToTheYard, Begin);
     }
 
     /// <summary>The player taps what falls off besides.</summary>
     internal void OnClickBonus()
     {
-        if (Lessons.Save.CurTut != Lesson) return;
-        Lessons.RegisterComplete(Lesson, () =>
+        if (Lessons.Save.CurTut != Lesson.MadeOnTheSide) return;
+        Lessons.RegisterComplete(Lesson.MadeOnTheSide, () =>
         {
             Manager.UI?.ShowLock(LockType.Transparent);
             _closing.Register(static () =>
@@ -39,7 +37,7 @@ public sealed class UIUpgradeItemForge : UIUpgradeItemNormalBase
                 GameScene.Instance?.Hide<UIUpgradeConstruction>();
             }, DataManager.Live.Config.Tutorial_ShowCash);
         });
-        Lessons.Next(Lesson, 1);
+        Lessons.Next(Lesson.MadeOnTheSide, 1);
     }
 
     protected override void UpdateUI()
@@ -62,14 +60,14 @@ public sealed class UIUpgradeItemForge : UIUpgradeItemNormalBase
         if (product is not null) item.Set(product);
     }
 
-    static void Begin() => Lessons.Init(Lesson);
+    static void Begin() => Lessons.Init(Lesson.MadeOnTheSide);
     void Point() => Manager.UI?.ShowLock(LockType.Black).ShowSuggest("40006_0").ShowRaycast(_bonusProduct.Object).ShowHand(_bonusProduct.Object, new(0, -30, 0));
 }
 
 /// <summary>A machine of the island in the sky: its levels multiply what falls off besides.</summary>
 public sealed class UIUpgradeItemSkyIsland : UIUpgradeItemNormalBase
 {
-    const int Step = 10, LessonOfLevels = 30002, LessonOfStones = 30001;
+    const int Step = 10;
 
     internal ProgressBar imgProgress = null!;
     internal UIMaterialItem _bonusProduct = null!;
@@ -88,8 +86,8 @@ public sealed class UIUpgradeItemSkyIsland : UIUpgradeItemNormalBase
     public override void SetUI()
     {
         base.SetUI();
-        Lessons.RegisterInit(LessonOfLevels, PointAtButton);
-        if (_construction.Entity.Type == ConstructionType.GemStoneMining) Lessons.RegisterComplete(LessonOfStones, PointAtRow);
+        Lessons.RegisterInit(Lesson.GemLevels, PointAtButton);
+        if (_construction.Entity.Type == ConstructionType.GemStoneMining) Lessons.RegisterComplete(Lesson.FirstGems, PointAtRow);
     }
 
     protected override void UpdateUI()
@@ -102,11 +100,11 @@ public sealed class UIUpgradeItemSkyIsland : UIUpgradeItemNormalBase
     protected override void Upgrade()
     {
         base.Upgrade();
-        if (Lessons.Save.Complete.Contains(LessonOfLevels)) return;
+        if (Lessons.Save.Has(Lesson.GemLevels)) return;
         TellLevels();
         if (_level < LevelsToLearn) return;
         _btnUpgrade.Kill();
-        Lessons.Next(LessonOfLevels, 1);
+        Lessons.Next(Lesson.GemLevels, 1);
     }
 
     void TellLevels() => Manager.UI?.ShowSuggest("3_1", LevelsToLearn - _level);

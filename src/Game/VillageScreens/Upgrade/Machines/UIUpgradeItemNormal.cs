@@ -3,7 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A machine of the main village: it helps who lacks the price, and takes care that the furnace isn't starved by it.</summary>
 public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
 {
-    const int LessonOfLevels = 3, LessonOfMore = 4, LessonOfBeds = 17, LessonOfBedsDone = 1701;
     const int Counter = 8;
 
     SOConstructionWarningFurnace _soWarningFurnace = null!;
@@ -26,13 +25,13 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     {
         base.SetUI();
         if (_index != 0) return;
-        Lessons.RegisterNext(LessonOfLevels, 1, PointAtButton);
+        Lessons.RegisterNext(Lesson.FirstLevels, 1, PointAtButton);
         if (_construction.Entity.Type == ConstructionType.Generator) RegisterBeds();
     }
 
     protected override void Upgrade()
     {
-        if (!Lessons.Save.Complete.Contains(LessonOfMore) && _level >= Config.Tutorial_UpgradeMachineLevel) return;
+        if (!Lessons.Save.Has(Lesson.FirstWorkers) && _level >= Config.Tutorial_UpgradeMachineLevel) return;
         if (_soWarningFurnace.IsWarning([MaterialRequire!]))
         {
             AskAboutFurnace();
@@ -40,7 +39,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         }
         base.Upgrade();
         if (TakesMeals()) _btnUpgrade.Kill();
-        if (!Lessons.Save.Complete.Contains(LessonOfLevels)) TeachLevels();
+        if (!Lessons.Save.Has(Lesson.FirstLevels)) TeachLevels();
     }
 
     protected override void HelpWithMaterial()
@@ -89,7 +88,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         TellLevels();
         if (_level < Config.Tutorial_UpgradeMachineLevel) return;
         _btnUpgrade.Kill();
-        Lessons.Next(LessonOfLevels, 2);
+        Lessons.Next(Lesson.FirstLevels, 2);
     }
 
     void TellLevels() => Manager.UI?.ShowSuggest("3_1", Config.Tutorial_UpgradeMachineLevel - _level);
@@ -103,20 +102,20 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     /// <summary>Fenn counts the beds of the next cottage.</summary>
     void RegisterBeds()
     {
-        Lessons.RegisterInit(LessonOfBeds, () =>
+        Lessons.RegisterInit(Lesson.MoreBeds, () =>
         {
             Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_objBonus).ShowEffClick(_objBonus);
             _talk.Register(() => Manager.UI?.ShowDialog(Counter, "17_1").ShowNextStep(), Config.Tutorial_GeneratorConstructionDelayDialog);
         });
-        Lessons.RegisterNext(LessonOfBeds, 1, static () => Manager.UI?.ShowDialog(Counter, "17_2").ShowNextStep());
-        Lessons.RegisterComplete(LessonOfBeds, static () =>
+        Lessons.RegisterNext(Lesson.MoreBeds, 1, static () => Manager.UI?.ShowDialog(Counter, "17_2").ShowNextStep());
+        Lessons.RegisterComplete(Lesson.MoreBeds, static () =>
         {
             var had = Lessons.Save;
-            if (had.Complete.Contains(LessonOfBedsDone)) return;
-            had.Complete.Add(LessonOfBedsDone);
+            if (had.Has(Lesson.ToTheCottage)) return;
+            had.Complete.Add(Lesson.ToTheCottage);
             had.Dirty();
         });
-        Lessons.Init(LessonOfBeds);
+        Lessons.Init(Lesson.MoreBeds);
     }
 
     void OnChangeTemperature(StatData stat)

@@ -7,8 +7,6 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 {
-    /// <summary>It points at the button that leads to what is missing.</summary>
-    internal const int LessonOfGetMore = 32;
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
@@ -138,7 +136,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_buttonGetMore is not { } more) return;
         if (!IsEnough) more.Show([price]);
-        else if (DataManager.Save.Tutorial.CurTut != LessonOfGetMore) more.Hide();
+        else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
     }
 
     bool ConditionUpgrade()

@@ -22,14 +22,12 @@ public class UIUpgradePanelAutumn : UIUpgradePanelNormal
 /// <summary>The same on the island in the sky, where the first gemstones are explained.</summary>
 public sealed class UIUpgradePanelSkyIsland : UIUpgradePanelAutumn
 {
-    const int LessonOfStones = 30001, LessonOfTrade = 31002;
-
     readonly InvokeKey _explained = new();
 
     protected override void Init()
     {
         base.Init();
-        if (construction.Entity.Type == ConstructionType.GemStoneMining) TutorialManager.Instance.RegisterComplete(LessonOfStones, Explain);
+        if (construction.Entity.Type == ConstructionType.GemStoneMining) TutorialManager.Instance.RegisterComplete(Lesson.FirstGems, Explain);
     }
 
     void Explain()
@@ -39,7 +37,7 @@ public sealed class UIUpgradePanelSkyIsland : UIUpgradePanelAutumn
         _explained.Register(static () =>
         {
             Manager.UI?.Clear();
-            TutorialManager.Instance.Init(LessonOfTrade);
+            TutorialManager.Instance.Init(Lesson.DigALittle);
         }, DataManager.Live.Config.Tutorial_GemstoneSeconds);
     }
 }
@@ -124,8 +122,6 @@ public sealed class UIWorkerGenerator : MonoEntity
 /// <summary>The canteen, with the meal that it serves where a hero cooks.</summary>
 public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 {
-    const int LessonOfCooking = 8;
-
     Event<int> evtCanteenChangeMeal = null!;
     internal SceneObject menu = null!;
     internal Label mealTitle = null!;
@@ -144,7 +140,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     protected override void Init()
     {
         base.Init();
-        TutorialManager.Instance.RegisterComplete(LessonOfCooking, Explain);
+        TutorialManager.Instance.RegisterComplete(Lesson.FirstCook, Explain);
     }
 
     void UpdateMeal()

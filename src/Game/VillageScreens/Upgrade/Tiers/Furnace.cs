@@ -3,8 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>Switches one of the furnace's two fires.</summary>
 public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 {
-    static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]> { [FurnaceType.Normal] = [(1, 1), (27, 4)], [FurnaceType.Boost] = [(14, 1), (25, 1)] };
-    static readonly (int Lesson, int Step)[] Switched = [(1, 2), (14, 2), (25, 2), (27, 5)];
+    static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]>
+    {
+        [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
+        [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.SaveWood, 1)],
+    };
+    static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
     internal Label _txtDesc = null!;
@@ -35,7 +39,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     public override void HighLight()
     {
-        if (TutorialManager.Instance.Save is not { CurTut: 27, CurStep: 5 }) base.HighLight();
+        if (!TutorialManager.Instance.Save.IsAt(Lesson.WhoIsCold, 5)) base.HighLight();
     }
 
     /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>

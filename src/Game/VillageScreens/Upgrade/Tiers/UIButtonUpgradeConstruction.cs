@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
 public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstruction>
 {
-    const int LessonOfEvolution = 30012;
-
     readonly TickData _tickRequire = new();
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
@@ -23,7 +21,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     {
         ClearEffect();
         Object.Active = !IsMax;
-        TutorialManager.Instance.RegisterNext(LessonOfEvolution, 1, Point);
+        TutorialManager.Instance.RegisterNext(Lesson.HigherGently, 1, Point);
         if (IsMax) return;
         Hear(evtUpgradeConstruction, OnUpgradeConstruction);
         _tickRequire.Action = TickRequire;
@@ -45,7 +43,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         else if (save.IsUpgrading || save.IsRequireLevel())
         {
             main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
-            TutorialManager.Instance.Next(LessonOfEvolution, 2);
+            TutorialManager.Instance.Next(Lesson.HigherGently, 2);
         }
         else
         {

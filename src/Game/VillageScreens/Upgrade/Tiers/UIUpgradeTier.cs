@@ -120,7 +120,7 @@ public class UIUpgradeTier : MonoEntity
         {
             if (!_buttonGetMore.Object.Active) _buttonGetMore.Show(Tier.MaterialRequire);
         }
-        else if (DataManager.Save.Tutorial.CurTut != UIUpgradeItemNormalBase.LessonOfGetMore) _buttonGetMore.Hide();
+        else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
     }
 
     void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
@@ -159,13 +159,11 @@ public class UIUpgradeTier : MonoEntity
 /// </summary>
 public sealed class UIUpgradeTierNormalSkyIsland : UIUpgradeTier
 {
-    const int LessonOfEvolution = 30011;
-
     SOConstruction _all = null!;
     internal Image _btnBaseDuring = null!;
     internal Sprite? spBaseDuringActive, spBaseDuringInActive;
 
-    static bool KnowsEvolution => TutorialManager.Instance.Save.Complete.Contains(LessonOfEvolution);
+    static bool KnowsEvolution => TutorialManager.Instance.Save.Has(Lesson.WindTheEngine);
 
     protected override bool LooksReady => base.LooksReady && _construction.Save.IsRequireLevel() && _construction.Save.IsLimitTier();
 

@@ -1,0 +1,50 @@
+using System.Reflection;
+using System.Reflection.Emit;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Lessons are called by their names in <see cref="Lesson"/>. Follows what a method lays on its stack, and names the plain
+/// numbers that reach a parameter called "lesson" or meet what the save knows of lessons.
+/// </summary>
+static class LessonRules
+{
+    static readonly object Saved = new();
+
+    public static IEnumerable<string> FindFaults(Type type) =>
+        Instructions.MethodsOf(type).SelectMany(Numbers).Distinct().Select(number => $"{type.Name}: lesson {number} has to be called by its name");
+
+    static IEnumerable<int> Numbers(MethodBase method)
+    {
+        // A number, something saved, or whatever else.
+        var stack = new Stack<object?>();
+        foreach (var (code, token) in Instructions.Of(method))
+        {
+            if (code == OpCodes.Dup)
+            {
+                stack.Push(stack.TryPeek(out var top) ? top : null);
+                continue;
+            }
+            var parameters = Instructions.IsCall(code) ? Instructions.Called(method, token)!.GetParameters() : [];
+            var (count, made) = Instructions.Values(method, code, token);
+            var taken = Take(stack, count);
+            var isSaved = code.OperandType == OperandType.InlineField && IsSaved(Instructions.Field(method, token));
+            for (var i = 0; i < taken.Length; i++)
+            {
+                var parameter = i - taken.Length + parameters.Length;
+                if (taken[i] is > 0 and int number && (isSaved || taken.Contains(Saved) || parameter >= 0 && parameters[parameter].Name == "lesson")) yield return number;
+            }
+            for (; made > 0; made--) stack.Push(isSaved ? Saved : Instructions.NumberOf(code, token));
+        }
+    }
+
+    static bool IsSaved(FieldInfo? field) => field?.DeclaringType == typeof(TutorialSave) && field.Name is nameof(TutorialSave.CurTut) or nameof(TutorialSave.Complete);
+
+    /// <summary>The last values in the order in which they were laid there. Ways that part and meet can leave too few.</summary>
+    static object?[] Take(Stack<object?> stack, int count)
+    {
+        var taken = new object?[count];
+        for (var i = count - 1; i >= 0; i--) taken[i] = stack.TryPop(out var value) ? value : null;
+        return taken;
+    }
+}
