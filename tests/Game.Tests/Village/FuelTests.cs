@@ -4,8 +4,6 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class FuelTests
 {
-    const int LessonOfFuel = 13;
-
     static FurnaceConstruction Furnace => LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
 
     /// <summary>Nobody makes fuel, or people do until they go to dinner and to bed, or there is enough for the night.</summary>
@@ -18,7 +16,7 @@ public class FuelTests
     public void The_fire_goes_out_when_it_was_said_to(bool isStaffed, int hour, double stock)
     {
         using var village = new LivingVillage(8);
-        LivingVillage.Save.Tutorial.Complete.Add(LessonOfFuel);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
         village.RunTo(hour - 1);
         if (isStaffed) SettledVillage.Staff();
         village.RunTo(hour, 30);

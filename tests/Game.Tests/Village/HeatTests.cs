@@ -54,7 +54,7 @@ public class HeatTests
     public void Without_fuel_the_fire_goes_out_and_nothing_is_owed()
     {
         using var village = new Village();
-        DataManager.Save.Tutorial.Complete.Add(13);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
         Fuel.Value = Furnace.Supply(FurnaceType.Normal).Value * 2.5;
         Furnace.SetState(FurnaceType.Normal);
         village.Run.Run(1.5);
@@ -106,7 +106,7 @@ public class HeatTests
     public void People_who_work_in_bitter_cold_collapse_and_those_by_the_fire_never_do()
     {
         using var village = new Village();
-        DataManager.Save.Tutorial.Complete.Add(44);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.CarryHim);
         for (var i = 0; i < 6; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
         var exhausted = DataManager.Save.Worker.Exhausted;
         void Work(double seconds)

@@ -3,9 +3,6 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class WarmVillageTests
 {
-    /// <summary>The lesson from which on villagers can collapse.</summary>
-    const int Collapses = 44;
-
     /// <summary>How many people share which fire and kitchen as the first map goes on; after four days slow troubles show.</summary>
     [Theory]
     [InlineData(13, 3, 39)]
@@ -13,7 +10,7 @@ public class WarmVillageTests
     public void A_village_that_is_fed_and_warm_loses_nobody(int villagers, int fire, int kitchen)
     {
         using var village = new LivingVillage(villagers);
-        DataManager.Save.Tutorial.Complete.Add(Collapses);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.CarryHim);
         Raise(LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen), kitchen);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.Save.Tier = fire;
