@@ -108,7 +108,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
 
     void GiveBack()
     {
-        if (_hand != null) _hand!.Destroy();
+        if (_hand != null) _hand.Destroy();
         _hand = null;
         SetTouches(toWorld: false);
         _soCameraFingerZoom.Lock(false);

@@ -54,7 +54,7 @@ public sealed partial class BattleGame : GameManager
     protected override void OnInit()
     {
         base.OnInit();
-        if (_objBattle != null) _objBattle!.Active = true;
+        if (_objBattle != null) _objBattle.Active = true;
     }
 }
 
@@ -67,7 +67,7 @@ public sealed partial class ArenaGame : GameManager
     protected override void OnInit()
     {
         base.OnInit();
-        if (_objArenaManager != null) _objArenaManager!.Active = true;
+        if (_objArenaManager != null) _objArenaManager.Active = true;
     }
 }
 

@@ -69,6 +69,25 @@ public sealed class HearingTests : IDisposable
         Assert.Equal((0, 0), (Rings.ListenerCount, Counts.ListenerCount));
     }
 
+    sealed class Sign(List<string> heard) : MonoEngine
+    {
+        public override void Enter() => Hear(Rings, () => heard.Add("ring"));
+    }
+
+    [Fact]
+    public void Who_is_entered_and_left_hears_until_then_also_out_of_sight()
+    {
+        var sign = new Sign(_heard);
+        var owner = new SceneObject("Sign") { Components = { sign } };
+        Scenes.Active.Add(owner);
+        sign.Enter();
+        owner.Active = false;
+        Assert.Equal("ring", Happen());
+        owner.Active = true;
+        sign.Exit();
+        Assert.Equal("", Happen());
+    }
+
     sealed class Rules(List<string> heard) : SOEntity
     {
         public override void Enter()

@@ -27,8 +27,8 @@ public sealed class UIStat : MonoEntity
 
     public void Set(StatData data, Color title, Color value)
     {
-        if (_txtTitle != null) _txtTitle!.Color = title;
-        if (_txtCurrentValue != null) _txtCurrentValue!.Color = value;
+        if (_txtTitle != null) _txtTitle.Color = title;
+        if (_txtCurrentValue != null) _txtCurrentValue.Color = value;
         Set(data);
     }
 
@@ -43,21 +43,21 @@ public sealed class UIStat : MonoEntity
 
     public void SetIcon(string name)
     {
-        if (_imgIcon != null) _imgIcon!.Sprite = Sprites.Find(_rsIcon, name);
+        if (_imgIcon != null) _imgIcon.Sprite = Sprites.Find(_rsIcon, name);
     }
 
     public void SetTitle(StatType type) => SetTitle(Localisation.Get($"{type}"));
 
     public void SetTitle(string text)
     {
-        if (_txtTitle != null) _txtTitle!.Text = text;
+        if (_txtTitle != null) _txtTitle.Text = text;
     }
 
     public void SetCurrentValue(double value) => SetCurrentValue(value.Show());
 
     public void SetCurrentValue(string text)
     {
-        if (_txtCurrentValue != null) _txtCurrentValue!.Text = _befValue + text + _aftValue;
+        if (_txtCurrentValue != null) _txtCurrentValue.Text = _befValue + text + _aftValue;
     }
 
     protected override void OnDisabled()

@@ -70,15 +70,15 @@ public class BaseConstruction : MonoEntity
             _positions.RemoveAt(i);
         }
         Name = $"{id} - {Entity.Type} - {Entity.Build.Source}";
-        if (Lock != null) Lock!.Set(this);
+        if (Lock != null) Lock.Set(this);
         Setup();
     }
 
     /// <summary>At the start, and when it has been built.</summary>
     public virtual void Setup()
     {
-        if (Lock != null) Lock!.Object.Active = Save.Lock;
-        if (UpgradeTier != null) UpgradeTier!.Setup();
+        if (Lock != null) Lock.Object.Active = Save.Lock;
+        if (UpgradeTier != null) UpgradeTier.Setup();
     }
 
     /// <summary>The village is complete: what was under way goes on.</summary>
@@ -207,11 +207,11 @@ public class BaseConstruction : MonoEntity
 
     void ShowBuild()
     {
-        if (Build != null) Build!.Show();
+        if (Build != null) Build.Show();
     }
 
     void ShowTier()
     {
-        if (UpgradeTier != null) UpgradeTier!.Show();
+        if (UpgradeTier != null) UpgradeTier.Show();
     }
 }

@@ -21,13 +21,13 @@ public sealed class SOCameraFingerDrag : SOEntity, ILock
 
     public void Lock(bool value)
     {
-        if (_finger != null) _finger!.Enabled = !value;
+        if (_finger != null) _finger.Enabled = !value;
     }
 
     /// <summary>Puts the camera somewhere at once.</summary>
     public void FixMove(Vector3 point)
     {
-        if (_finger != null) _finger!.Place(point);
+        if (_finger != null) _finger.Place(point);
     }
 }
 

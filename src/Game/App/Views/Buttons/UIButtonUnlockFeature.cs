@@ -83,7 +83,7 @@ public class UIButtonUnlockFeature : UIButtonItem, IUnlockFeature
 
     void ShowClosed(bool isClosed)
     {
-        if (_objComingSoon != null) _objComingSoon!.Active = isClosed;
+        if (_objComingSoon != null) _objComingSoon.Active = isClosed;
     }
 
     static List<IConditionFeature> Collect(SceneObject? holder, Action callback)

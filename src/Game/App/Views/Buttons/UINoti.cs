@@ -32,7 +32,7 @@ public abstract class UINoti : MonoEntity
     {
         IsNoti = isNoti;
         OnChange?.Invoke(isNoti);
-        if (content != null) content!.Active = isNoti;
+        if (content != null) content.Active = isNoti;
     }
 
     /// <summary>Once, before the first question.</summary>

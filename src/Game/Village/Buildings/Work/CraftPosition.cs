@@ -122,7 +122,7 @@ class CraftPosition : WorkPosition
 
     void Stop()
     {
-        if (_effect != null) _effect!.Stop();
+        if (_effect != null) _effect.Stop();
     }
 
     void Listen()
@@ -189,13 +189,13 @@ sealed class ChickenCopPosition : CraftPosition
     public override void Enter()
     {
         base.Enter();
-        if (_animal != null) _animal!.Register();
+        if (_animal != null) _animal.Register();
     }
 
     public override void Exit()
     {
         base.Exit();
-        if (_animal != null) _animal!.Remove();
+        if (_animal != null) _animal.Remove();
     }
 
     internal Vector2 RandomPosition() => Construction.Transform.Position.XY() + Middle + RandomSource.InCircle() * Half;

@@ -62,7 +62,7 @@ public sealed class UIWorkPosition : MonoEntity
     /// <summary>Work that goes faster shows in another colour.</summary>
     void OnChangeBoost(bool isOn)
     {
-        if (_progress != null) _progress!.Stat = isOn && Constant.CanX2Boost(Construction.Entity.Type) ? StatType.Hungry : StatType.Smile;
+        if (_progress != null) _progress.Stat = isOn && Constant.CanX2Boost(Construction.Entity.Type) ? StatType.Hungry : StatType.Smile;
     }
 
     public void ClearProgress()

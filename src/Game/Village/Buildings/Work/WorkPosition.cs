@@ -39,7 +39,7 @@ public class WorkPosition : MonoEntity
         (Construction, Save) = (construction, construction.Save.Positions[id]);
         UpdateUI();
         SetUp();
-        if (_ui != null) _ui!.Init(this);
+        if (_ui != null) _ui.Init(this);
     }
 
     /// <summary>After it was bound or opened.</summary>
@@ -55,7 +55,7 @@ public class WorkPosition : MonoEntity
     /// <param name="isSave">Whether the place remembers it. What works by itself remembers it elsewhere.</param>
     public virtual void Progress(double value, double time, bool isSave)
     {
-        if (_ui != null) _ui!.Progress(value, time);
+        if (_ui != null) _ui.Progress(value, time);
         IsRunning = true;
         if (!isSave) return;
         Save.TimeWorking = value;
@@ -71,7 +71,7 @@ public class WorkPosition : MonoEntity
     /// <summary>Nobody is here any more.</summary>
     public virtual void Exit()
     {
-        if (_ui != null) _ui!.ClearProgress();
+        if (_ui != null) _ui.ClearProgress();
         IsRunning = false;
     }
 
@@ -87,13 +87,13 @@ public class WorkPosition : MonoEntity
     {
         Actor = actor;
         if (isSave) Save.SetJoin(true);
-        if (_ui != null) _ui!.ActorJoin();
+        if (_ui != null) _ui.ActorJoin();
     }
 
     public void ActorLeft()
     {
         Save.SetJoin(false);
-        if (_ui != null) _ui!.ActorLeft();
+        if (_ui != null) _ui.ActorLeft();
     }
 
     /// <summary>Opens the place for good.</summary>
@@ -102,7 +102,7 @@ public class WorkPosition : MonoEntity
         Save.Unlock();
         UpdateUI();
         SetUp();
-        if (_ui != null) _ui!.Unlock();
+        if (_ui != null) _ui.Unlock();
         if (_effSpawnPosition is not null) Pool.Shared.Spawn(_effSpawnPosition, Object);
     }
 
@@ -112,7 +112,7 @@ public class WorkPosition : MonoEntity
     /// <summary>Draws the player's eye here.</summary>
     public void Highlight()
     {
-        if (_ui != null) _ui!.HighLight();
+        if (_ui != null) _ui.HighLight();
     }
 
     void Show(bool isLocked)
