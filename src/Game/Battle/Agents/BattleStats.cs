@@ -40,3 +40,16 @@ public sealed class BattleStats : IReadOnlyDictionary<string, StatBattleData>
     public IEnumerator<KeyValuePair<string, StatBattleData>> GetEnumerator() => _stats.Select(stat => KeyValuePair.Create(stat.StatType, stat)).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
+
+/// <summary>How fighters and skills grow: each level and star adds a little.</summary>
+static class Growth
+{
+    /// <summary>A stat with the gains of the first steps; after the last step it grows no more.</summary>
+    public static float Grow<T>(this float value, string stat, int steps, List<T> all, Func<T, BattleStats> gains)
+    {
+        steps = Math.Min(steps, all.Count);
+        for (var i = 0; i < steps; i++)
+            if (gains(all[i]).TryGetValue(stat, out var gain)) value += gain.Value;
+        return value;
+    }
+}

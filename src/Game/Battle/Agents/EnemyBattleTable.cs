@@ -31,15 +31,8 @@ public sealed class EnemyBattleEntity(DB_EnemyBattle row)
     public void AddUpgrade(EnemyBattleUpgradeEntity entity) => Upgrade.Add(entity);
     public void AddStarUpgrade(EnemyBattleStarUpgradeEntity entity) => StarUpgrade.Add(entity);
 
-    public float GetStatValueByLevel(string statType, int level, int star)
-    {
-        var value = BaseStats[statType].Value;
-        for (var i = 0; i < level; i++)
-            if (Upgrade[i].UpgradeStats.TryGetValue(statType, out var gain)) value += gain.Value;
-        for (var i = 0; i < star; i++)
-            if (StarUpgrade[i].UpgradeStats.TryGetValue(statType, out var gain)) value += gain.Value;
-        return value;
-    }
+    public float GetStatValueByLevel(string statType, int level, int star) =>
+        BaseStats[statType].Value.Grow(statType, level, Upgrade, static step => step.UpgradeStats).Grow(statType, star, StarUpgrade, static step => step.UpgradeStats);
 }
 
 /// <summary>The enemies.</summary>

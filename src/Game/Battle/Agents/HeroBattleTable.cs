@@ -45,6 +45,9 @@ public sealed class HeroBattleEntity(DB_HeroBattle row)
 
     public void AddUpgrade(HeroBattleUpgradeEntity entity) => Upgrade.Add(entity);
     public void AddStarUp(HeroBattleStarUpEntity entity) => StarUp.Add(entity);
+
+    public float GetStatValueByLevel(string statType, int level, int star) =>
+        BaseStats[statType].Value.Grow(statType, level, Upgrade, static step => step.UpgradeStats).Grow(statType, star, StarUp, static step => step.UpgradeStats);
 }
 
 /// <summary>The heroes as fighters.</summary>

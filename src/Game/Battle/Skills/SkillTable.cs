@@ -17,13 +17,10 @@ public sealed class SkillEntity(DB_Skill row)
     public StatBattleData? GetStatData(string statType) => SkillStats.GetValueOrDefault(statType);
 
     /// <summary>What a stat has gained up to a level.</summary>
-    public float SumUpgradeStatValueByLevel(string statType, int level)
-    {
-        var sum = 0f;
-        for (var i = 0; i < level; i++)
-            if (Upgrades[i].UpgradeStats.TryGetValue(statType, out var gain)) sum += gain.Value;
-        return sum;
-    }
+    public float SumUpgradeStatValueByLevel(string statType, int level) => 0f.Grow(statType, level, Upgrades, static step => step.UpgradeStats);
+
+    /// <summary>A stat at a level of the skill.</summary>
+    public float GetStatValueByLevel(string statType, int level) => SkillStats[statType].Value.Grow(statType, level, Upgrades, static step => step.UpgradeStats);
 }
 
 /// <summary>The skills of fighters.</summary>

@@ -1,0 +1,40 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What gear does in a fight: its own stats are added, its buffs change those of whoever wears it.</summary>
+public sealed class SOGearBattleStat : SOEntity
+{
+    public Dictionary<string, StatBattleData> GetGearStat(int heroId) => GetGearStat(DataManager.Save.HeroGear.GetHeroGear(heroId));
+
+    /// <summary>The sum over all pieces by the name of the stat. Empty places have pieces with the id -1.</summary>
+    public static Dictionary<string, StatBattleData> GetGearStat(IEnumerable<GearData> gears)
+    {
+        var sum = new Dictionary<string, StatBattleData>();
+        foreach (var gear in gears)
+        {
+            if (gear.Id == -1) continue;
+            foreach (var stat in DataManager.Base.Gear.GetGearTierStat(gear.Id, gear.Rarity, gear.Tier).BaseStats.Values)
+            {
+                if (sum.TryGetValue(stat.StatType, out var known)) known.Value += stat.Value;
+                else sum.Add(stat.StatType, new StatBattleData { StatType = stat.StatType, Value = stat.Value });
+            }
+        }
+        return sum;
+    }
+
+    /// <summary>The buffs that the pieces have at their rarity. Those of one stat become one, of the first one's kind.</summary>
+    public Dictionary<string, StatModifier> GetGearStatModifier(IEnumerable<GearData> gears)
+    {
+        var sum = new Dictionary<string, StatModifier>();
+        foreach (var gear in gears)
+        {
+            if (gear.Id == -1) continue;
+            foreach (var buff in DataManager.Base.Gear.GetGear(gear.Id).GetBuffGear(gear.Rarity))
+            {
+                if (buff.StatModifier is not { } modifier) continue;
+                if (sum.TryGetValue(buff.BonusBattle!.StatType, out var known)) known.Value += modifier.Value;
+                else sum.Add(buff.BonusBattle.StatType, new StatModifier(modifier.Value, modifier.Type, modifier.Order, modifier.Source));
+            }
+        }
+        return sum;
+    }
+}
