@@ -32,6 +32,8 @@ public sealed class GameLoop : IDisposable
     public event Action? Animate;
     /// <summary>After the late callbacks and the layout: the picture.</summary>
     public event Action? Present;
+    /// <summary>After the callbacks of a fixed step: values that move by themselves in these steps.</summary>
+    public event Action? AnimateFixed;
     /// <summary>Between two fixed steps: physics.</summary>
     public event Action? Physics;
     /// <summary>When everything of the frame is done, and once after the last scene; what changed is written here.</summary>
@@ -57,9 +59,14 @@ public sealed class GameLoop : IDisposable
         Lifecycle.RunStarts();
         while (Time.TakeFixedStep())
         {
+            // Each step is whole in itself, so that it doesn't matter how many of them a frame has.
+            Lifecycle.RunStarts();
+            var ended = Lifecycle.DyingCount;
             Lifecycle.RunFixedSteps();
             Scheduler.Shared.RunFixed();
+            Guard("fixed tweens", AnimateFixed);
             Guard("physics", Physics);
+            Lifecycle.Bury(ended);
         }
         Lifecycle.RunFrames();
         Scheduler.Shared.RunFrame();

@@ -37,11 +37,29 @@ public sealed class Figure : WorldGraphic, IFigure
     /// <summary>Moves on while the game stands still.</summary>
     public bool IsRealTime { get; set; }
 
+    /// <summary>Moves on in fixed steps, for whom the moments of its movements decide something.</summary>
+    public bool IsFixed { get; set; }
+    /// <summary>Isn't drawn; its movements go on.</summary>
+    public bool IsHidden { get; set; }
+
     public void Load(string path) => Skeleton = new Skeleton(Rigs.Find(path));
 
     protected override Rect Reach => Skeleton.Reach;
-    protected override void Draw(Painter painter) => Skeleton.Draw(painter, Color.White);
-    protected internal override void OnFrame() => Skeleton.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
+
+    protected override void Draw(Painter painter)
+    {
+        if (!IsHidden) Skeleton.Draw(painter, Color.White);
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!IsFixed) Skeleton.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
+    }
+
+    protected internal override void OnFixedStep()
+    {
+        if (IsFixed) Skeleton.Advance(Time.FixedDelta);
+    }
 }
 
 /// <summary>A figure in the interface, its origin at the pivot of the rectangle.</summary>

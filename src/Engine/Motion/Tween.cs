@@ -8,7 +8,7 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public abstract class Tween
 {
-    // Both decide where in its time it stands after a frame; the clock is that of the moment of its start.
+    // Both decide where in its time it stands after a frame or step; the clock is that of the moment of its start.
     double _clock = Time.Now, _elapsed;
     float _delay;
     int _loops = 1;
@@ -34,6 +34,8 @@ public abstract class Tween
     internal EngineObject? Owner { get; private set; }
     /// <summary>Length of one pass.</summary>
     private protected float Seconds { get; set; }
+    internal bool IsFixed { get; private set; }
+    double Now => IsFixed ? Time.FixedNow : _realTime ? Time.RealNow : Time.Now;
     /// <summary>A sequence moves it.</summary>
     internal bool IsOwned { get; private set; }
     /// <summary>From the start to the end, all passes included; infinite when it never ends.</summary>
@@ -79,7 +81,15 @@ public abstract class Tween
     {
         if (_realTime == real) return this;
         _realTime = real;
-        _clock = real ? Time.RealNow : Time.Now;
+        _clock = Now;
+        return this;
+    }
+
+    /// <summary>Moves in fixed steps: what depends on it comes out the same at any frame rate.</summary>
+    public Tween SetFixed()
+    {
+        IsFixed = true;
+        _clock = Now;
         return this;
     }
 
@@ -138,7 +148,7 @@ public abstract class Tween
 
     internal void Run()
     {
-        var now = _realTime ? Time.RealNow : Time.Now;
+        var now = Now;
         _elapsed += now - _clock;
         _clock = now;
         GoTo(_elapsed);

@@ -122,7 +122,11 @@ sealed class TweenList
 {
     readonly List<Tween> _tweens = [];
 
-    public TweenList(GameLoop game) => game.Animate += Run;
+    public TweenList(GameLoop game)
+    {
+        game.Animate += () => Run(false);
+        game.AnimateFixed += () => Run(true);
+    }
 
     public void Add(Tween tween) => _tweens.Add(tween);
 
@@ -150,14 +154,14 @@ sealed class TweenList
         for (var i = 0; i < count; i++) KillOne(_tweens[i], complete);
     }
 
-    void Run()
+    void Run(bool inSteps)
     {
         var count = _tweens.Count;
         var ended = 0;
         for (var i = 0; i < count; i++)
         {
             var tween = _tweens[i];
-            if (tween.IsRunning && !tween.IsOwned) Guard(tween, static t => t.Run());
+            if (tween.IsRunning && !tween.IsOwned && tween.IsFixed == inSteps) Guard(tween, static t => t.Run());
             if (!tween.IsRunning || tween.IsOwned) ended++;
         }
         if (ended > 0) _tweens.RemoveAll(static t => !t.IsRunning || t.IsOwned);

@@ -179,17 +179,19 @@ static class Lifecycle
         Current.Value.Dying.Add(thing);
     }
 
-    /// <summary>Ends everything that was destroyed during the frame.</summary>
-    public static void Bury()
+    public static int DyingCount => Current.Value.Dying.Count;
+
+    /// <summary>Ends everything that was destroyed during the frame, or since there were so many.</summary>
+    public static void Bury(int from = 0)
     {
         var dying = Current.Value.Dying;
-        for (var i = 0; i < dying.Count; i++)
+        for (var i = from; i < dying.Count; i++)
         {
             if (dying[i].IsDestroyed) continue;
             if (dying[i] is SceneObject o) End([o]);
             else End((Component)dying[i]);
         }
-        dying.Clear();
+        dying.RemoveRange(from, dying.Count - from);
     }
 
     /// <summary>Disables all, then tells all of their end; only then do they read as missing.</summary>

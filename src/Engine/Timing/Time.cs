@@ -14,6 +14,7 @@ public static class Time
         public double Now, RealNow;
         public long Frame;
         public double FixedRest;
+        public long FixedSteps;
     }
 
     static readonly RunStatic<State> Current = new(() => new State());
@@ -33,6 +34,10 @@ public static class Time
     /// <summary>Game time since the start.</summary>
     public static double Now => Current.Value.Now;
     public static double RealNow => Current.Value.RealNow;
+    /// <summary>Game time of the fixed steps: the same at the same step, however long the frames are.</summary>
+    public static double FixedNow => Current.Value.FixedSteps * (double)FixedDelta;
+    /// <summary>How much of the next fixed step has gone by already, 0 to 1.</summary>
+    public static float StepShare => (float)(Current.Value.FixedRest / FixedDelta);
     public static long Frame => Current.Value.Frame;
 
     internal static void Advance(double seconds)
@@ -52,6 +57,7 @@ public static class Time
         var t = Current.Value;
         if (t.FixedRest < FixedDelta) return false;
         t.FixedRest -= FixedDelta;
+        t.FixedSteps++;
         return true;
     }
 }
