@@ -9,7 +9,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class LessonRules
 {
-    static readonly object Saved = new();
+    const string Saved = "saved";
 
     public static IEnumerable<string> FindFaults(Type type) =>
         Instructions.MethodsOf(type).SelectMany(Numbers).Distinct().Select(number => $"{type.Name}: lesson {number} has to be called by its name");
