@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Holds what the game makes of its tables. It is built once, at the start, and then only read.</summary>
@@ -32,6 +34,7 @@ public sealed class DatabaseManager
     public BattleMapTable BattleMap { get; } = new();
     public FactionBuffTable FactionBuff { get; } = new();
     public SkillTable Skill { get; } = new();
+    public SkillShapeTable SkillShape { get; } = new();
     public SkinVillagerTable SkinVillager { get; } = new();
     public SkinHeroTable SkinHero { get; } = new();
     public PickOneTable PickOne { get; } = new();
@@ -77,7 +80,7 @@ public sealed class DatabaseManager
         [
             Construction, LevelUp, StarUp, Hero, Mission, Stat, Material, Puzzle, RewardPriority, BattlePass, DailyReward, Monster,
             SkinVillager, SkinHero, Map, Chest, TimeMachine, GemPack, Package, RemoveAd, RarityHero, SpecialEventPackage,
-            LeaderBoard, EnemyBattle, TroopBattle, HeroBattle, BattleMap, FactionBuff, Skill, RandomName, PickOne, GoldenBoost,
+            LeaderBoard, EnemyBattle, TroopBattle, HeroBattle, BattleMap, FactionBuff, Skill, SkillShape, RandomName, PickOne, GoldenBoost,
             Adventure, Arena, DailyRewardRussia, CityRaceTable, StrangerDaily, SkinEvent, LoadingTips, Gear, Achievements, Mining,
             BossRaid, FrameAvatar, Weekly, SevenDay, RewardGarden,
         ];

@@ -1,0 +1,47 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>The root of a scene in which people fight. It holds the sides; each way of fighting adds its rules.</summary>
+public abstract class BaseGameScene : MonoEntity
+{
+    static readonly RunStatic<BaseGameScene?> Current = new();
+    static readonly RunStatic<bool> Seen = new(() => true);
+
+    /// <summary>The scene of the running fight, or none.</summary>
+    public static BaseGameScene? Instance => Current.Value.Exists() ? Current.Value : null;
+
+    /// <summary>Nobody looks at a fight that is only reckoned: no pictures, numbers or sounds are made for it.</summary>
+    public static bool IsSeen
+    {
+        get => Seen.Value;
+        set => Seen.Value = value;
+    }
+
+    public TeamManager TeamManager { get; } = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance == null) Current.Value = this;
+        else Object.Destroy();
+        OnInit();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        OnEnter();
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnExit();
+        base.OnDestroyed();
+    }
+
+    protected abstract void OnInit();
+    protected abstract void OnEnter();
+    protected abstract void OnExit();
+    protected abstract void OnWin();
+    protected abstract void OnLose();
+    protected abstract void OnRebuild();
+}

@@ -1,0 +1,38 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// Lets one see who is who and who is winning without reading: rings and bars in the colours of the sides, numbers over
+/// leaders only.
+/// </summary>
+static class FighterLooks
+{
+    const float FlashSeconds = 0.08f, Above = 0.25f;
+    static readonly Color OurRing = Color.Hex("#FFC93C"), TheirRing = Color.Hex("#57AEE0"), OurHealth = Color.Hex("#5FB548"), TheirHealth = Color.Hex("#E8503F"),
+        OurHits = Color.Hex("#FFE98A"), TheirHits = Color.Hex("#FF8C6B");
+
+    public static void Lead(FighterParts parts, bool isOurs)
+    {
+        var ring = FighterRing.Build(parts.Agent, isOurs ? OurRing : TheirRing);
+        parts.Graphic._shadow = ring;
+        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(110, 16), always: true));
+
+        // What they lose is our success, so the colours cross.
+        var texts = new HitTexts { _agent = parts.Agent, _color = isOurs ? TheirHits : OurHits };
+        parts.Body.With(texts);
+        parts.Hits._eventNormalHit += texts.ShowNormalHit;
+        parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
+        parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
+        parts.Health._eventHealth += texts.ShowHealth;
+        void Flash(float damage) => parts.Graphic.FlashColor(FlashSeconds);
+        parts.Hits._eventNormalHit += Flash;
+        parts.Hits._eventCriticalHit += Flash;
+    }
+
+    public static void Follow(FighterParts parts, bool isOurs) => parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
+
+    static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
+    {
+        Transform = { LocalPosition = new(0, agent.Height + Above, 0) },
+        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? OurHealth : TheirHealth, _alwaysActive = always } },
+    };
+}

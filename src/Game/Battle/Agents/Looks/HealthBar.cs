@@ -1,0 +1,64 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>The bar above a fighter: what he has left, and for a moment what he just lost.</summary>
+public sealed class HealthBar : WorldGraphic
+{
+    const float Rim = 3;
+    static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A");
+
+    internal Agent _agent = null!;
+    /// <summary>In pixels.</summary>
+    internal Vector2 _size = new(110, 16);
+    internal Color _fill = Color.White;
+    /// <summary>Otherwise it is seen for a moment after each change.</summary>
+    internal bool _alwaysActive = true;
+    internal float _shownSeconds = 1;
+    /// <summary>How long the part that was lost can be seen.</summary>
+    internal float _lerpSpeed = 0.4f;
+
+    float _share = 1, _ease = 1, _fall;
+    double _shownUntil;
+
+    public HealthBar() => Glows = true;
+
+    /// <summary>What it shows, 0 to 1.</summary>
+    public float Share => _share;
+    public bool IsShown => _share > 0 && (_alwaysActive || Time.Now < _shownUntil);
+
+    protected override Rect Reach => new(-_size.X / 2 - Rim, -_size.Y / 2 - Rim, _size.X + 2 * Rim, _size.Y + 2 * Rim);
+
+    protected override void OnStarted()
+    {
+        _agent.HealthEngine.OnValueChanged += Follow;
+        _share = _ease = _agent.HealthEngine.HealthPercentage;
+    }
+
+    protected override void OnDestroyed() => _agent.HealthEngine.OnValueChanged -= Follow;
+
+    protected override void OnFrame()
+    {
+        if (_ease > _share) _ease = MathF.Max(_share, _ease - _fall * Time.Delta);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (!IsShown) return;
+        // It fills from the left, whichever way he looks.
+        if (Transform.Matrix.M11 < 0) painter.Transform = Matrix3x2.CreateScale(-1, 1) * painter.Transform;
+        painter.Fill(Reach, Dark);
+        painter.Fill(Part(_ease), Lost);
+        painter.Fill(Part(_share), _fill);
+    }
+
+    Rect Part(float share) => new(-_size.X / 2, -_size.Y / 2, _size.X * share, _size.Y);
+
+    void Follow(IHealth health)
+    {
+        var share = Math.Clamp(health.HealthPercentage, 0, 1);
+        if (share == _share) return;
+        _share = share;
+        _ease = MathF.Max(_ease, share);
+        _fall = (_ease - share) / _lerpSpeed;
+        _shownUntil = Time.Now + _shownSeconds;
+    }
+}

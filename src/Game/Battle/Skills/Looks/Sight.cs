@@ -1,0 +1,102 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>How the picture of a skill comes, stays and goes. Each skill is known by it from afar.</summary>
+public enum SightWay
+{
+    /// <summary>Pops up where it strikes.</summary>
+    Burst,
+    /// <summary>Falls from the sky.</summary>
+    Drop,
+    /// <summary>Shoots out of the ground.</summary>
+    Rise,
+    /// <summary>Spreads from the fighter's hands.</summary>
+    Fan,
+    /// <summary>Stands upright and tips over, away from him.</summary>
+    Fall,
+    /// <summary>Shrinks towards him.</summary>
+    Gather,
+    /// <summary>Sinks down softly.</summary>
+    Float,
+    /// <summary>Flies with a missile, pointing where it flies.</summary>
+    Fly,
+    /// <summary>Goes with a missile, upright.</summary>
+    Run,
+    /// <summary>Flies with a missile, turning.</summary>
+    Spin,
+    /// <summary>Lies on the ground and fades.</summary>
+    Lie,
+}
+
+/// <summary>Shows one picture in its way and gives itself back to the pool.</summary>
+public sealed class Sight : MonoEntity
+{
+    /// <summary>The part of its time in which it comes, and the one in which it goes.</summary>
+    const float Coming = 0.25f, Going = 0.33f;
+    const float High = 3.5f, Low = 1.2f;
+
+    internal SightWay _way;
+    internal float _seconds;
+    internal SpriteRenderer _picture = null!;
+    float _age;
+
+    protected override void OnEnabled()
+    {
+        _age = 0;
+        Place(0);
+    }
+
+    protected override void OnFrame()
+    {
+        _age += Time.Delta;
+        if (_age < _seconds) Place(_age / _seconds);
+        else Pool.Shared.Despawn(Object);
+    }
+
+    void Place(float time)
+    {
+        var come = Math.Min(1, time / Coming);
+        var (soft, hard) = (1 - (1 - come) * (1 - come), come * come);
+        var place = _picture.Transform;
+        (place.LocalPosition, place.LocalAngle, place.LocalScale) = _way switch
+        {
+            SightWay.Drop => (new(0, High * (1 - hard), 0), 0, Vector3.One),
+            SightWay.Float => (new(0, Low * (1 - soft), 0), 0, Vector3.One),
+            SightWay.Rise => (Vector3.Zero, 0f, new(0.6f + 0.4f * soft, soft, 1)),
+            SightWay.Fan => (Vector3.Zero, 0, new Vector3(soft)),
+            // The picture lies; upright it is turned back by a quarter.
+            SightWay.Fall => (Vector3.Zero, -90 * (1 - hard), Vector3.One),
+            SightWay.Gather => (Vector3.Zero, 0, new Vector3(1.2f - time)),
+            SightWay.Lie => (Vector3.Zero, 0, new Vector3(0.7f + 0.3f * soft)),
+            _ => (Vector3.Zero, 0, new Vector3(0.4f + 0.6f * soft)),
+        };
+        _picture.Color = Color.White.WithAlpha(Math.Min(1, (1 - time) / Going) * (_way == SightWay.Lie ? 0.6f : 1));
+    }
+}
+
+/// <summary>The picture of a missile: it glides at the screen's rate and points or turns as it flies.</summary>
+public sealed class FlyingSight : MonoEntity
+{
+    const float TurnsASecond = 1.5f;
+
+    internal SightWay _way;
+    Vector3 _last;
+
+    protected override void OnEnabled() => _last = Transform.Position;
+
+    protected override void OnLateFrame()
+    {
+        var flight = Transform.Position - _last;
+        _last = Transform.Position;
+        if (_way == SightWay.Spin) Transform.Angle -= 360 * TurnsASecond * Time.Delta;
+        else if (flight.X != 0 || flight.Y != 0) Turn(flight);
+    }
+
+    /// <summary>Pictures look to the left; what flies to the right is mirrored and never stands on its head.</summary>
+    void Turn(Vector3 flight)
+    {
+        var size = Math.Abs(Transform.LocalScale.X);
+        Transform.LocalScale = new(flight.X > 0 ? -size : size, size, 1);
+        var slope = float.RadiansToDegrees(MathF.Atan2(flight.Y, Math.Abs(flight.X)));
+        Transform.Angle = _way == SightWay.Run ? 0 : flight.X > 0 ? slope : -slope;
+    }
+}

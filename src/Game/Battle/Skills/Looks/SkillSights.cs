@@ -1,0 +1,92 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// What one sees and hears of a skill: its picture where it strikes, a trace on the ground and two sounds. None of it decides
+/// anything, and a fight that nobody watches has none.
+/// </summary>
+static class SkillSights
+{
+    const string Folder = "Battle/Sight/";
+    /// <summary>Traces lie on the ground, pictures before the figures.</summary>
+    const int GroundOrder = -10, Order = 10;
+    /// <summary>Plain missiles are small, so that a skill's are large.</summary>
+    const float PlainSize = 0.5f;
+    const int FirstTroop = 10000;
+
+    /// <summary>A strike of the fighter himself.</summary>
+    public static void Strike(SkillShape shape, Agent fighter)
+    {
+        if (!BaseGameScene.IsSeen) return;
+        Play(shape, 0);
+        var target = fighter.TargetFinder.AgentTarget;
+        var isAhead = shape.Way is SightWay.Fan or SightWay.Fall or SightWay.Gather || shape.Aim == SkillAim.Self || target == null;
+        Show(shape, isAhead ? fighter.Transform.Position : target!.Transform.Position, fighter.MovementEngine.Direction);
+    }
+
+    /// <summary>Something lands at a place.</summary>
+    public static void Land(SkillShape shape, Vector3 at)
+    {
+        if (!BaseGameScene.IsSeen) return;
+        Play(shape, 1);
+        Show($"{shape.Id}/Ground", at, 1);
+    }
+
+    /// <summary>Its picture and its trace.</summary>
+    public static void Show(SkillShape shape, Vector3 at, float direction)
+    {
+        if (!BaseGameScene.IsSeen) return;
+        Show($"{shape.Id}", at, direction);
+        Show($"{shape.Id}/Ground", at, direction);
+    }
+
+    public static void Play(SkillShape shape, int sound)
+    {
+        if (BaseGameScene.IsSeen && sound < shape.Sound.Length) Sound.Play(shape.Sound[sound]);
+    }
+
+    /// <summary>A small star for a blow of a leader; troops strike too often for that.</summary>
+    public static Template? PlainHit(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? Templates.Find(Folder + "Hit") : null;
+
+    public static Template? Of(SkillShape shape) => BaseGameScene.IsSeen ? Templates.Find($"{Folder}{shape.Id}") : null;
+
+    /// <summary>The picture that a bullet carries.</summary>
+    public static SceneObject[] Flying(SkillShape shape, bool isPlain)
+    {
+        if (!BaseGameScene.IsSeen) return [];
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = Order };
+        var size = isPlain ? PlainSize : 1;
+        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _way = isPlain ? SightWay.Fly : shape.Way } } };
+        return [new SceneObject("Body") { Components = { new StepGlide() }, Children = { turning } }];
+    }
+
+    static void Show(string name, Vector3 at, float direction)
+    {
+        if (FightEffects.Show(Templates.Find(Folder + name), at) is { } sight) sight.Transform.LocalScale = new(direction > 0 ? -1 : 1, 1, 1);
+    }
+
+    [Template(Folder + "Hit")]
+    static SceneObject Hit()
+    {
+        var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Order = Order };
+        return new SceneObject("Hit")
+        {
+            Transform = { LocalScale = new(0.4f, 0.4f, 1) },
+            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.12f, _picture = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
+        };
+    }
+
+    /// <summary>"12": the picture of that skill, "12/Ground": its trace.</summary>
+    [Template(Folder + "*")]
+    static SceneObject? Build(string name)
+    {
+        var parts = name.Split('/');
+        if (!int.TryParse(parts[0], out var id) || DataManager.Base.SkillShape.Get(id) is not { } shape) return null;
+        var isGround = parts.Length > 1;
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : Order };
+        return new SceneObject("Sight")
+        {
+            Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture } },
+            Children = { new SceneObject("Picture") { Components = { picture } } },
+        };
+    }
+}

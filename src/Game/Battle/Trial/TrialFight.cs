@@ -1,0 +1,102 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>A fight that nobody plays: two sides on an empty field until one of them has fallen. Tests, measures and pictures use it.</summary>
+public sealed class TrialFight : BaseGameScene
+{
+    /// <summary>The sides, ours to the left.</summary>
+    public const int Ours = 0, Theirs = 1;
+
+    readonly Event<AgentDieArgs> _eventAgentDie = null!;
+    readonly Event<bool> _evtBattleEnd = null!;
+    internal Collider _field = null!;
+
+    readonly List<Agent> _agents = [];
+    int _steps;
+
+    public bool IsOn { get; private set; }
+    /// <summary>Whether our side stands; none as long as both do.</summary>
+    public bool? HasWon { get; private set; }
+    /// <summary>How long it has lasted, in its own time.</summary>
+    public float Seconds => _steps * Time.FixedDelta;
+    /// <summary>Everybody who came, the fallen included.</summary>
+    public IReadOnlyList<Agent> Agents => _agents;
+
+    /// <summary>An empty field as wide as the camera sees.</summary>
+    [Scene("Trial")]
+    static IEnumerable<SceneObject> Build()
+    {
+        var field = new BoxCollider { Size = new Vector2(2 * 12 * Camera.Aspect, 16) };
+        return [new SceneObject("Camera") { Components = { new Camera() } }, new SceneObject("Fight") { Components = { new TrialFight { _field = field }, field } }];
+    }
+
+    /// <summary>Opens an empty field; whatever stood or flew on the last one is gone. Not from within a frame.</summary>
+    public static TrialFight Open()
+    {
+        Scenes.Load("Trial");
+        GameLoop.Current.Frame(0);
+        return (TrialFight)Instance!;
+    }
+
+    /// <summary>Puts a fighter onto the field. His stats are set already.</summary>
+    public void Join(Agent agent, int side, Vector2 at)
+    {
+        var team = TeamManager.GetTeam(side);
+        agent.Identifier.SetTeam(team);
+        agent.Object.Layer = team.Layer;
+        agent.Transform.Position = at.At(0);
+        agent.MovementEngine.MovementBound?.SetCollider2D(_field);
+        agent.Initialize();
+        TeamManager.AddAgent(side, agent);
+        _agents.Add(agent);
+    }
+
+    public void Begin()
+    {
+        IsOn = true;
+        foreach (var agent in _agents)
+        {
+            agent.SetAttribute();
+            agent.BrainEngine.SetLock(false);
+            agent.AI = true;
+        }
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (IsOn) _steps++;
+    }
+
+    protected override void OnInit()
+    {
+        var (ours, theirs) = (new Team(Ours, 10), new Team(Theirs, 11));
+        foreach (var (team, other) in new[] { (ours, theirs), (theirs, ours) })
+        {
+            team.AddAllyTeam(team);
+            team.AddEnemyTeam(other);
+            TeamManager.AddTeam(team);
+        }
+        Hear(_eventAgentDie, OnAgentDie);
+    }
+
+    protected override void OnEnter() { }
+    protected override void OnExit() { }
+    protected override void OnRebuild() { }
+    protected override void OnWin() => End(true);
+    protected override void OnLose() => End(false);
+
+    void OnAgentDie(AgentDieArgs args)
+    {
+        TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
+        if (!IsOn) return;
+        var ours = TeamManager.GetTeam(Ours);
+        if (ours.Enemies.Count == 0) OnWin();
+        else if (ours.Allies.Count == 0) OnLose();
+    }
+
+    void End(bool won)
+    {
+        IsOn = false;
+        HasWon = won;
+        _evtBattleEnd.Raise(won);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>One side of a fight that is only reckoned: its leaders and how strong they all are.</summary>
+public sealed record TrialSide(int[] Leaders, int Level = 0, int Star = 0, int Troops = 0);
+
+/// <summary>Reckons whole fights without a picture, many times faster than they would be seen.</summary>
+public static class TrialRound
+{
+    /// <summary>Fight seconds in one frame.</summary>
+    const float Speed = 1 / Time.LongestFrame;
+    /// <summary>Where the lines stand, and how far apart the leaders of one side.</summary>
+    const float Front = 3.5f, Row = 1.4f;
+
+    /// <summary>How a fight went: whether our side won, none when it never ended.</summary>
+    public readonly record struct Outcome(bool? HasWon, float Seconds);
+
+    /// <summary>The same seed and the same sides give the same fight.</summary>
+    public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300)
+    {
+        var (wasSeen, speed) = (BaseGameScene.IsSeen, Time.Scale);
+        BaseGameScene.IsSeen = false;
+        Time.Scale = Speed;
+        Chance.Seed(seed);
+        var fight = TrialFight.Open();
+        Place(fight, TrialFight.Ours, ours);
+        Place(fight, TrialFight.Theirs, theirs);
+        fight.Begin();
+        while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
+        var outcome = new Outcome(fight.HasWon, fight.Seconds);
+        (BaseGameScene.IsSeen, Time.Scale) = (wasSeen, speed);
+        return outcome;
+    }
+
+    /// <summary>Sets up a side in a column, each leader with his troop before him.</summary>
+    public static void Place(TrialFight fight, int side, TrialSide group)
+    {
+        var way = side == TrialFight.Ours ? 1 : -1;
+        for (var i = 0; i < group.Leaders.Length; i++)
+        {
+            var at = new Vector2(-Front * way, ((group.Leaders.Length - 1) / 2f - i) * Row);
+            TrialLineup.Add(fight, side, group.Leaders[i], at, group.Level, group.Star);
+            TrialLineup.AddTroop(fight, side, group.Leaders[i], at + new Vector2(way, 0), group.Troops, group.Level, group.Star);
+        }
+    }
+}
