@@ -1,0 +1,333 @@
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// What one sees of each skill: its picture, and the trace that it leaves on the ground. All look to the left; (0, 0) is the
+/// ground below whoever is struck, or the feet of the fighter where something spreads from him. Light has no outline, things do.
+/// </summary>
+static class SkillPictures
+{
+    public static readonly (int Id, Func<Pic> Picture, Func<Pic> Trace)[] All =
+    [
+        (0, () => Hearts(Pal.Teal), () => Ring(Pal.Teal)),
+        (1, () => Thing("FireArrow", 0.9, 45), () => Spot(Pal.FireOrange, Pal.FireYellow)),
+        (2, Haystack, () => Strewn(Straw, 14)),
+        (3, Hug, () => Strewn(p => p.Add(Mark.Heart(Pal.Pink.Base), 0, 0, scale: 0.6), 9)),
+        (4, Fir, () => Long(Pal.Ice.Shade).Add(Strewn(p => p.Line("M0 0L9 -5", Pal.Green.Shade, 3), 18, 170), -210, 0)),
+        (5, Glider, () => new Pic().Fill(G.Ellipse(0, 0, 90, 20), "#5B7FC0", 0.5)),
+        (6, () => Effects.Bomb(), () => Soot().Add(Strewn(p => p.Fill(G.Circle(0, 0, 4), Pal.Yellow.Shade), 8), 0, 0)),
+        (7, () => Fan(210, 40, Pal.Orange, Pal.Red), () => Puddle(Pal.Orange, -100)),
+        (8, () => Arrow(Pal.Green), () => Standing(Pal.Green)),
+        (9, () => Fire(330), () => Puddle(Pal.Iron, -150)),
+        (10, () => Dust(Pal.Stone), () => Tracks(Pal.Stone.Shade, 160, 2)),
+        (11, () => Hearts(Pal.Purple), () => Ring(Pal.Purple)),
+        (12, Chalk, () => Cross("#FFFFFF", 34)),
+        (13, () => Cloud(Pal.Purple), () => Ring(Pal.Purple)),
+        (14, () => Cloud(Pal.Green), () => Strewn(Drop(Pal.Green), 9)),
+        (15, Vines, () => Thorns(Pal.Green)),
+        (16, Candle, () => Hills(4)),
+        (17, () => Embers(9), () => Strewn(p => p.Fill(G.Ellipse(0, 0, 12, 5), Pal.Iron.Deep).Fill(G.Ellipse(0, 0, 5, 2), Pal.FireOrange), 9)),
+        (18, () => Flow(Pal.Orange, Pal.Yellow), () => Flow(Pal.Iron, Pal.Orange)),
+        (19, Crack, () => Strewn(p => p.Fill(G.Poly(new(-5, 2), new(0, -5), new(6, 2)), "#FFFFFF"), 12)),
+        (20, () => Effects.Hit(Pal.Orange).Raised(70, 1.5), Anvil),
+        (21, Bucket, () => Ring(Pal.Blue)),
+        (22, () => Emoji("bird", 84, ("#CA0B4A", Pal.Blue.Base)).Raised(150), () => Strewn(Feather(Pal.Blue), 5)),
+        (23, Quill, () => Blot(Pal.Iron.Deep)),
+        (24, Paw, () => Emoji("paw-prints", 70, ("#533566", Pal.Ice.Shade), ("#321B41", Pal.Ice.Shade)).Outline(0)),
+        (25, () => Emoji("swan", 88), () => Strewn(p => p.Fill(G.Poly(new(-7, -3), new(6, -5), new(7, 4), new(-5, 3)), "#FFFFFF"), 10)),
+        (26, () => Arrow(Pal.Blue), () => Dashes(Pal.Red).Add(Cross(Pal.Red.Base, 16), -100, 0)),
+        (27, Crescents, () => Swirl(Pal.Red)),
+        (28, SandWall, () => Waves(Pal.Hide.Shade)),
+        (29, Bubbles, () => Ring(Pal.Pink).Add(Ring(Pal.Teal), 0, 0, scale: 0.8).Add(Ring(Pal.Yellow), 0, 0, scale: 0.6)),
+        (30, Bolt, () => Tracks(Pal.Ice.Shade, 160, 2)),
+        (31, Beam, () => Long(Pal.Iron.Base)),
+        (32, () => Target(Pal.Red).Raised(70), () => Cross(Pal.Red.Base, 26)),
+        (33, () => Emoji("love-letter", 76).Raised(60), () => Strewn(p => p.Fill(G.Rect(-9, -6, 18, 12, 2), "#FFFFFF").Line("M-8 -5L0 1L8 -5", Pal.Red.Base, 2), 5)),
+        (34, () => Emoji("rocket", 92).Turned(-135), Confetti),
+        (35, Thread, () => Thing("WoolYarn", 0.4)),
+        (36, Board, () => Long(Pal.Ice.Light)),
+        (37, Rain, () => Rings(Pal.Ice.Base)),
+        (38, () => Emoji("gear", 104, ("#998EA4", Pal.Yellow.Shade), ("#B4ACBC", Pal.Yellow.Base), ("#CDC4D6", Pal.Yellow.Light)), () => Dashes(Pal.Yellow)),
+        (39, Bear, Cracked),
+        (40, Field, () => Tracks(Pal.Red.Shade, 220, 3)),
+        (41, Earth, () => new Pic().Fill(G.Ellipse(0, 0, 54, 20), Pal.Soil.Deep).Fill(G.Ellipse(0, 3, 42, 14), Pal.Ink)),
+        (42, Horn, () => Waves(Pal.Ice.Shade)),
+        (43, () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 24), Pal.Iron, 7).Outline(3.2), 0, 0), () => Soot().Add(Puddle(Pal.Ice, 0), 0, 0, scale: 0.5)),
+        (44, () => Emoji("pig", 130).Raised(50), () => Dashes(Pal.Soil)),
+        (45, Thief, () => Emoji("paw-prints", 50).Outline(0)),
+        (46, () => Thing("Carrot", 0.75), () => Thing("RabbitTrap", 0.7)),
+        (47, Mending, () => Strewn(p => p.Fill(G.Circle(0, 0, 5), Pal.Brick.Base), 12)),
+        (48, Stamp, () => Blot(Pal.Red.Base)),
+        (49, Needle, () => Strewn(p => p.Line("M0 4L2 -22", Pal.Red.Base, 2.5), 6)),
+    ];
+
+    /// <summary>What the Court has borrowed is made of ice; only its outline stays.</summary>
+    public static string Frozen(string svg)
+    {
+        foreach (var tone in Warm)
+            svg = svg.Replace(tone.Light, Pal.Ice.Light).Replace(tone.Base, Pal.Ice.Base).Replace(tone.Shade, Pal.Ice.Shade).Replace(tone.Deep, Pal.Blue.Shade);
+        foreach (var (fire, ice) in new[] { (Pal.FireWhite, "#FFFFFF"), (Pal.FireYellow, Pal.Ice.Light), (Pal.FireOrange, Pal.Ice.Base), (Pal.FireRed, Pal.Ice.Shade) }) svg = svg.Replace(fire, ice);
+        return svg;
+    }
+
+    static readonly Tone[] Warm = [Pal.Red, Pal.Orange, Pal.Yellow, Pal.Straw, Pal.Wood, Pal.DarkWood, Pal.Hide, Pal.Brick, Pal.Pink, Pal.Green, Pal.Purple, Pal.Soil, Pal.Teal];
+
+    // parts
+
+    static Pic Emoji(string name, double size, params (string From, string To)[] swap) => Borrowed.Emoji("fluent/" + name, size, swap).Outline(4);
+    static Pic Thing(string good, double scale, double turn = 0) => new Pic().Add(Studio.Good(good), 0, 0, turn, scale);
+    static Pic Raised(this Pic p, double by, double scale = 1) => new Pic().Add(p, 0, -by, scale: scale);
+    static Pic Outlined(Pic p) => new Pic().Add(p.Outline(4), 0, 0);
+    static string Soft(string color, double inner = 0.9) => Defs.Radial((0, "#FFFFFF", inner), (0.4, color, inner * 0.75), (1, color, 0));
+    static double Chance(int i) => Math.Abs(Math.Sin(i * 12.9898 + 4.1) * 43758.5453) % 1;
+
+    static Pic Ring(Tone t) => new Pic().Fill(G.Ellipse(0, 0, 74, 28), Defs.Radial((0.5, t.Light, 0), (0.78, t.Base, 0.85), (0.9, t.Light, 1), (1, t.Base, 0)), solid: false);
+    static Pic Spot(string edge, string heart) => new Pic().Fill(G.Ellipse(0, 0, 62, 24), Defs.Radial((0, heart, 1), (0.5, edge, 0.8), (1, edge, 0)), solid: false);
+    static Pic Soot() => new Pic().Add(new Pic().Around(9, G.Poly(new(-11, 0), new(11, 0), new(0, -74)), Pal.Iron.Deep), 0, 0, scale: 1).Flat();
+    static Pic Long(string color) => new Pic().Fill(G.Round(0.6, new(-390, 0), new(-300, -13), new(-40, -11), new(0, 0), new(-40, 11), new(-300, 13)), color, 0.9);
+    static Pic Puddle(Tone t, double x) => new Pic().Fill(G.Blob(new(x - 92, 2), new(x - 40, -20), new(x + 20, -16), new(x + 88, -6), new(x + 70, 16), new(x - 10, 22), new(x - 60, 15)), t.Base).Fill(G.Ellipse(x - 22, -5, 34, 6), t.Light, 0.8, solid: false);
+    static Pic Blot(string c) => new Pic().Fill(G.Blob(new(-56, 0), new(-30, -17), new(6, -20), new(46, -13), new(62, 3), new(30, 17), new(-14, 20), new(-40, 13)), c).Fill(G.Ellipse(78, 9, 8, 4), c).Fill(G.Ellipse(-74, -9, 7, 3.5), c);
+    static Pic Cross(string c, double r) => new Pic().Line($"M{-r} {-r * 0.4}L{r} {r * 0.4}M{-r} {r * 0.4}L{r} {-r * 0.4}", c, 9);
+
+    /// <summary>Things that lie about on the ground.</summary>
+    static Pic Strewn(Action<Pic> one, int n, double wide = 84)
+    {
+        var p = new Pic();
+        for (var i = 0; i < n; i++)
+        {
+            var thing = new Pic();
+            one(thing);
+            double turn = i * 2.4, far = Math.Sqrt((i + 0.6) / n);
+            p.Add(thing, Math.Cos(turn) * far * wide, Math.Sin(turn) * far * 26, Chance(i) * 80 - 40);
+        }
+        return p;
+    }
+
+    static Pic Flat(this Pic p) => new Pic().AddOn(p, default, new(1, 0), new(0, 0.38));
+    static void Straw(Pic p) => p.Line("M-11 3Q0 -5 12 2", Pal.Straw.Shade, 4).Line("M-11 2Q0 -6 12 1", Pal.Straw.Base, 2.4);
+    static Action<Pic> Drop(Tone t) => p => p.Fill(G.Ellipse(0, 0, 9, 5), t.Base).Fill(G.Ellipse(-2, -1, 3, 1.6), t.Light);
+    static Action<Pic> Feather(Tone t) => p => p.Fill(G.Blob(new(-13, 0), new(0, -6), new(13, -2), new(2, 4)), t.Light).Line("M-15 1L12 -2", t.Deep, 1.8);
+
+    static Pic Confetti()
+    {
+        var p = new Pic();
+        foreach (var (i, t) in new[] { Pal.Red, Pal.Yellow, Pal.Blue, Pal.Green, Pal.Pink }.Index()) p.Add(Strewn(q => q.Fill(G.Rect(-7, -3, 14, 7, 1), t.Base), 4), i * 9 - 18, i % 3 * 4 - 4, scale: 0.7 + i * 0.1);
+        return p;
+    }
+
+    static Pic Tracks(string c, double length, int n)
+    {
+        var p = new Pic();
+        for (var i = 0; i < n; i++) p.Fill(G.Round(0.5, new(-length, i * 16 - 8), new(-length / 2, i * 16 - 13), new(0, i * 16 - 8), new(-length / 2, i * 16 - 4)), c, 0.9);
+        return p;
+    }
+
+    static Pic Dashes(Tone t)
+    {
+        var p = new Pic();
+        for (var i = 0; i < 7; i++) p.Fill(G.Ellipse(-i * 34, i % 2 * 10 - 5, 11, 5), t.Shade);
+        return p;
+    }
+
+    static Pic Waves(string c)
+    {
+        var p = new Pic();
+        for (var i = 0; i < 6; i++) p.Line(G.Curve(new(-30 - i * 42, -22), new(-44 - i * 42, -2), new(-30 - i * 42, 22)), c, 7, 0.9);
+        return p;
+    }
+
+    static Pic Rings(string c)
+    {
+        var p = new Pic();
+        foreach (var (x, y, r) in new[] { (-62.0, -6.0, 22.0), (10, 8, 30), (70, -8, 18), (-14, -16, 14) }) p.Line(G.Ellipse(x, y, r, r * 0.38), c, 4);
+        return p;
+    }
+
+    static Pic Hearts(Tone t, int n = 3)
+    {
+        var p = new Pic().Fill(G.Ellipse(0, -80, 58, 92), Soft(t.Base, 0.8), solid: false).Fill(G.Blob(new(0, -150), new(20, -106), new(0, -84), new(-20, -106)), t.Base).Fill(G.Ellipse(-6, -108, 5, 9), "#FFFFFF", 0.9);
+        for (var i = 0; i < n; i++) p.Add(Mark.Heart(t.Light), (i - (n - 1) / 2.0) * 40, -58 + i % 2 * 26, (i - 1) * 12, 1.15);
+        return p;
+    }
+
+    // one for each skill
+
+    static Pic Haystack() => new Pic().Add(Wares.Hay(), 0, 0, scale: 2);
+    static Pic Hug()
+    {
+        var p = new Pic();
+        foreach (var side in new[] { -1, 1 })
+            p.Two(Shapes.Band(30, 24, new(side * 104, -34), new(side * 96, -96), new(side * 30, -112), new(side * -26, -76)), Pal.Pink, 7).Two(G.Circle(side * -30, -74, 19), Pal.Pink, 5);
+        return Outlined(p).Add(Mark.Heart(), 0, -158, scale: 1.7);
+    }
+
+    static Pic Fir() => new Pic().Clipped(new Pic().Add(Land.Pine(0), 30, 0, -90, 2.3), 0, 0, G.Rect(-420, -160, 418, 320));
+    static Pic Glider() => Outlined(new Pic().Two(G.Round(0.8, new(-112, -14), new(-40, -46), new(0, -30), new(40, -46), new(112, -14), new(44, -16), new(12, 4), new(0, 26), new(-12, 4), new(-44, -16)), Pal.White, 7).Two(G.Ellipse(-6, -18, 20, 14), Pal.Teal, 4).Fill(G.Poly(new(-26, -18), new(-40, -13), new(-25, -9)), Pal.Orange.Base).Fill(G.Circle(-13, -22, 3), Pal.Ink));
+    static Pic Arrow(Tone t) => Outlined(new Pic().Rod(new(14, 0), new(92, 0), 6, Pal.Wood).Fill(G.Poly(new(-8, 0), new(20, -11), new(14, 0), new(20, 11)), Pal.Steel.Base).Fill(G.Poly(new(74, 0), new(84, -14), new(108, -14), new(96, 0), new(108, 14), new(84, 14)), t.Base));
+
+    static Pic Standing(Tone t)
+    {
+        var p = new Pic();
+        foreach (var (x, turn) in new[] { (-30.0, -14.0), (2, 6), (32, 16) }) p.Add(new Pic().Rod(new(0, 0), new(0, -34), 4, Pal.Wood).Fill(G.Poly(new(-8, -28), new(0, -22), new(8, -28), new(8, -46), new(0, -40), new(-8, -46)), t.Base).Outline(2.5), x, 0, turn);
+        return p;
+    }
+
+    /// <summary>Something thrown out of a vessel: wide at its far end.</summary>
+    static Pic Fan(double far, double half, Tone a, Tone b) => new Pic()
+        .Fill(G.Blob(new(-18, -58), new(-far * 0.5, -62 - half), new(-far, -70 - half * 0.6), new(-far * 1.06, -44), new(-far, -12 + half * 0.4), new(-far * 0.5, -18 + half * 0.4)), b.Base, 0.9)
+        .Fill(G.Blob(new(-26, -56), new(-far * 0.5, -54 - half * 0.7), new(-far * 0.9, -58 - half * 0.3), new(-far * 0.92, -30), new(-far * 0.5, -28 + half * 0.2)), a.Base)
+        .Fill(G.Blob(new(-40, -56), new(-far * 0.5, -58 - half * 0.3), new(-far * 0.76, -52), new(-far * 0.5, -40)), a.Light).Add(Strewn(Drop(a), 8, 50), -far * 1.02, -50);
+
+    static Pic Fire(double far)
+    {
+        var p = new Pic().Fill(G.Ellipse(-far * 0.55, -52, far * 0.56, 92), Soft(Pal.FireOrange, 0.6), solid: false);
+        foreach (var (c, s) in new[] { (Pal.FireRed, 1.0), (Pal.FireOrange, 0.78), (Pal.FireYellow, 0.54), (Pal.FireWhite, 0.3) })
+            p.Fill(G.Blob(new(-20, -56), new(-far * 0.34 * s, -56 - 44 * s), new(-far * 0.7 * s, -60 - 78 * s), new(-far * 0.82 * s, -56 - 30 * s), new(-far * s, -56 - 24 * s), new(-far * 0.88 * s, -54 + 8 * s), new(-far * 0.98 * s, -54 + 34 * s), new(-far * 0.62 * s, -54 + 44 * s), new(-far * 0.3 * s, -54 + 20 * s)), c);
+        return p;
+    }
+
+    static Pic Dust(Tone t) => new Pic().Add(Effects.Puff(), 0, -62, scale: 2.1).Add(Strewn(p => p.Fill(G.Poly(new(-9, 4), new(-3, -9), new(8, -5), new(9, 5)), t.Base).Outline(2), 9, 110), 0, -56);
+    static Pic Chalk() => new Pic().Line("M-86 -128H86M-86 -138V-118M86 -138V-118M-40 -134V-122M0 -136V-120M40 -134V-122", "#FFFFFF", 7).Add(Effects.Hit(Pal.Orange), 0, -66, scale: 1.25);
+
+    static Pic Cloud(Tone t)
+    {
+        var p = new Pic();
+        foreach (var (c, grow) in new[] { (t.Shade, 7.0), (t.Base, 0.0), (t.Light, -13.0) })
+            foreach (var (x, y, r) in new[] { (-52.0, -52.0, 34.0), (-14, -84, 42), (34, -74, 38), (60, -46, 30), (4, -42, 44) }) p.Fill(G.Circle(x - (c == t.Light ? 7 : 0), y - (c == t.Light ? 8 : 0), r + grow), c, 0.82);
+        return p;
+    }
+
+    static Pic Vines()
+    {
+        var p = new Pic();
+        foreach (var side in new[] { -1, 1 })
+            p.Two(Shapes.Band(20, 7, new(side * 66, 4), new(side * 74, -58), new(side * 10, -96), new(side * -46, -136), new(side * -16, -172)), Pal.Green, 5).Fill(G.Poly(new(side * 70, -40), new(side * 94, -52), new(side * 74, -62)), Pal.Green.Shade);
+        var vines = Outlined(p);
+        foreach (var (x, y) in new[] { (-46.0, -134.0), (48, -128), (4, -92), (-70, -52), (72, -60) }) vines.Add(new Pic().Around(5, G.Ellipse(0, -9, 7, 10), Pal.Pink.Base).Fill(G.Circle(0, 0, 5), Pal.Yellow.Base).Outline(2.6), x, y);
+        return vines;
+    }
+
+    static Pic Thorns(Tone t)
+    {
+        var p = new Pic().Line(G.Ellipse(0, 0, 78, 26), t.Shade, 11);
+        for (var i = 0; i < 12; i++) p.Fill(G.Poly(new(-6, 0), new(6, 0), new(0, -17)), t.Deep, xf: $"translate({G.N(Math.Cos(i * 0.5236) * 78)} {G.N(Math.Sin(i * 0.5236) * 26)})");
+        return p;
+    }
+
+    static Pic Candle() => new Pic().Add(new Pic().Two(G.Blob(new(-70, 8), new(-46, -28), new(0, -44), new(46, -28), new(70, 8)), Pal.Soil, 8).Outline(4), 0, 0).Add(Emoji("candle", 96), 0, -84).Add(Strewn(p => p.Fill(G.Circle(0, 0, 6), Pal.Soil.Base), 9, 90), 0, -50);
+
+    static Pic Hills(int n)
+    {
+        var p = new Pic();
+        for (var i = 0; i < n; i++) p.Fill(G.Blob(new(i * 50 - 24, 5), new(i * 50, -18), new(i * 50 + 24, 5)), Pal.Soil.Base).Fill(G.Ellipse(i * 50 - 5, -8, 8, 4), Pal.Soil.Light);
+        return p;
+    }
+
+    static Pic Embers(int n)
+    {
+        var p = new Pic();
+        for (var i = 0; i < n; i++)
+        {
+            double x = (Chance(i) - 0.5) * 260, y = -20 - Chance(i + 40) * 200;
+            p.Line($"M{G.N(x)} {G.N(y)}l16 -52", Pal.Iron.Base, 8, 0.5).Fill(G.Circle(x, y, 13), Pal.FireRed).Fill(G.Circle(x - 2, y + 2, 8), Pal.FireYellow);
+        }
+        return p;
+    }
+
+    static Pic Flow(Tone a, Tone b) => new Pic().Fill(G.Round(0.8, new(-6, -8), new(-70, -24), new(-150, -16), new(-214, -24), new(-236, 0), new(-206, 18), new(-130, 12), new(-60, 20), new(-8, 10)), a.Base).Fill(G.Round(0.8, new(-30, -2), new(-110, -9), new(-200, -8), new(-206, 3), new(-110, 5)), b.Light);
+    static Pic Crack() => new Pic().Line("M-8 -176L14 -140L-18 -108L12 -74L-12 -40L6 -4M14 -140L46 -126M-18 -108L-54 -98M12 -74L42 -52", Pal.Ink, 15).Line("M-8 -176L14 -140L-18 -108L12 -74L-12 -40L6 -4M14 -140L46 -126M-18 -108L-54 -98M12 -74L42 -52", "#FFFFFF", 8);
+    static Pic Anvil() => new Pic().Fill(G.Poly(new(-70, -12), new(54, -12), new(70, -4), new(34, 2), new(26, 10), new(44, 18), new(-44, 18), new(-26, 10), new(-34, 0)), Pal.Iron.Deep);
+    static Pic Bucket() => new Pic().Add(Emoji("bucket", 130).Turned(180), 0, -150).Line("M-84 -196l-22 -16M84 -196l22 -16M0 -226v-24", "#FFFFFF", 7);
+    static Pic Quill() => new Pic().Add(Studio.Good("QuillPen"), -6, -96, -8, 1.9);
+
+    static Pic Paw()
+    {
+        var p = new Pic().Two(G.Round(0.9, new(-50, -250), new(54, -250), new(66, -120), new(84, -50), new(52, -4), new(-52, -4), new(-84, -50), new(-62, -120)), Pal.White, 12);
+        foreach (var x in new[] { -50.0, -17, 17, 50 }) p.Fill(G.Ellipse(x, -26, 13, 17), Pal.Ice.Shade).Fill(G.Poly(new(x - 6, -6), new(x + 6, -6), new(x, 10)), Pal.Iron.Base);
+        return Outlined(p.Fill(G.Ellipse(0, -70, 36, 24), Pal.Ice.Shade));
+    }
+
+    static Pic Crescents()
+    {
+        var p = new Pic();
+        for (var i = 0; i < 6; i++) p.Add(new Pic().Fill(G.Round(0.9, new(-78, 10), new(0, -20), new(78, 10), new(0, -6)), Pal.Red.Base).Fill(G.Round(0.9, new(-62, 4), new(0, -17), new(62, 4), new(0, -9)), "#FFFFFF"), Chance(i) * 40 - 20, -36 - i * 22, i * 67 % 150 - 75, 0.95);
+        return p;
+    }
+
+    static Pic Swirl(Tone t) => new Pic().Line(G.Curve(new(66, 0), new(30, 20), new(-40, 16), new(-60, -4), new(-20, -18), new(30, -10), new(14, 5)), t.Base, 10);
+    static Pic SandWall()
+    {
+        // A wave about to break, to the left.
+        var p = new Pic().Fill(G.Round(0.9, new(-96, 4), new(-60, -84), new(-70, -150), new(-132, -176), new(-104, -232), new(-20, -254), new(58, -214), new(92, -110), new(112, 4)), Pal.Hide.Base, 0.94);
+        for (var i = 0; i < 5; i++) p.Line(G.Curve(new(-70 + i * 32, -6), new(-40 + i * 28, -96), new(-60 + i * 26, -168 - i * 8), new(-104 + i * 22, -190 - i * 9)), i % 2 == 0 ? Pal.Hide.Light : Pal.Hide.Shade, 11, 0.9);
+        return p.Add(Strewn(q => q.Fill(G.Circle(0, 0, 6), Pal.Orange.Light), 12, 120), -30, -96);
+    }
+
+    static Pic Bubbles()
+    {
+        var p = new Pic();
+        foreach (var (x, y, r, t) in new[] { (-30.0, -60.0, 46.0, Pal.Pink), (36, -92, 38, Pal.Teal), (-8, -142, 30, Pal.Yellow) }) p.Fill(G.Circle(x, y, r), t.Base, 0.35).Line(G.Circle(x, y, r), t.Light, 6).Line(G.Curve(new(x - r * 0.6, y - r * 0.1), new(x - r * 0.45, y - r * 0.45), new(x - r * 0.1, y - r * 0.6)), "#FFFFFF", 6);
+        return p.Add(Mark.Heart(), -30, -58, scale: 1.2);
+    }
+
+    static Pic Bolt()
+    {
+        var p = new Pic().Rod(new(0, 0), new(104, 0), 9, Pal.Yellow);
+        for (var i = 0; i < 5; i++) p.Fill(G.Rect(12 + i * 20, -4.5, 9, 9), Pal.Red.Base);
+        return Outlined(p.Fill(G.Poly(new(-22, 0), new(6, -13), new(6, 13)), Pal.Steel.Base));
+    }
+
+    static Pic Beam() => new Pic().Fill(G.Poly(new(-34, 0), new(34, 0), new(52, -400), new(-52, -400)), Defs.Down((0, "#FFF6C2", 0.1), (0.6, "#FFE98A", 0.75), (1, "#FFFFFF", 1)), solid: false).Fill(G.Ellipse(0, 0, 70, 24), Soft(Pal.Yellow.Base), solid: false);
+    static Pic Target(Tone t) => new Pic().Line(G.Circle(0, 0, 78), t.Base, 12).Line(G.Circle(0, 0, 44), t.Light, 6).Line("M-104 0H-56M56 0H104M0 -104V-56M0 56V104", t.Base, 10);
+    static Pic Thread() => Outlined(new Pic().Two(G.Round(0.6, new(-48, -30), new(-42, -110), new(-78, -96), new(-92, -62), new(-68, -52), new(0, -124), new(68, -52), new(92, -62), new(78, -96), new(42, -110), new(48, -30)), Pal.Red, 7)).Line("M-44 -70H44M-44 -52H44", Pal.Pink.Light, 5).Add(Mark.Heart("#FFFFFF"), 0, -90, scale: 0.9);
+    static Pic Board() => Outlined(new Pic().Two(G.Round(0.7, new(-112, -22), new(-92, -8), new(60, -6), new(92, -20), new(76, 6), new(-84, 8)), Pal.Ice, 4).Line("M-70 0H50", Pal.Red.Base, 4)).Add(Effects.Puff(), 84, -16, scale: 0.9);
+
+    static Pic Rain()
+    {
+        var p = new Pic().Add(Emoji("cloud", 210, ("#FFFFFF", Pal.Stone.Light)), 0, -210);
+        for (var i = 0; i < 12; i++) p.Line($"M{G.N(i * 15 - 84)} {G.N(-150 + Chance(i) * 80)}l-9 34", Pal.Ice.Shade, 6);
+        return p;
+    }
+
+    static Pic Bear() => new Pic().Add(Borrowed.Emoji("fluent/bear", 220), 0, -170, opacity: 0.85).Line("M-118 -210l-30 -18M-128 -160h-34M118 -210l30 -18M128 -160h34", Pal.Green.Light, 9);
+
+    static Pic Cracked()
+    {
+        var p = new Pic().Line(G.Ellipse(0, 0, 190, 66), Pal.Soil.Deep, 9);
+        for (var i = 0; i < 10; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 0.628);
+            p.Line($"M{G.N(cos * 150)} {G.N(sin * 52)}L{G.N(cos * 176 + 8)} {G.N(sin * 60)}L{G.N(cos * 214)} {G.N(sin * 76)}", Pal.Soil.Deep, 6);
+        }
+        return p;
+    }
+
+    static Pic Field()
+    {
+        var p = new Pic();
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 0.5236);
+            p.Line(G.Curve(new(cos * 60, -50 + sin * 26), new(cos * 150 - sin * 26, -50 + sin * 64 + cos * 14), new(cos * 250, -50 + sin * 104)), i % 2 == 0 ? Pal.Red.Base : Pal.Stone.Base, 9);
+        }
+        return p;
+    }
+
+    static Pic Earth() => Outlined(new Pic().Two(G.Round(0.7, new(-46, 6), new(-38, -80), new(-50, -128), new(-18, -186), new(8, -160), new(38, -198), new(46, -120), new(36, -70), new(50, 6)), Pal.Soil, 10)).Add(Strewn(p => p.Fill(G.Poly(new(-9, 5), new(-2, -9), new(10, 3)), Pal.Purple.Base).Outline(2), 10, 90), 0, -130);
+    static Pic Horn()
+    {
+        var p = new Pic();
+        for (var i = 0; i < 6; i++) p.Line(G.Curve(new(-44 - i * 54, -66 - i * 22), new(-76 - i * 58, -56), new(-44 - i * 54, -46 + i * 18)), i % 2 == 0 ? Pal.Orange.Base : Pal.Yellow.Base, 13 - i);
+        return p;
+    }
+
+    static Pic Thief()
+    {
+        var p = new Pic().Add(Cloud(Pal.Iron), 0, 0, scale: 1.1);
+        foreach (var (x, turn) in new[] { (-40.0, -16.0), (0, 0), (40, 16) }) p.Add(new Pic().Two(G.Rect(-10, -64, 20, 70, 10), Pal.DarkWood, 4).Outline(3.2), x, -90, turn);
+        return p.Add(Emoji("coin", 64), 0, -190);
+    }
+
+    static Pic Mending() => new Pic().Fill(G.Ellipse(0, -84, 70, 96), Soft(Pal.Yellow.Base, 0.8), solid: false).Line("M-34 -150L-12 -116L-38 -88L-10 -62L-28 -26M20 -148L34 -108L14 -82L38 -46", Pal.Yellow.Shade, 12).Line("M-34 -150L-12 -116L-38 -88L-10 -62L-28 -26M20 -148L34 -108L14 -82L38 -46", Pal.Yellow.Light, 6);
+    static Pic Stamp() => Outlined(new Pic().Two(G.Rect(-15, -206, 30, 96, 8), Pal.DarkWood, 6).Two(G.Ellipse(0, -214, 34, 26), Pal.DarkWood, 7).Two(G.Rect(-82, -118, 164, 62, 10), Pal.Ice, 8).Two(G.Rect(-92, -60, 184, 30, 6), Pal.Red, 6));
+    static Pic Needle() => new Pic().Line(G.Curve(new(0, -130), new(26, -176), new(-16, -214), new(14, -260)), Pal.Red.Base, 5).Add(new Pic().Fill(G.Poly(new(-7, -130), new(7, -130), new(0, 4)), Pal.Steel.Base).Fill(G.Ellipse(0, -130, 7, 12), Pal.Steel.Light).Outline(3.2), 0, 0);
+}

@@ -1,0 +1,14 @@
+namespace Brindlemoor.Art;
+
+public static partial class Studio
+{
+    /// <summary>Skills that the Court has borrowed.</summary>
+    static readonly int[] FrozenSkills = [0, 1, 7, 8, 10, 15, 16, 20, 21, 22, 23, 24, 25, 28, 31, 34, 36, 38, 40, 41, 42, 43, 44, 45, 48, 49];
+
+    static IEnumerable<Family> FightFamilies =>
+    [
+        new("SkillPictures", [.. SkillPictures.All.Select(s => new Drawing($"Skill/{s.Id}", s.Picture))], 10),
+        new("SkillTraces", [.. SkillPictures.All.Select(s => new Drawing($"SkillTrace/{s.Id}", s.Trace))], 10),
+        new("SkillIce", [.. SkillPictures.All.Where(s => FrozenSkills.Contains(s.Id)).SelectMany(s => new[] { new Drawing($"Skill/{s.Id}_Ice", s.Picture) { Recolour = SkillPictures.Frozen }, new Drawing($"SkillTrace/{s.Id}_Ice", s.Trace) { Recolour = SkillPictures.Frozen } })], 10),
+    ];
+}
