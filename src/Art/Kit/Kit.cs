@@ -160,6 +160,16 @@ public static class Kit
             .Fill(G.Circle(0, 0, 190), Defs.Radial((0, "#FFFFFF", 0.9), (0.5, "#FFE98A", 0.4), (1, "#FFE98A", 0)), solid: false);
     }
 
+    /// <summary>A mound of snow for somebody to stand on; (0, 0) lies between the feet.</summary>
+    public static Pic Stage()
+    {
+        var (snow, p) = (Pal.Snow, new Pic());
+        p.Fill(G.Round(1, new(-330, 26), new(-250, -16), new(-90, -34), new(90, -34), new(250, -16), new(330, 26), new(250, 58), new(0, 70), new(-250, 58)), snow.Shade);
+        p.Fill(G.Round(1, new(-322, 18), new(-246, -20), new(-90, -36), new(90, -36), new(246, -20), new(322, 18), new(220, 36), new(0, 42), new(-230, 36)), snow.Base);
+        p.Fill(G.Ellipse(-20, -8, 214, 20), snow.Light);
+        return new Pic().Add(p.Outline(6), 0, 0);
+    }
+
     public static Pic Cloud()
     {
         var p = new Pic();

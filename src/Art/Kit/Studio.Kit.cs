@@ -49,6 +49,7 @@ public static partial class Studio
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
         Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
+        Part("Stage", Kit.Stage),                                                       // under the feet of whoever is presented
         Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
     ];
 

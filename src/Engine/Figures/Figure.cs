@@ -82,7 +82,7 @@ public sealed class FigureGraphic : Graphic, IFigure
     public void Load(string path) => Skeleton = new Skeleton(Rigs.Find(path));
 
     protected override Rect Reach => Skeleton.Reach;
-    protected internal override void Draw(Painter painter) => Skeleton.Draw(painter, Color.White);
+    protected internal override void Draw(Painter painter) => Skeleton.Draw(painter, Color);
 
     protected internal override void OnFrame()
     {

@@ -50,6 +50,7 @@ public abstract class SOCollectHero : SOEntity
     protected virtual void OnHeroCollected(int heroId)
     {
         DataManager.Save.Setting.UnlockHeroAvatar(heroId);
+        Goals.Done(RequireType.NewHero);
     }
 
     protected virtual void OnHeroFragmentCollected(int heroId, int frag) { }

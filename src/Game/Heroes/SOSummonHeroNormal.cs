@@ -26,6 +26,7 @@ public sealed class SOSummonHeroNormal : SOEntity
         }
         saves.HeroNormal.CraftHero(heroId);
         saves.Setting.UnlockHeroAvatar(heroId);
+        Goals.Done(RequireType.NewHero);
         saves.HeroNormal.Save();
         _data.AddHeroCollected(heroId);
         _evtCollectHero.Raise(heroId);

@@ -25,11 +25,13 @@ public class UIHeroJob : MonoEntity
 
     public void Set(Hero hero) => SetId(hero.HeroEntity!.Id).Set(hero.HeroEntity.Job);
 
-    protected virtual Sprite? GetJobIcon()
+    internal static Sprite? Icon(string atlas, Job job, int heroId)
     {
-        var own = $"{_atlas}/{_job}_{_heroId}";
-        return _job == Job.Garden && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find(_atlas, _job.ToString());
+        var own = $"{atlas}/{job}_{heroId}";
+        return job == Job.Garden && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find(atlas, job.ToString());
     }
+
+    protected virtual Sprite? GetJobIcon() => Icon(_atlas, _job, _heroId);
 }
 
 /// <summary>Explains a hero's work in the village.</summary>

@@ -10,6 +10,9 @@ public sealed record HintContent(string Title, string Description)
     /// <summary>Above the second list: what makes it better than the first.</summary>
     public string SpecialTitle { get; init; } = "";
     public IEnumerable<LootData> Special { get; init; } = [];
+    /// <summary>What comes after this, and what it takes.</summary>
+    public string Next { get; init; } = "";
+    public string Need { get; init; } = "";
     /// <summary>Leads to where the thing is made or won.</summary>
     public Action? Go { get; init; }
     /// <summary>How wide the text may run.</summary>

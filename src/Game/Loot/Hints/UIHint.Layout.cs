@@ -18,16 +18,20 @@ partial class UIHint
         var head = Ui.Row(14,
             Ui.Picture("Sign/Info", "Icon").Set<Image>(icon => icon.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 72, PreferredHeight = 72 }).Keep(out item._icon),
             Ui.Text("", 38).Keep(out item._title), Ui.Text("", 38).Set<Label>(value => value.Color = Color.Hex("#FFE98A")).Keep(out item._value));
-        var text = Ui.Text("", 30).Set<Label>(label => (label.Wrap, label.Outline, label.Drop, label.Color) = (true, 0, 0, Color.Hex("#D5DCF5"))).With(new LayoutElement { MaxWidth = 520 }).Keep(out item._description).Keep(out item._width);
+        var text = Plain("#D5DCF5").Keep(out item._description).Keep(out item._width);
         var box = Ui.Picture("Kit/Tooltip", "Box").Keep(out item._box)
             .With(new ColumnLayout { Padding = new Edges(34, 26), Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
             .With(head.Keep(out item._head), text, LootRow.Grid(out item._reward, 4),
                 Ui.Text("", 30).Keep(out item._specialTitle), LootRow.Grid(out item._rewardSpecial, 4),
+                Plain("#A6DE62").Keep(out item._next), Plain("#FFE98A").Keep(out item._need),
                 Ui.Button("Green_Small", "Go", item.Direction, 200).Keep(out item._go));
         return new SceneObject("Hint").Size(0, 0).With(item).With(box,
             Ui.Picture("Kit/Tooltip_Arrow", "Pointer").Keep(out item._pointer).At(Align.LowerCenter, 0, 2),
             Upside(Ui.Picture("Kit/Tooltip_Arrow", "PointerBelow").Keep(out item._pointerBelow).At(Align.LowerCenter, 0, -2)));
     });
+
+    static SceneObject Plain(string color) =>
+        Ui.Text("", 30).Set<Label>(label => (label.Wrap, label.Outline, label.Drop, label.Color) = (true, 0, 0, Color.Hex(color))).With(new LayoutElement { MaxWidth = 520 });
 
     static SceneObject Upside(SceneObject pointer)
     {

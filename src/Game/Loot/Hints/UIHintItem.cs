@@ -9,7 +9,7 @@ public sealed class UIHintItem : MonoEntity
     internal RectTransform _box = null!;
     internal SceneObject _pointer = null!, _pointerBelow = null!, _head = null!, _go = null!;
     internal Image _icon = null!;
-    internal Label _title = null!, _value = null!, _description = null!, _specialTitle = null!;
+    internal Label _title = null!, _value = null!, _description = null!, _specialTitle = null!, _next = null!, _need = null!;
     internal LayoutElement _width = null!;
     internal UIReward _reward = null!, _rewardSpecial = null!;
     Action? _action;
@@ -26,6 +26,8 @@ public sealed class UIHintItem : MonoEntity
         _icon.Object.Active = content.Icon is not null;
         _icon.Sprite = content.Icon;
         _head.Active = content.Title.Length > 0 || content.Value.Length > 0 || content.Icon is not null;
+        Show(_next, content.Next);
+        Show(_need, content.Need);
         Fill(_reward, content.Rewards);
         Fill(_rewardSpecial, content.Special);
         _action = content.Go;

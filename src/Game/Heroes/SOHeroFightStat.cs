@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What a hero of the player is worth in a fight with all that he wears: the numbers that his fighter has, for screens that
+/// tell of them before. An outfit can be one that he only tries on; 0 is his plain one.
+/// </summary>
+public sealed class SOHeroFightStat : SOEntity
+{
+    SOBattlePlayerStat _soBattlePlayerStat = null!;
+    SOGearBattleStat _soGearBattleStat = null!;
+    SOSkinHeroBonus _soSkinHeroBonus = null!;
+
+    public float Get(HeroSave hero, string stat, int skin)
+    {
+        var own = _soBattlePlayerStat.GetStatUpgrade(stat, new PlayerStatData(hero));
+        var worn = SOGearBattleStat.GetGearStat(DataManager.Save.HeroGear.GetHeroGear(hero.Id)).GetValueOrDefault(stat)?.Value ?? 0;
+        return Change(hero, stat, skin, own + worn);
+    }
+
+    /// <summary>A stat of his skill; the offset looks ahead to further levels of the skill.</summary>
+    public float GetSkill(HeroSave hero, string stat, int skin, int levelOffset = 0) =>
+        BattleStatUtils.ClampStat(Change(hero, stat, skin, BattleStatUtils.GetHeroSkillStatValue(stat, hero.Id, levelOffset)), stat);
+
+    /// <summary>What the skill does, in words and numbers.</summary>
+    public string Describe(HeroSave hero, int skin, int levelOffset = 0) => SkillText.Describe(DataManager.Base.HeroBattle.Dictionary[hero.Id].SkillId,
+        Get(hero, "Damage", skin) * GetSkill(hero, "SkillDamage", skin, levelOffset), GetSkill(hero, "CoolDownSkill", skin, levelOffset));
+
+    float Change(HeroSave hero, string stat, int skin, float value)
+    {
+        var changes = new List<StatModifier>(2);
+        if (_soSkinHeroBonus.AddBonusSkinHeroStat(stat, hero.Id, skin) is { } outfit) changes.Add(_soSkinHeroBonus.ApplyStatModifierBonus(outfit));
+        if (_soGearBattleStat.GetGearStatModifier(DataManager.Save.HeroGear.GetHeroGear(hero.Id)).TryGetValue(stat, out var gear)) changes.Add(gear);
+        value = BattleStatUtils.ConvertStat(changes, value);
+        foreach (var change in changes)
+            if (change.Type == StatModType.PercentMul) value *= change.Value;
+        return value;
+    }
+}
+
+/// <summary>Skills in words.</summary>
+static class SkillText
+{
+    /// <summary>It strikes twice, and the text names both blows.</summary>
+    const int TwoBlows = 20;
+
+    public static string Name(int skill) => Localisation.Get($"Name_Skill/{skill}");
+
+    public static string Describe(int skill, float damage, float wait) => skill == TwoBlows
+        ? Localisation.Get($"Description_Skill/{skill}", damage.Show(), damage.Show(), wait)
+        : Localisation.Get($"Description_Skill/{skill}", damage.Show(), wait);
+}

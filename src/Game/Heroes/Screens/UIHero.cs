@@ -1,0 +1,33 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A hero's figure on a screen, in any outfit. Who isn't there yet stands in the dark.</summary>
+public sealed class UIHero : MonoEntity
+{
+    static readonly Color InActive = new(0.4f, 0.4f, 0.4f);
+
+    internal FigureGraphic _figure = null!;
+
+    public FigureGraphic Figure => _figure;
+
+    /// <summary>Puts another hero here, in his own clothes.</summary>
+    public void Load(int heroId)
+    {
+        var scale = _figure.Skeleton.Scale;
+        _figure.Load($"Hero/{heroId}");
+        _figure.Skeleton.Scale = scale;
+        _figure.Animation = "Idle";
+    }
+
+    public void SetSkin(string key) => _figure.Skin = key;
+    public void SetActive(bool active) => _figure.Color = active ? Color.White : InActive;
+    public void SetLock(bool locked) => SetActive(!locked);
+
+    /// <summary>The object's place is where he stands; he is so many times as large as in the village.</summary>
+    internal static SceneObject Build(out UIHero hero, float scale)
+    {
+        var figure = new FigureGraphic("Hero/0") { TakesTaps = false, IsRealTime = true };
+        figure.Skeleton.Scale = new Vector2(scale);
+        hero = new UIHero { _figure = figure };
+        return new SceneObject("Figure").Size(10, 10).With(figure, hero);
+    }
+}

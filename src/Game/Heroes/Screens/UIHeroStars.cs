@@ -1,0 +1,63 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A row of stars: those that a hero has in the colour of their tier, and pale ones for the rest of it.</summary>
+public sealed class UIHeroStars : MonoEntity
+{
+    public const int LastTier = 3;
+    const float BlinkSeconds = 0.5f;
+
+    readonly List<Image> _lit = [];
+    Tween? _blink;
+
+    /// <summary>Stars of a tier.</summary>
+    static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
+
+    public void Set(int star)
+    {
+        Clear();
+        for (var i = 0; i <= star % Milestone; i++) Light(i, star / Milestone);
+    }
+
+    /// <summary>The same with the star that the hero could have now, coming and going in its place. A new tier begins an empty row.</summary>
+    public void SetWithNext(int star)
+    {
+        var next = star + 1;
+        if (next % Milestone == 0 && next / Milestone <= LastTier) Clear();
+        else Set(star);
+        if (next / Milestone > LastTier) return;
+        var blinking = Light(next % Milestone, next / Milestone);
+        _blink = blinking.TweenAlpha(0, BlinkSeconds).SetEase(Ease.Linear).SetLoops(-1, yoyo: true).SetRealTime();
+    }
+
+    /// <summary>Each star the given number of units wide.</summary>
+    internal static SceneObject Build(out UIHeroStars stars, float size)
+    {
+        var made = stars = new UIHeroStars();
+        var row = Ui.Row(size / 16).Named("Stars").With(stars);
+        for (var i = 0; i < Milestone; i++)
+            row.With(Star("HeroStar/Tier-1", size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size })
+                .With(Star("HeroStar/Tier0", size).Set<Image>(made._lit.Add).At(Align.MiddleCenter)));
+        return row;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _blink?.Kill();
+    }
+
+    static SceneObject Star(string sprite, float size) => Ui.Picture(sprite).Size(size, size).Set<Image>(static star => (star.KeepsAspect, star.TakesTaps) = (true, false));
+
+    void Clear()
+    {
+        _blink?.Kill();
+        foreach (var star in _lit) star.Object.Active = false;
+    }
+
+    Image Light(int place, int tier)
+    {
+        var star = _lit[place];
+        (star.Sprite, star.Color, star.Object.Active) = (Sprites.Find("HeroStar", $"Tier{tier}"), Color.White, true);
+        return star;
+    }
+}

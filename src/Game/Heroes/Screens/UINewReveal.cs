@@ -1,0 +1,108 @@
+/// <summary>
+/// Presents what joined the village, one after another. At first there is only a shape in the dark; then the light comes on.
+/// Each can be looked at for a moment before a tap goes on.
+/// </summary>
+[CallbackBase]
+public abstract class UINewReveal<T> : UIView
+{
+    const float TapAfter = 1, LightAt = 0.15f, SeenAt = 0.5f, FlashSeconds = 0.35f;
+    /// <summary>Where the feet are, from the middle of the screen.</summary>
+    protected const float Ground = -10;
+    static readonly Color Dark = Color.Hex("#10132E"), DarkSnow = Color.Hex("#4A5280");
+
+    internal SceneObject _btnContinue = null!;
+    internal FigureGraphic _figure = null!;
+    internal Image _light = null!, _stage = null!;
+    internal Label _txtName = null!;
+    internal CanvasGroup _words = null!;
+    internal ParticleGraphic _confetti = null!;
+    readonly InvokeKey _invokeContinue = new();
+    List<T> _data = [];
+    Tween? _appearing;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _data = [.. (IEnumerable<T>?)data ?? []];
+        if (!Next()) Close();
+    }
+
+    /// <summary>Also the tap that goes on to the next.</summary>
+    public override void Hide()
+    {
+        if (!_btnContinue.Active || Next()) return;
+        Close();
+    }
+
+    /// <summary>Dresses the figure and writes who it is.</summary>
+    protected abstract void Render(T shown);
+
+    protected void Wear(string rig, string skin)
+    {
+        var scale = _figure.Skeleton.Scale;
+        _figure.Load(rig);
+        _figure.Skeleton.Scale = scale;
+        if (skin.Length > 0) _figure.Skin = skin;
+        _figure.Animation = "Idle";
+    }
+
+    /// <param name="words">What is told below the name once the light is on.</param>
+    protected static SceneObject Build(UINewReveal<T> view, string title, params ReadOnlySpan<SceneObject> words)
+    {
+        view.Mask = MaskType.None;
+        view._figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true };
+        view._figure.Skeleton.Scale = new Vector2(4.7f);
+        return Kit.View(view,
+            Ui.Box("Night", new Image { Color = UIOpenCards.Night }, new Button { Clicked = view.Hide, Feedback = Feedback.None }),
+            Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 8 }).Keep(out view._light).At(Align.MiddleCenter, 0, Ground + 270).Set<Image>(static light => light.TakesTaps = false),
+            new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, Ground + 120),
+            Ui.Picture("Kit/Stage").Keep(out view._stage).Set<Image>(static stage => stage.TakesTaps = false).At(Align.MiddleCenter, 0, Ground - 14),
+            new SceneObject("Figure").Size(10, 10).With(view._figure).At(Align.MiddleCenter, 0, Ground),
+            Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(
+                Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term(title, 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 870),
+                Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter, 0, Ground - 130).Size(960, 116).Set<Label>(static name => name.MinSize = 40)).With(words),
+            Ui.Term("Tap to continue", 42).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 60).Size(800, 60));
+    }
+
+    bool Next()
+    {
+        if (_data.Count == 0) return false;
+        var shown = _data[0];
+        _data.RemoveAt(0);
+        Render(shown);
+        Appear();
+        _btnContinue.Active = false;
+        _invokeContinue.Register(() => _btnContinue.Active = true, TapAfter, Segment.RealtimeUpdate);
+        return true;
+    }
+
+    void Appear()
+    {
+        _appearing?.Kill();
+        var light = _light.Transform;
+        (_figure.Color, _stage.Color, _words.Alpha, light.LocalScale) = (Dark, DarkSnow, 0, new Vector3(0, 0, 1));
+        _appearing = Tweens.Sequence(this)
+            .Insert(LightAt, light.TweenScale(new Vector3(0.45f, 0.45f, 1), SeenAt - LightAt).SetEase(Ease.InCubic))
+            .InsertCall(SeenAt, StepIntoLight)
+            .Insert(SeenAt, light.TweenScale(Vector3.One, FlashSeconds).SetEase(Ease.OutBack))
+            .Insert(SeenAt, Tweens.Value(1f, 0f, FlashSeconds, amount => _figure.Effect = Effect.None with { FlashAmount = amount }))
+            .Insert(SeenAt, _words.TweenAlpha(1, FlashSeconds))
+            .SetRealTime();
+    }
+
+    void StepIntoLight()
+    {
+        _figure.Color = _stage.Color = Color.White;
+        _figure.Skeleton.Play(0, "Cheer", false, 0);
+        _figure.Skeleton.Queue(0, "Idle", true);
+        _confetti.Play();
+        Sound.Play("Hero_New");
+    }
+
+    void Close()
+    {
+        _appearing?.Kill();
+        _invokeContinue.UnRegister();
+        base.Hide();
+    }
+}
