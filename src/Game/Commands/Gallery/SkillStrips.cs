@@ -43,19 +43,21 @@ static class SkillStrips
         Console.WriteLine($"{id}: {alone}");
     }
 
-    /// <summary>A whole fight of five against five with their troops, a picture every three seconds.</summary>
+    /// <summary>A whole fight of five against five with their troops, a picture every two seconds and the end.</summary>
     static void DrawFight(GameLoop loop, string file)
     {
-        using var strip = new FilmStrip(Columns, 4, Width, 420);
+        const int Rows = 5;
+        using var strip = new FilmStrip(Columns, Rows, Width, 560);
         var fight = TrialFight.Open();
         Chance.Seed(5);
         TrialRound.Place(fight, TrialFight.Ours, new TrialSide([2, 9, 1, 14, 29], Troops: 6));
         TrialRound.Place(fight, TrialFight.Theirs, new TrialSide([4002, 4004, 4001, 4003, 4006], Troops: 6));
+        Camera.Main!.Transform.Position = new Vector3(0, 1.2f, 0);
         fight.Begin();
-        for (var i = 0; i < 4 * Columns; i++)
+        for (var i = 0; i < Rows * Columns; i++)
         {
             strip.Take(i % Columns, i / Columns);
-            GameHost.Run(loop, 3);
+            GameHost.Run(loop, fight.IsOn ? 2 : 1);
         }
         strip.Save(file);
     }
