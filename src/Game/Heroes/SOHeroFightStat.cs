@@ -10,9 +10,10 @@ public sealed class SOHeroFightStat : SOEntity
     SOGearBattleStat _soGearBattleStat = null!;
     SOSkinHeroBonus _soSkinHeroBonus = null!;
 
-    public float Get(HeroSave hero, string stat, int skin)
+    /// <param name="starOffset">Looks ahead to stars that he doesn't have yet.</param>
+    public float Get(HeroSave hero, string stat, int skin, int starOffset = 0)
     {
-        var own = _soBattlePlayerStat.GetStatUpgrade(stat, new PlayerStatData(hero));
+        var own = _soBattlePlayerStat.GetStatUpgrade(stat, new PlayerStatData(hero) { Star = hero.Star + starOffset });
         var worn = SOGearBattleStat.GetGearStat(DataManager.Save.HeroGear.GetHeroGear(hero.Id)).GetValueOrDefault(stat)?.Value ?? 0;
         return Change(hero, stat, skin, own + worn);
     }

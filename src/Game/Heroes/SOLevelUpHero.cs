@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public abstract class SOLevelUpHero : SOEntity
 {
     /// <summary>Why not, where there is nothing to tell the player: he sees the price in red.</summary>
-    protected const string TooDear = "none";
+    internal const string TooDear = "none";
 
     protected SOHero _data = null!;
     Event<int> _evtLevelUpHero = null!;

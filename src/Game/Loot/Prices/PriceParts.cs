@@ -14,6 +14,17 @@ public static class PriceParts
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
     }
 
+    /// <summary>The same for fragments of a hero.</summary>
+    public static SceneObject Require(out UIRequireHeroFragment line, float width = 236)
+    {
+        var icon = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero" };
+        line = new UIRequireHeroFragment { heroFrag = icon };
+        return Ui.Picture("Kit/Well", "Fragments").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
+            .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
+                Icon(icon, 70).At(Align.MiddleLeft, 12),
+                Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(88, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
+    }
+
     /// <summary>A need of time, as one more plate in the row.</summary>
     public static SceneObject Require(out UIRequireTime line, float width = 236)
     {

@@ -1,0 +1,130 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The foot of a hero's page: how to win him, or how to raise him. Friends of the garden are called for their fragments.</summary>
+public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
+{
+    /// <summary>The page opens first.</summary>
+    const float HandSeconds = 0.5f;
+
+    internal SceneObject notUnlockedPanel = null!, toBeCollectedPanel = null!, maxUpgradePanel = null!, _shop = null!;
+    internal UILevelUpHero levelUpPanel = null!;
+    internal UISummonHeroGarden _summonPanel = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
+    Event _evtRequireUpgradeLevelHero = null!;
+    readonly InvokeKey _invokeKeyHighLight = new();
+    Hero? targetHero;
+
+    public override void Init(Hero hero)
+    {
+        base.Init(hero);
+        targetHero = hero;
+        Render();
+        levelUpPanel.UnHighLight();
+        TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 3, PointAtButton);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtLevelUpHero, OnChange);
+        Hear(_evtStarUpHero, OnChange);
+        Hear(_evtCollectHero, OnChange);
+        Hear(_evtRequireUpgradeLevelHero, levelUpPanel.HighLight);
+    }
+
+    public override void Exit()
+    {
+        _invokeKeyHighLight.UnRegister();
+        base.Exit();
+    }
+
+    void Render()
+    {
+        var (save, isGarden) = (targetHero!.HeroSave!, targetHero.HeroEntity!.Job == Job.Garden);
+        var isMax = save is { IsCollected: true, IsReachedStarCapacity: true, IsReachedLevelCapacity: true };
+        notUnlockedPanel.Active = !save.IsUnlocked;
+        toBeCollectedPanel.Active = save is { IsUnlocked: true, IsCollected: false } && !isGarden;
+        _summonPanel.Object.Active = save is { IsUnlocked: true, IsCollected: false } && isGarden;
+        maxUpgradePanel.Active = isMax;
+        levelUpPanel.Object.Active = save.IsCollected && !isMax;
+        if (_summonPanel.Object.Active) _summonPanel.Set(targetHero);
+        else if (save.IsCollected && !isMax) levelUpPanel.GenerateUI(targetHero);
+    }
+
+    void OnChange(int heroId)
+    {
+        if (heroId == targetHero!.HeroData.HeroId) Render();
+    }
+
+    void PointAtButton()
+    {
+        _invokeKeyHighLight.Register(() =>
+        {
+            levelUpPanel.UnHighLight();
+            levelUpPanel.HighLight();
+        }, HandSeconds, Segment.Update);
+        var button = levelUpPanel.btnLevelUp.Object;
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(button).ShowSuggest("41_3").ShowHand(button, new(0, -30, 0));
+    }
+
+    internal static SceneObject Build()
+    {
+        var made = new UIHeroUpgradeRenderer();
+        return new SceneObject("Upgrade").Size(1000, 200).With(made).With(
+            Said("Hero/NotMet").Keep(out made.notUnlockedPanel),
+            Said("Hero/Near").Keep(out made.toBeCollectedPanel),
+            Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),
+            UISummonHeroGarden.Build(out made._summonPanel), UILevelUpHero.Build(out made.levelUpPanel));
+    }
+
+    static SceneObject Said(string term) => Ui.Box(term).With(Ui.Term(term, 38).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10));
+}
+
+/// <summary>Calls a friend of the garden once there are all his fragments.</summary>
+public sealed class UISummonHeroGarden : MonoEntity
+{
+    internal UIRequireHeroFragment _requireHero = null!;
+    internal UIButtonGetMore _btnGetMore = null!;
+    internal SceneObject _btnSummon = null!;
+    SOSummonHeroNormal _summonHeroNormal = null!;
+    Hero? _hero;
+
+    public void Set(Hero hero)
+    {
+        _hero = hero;
+        Render();
+    }
+
+    public void OnClickSummon()
+    {
+        if (_hero is { HeroSave: { } save, HeroEntity: { } row } && save.IsEnough(row.Craft)) _summonHeroNormal.CraftHero(row.Id);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<int>(EventID.ChangeHeroFragment, heroId =>
+        {
+            if (heroId == _hero?.HeroData.HeroId) Render();
+        });
+    }
+
+    void Render()
+    {
+        var row = _hero!.HeroEntity!;
+        var price = new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = row.Craft };
+        _btnSummon.Active = _requireHero.Set(price);
+        if (_btnSummon.Active) _btnGetMore.Hide();
+        else _btnGetMore.Show([price]);
+    }
+
+    internal static SceneObject Build(out UISummonHeroGarden panel)
+    {
+        var made = panel = new UISummonHeroGarden();
+        made._btnGetMore = new UIButtonGetMore();
+        return Ui.Box("Summon", made).With(
+            PriceParts.Require(out made._requireHero, 320).At(Align.MiddleLeft, 90),
+            Ui.Button("Yellow_Large", "Get More", null, 380).With(made._btnGetMore).At(Align.MiddleRight, -90),
+            Ui.Button("Green_Large", "Hero/Summon", made.OnClickSummon, 380).Keep(out made._btnSummon).At(Align.MiddleRight, -90));
+    }
+}

@@ -1,0 +1,135 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What a hero's next level costs, with the button that raises him level by level while it is held. Where a star is due first,
+/// it leads there.
+/// </summary>
+public sealed class UILevelUpHero : MonoEntity
+{
+    /// <summary>Seconds, more than there are between two levels.</summary>
+    const float Longer = 0.5f;
+
+    internal ButtonLongPressListener btnLevelUp = null!;
+    internal Image btnStarUp = null!;
+    internal SceneObject _addStarText = null!, requirementContainer = null!, levelUpNotifi = null!;
+    internal Label _txtLevels = null!;
+    internal List<UIRequireMaterial> _costs = [];
+    internal UIHighLightFx _highLightFx = null!;
+    SOLevelUpHeroNormal levelUpHero = null!;
+    Hero _hero = null!;
+    int _levelCache;
+    bool _isPaying;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    HeroSave Save => _hero.HeroSave!;
+    /// <summary>This star's levels are done, and there is another one.</summary>
+    bool IsStarDue => Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity;
+
+    public void GenerateUI(Hero hero)
+    {
+        _hero = hero;
+        UpgradeVisualData();
+        btnLevelUp.Set(OnUpgradeButtonClick, ConditionLevelUp, () => _levelCache = Save.Level, UpgradeExit);
+    }
+
+    public void HighLight() => _highLightFx.HighLight();
+    public void UnHighLight() => _highLightFx.Clear();
+
+    /// <summary>Also for who wants a star before it is due.</summary>
+    public void OpenUIStarUpHero()
+    {
+        if (!Save.IsReachedStarCapacity) GameScene.Instance?.Show<UIStarUpHero>(_hero);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
+    }
+
+    void UpgradeVisualData()
+    {
+        var price = _hero.GetLevelUpMatsReq();
+        var (isStarDue, isEnough) = (IsStarDue, price.IsEnough());
+        (_addStarText.Active, requirementContainer.Active) = (isStarDue, !isStarDue);
+        for (var i = 0; i < _costs.Count; i++)
+        {
+            _costs[i].Object.Active = i < price.Count;
+            if (i < price.Count) _costs[i].Set(price[i]);
+        }
+        _txtLevels.Text = $"{Localisation.Get("Level")} {Save.Level + 1}/{Save.LevelCapacity(0)}";
+        btnLevelUp.SetKeyButton(isEnough || isStarDue ? "Level Up!" : "Get More");
+        btnLevelUp.SetActive(isEnough && !isStarDue);
+        if (!isEnough || isStarDue) btnLevelUp.Kill();
+        btnStarUp.IsGrey = Save.IsReachedStarCapacity;
+        levelUpNotifi.Active = _hero.IsStarUpgradable();
+    }
+
+    bool ConditionLevelUp()
+    {
+        var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
+        if (refusal.Length == 0) return true;
+        if (refusal != SOLevelUpHero.TooDear) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
+        if (IsStarDue) OpenUIStarUpHero();
+        else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
+        else if (!Save.IsReachedLevelCapacity && !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, _hero.GetLevelUpMatsReq()[0]))) GetMore.Tell(_hero.GetLevelUpMatsReq()[0]);
+        return false;
+    }
+
+    void OnUpgradeButtonClick()
+    {
+        DataManager.Save.Postpone(Longer);
+        // Price and level change together; the panel is written anew once, when the hero has risen.
+        _isPaying = true;
+        levelUpHero.LevelUp(_hero.HeroData.HeroId);
+        _isPaying = false;
+        if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
+    }
+
+    void UpgradeExit()
+    {
+        if (_levelCache == Save.Level) return;
+        _levelCache = Save.Level;
+        DataManager.Save.Postpone(0);
+        levelUpHero.SaveLevelUp();
+    }
+
+    bool IsLessonDone()
+    {
+        var config = DataManager.Live.Config;
+        return Lessons.Save.CurTut == Lesson.WimsPlace && _hero.HeroData.HeroId == config.Tutorial_HeroIdHero && Save.Level >= config.Tutorial_LevelHeroInUpgradeTut;
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (!_isPaying && _hero is not null) UpgradeVisualData();
+    }
+
+    void OnFragmentChange(int heroId)
+    {
+        if (_hero is not null && heroId == _hero.HeroData.HeroId) levelUpNotifi.Active = _hero.IsStarUpgradable();
+    }
+
+    internal static SceneObject Build(out UILevelUpHero panel)
+    {
+        var made = panel = new UILevelUpHero();
+        var costs = Ui.Row(12).Keep(out made.requirementContainer);
+        for (var i = 0; i < 2; i++)
+        {
+            costs.With(PriceParts.Require(out UIRequireMaterial cost, 280));
+            made._costs.Add(cost);
+        }
+        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"), _nameButtonKey = "Level Up!" };
+        var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(400, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
+            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)).Fill(18, 20, 18, 10));
+        made._highLightFx = PanelParts.Pulsing(button);
+        var star = Ui.Button("Yellow_Large", Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleCenter, 0, 6), made.OpenUIStarUpHero, 150).Named("StarUp")
+            .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
+        return Ui.Box("LevelUpPanel", made).With(
+            Ui.Text("", 34).Keep(out made._txtLevels).At(Align.UpperLeft, 20, -14).Size(380, 48),
+            costs.At(Align.LowerLeft, 16, 28),
+            Ui.Term("Hero/StarDue", 32).Keep(out made._addStarText).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 20)).At(Align.LowerLeft, 20, 24).Size(380, 92),
+            button.At(Align.MiddleRight, -180), star.At(Align.MiddleRight, -16));
+    }
+}

@@ -1,0 +1,136 @@
+/// <summary>What a hero gains with his next star, and what it takes.</summary>
+public sealed class UIStarUpHero : UIView
+{
+    const int Costs = 2;
+
+    internal UIHero _figure = null!;
+    internal UIHeroStars _stars = null!, _starsNext = null!;
+    internal Label _txtName = null!;
+    internal List<UIStatChangeStarUp> _changes = [];
+    internal List<UIRequireMaterial> _materials = [];
+    internal UIRequireHeroFragment _fragments = null!;
+    internal Image _button = null!;
+    internal ParticleGraphic _effect = null!;
+    SOStarUpHero starUpHero = null!;
+    SOHeroFightStat _soHeroFightStat = null!;
+    SOSkinHeroData _soSkinHeroData = null!;
+    Event<int> _evtStarUpHero = null!;
+    Event evtBuyWithGems = null!;
+    Hero _hero = null!;
+
+    HeroSave Save => _hero.HeroSave!;
+
+    public override void Show(object? data)
+    {
+        if (data is not Hero { HeroSave.IsReachedStarCapacity: false } hero) return;
+        base.Show(data);
+        _hero = hero;
+        var id = hero.HeroData.HeroId;
+        _figure.Load(id);
+        if (_soSkinHeroData.GetAnimNameCurrentSkinHero(id, out var skin)) _figure.SetSkin(skin);
+        _txtName.Text = Localisation.Get($"Hero_Name/{id}");
+        GenerateUI();
+    }
+
+    public void OnUpgradeButtonClick()
+    {
+        var refusal = starUpHero.StarUp(_hero.HeroData.HeroId);
+        if (refusal.Length > 0 && !Save.IsReachedStarCapacity) ShowNotEnoughResource();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtStarUpHero, OnHeroStarUp);
+        Hear(evtBuyWithGems, ShowPrice);
+        Hear<MaterialType>(EventID.MaterialChange, _ => ShowPrice());
+        Hear<int>(EventID.ChangeHeroFragment, _ => ShowPrice());
+    }
+
+    void GenerateUI()
+    {
+        _stars.Set(Save.Star);
+        _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
+        if (_starsNext.Object.Active) _starsNext.Set(Save.Star + 1);
+        ShowGains();
+        ShowPrice();
+    }
+
+    void ShowGains()
+    {
+        var (row, data) = (_hero.HeroEntity!, _hero.HeroData);
+        _changes[0].Set("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}");
+        var next = data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1);
+        _changes[1].Set($"HeroStat/{row.Skill.Type}", Localisation.Get($"Name_Stat/{row.Skill.Type}"), data.GetSkill(false).Show(), next.Show());
+        var fights = _hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign);
+        foreach (var (place, (type, stat)) in Constant.StatTypeToStatString.Index())
+        {
+            var line = _changes[2 + place];
+            line.Object.Active = fights;
+            if (!fights) continue;
+            DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
+            line.Set($"HeroStat/{type}", Localisation.Get($"Name_Stat/{type}"), _soHeroFightStat.Get(Save, stat, skin).Show(), _soHeroFightStat.Get(Save, stat, skin, 1).Show());
+        }
+    }
+
+    void ShowPrice()
+    {
+        if (_hero is null || !IsShow || Save.IsReachedStarCapacity) return;
+        var (price, row) = (_hero.StarUpEntity, _hero.HeroEntity!);
+        for (var i = 0; i < _materials.Count; i++)
+        {
+            _materials[i].Object.Active = i < price.MaterialRequirement.Count;
+            if (i < price.MaterialRequirement.Count) _materials[i].Set(price.MaterialRequirement[i]);
+        }
+        _fragments.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement });
+        _button.Sprite = Sprites.Find(_hero.IsStarUpgradable() ? "Kit/Button_Yellow_Large" : "Kit/Button_Disabled_Large");
+    }
+
+    /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
+    void ShowNotEnoughResource()
+    {
+        var (price, row, missing) = (_hero.StarUpEntity, _hero.HeroEntity!, new List<LootData>());
+        if (!Save.IsEnough(price.FragmentRequirement)) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement }.ToLootData());
+        foreach (var good in price.MaterialRequirement)
+            if (good.Value - good.Save.Value is > 0 and var lack) missing.Add(new MaterialData { Type = good.Type, Value = lack }.ToLootData());
+        GameScene.Instance?.Show<UINotEnoughResource>(missing);
+    }
+
+    void OnHeroStarUp(int heroId)
+    {
+        if (!IsShow || heroId != _hero.HeroData.HeroId) return;
+        _figure.Cheer();
+        _effect.Play();
+        Sound.Play("Hero_New");
+        if (Save.IsReachedStarCapacity) HideAnimated();
+        else GenerateUI();
+    }
+
+    [Template("Views/UIStarUpHero")]
+    static SceneObject Build()
+    {
+        var view = new UIStarUpHero();
+        var gains = Ui.Column(10);
+        for (var i = 0; i < 4; i++)
+        {
+            gains.With(UIStatChangeStarUp.Build(out var change));
+            view._changes.Add(change);
+        }
+        var price = Ui.Row(14);
+        for (var i = 0; i < Costs; i++)
+        {
+            price.With(PriceParts.Require(out UIRequireMaterial cost, 250));
+            view._materials.Add(cost);
+        }
+        price.With(PriceParts.Require(out view._fragments, 250));
+        return Kit.Popup(view, "Hero/NewStar", 960, 1400,
+            Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter, 0, 130),
+            new SceneObject("Effect").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._effect).At(Align.UpperCenter, 0, -260),
+            UIHero.Build(out view._figure, 2.7f).At(Align.UpperCenter, 0, -420),
+            Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),
+            Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
+            gains.At(Align.UpperCenter, 0, -606),
+            price.At(Align.LowerCenter, 0, 190),
+            Ui.Button("Yellow_Large", "Hero/StarUp", view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
+    }
+}

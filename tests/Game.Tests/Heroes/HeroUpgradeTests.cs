@@ -1,0 +1,98 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class HeroUpgradeTests
+{
+    const int Farmer = 2, Friend = 100;
+
+    static Hero Of(int id) => Assets.Get<SOHero>().Get(id)!;
+    static HeroSave SaveOf(int id) => DataManager.Save.HeroNormal.Dictionary[id];
+    static void Collect(int id, int fragments = 1) => SOCollectHero.Instance!.Collect(id, fragments, Location.Reward, "Test");
+    static void Have(MaterialType type, double value) => new MaterialData { Type = type }.Save.Value = value;
+    static double Elixir => new MaterialData { Type = MaterialType.YellowStar }.Save.Value;
+
+    static UIHeroUpgradeRenderer Open(int hero)
+    {
+        var foot = UIHeroUpgradeRenderer.Build().At(Align.MiddleCenter);
+        GameScene.Instance!.Object.With(Ui.Box("Page", new Canvas()).With(foot));
+        var made = foot.Get<UIHeroUpgradeRenderer>()!;
+        made.Init(Of(hero));
+        made.Enter();
+        return made;
+    }
+
+    [Fact]
+    public void A_held_button_raises_as_far_as_the_elixir_goes_and_a_kill_loses_nothing()
+    {
+        using var village = new Village();
+        Collect(Farmer);
+        Have(MaterialType.YellowStar, Enumerable.Range(0, 5).Sum(level => Of(Farmer).GetLevelUpMatsReq(level)[0].Value));
+        Open(Farmer);
+        village.Run.Run(0.5);
+        village.Run.Hold("LevelUp", 2);
+        Assert.Equal((5, 0), (SaveOf(Farmer).Level, Elixir));
+        village.Run.Run(0.5);
+        village.Restart();
+        Assert.Equal((5, 0), (SaveOf(Farmer).Level, Elixir));
+    }
+
+    [Fact]
+    public void After_the_levels_of_a_star_comes_the_next_star()
+    {
+        using var village = new Village();
+        Collect(Farmer, 1000);
+        Have(MaterialType.YellowStar, 1e6);
+        Have(MaterialType.RedStar, 1e6);
+        Open(Farmer);
+        village.Run.Run(0.5);
+        village.Run.Hold("LevelUp", 5);
+        var save = SaveOf(Farmer);
+        Assert.Equal(save.LevelCapacityPerStar - 1, save.Level);
+        Assert.False(GameScene.Instance!.IsShow<UIStarUpHero>());
+        village.Run.Tap("LevelUp");
+        village.Run.Run(0.5);
+        var screen = village.Run.Find<UIStarUpHero>()!;
+        Assert.True(screen.IsShow);
+        var (stars, fragments) = (save.Star, save.Fragment);
+        var price = Of(Farmer).StarUpEntity;
+        screen.OnUpgradeButtonClick();
+        Assert.Equal((stars + 1, fragments - price.FragmentRequirement), (save.Star, save.Fragment));
+        Assert.True(screen.IsShow);
+        // At the highest star there is nothing left to show.
+        save.Star = save.MaxStar - 1;
+        screen.OnUpgradeButtonClick();
+        village.Run.Run(1);
+        Assert.False(screen.IsShow);
+    }
+
+    [Fact]
+    public void Whoever_lacks_something_for_a_star_is_offered_exactly_that()
+    {
+        using var village = new Village();
+        Collect(Farmer);
+        var price = Of(Farmer).StarUpEntity;
+        Have(price.MaterialRequirement[0].Type, 1);
+        GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer))!.OnUpgradeButtonClick();
+        var missing = village.Run.Find<UINotEnoughResource>()!;
+        Assert.True(missing.IsShow);
+        var good = price.MaterialRequirement[0];
+        Assert.Equal(DataManager.Base.RarityHero.Dictionary[Rarity.Common].BuyWithGems * price.FragmentRequirement + DataManager.Base.Material.Get(good.Type).BuyWithGems * (good.Value - 1),
+            missing.btnMaterial.Data!.Value);
+        Assert.Equal(0, SaveOf(Farmer).Star);
+    }
+
+    [Fact]
+    public void A_friend_of_the_garden_is_invited_with_all_his_fragments()
+    {
+        using var village = new Village();
+        var craft = Of(Friend).HeroEntity!.Craft;
+        var foot = Open(Friend);
+        Assert.True(foot._summonPanel.Object.Active);
+        Assert.False(foot._summonPanel._btnSummon.Active);
+        Collect(Friend, craft);
+        Assert.True(foot._summonPanel._btnSummon.Active);
+        foot._summonPanel.OnClickSummon();
+        Assert.True(SaveOf(Friend).IsCollected);
+        Assert.True(foot.levelUpPanel.Object.Active);
+    }
+}
