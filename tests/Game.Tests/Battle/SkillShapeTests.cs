@@ -1,0 +1,82 @@
+using Brindlemoor.Game.Battle;
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Each skill does to a lone dummy what its text says.</summary>
+[Collection("Game")]
+public sealed class SkillShapeTests
+{
+    const float Strength = 10, SkillDamage = 3, Worth = Strength * SkillDamage, Health = 10000;
+
+    [Fact]
+    public void A_skill_does_to_a_dummy_what_its_text_says()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var (promised, done) = (new List<string>(), new List<string>());
+        foreach (var shape in DataManager.Base.SkillShape.Shapes.Values.Where(shape => shape.Id is >= 0 and < 50))
+        {
+            var fight = TrialFight.Open();
+            // Who strikes around himself has the dummy within reach.
+            var caster = Add(fight, TrialFight.Ours, new(-1, 0), shape);
+            var dummy = Add(fight, TrialFight.Theirs, new(0.2f, 0), null);
+            fight.Begin();
+            dummy.AI = false;
+            caster.HealthEngine.CurrentHealth = Health / 2;
+            game.Run(0.5, 0.05);
+            caster.SkillCaster.ForceCastSkillById(0);
+            game.Run(7, 0.05);
+
+            var (lost, gained) = (Health - dummy.HealthEngine.CurrentHealth, caster.HealthEngine.CurrentHealth - Health / 2);
+            done.Add($"{shape.Id}: {lost} lost, {gained} gained{(caster.SkillCaster.IsExecuting ? ", and no end" : "")}");
+            promised.Add($"{shape.Id}: {Strikes(shape) * Worth} lost, {MathF.Round(Heals(shape) * Worth)} gained");
+        }
+        Assert.Equal(promised, done);
+        Assert.Empty(game.Errors);
+    }
+
+    static float Strikes(SkillShape shape) => shape.Archetype switch
+    {
+        SkillArchetype.Gift => 0,
+        SkillArchetype.Salvo => shape.Count,
+        _ => shape.Hits * shape.Share,
+    };
+
+    /// <summary>How much of the skill's worth the caster gets himself when he is the only one who is hurt.</summary>
+    static float Heals(SkillShape shape) =>
+        shape.Friends.Select(text => text.Split(';')).Where(parts => parts[1] == nameof(HealingByDamage)).Sum(parts => Read.Float(parts[3]));
+
+    static Agent Add(TrialFight fight, int side, Vector2 at, SkillShape? shape)
+    {
+        var figure = new Figure("Hero/2");
+        var hand = new SceneObject("Hand") { Transform = { LocalPosition = new(0.4f, 0.8f, 0) } };
+        var center = new SceneObject("Center") { Transform = { LocalPosition = new(0, 0.8f, 0) } };
+        var agent = new Agent { _center = center.Transform };
+        var isOurs = side == TrialFight.Ours;
+        Scenes.Active.Add(new SceneObject($"{side}")
+        {
+            Components =
+            {
+                agent, new CapsuleCollider { Size = new Vector2(0.8f, 1.6f), Offset = new(0, 0.8f) }, new Identifier { Tagger = new(isOurs ? "Hero" : "Enemy") }, new Health(), new Stats(), new DamageCalculator(),
+                new TargetFinder { _startQuery = typeof(NearestTargetQuery) }, new NearestTargetQuery(), new TaskRunner(), new Status(), new SkeletalAnimation { _figure = figure },
+                new Movement { _initDirection = new Vector3(isOurs ? 1 : -1, 0, 0) },
+                new StateMachine { _initStateType = typeof(AgentIdleState) }, new AgentIdleState(),
+            },
+            Children =
+            {
+                new SceneObject("Figure") { Components = { figure } }, hand, center,
+                new SceneObject("Skills")
+                {
+                    Components = { new SkillCaster() },
+                    Children = { shape is null ? new SceneObject() : SkillTrees.Skill(shape, new(figure, hand.Transform, isOurs)) },
+                },
+            },
+        });
+        foreach (var (stat, value) in new[] { (Stat.MaxHp, Health), (Stat.Hp, Health), (Stat.Damage, Strength), (Stat.AttackRange, 1.3f), (Stat.SkillDamage, SkillDamage), (Stat.HpRegen, 1) })
+            agent.StatEngine.AddStat(stat, value, float.MinValue, float.MaxValue);
+        agent.MovementEngine.Speed = 2;
+        fight.Join(agent, side, at);
+        return agent;
+    }
+}
