@@ -60,6 +60,20 @@ static class SkillPictures
         (49, Needle, () => Strewn(p => p.Line("M0 4L2 -22", Pal.Red.Base, 2.5), 6)),
     ];
 
+    /// <summary>What is seen on somebody as long as he is stunned, frozen, strengthened.</summary>
+    public static readonly (string Name, Func<Pic> Make)[] Conditions =
+    [
+        ("Stars", () => new Pic().Add(Star(), -44, 4, -12, 0.8).Add(Star(), 0, -9).Add(Star(), 44, 4, 12, 0.8)),
+        ("Ice", () => new Pic().Fill(G.Round(0.4, new(-74, 96), new(-84, 10), new(-60, -84), new(-10, -104), new(50, -90), new(80, -14), new(76, 96)), Pal.Ice.Base, 0.62).Line(G.Round(0.4, new(-74, 96), new(-84, 10), new(-60, -84), new(-10, -104), new(50, -90), new(80, -14), new(76, 96)), Pal.Ice.Light, 6).Line("M-52 -40L-34 -72M-58 6L-52 -16M40 60L58 30", "#FFFFFF", 8, 0.9)),
+        ("Seal", () => Outlined(new Pic().Two(G.Blob(new(-21, 2), new(-12, -17), new(9, -19), new(22, -3), new(14, 17), new(-9, 19)), Pal.Red, 4)).Line("M-9 -8L9 8M9 -8L-9 8", Pal.Red.Deep, 4.5)),
+        ("Shield", () => Effects.Bubble().Raised(0, 1.25)),
+        ("Up", () => Chevrons(Pal.Green, 1)),
+        ("Down", () => Chevrons(Pal.Purple, -1)),
+    ];
+
+    static Pic Star() => new Pic().Fill(Icons.StarPath(0, 0, 21), Pal.Yellow.Base).Fill(Icons.StarPath(-2, -2, 11), Pal.Yellow.Light).Outline(3);
+    static Pic Chevrons(Tone t, double up) => new Pic().Line($"M-15 {G.N(up * 2)}L0 {G.N(up * -12)}L15 {G.N(up * 2)}M-15 {G.N(up * 18)}L0 {G.N(up * 4)}L15 {G.N(up * 18)}", Pal.Ink, 13).Line($"M-15 {G.N(up * 2)}L0 {G.N(up * -12)}L15 {G.N(up * 2)}M-15 {G.N(up * 18)}L0 {G.N(up * 4)}L15 {G.N(up * 18)}", t.Light, 7);
+
     /// <summary>What the Court has borrowed is made of ice; only its outline stays.</summary>
     public static string Frozen(string svg)
     {
@@ -160,7 +174,7 @@ static class SkillPictures
         return Outlined(p).Add(Mark.Heart(), 0, -158, scale: 1.7);
     }
 
-    static Pic Fir() => new Pic().Clipped(new Pic().Add(Land.Pine(0), 30, 0, -90, 2.3), 0, 0, G.Rect(-420, -160, 418, 320));
+    static Pic Fir() => new Pic().Clipped(new Pic().Add(Land.Pine(0), 22, 0, -90, 1.7), 0, 0, G.Rect(-420, -120, 418, 240));
     static Pic Glider() => Outlined(new Pic().Two(G.Round(0.8, new(-112, -14), new(-40, -46), new(0, -30), new(40, -46), new(112, -14), new(44, -16), new(12, 4), new(0, 26), new(-12, 4), new(-44, -16)), Pal.White, 7).Two(G.Ellipse(-6, -18, 20, 14), Pal.Teal, 4).Fill(G.Poly(new(-26, -18), new(-40, -13), new(-25, -9)), Pal.Orange.Base).Fill(G.Circle(-13, -22, 3), Pal.Ink));
     static Pic Arrow(Tone t) => Outlined(new Pic().Rod(new(14, 0), new(92, 0), 6, Pal.Wood).Fill(G.Poly(new(-8, 0), new(20, -11), new(14, 0), new(20, 11)), Pal.Steel.Base).Fill(G.Poly(new(74, 0), new(84, -14), new(108, -14), new(96, 0), new(108, 14), new(84, 14)), t.Base));
 

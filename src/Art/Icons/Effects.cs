@@ -23,7 +23,7 @@ public static class Effects
 
     static Pic Aura(string outer, string inner) => new Pic().Fill(G.Ellipse(0, 0, 66, 30), Defs.Radial((0.55, inner, 0), (0.8, outer, 0.75), (0.9, "#FFFFFF", 0.95), (1, outer, 0)), solid: false);
     public static Pic Bomb() => new Pic().Add(new Pic().Line(G.Curve(new(14, -18), new(24, -32), new(38, -34)), Pal.Hide.Base, 6).Two(G.Circle(4, 4, 26), Pal.Iron, 6).Fill(G.Ellipse(-5, -6, 7, 5), "#FFFFFF", 0.8, solid: false).Outline(3.2), 0, 0).Fill(Icons.StarPath(40, -34, 14, 0.42), Pal.FireOrange).Fill(Icons.StarPath(40, -34, 8, 0.42), Pal.FireWhite);
-    static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9).Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
+    public static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9).Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
 
     /// <summary>Light on the ground around a fire.</summary>
     public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);

@@ -79,15 +79,18 @@ public sealed class FlyingSight : MonoEntity
     const float TurnsASecond = 1.5f;
 
     internal SightWay _way;
-    Vector3 _last;
+    internal Bullet2D _bullet = null!;
+    Vector3? _last;
 
-    protected override void OnEnabled() => _last = Transform.Position;
+    protected override void OnEnabled() => _last = null;
 
     protected override void OnLateFrame()
     {
-        var flight = Transform.Position - _last;
-        _last = Transform.Position;
-        if (_way == SightWay.Spin) Transform.Angle -= 360 * TurnsASecond * Time.Delta;
+        var here = Transform.Position;
+        // At first it hasn't flown anywhere yet.
+        var flight = _last is { } last ? here - last : _bullet.TargetPosition - here;
+        _last = here;
+        if (_way == SightWay.Spin) Transform.LocalAngle -= 360 * TurnsASecond * Time.Delta;
         else if (flight.X != 0 || flight.Y != 0) Turn(flight);
     }
 
@@ -97,6 +100,6 @@ public sealed class FlyingSight : MonoEntity
         var size = Math.Abs(Transform.LocalScale.X);
         Transform.LocalScale = new(flight.X > 0 ? -size : size, size, 1);
         var slope = float.RadiansToDegrees(MathF.Atan2(flight.Y, Math.Abs(flight.X)));
-        Transform.Angle = _way == SightWay.Run ? 0 : flight.X > 0 ? slope : -slope;
+        Transform.LocalAngle = (_way == SightWay.Run ? 0 : flight.X > 0 ? slope : -slope) - Transform.Parent!.Angle;
     }
 }

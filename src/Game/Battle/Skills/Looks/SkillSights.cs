@@ -49,14 +49,17 @@ static class SkillSights
 
     public static Template? Of(SkillShape shape) => BaseGameScene.IsSeen ? Templates.Find($"{Folder}{shape.Id}") : null;
 
-    /// <summary>The picture that a bullet carries.</summary>
-    public static SceneObject[] Flying(SkillShape shape, bool isPlain)
+    /// <summary>The picture that a bullet carries, on itself or on something that goes its own way.</summary>
+    public static SceneObject Flying(this SceneObject made, Bullet2D bullet, SkillShape shape, bool isPlain = false)
     {
-        if (!BaseGameScene.IsSeen) return [];
+        if (!BaseGameScene.IsSeen) return made;
         var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = Order };
         var size = isPlain ? PlainSize : 1;
-        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _way = isPlain ? SightWay.Fly : shape.Way } } };
-        return [new SceneObject("Body") { Components = { new StepGlide() }, Children = { turning } }];
+        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
+        // It is seen from the place where the bullet starts, not from where it was made.
+        var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
+        bullet._onStartBullet += () => body.Active = true;
+        return made.With(body);
     }
 
     static void Show(string name, Vector3 at, float direction)

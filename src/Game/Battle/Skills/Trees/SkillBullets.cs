@@ -36,7 +36,7 @@ static class SkillBullets
             SkillArchetype.Chain => Chain(bullet, shape),
             SkillArchetype.Patch => Patch(bullet, shape, []),
             SkillArchetype.Pull => Patch(bullet, shape, [new BlackHoleTask { _pullSpeed = shape.Speed, _radius = shape.Radius, _targetNumber = SkillTrees.Everybody }]),
-            _ => made?.With(SkillSights.Flying(shape, isPlain: false)),
+            _ => made?.Flying(bullet, shape),
         };
     }
 
@@ -52,10 +52,10 @@ static class SkillBullets
     {
         var bullet = new Bullet2D { _damage = Damage(DamageSourceDeal.Normal), _maxDistance = PlainReach };
         // Only troops have a flight of their own; a leader's row tells that of his skill.
-        if (shape is { Archetype: SkillArchetype.Arrow, Arc: > 0 }) return Thrown(bullet, shape.Speed, shape.Arc, shape.Width).With(SkillSights.Flying(shape, isPlain: true));
+        if (shape is { Archetype: SkillArchetype.Arrow, Arc: > 0 }) return Thrown(bullet, shape.Speed, shape.Arc, shape.Width).Flying(bullet, shape, isPlain: true);
         var speed = shape.Archetype == SkillArchetype.Arrow ? shape.Speed : PlainSpeed;
         bullet._impactEffect = SkillSights.PlainHit(shape);
-        return Object(bullet, new MoveStraightToTarget { _speed = speed }, new CircleCollider { Radius = PlainWidth / 2, IsFast = true }).With(SkillSights.Flying(shape, isPlain: true));
+        return Object(bullet, new MoveStraightToTarget { _speed = speed }, new CircleCollider { Radius = PlainWidth / 2, IsFast = true }).Flying(bullet, shape, isPlain: true);
     }
 
     static SceneObject Lance(Bullet2D bullet, SkillShape shape)
@@ -102,12 +102,17 @@ static class SkillBullets
         bullet._onStartBullet = executor.RunTask;
         area._onAttack = () => SkillSights.Play(shape, 1);
         var strike = SkillTrees.Step(area, dealer);
-        if (shape.Aim != SkillAim.Follow) bullet._onStartBullet += () => SkillSights.Show(shape, bullet.Transform.Position, 1);
+        if (shape.Aim != SkillAim.Follow)
+        {
+            // What happens everywhere is seen among the enemies.
+            var isEverywhere = shape is { Archetype: SkillArchetype.Patch, Aim: SkillAim.Self };
+            bullet._onStartBullet += () => SkillSights.Show(shape, isEverywhere ? bullet.TargetPosition : bullet.Transform.Position, 1);
+        }
         else
         {
             var follow = new SetPositionAtTarget { _transform = strike.Transform };
             bullet._adapters = [.. bullet._adapters, new SkillTaskBulletAdapter { _bullet2D = bullet, _skillTask = follow }];
-            strike.With(follow).With(SkillSights.Flying(shape, isPlain: false));
+            strike.With(follow).Flying(bullet, shape);
         }
         return Object(bullet, [runner, executor, .. bullet._adapters.Except([mask])])
             .With(SkillTrees.Step([new WaitForSecondsTask { _duration = shape.Delay }, .. meanwhile, mask]), strike);

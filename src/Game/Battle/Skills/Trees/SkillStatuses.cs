@@ -12,8 +12,25 @@ static class SkillStatuses
     static SceneObject? Build(string name)
     {
         var parts = name[(name.IndexOf('/') + 1)..].Split(';');
-        return parts.Length < 2 ? null : new SceneObject(parts[0]).With(Make(parts[0], Read.Float(parts[1]), parts[2..]));
+        if (parts.Length < 2) return null;
+        var status = Make(parts[0], Read.Float(parts[1]), parts[2..]);
+        var made = new SceneObject(parts[0]) { Components = { status } };
+        if (!BaseGameScene.IsSeen || Look(status) is not { } look) return made;
+        status._placement = new StatusOnHead { _offset = look.Offset };
+        return made.With(status._placement, new SpriteRenderer { Sprite = Sprites.Find("Condition/" + look.Picture), Order = 5 });
     }
+
+    /// <summary>What one sees of it as long as it lasts, and where from the head. What helps stands on one side, what harms on the other.</summary>
+    static (string Picture, Vector3 Offset)? Look(StatusBase status) => status switch
+    {
+        Freeze => ("Ice", new(0, -1.25f, 0)),
+        Stun => ("Stars", new(0, 0.1f, 0)),
+        Silent => ("Seal", new(0, -0.75f, 0)),
+        ShieldStatus or ShieldBlockHit => ("Shield", new(0, -1.25f, 0)),
+        ATKSpeed => ("Down", new(-0.7f, -0.2f, 0)),
+        StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.7f, -0.2f, 0)) : ("Down", new(-0.7f, -0.2f, 0)),
+        _ => null,
+    };
 
     static StatusBase Make(string kind, float seconds, string[] values)
     {
