@@ -5,6 +5,7 @@ return args switch
     ["skills", .. var rest] => SkillStrips.Run(rest),
     ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),
+    ["fights", .. var rest] => FightsCommand.Run(rest),
     _ => Usage(),
 };
 
@@ -16,6 +17,7 @@ static int Usage()
           skills FOLDER [NUMBER...]
           check
           bench [NAME]
+          fights [NUMBER]
         """);
     return 2;
 }

@@ -41,14 +41,17 @@ public static class BattleStatUtils
         : GetStatValueEnemy("Damage", enemyID, level, star, buffPercentageDamage) * DamageWorth + GetStatValueEnemy("MaxHp", enemyID, level, star, buffPercentageHp);
 
     /// <summary>The offsets look ahead to a level or star that the hero doesn't have yet.</summary>
-    public static float GetTroopStatValue(string statType, int heroID, int levelOffset, int starOffset)
+    public static float GetTroopStatValue(string statType, int heroID, int levelOffset, int starOffset) =>
+        GetHumanTroopStatValue(statType, heroID, levelOffset + Save(heroID).Level, starOffset + Save(heroID).Star);
+
+    public static float GetHumanTroopStatValue(string statType, int humanID, int humanLevel, int star)
     {
-        var (hero, save) = (Base.HeroBattle.Dictionary[heroID], Save(heroID));
+        var hero = Base.HeroBattle.Dictionary[humanID];
         var troop = Base.TroopBattle.Troop[hero.TroopId];
         var isBetter = IsBetter(hero.Rarity);
         return (isBetter ? troop.EpicBaseStats : troop.NormalBaseStats)[statType].Value
-            .Grow(statType, levelOffset + save.Level, troop.Upgrade, isBetter ? static step => step.EpicUpgradeStats : static step => step.NormalUpgradeStats)
-            .Grow(statType, starOffset + save.Star, troop.StarUp, static step => step.UpgradeStats);
+            .Grow(statType, humanLevel, troop.Upgrade, isBetter ? static step => step.EpicUpgradeStats : static step => step.NormalUpgradeStats)
+            .Grow(statType, star, troop.StarUp, static step => step.UpgradeStats);
     }
 
     public static float GetTroopEnemyStatValue(string statType, int enemyID, int troopID, int troopLevel, int star, int levelOffset)

@@ -3,38 +3,59 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Puts heroes, enemies and their troops into a fight that nobody plays, as strong as their rows say.</summary>
 public static class TrialLineup
 {
+    /// <summary>Followers stand in rows of three.</summary>
+    const int RowLength = 3, EnemyTroop = 2;
+    const float Apart = 0.8f;
     static readonly string[] Grown = [Stat.MaxHp, Stat.Damage, Stat.MoveSpeed, Stat.AttackRange, Stat.AttackSpeed];
+
+    static DatabaseManager Data => DataManager.Base;
 
     /// <summary>A leader by the number of the hero or enemy. Nobody plays him, so he casts his skill by himself.</summary>
     public static Agent Add(TrialFight fight, int side, int id, Vector2 at, int level = 0, int star = 0)
     {
-        var data = DataManager.Base;
-        var hero = data.HeroBattle.GetHeroById(id);
-        var enemy = hero is null ? data.EnemyBattle.GetEnemyById(id)! : null;
-        var agent = Spawn(hero is null ? $"Battle/Enemy/Enemy_{id}" : $"Battle/Hero/Hero_{id}");
+        var agent = Data.HeroBattle.GetHeroById(id) is { } hero ? Hero(hero, level, star) : Enemy(Data.EnemyBattle.Enemy[id], level, star);
         agent.Identifier.SetId(id);
         agent.Identifier.Tagger!.AddTag(side == TrialFight.Ours ? Tagger.Hero : Tagger.Enemy);
-        SetStats(agent, stat => hero?.GetStatValueByLevel(stat, level, star) ?? enemy!.GetStatValueByLevel(stat, level, star));
-        AddSkillStats(agent, data.Skill.GetSkillById(hero?.SkillId ?? enemy!.SkillId)!, hero is null ? 0 : BattleStatUtils.GetSkillLevel(level, hero.SkillUpgrade), hero?.SkillCooldownDelay ?? enemy!.SkillCooldownDelay);
         Join(fight, agent, side, at);
         agent.SkillCaster.GetSkillById(0)!.Ignore = false;
         return agent;
     }
 
-    /// <summary>Followers of a leader, in rows behind or before him.</summary>
-    public static void AddTroop(TrialFight fight, int side, int leader, Vector2 at, int count, int level = 0, int star = 0)
+    /// <summary>Those who follow a leader; without a number as many as he has.</summary>
+    public static void AddTroop(TrialFight fight, int side, int leader, Vector2 at, int? count = null, int level = 0, int star = 0)
     {
-        var data = DataManager.Base;
-        var hero = data.HeroBattle.GetHeroById(leader);
-        var troop = hero?.TroopId ?? data.EnemyBattle.GetEnemyById(leader)!.TroopId;
+        var hero = Data.HeroBattle.GetHeroById(leader);
+        var troop = hero?.TroopId ?? Data.EnemyBattle.Enemy[leader].TroopId;
+        count ??= hero is null ? EnemyTroop : BattleStatUtils.GetHumanTroopNumber(leader, level);
         for (var i = 0; i < count; i++)
         {
             var agent = Spawn(hero is null ? $"Battle/Troop/TroopEnemy/Troop_Enemy_{leader}" : $"Battle/Troop/TroopHero/Troop_Hero_{leader}");
             agent.Identifier.SetId(leader + troop);
             agent.Identifier.Tagger!.AddTag(Tagger.Troop);
-            SetStats(agent, stat => data.TroopBattle.Troop[troop].NormalBaseStats[stat].Value);
-            Join(fight, agent, side, at + new Vector2(i / 3 * 0.8f, (i % 3 - 1) * 0.8f));
+            SetStats(agent, stat => hero is null
+                ? BattleStatUtils.GetTroopEnemyStatValue(stat, leader, troop, level, star, 0)
+                : BattleStatUtils.GetHumanTroopStatValue(stat, leader, level, star));
+            Join(fight, agent, side, at + Apart * new Vector2(i / RowLength, i % RowLength - 1));
         }
+    }
+
+    static Agent Hero(HeroBattleEntity hero, int level, int star)
+    {
+        var agent = Spawn($"Battle/Hero/Hero_{hero.HeroId}");
+        SetStats(agent, stat => hero.GetStatValueByLevel(stat, level, star));
+        SetSkill(agent, hero.SkillId, BattleStatUtils.GetSkillLevel(level, hero.SkillUpgrade));
+        // The first time he has waited a while already; an enemy waits just so long.
+        agent.StatEngine.AddStat(Stat.FirstTimeCoolDown, hero.SkillCooldownDelay);
+        return agent;
+    }
+
+    static Agent Enemy(EnemyBattleEntity enemy, int level, int star)
+    {
+        var agent = Spawn($"Battle/Enemy/Enemy_{enemy.EnemyId}");
+        SetStats(agent, stat => enemy.GetStatValueByLevel(stat, level, star));
+        SetSkill(agent, enemy.SkillId, 0);
+        agent.StatEngine.AddStat(Stat.FirstTimeCoolDown, agent.StatEngine.GetValue(Stat.CoolDownSkill) - enemy.SkillCooldownDelay);
+        return agent;
     }
 
     static Agent Spawn(string template) => Templates.Find(template)!.Spawn().Get<Agent>()!;
@@ -47,10 +68,10 @@ public static class TrialLineup
         stats.AddStat(Stat.Hp, stats.GetValue(Stat.MaxHp));
     }
 
-    static void AddSkillStats(Agent agent, SkillEntity skill, int level, float delay)
+    static void SetSkill(Agent agent, int skill, int level)
     {
-        foreach (var stat in skill.SkillStats.Keys) agent.StatEngine.AddStat(stat, skill.GetStatValueByLevel(stat, level));
-        agent.StatEngine.AddStat(Stat.FirstTimeCoolDown, delay);
+        var row = Data.Skill.SkillDictionary[skill];
+        foreach (var stat in row.SkillStats.Keys) agent.StatEngine.AddStat(stat, row.GetStatValueByLevel(stat, level));
     }
 
     static void Join(TrialFight fight, Agent agent, int side, Vector2 at)

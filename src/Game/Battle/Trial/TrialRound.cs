@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>One side of a fight that is only reckoned: its leaders and how strong they all are.</summary>
-public sealed record TrialSide(int[] Leaders, int Level = 0, int Star = 0, int Troops = 0);
+/// <summary>One side of a fight that is only reckoned: its leaders and how strong they all are. Without a number each brings his own troop.</summary>
+public sealed record TrialSide(int[] Leaders, int Level = 0, int Star = 0, int? Troops = null);
 
 /// <summary>Reckons whole fights without a picture, many times faster than they would be seen.</summary>
 public static class TrialRound

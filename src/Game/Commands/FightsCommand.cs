@@ -1,0 +1,86 @@
+using System.Globalization;
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Lets random groups of the same rarity, level and stars fight without a picture, and prints how often groups with each hero
+/// win. A hero in whose company one wins or loses nearly always spoils the choice of all others.
+/// </summary>
+static class FightsCommand
+{
+    const int FewestFights = 200, GroupSize = 5;
+    const double Least = 0.4, Most = 0.6;
+    const int Levels = 90, Stars = 6;
+
+    sealed record Tally(HeroBattleEntity Hero)
+    {
+        public int Fights { get; set; }
+        public int Won { get; set; }
+        public double Share => (double)Won / Fights;
+        public bool IsFair => Share is >= Least and <= Most;
+        public SkillArchetype Skill => DataManager.Base.SkillShape.Get(Hero.SkillId)!.Archetype;
+    }
+
+    public static int Run(string[] args)
+    {
+        var fights = FewestFights;
+        if (args.Length > 1 || args is [var count] && (!int.TryParse(count, out fights) || fights < 1))
+        {
+            Console.Error.WriteLine($"fights takes one number: how often each hero fights. Without it, {FewestFights}.");
+            return 2;
+        }
+        using var loop = new GameLoop();
+        DataManager.Init();
+        var random = new Random(1);
+        var heroes = DataManager.Base.HeroBattle.Dictionary.Values.Where(hero => DataManager.Base.SkillShape.Get(hero.SkillId) is not null)
+            .GroupBy(hero => hero.Rarity).SelectMany(rarity => Fight([.. rarity.Select(hero => new Tally(hero))], fights, random)).ToList();
+        Print("Role", heroes, tally => $"{tally.Hero.Role} {tally.Hero.AttackType}");
+        Print("Skill", heroes, tally => $"{tally.Skill}");
+        Print("Hero", heroes, tally => $"{tally.Hero.HeroId} {Localisation.Get($"Hero_Name/{tally.Hero.HeroId}")}, {tally.Hero.Rarity} {tally.Hero.Role} {tally.Skill}");
+        var unfair = heroes.Count(tally => !tally.IsFair);
+        Console.WriteLine(unfair == 0 ? $"Groups with any one hero win {Least:0%} to {Most:0%} of their fights." : $"{unfair} heroes decide too much by themselves.");
+        return unfair == 0 ? 0 : 1;
+    }
+
+    /// <summary>Deals the heroes out into groups like cards, so that all fight equally often.</summary>
+    static Tally[] Fight(Tally[] heroes, int fights, Random random)
+    {
+        var size = Math.Min(GroupSize, heroes.Length / 2);
+        var cards = new Queue<Tally>();
+        while (heroes.Any(tally => tally.Fights < fights))
+        {
+            var group = new List<Tally>();
+            while (group.Count < 2 * size)
+            {
+                if (cards.Count == 0) cards = new(Shuffled(heroes, random));
+                var next = cards.Dequeue();
+                if (group.Contains(next)) cards.Enqueue(next);
+                else group.Add(next);
+            }
+            var (level, star) = (random.Next(Levels), random.Next(Stars));
+            TrialSide Side(IEnumerable<Tally> side) => new([.. side.Select(tally => tally.Hero.HeroId)], level, star);
+            var won = TrialRound.Play(random.Next(), Side(group.Take(size)), Side(group.Skip(size))).HasWon;
+            foreach (var (place, tally) in group.Index())
+            {
+                tally.Fights++;
+                if (won == place < size) tally.Won++;
+            }
+        }
+        return heroes;
+    }
+
+    static Tally[] Shuffled(Tally[] heroes, Random random)
+    {
+        Tally[] cards = [.. heroes];
+        random.Shuffle(cards);
+        return cards;
+    }
+
+    static void Print(string title, IEnumerable<Tally> heroes, Func<Tally, string> name)
+    {
+        Console.WriteLine($"\n{title,-44} {"won",6} {"fights",8}");
+        foreach (var group in heroes.GroupBy(name).Select(group => (Name: group.Key, Fights: group.Sum(tally => tally.Fights), Won: group.Sum(tally => tally.Won))).OrderByDescending(group => (double)group.Won / group.Fights))
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{group.Name,-44} {100.0 * group.Won / group.Fights,5:0}% {group.Fights,8}"));
+    }
+}
