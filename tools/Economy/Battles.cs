@@ -31,11 +31,11 @@ static class Battles
     {
         public static Build Of(HeroBattleRole role, bool shoots) => (role, shoots) switch
         {
-            (HeroBattleRole.Tank, _) => new(14, 620, 2.2, 1.3, 1.4),
-            (HeroBattleRole.Support, true) => new(20, 330, 2, 5, 1.5),
-            (HeroBattleRole.Support, _) => new(20, 420, 2.2, 1.3, 1.4),
-            (_, true) => new(30, 280, 2, 5.5, 1.3),
-            _ => new(32, 380, 2.5, 1.3, 1.1),
+            (HeroBattleRole.Tank, _) => new(14, 620, 2.2, 1.8, 1.4),
+            (HeroBattleRole.Support, true) => new(22, 350, 2, 5, 1.5),
+            (HeroBattleRole.Support, _) => new(24, 450, 2.2, 1.8, 1.4),
+            (_, true) => new(28, 270, 2, 5.5, 1.3),
+            _ => new(32, 380, 2.5, 1.8, 1.1),
         };
 
         public Build Times(double factor) => this with { Damage = Damage * factor, MaxHp = MaxHp * factor };
@@ -60,7 +60,7 @@ static class Battles
         var build = Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity));
         sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop,
             hero.Role == HeroBattleRole.Tank ? 3 : 2,
-            "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 4);
+            "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 2 + 0.5 * (hero.Id % 5));
         for (var level = 0; level < Heroes.Levels - 1; level++) sheets.Add("HeroBattleUpgrade", hero.Id, build.Step(level));
         for (var star = 0; star < Heroes.Stars - 1; star++) sheets.Add("HeroBattleStarUp", hero.Id, build.Star);
     }
@@ -71,20 +71,38 @@ static class Battles
     {
         var shoots = Roster.Fighters.First(hero => hero.Id == foe.Skill).Attack == "Range";
         var build = Build.Of(foe.Role, shoots).Times(IsBoss(foe) ? 2.2 : 0.8);
-        sheets.Add("EnemyBattle", foe.Id, build.Stats, foe.Skill, TroopOf(foe), foe.Role, foe.Folk, IsBoss(foe) ? Rarity.Legend : Rarity.Common, 6);
+        sheets.Add("EnemyBattle", foe.Id, build.Stats, foe.Skill, TroopOf(foe), foe.Role, foe.Folk, IsBoss(foe) ? Rarity.Legend : Rarity.Common, FirstCast(foe));
         for (var level = 0; level < FoeLevels; level++) sheets.Add("EnemyBattleUpgrade", foe.Id, build.Step(level));
         for (var star = 0; star < Heroes.Stars; star++) sheets.Add("EnemyBattleStarUp", build.Star, foe.Id);
     }
 
+    /// <summary>Seconds until the first skill. They differ, so that not the whole Court casts at once.</summary>
+    static double FirstCast(Foe foe) => IsBoss(foe) ? 6 : 4 + 0.8 * (foe.Id % 5);
+
     static int TroopOf(Foe foe) => Troops[foe.Id % Troops.Length].Id;
 
-    /// <summary>Quick skills hit less hard. Every level adds to the blow, every third shortens the wait.</summary>
+    /// <summary>
+    /// The strength of each hero's skill at its first level, in plain blows. Who strikes many strikes each of them less, and
+    /// heals stay below the healer's own blows, or two rows of healers would fight for ever. "fights" of the game's program
+    /// tells who became too strong.
+    /// </summary>
+    static readonly double[] Skills =
+    [
+        3.4, 5.2, 2, 2.4, 1.7, 1.9, 1.9, 2.6, 1.9, 1.7, // 0 to 9
+        5.7, 0.95, 4.5, 0.58, 4.2, 3.6, 3, 1.9, 2, 3.6,
+        3, 9, 1.5, 3.9, 5.2, 1.4, 1.2, 5.9, 1.3, 1,
+        3, 1.2, 3.8, 1.7, 1.2, 2.4, 2.1, 0.6, 1.9, 2.4,
+        1.7, 1.9, 1.4, 2, 1.9, 4.7, 3.1, 3, 4, 0.71,
+    ];
+
+    /// <summary>Every level adds to the blow, every third shortens the wait.</summary>
     static void AddSkill(Sheets sheets, Fighter hero)
     {
         var wait = hero.Role switch { HeroBattleRole.Tank => 14, HeroBattleRole.Support => 12, _ => 10 };
-        sheets.Add("Skill", hero.Id, $"SkillDamage;{wait * 0.15 * Worth(hero.Rarity):0.##}|CoolDownSkill;{wait}");
+        var factor = Skills[hero.Id];
+        sheets.Add("Skill", hero.Id, $"SkillDamage;{factor:0.##}|CoolDownSkill;{wait}");
         for (var level = 1; level <= SkillLevels; level++)
-            sheets.Add("SkillUpgrade", hero.Id, level % 3 == 0 ? "SkillDamage;0.1|CoolDownSkill;-0.5" : "SkillDamage;0.15");
+            sheets.Add("SkillUpgrade", hero.Id, level % 3 == 0 ? $"SkillDamage;{factor * 0.07:0.###}|CoolDownSkill;-0.5" : $"SkillDamage;{factor * 0.1:0.###}");
     }
 
     static readonly (int Id, HeroBattleRole Role, bool Shoots)[] Troops =
@@ -100,6 +118,8 @@ static class Battles
     static void AddTroop(Sheets sheets, (int Id, HeroBattleRole Role, bool Shoots) troop)
     {
         var plain = Build.Of(troop.Role, troop.Shoots).Times(0.2);
+        // They are half as wide as leaders, and so is their reach.
+        if (!troop.Shoots) plain = plain with { Range = 1.3 };
         var better = plain.Times(1.3);
         sheets.Add("TroopBattle", troop.Id, plain.Stats, better.Stats);
         sheets.Add("TroopEnemyBattle", troop.Id, plain.Times(0.8).Stats, better.Times(0.8).Stats);

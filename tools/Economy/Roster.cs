@@ -112,9 +112,9 @@ static class Roster
         new(4101, "Ulm", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 10),
         new(4102, "Toll Agatha", HeroBattleFaction.Sea, HeroBattleRole.Tank, 40),
         new(4103, "Old Antlers", HeroBattleFaction.Jungle, HeroBattleRole.Support, 42),
-        new(4104, "The Archivist", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 25),
+        new(4104, "The Archivist", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 31),
         new(4105, "Miss Icicle", HeroBattleFaction.Sea, HeroBattleRole.Damage, 49),
-        new(4106, "Mother Avalanche", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 17),
+        new(4106, "Mother Avalanche", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 36),
         new(4107, "The Auditor", HeroBattleFaction.Jungle, HeroBattleRole.Support, 23),
         new(4108, "The Landlord", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 48),
     ];

@@ -132,6 +132,8 @@ public sealed class Rig
 
     public bool HasSkin(string name) => _data.Skins.Exists(s => s.Name == name);
     public bool HasAnimation(string name) => _movements.ContainsKey(name);
+    /// <summary>Whether an animation tells of such a moment.</summary>
+    public bool HasMoment(string animation, string moment) => _movements.TryGetValue(animation, out var found) && Array.Exists(found.Events, e => e.Name == moment);
 
     internal int FindBone(string name) => Array.FindIndex(Bones, b => b.Name == name);
     internal int FindSlot(string name) => Array.FindIndex(Slots, s => s.Name == name);

@@ -31,6 +31,9 @@ public class Task : MonoEntity
     public Task? NextTask => nextTask;
     public Task[] ParallelTasks => parallelTasks;
 
+    /// <summary>Whether a step that it leads comes to an end by itself.</summary>
+    internal virtual bool CanEnd => completeWhenAllChildrenStop || GetType() != typeof(Task);
+
     /// <summary>The task's step begins. An ignored one is over at once.</summary>
     public virtual void Begin()
     {

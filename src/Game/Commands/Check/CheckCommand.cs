@@ -42,7 +42,7 @@ static class CheckCommand
         {
             faults.AddRange(found.Faults);
         }
-        IEnumerable<string> others = onlyRows ? [] : Localisation.FindFaults().Concat(TemplateRules.FindFaults()).Concat(CodeRules.FindFaults());
+        IEnumerable<string> others = onlyRows ? [] : Localisation.FindFaults().Concat(TemplateRules.FindFaults()).Concat(FightRules.FindFaults()).Concat(CodeRules.FindFaults());
         return ([.. faults.Distinct().Select(fault => fault.ToString()), .. others], later);
     }
 

@@ -14,6 +14,8 @@ public sealed class Knockback : StatusBase
         Agent.SkillCaster.InterruptAllSkills();
         Agent.StateMachine.BackToDefaultState();
         _tween = Agent.MovementEngine.MoveTween(Agent.Transform.Position + Away * _distance, Duration.Value, Stop, Ease.OutQuad, syncGraphicDirection: false);
+        // The push itself says when it is over, or its last step would be lost.
+        Expirable = _tween is null;
     }
 
     protected override void OnExecute()

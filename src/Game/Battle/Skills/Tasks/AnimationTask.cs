@@ -21,7 +21,7 @@ public abstract class AnimationTask : SkillTask
     protected AnimationTask() => _onAnimationEvent = OnAnimationEvent;
 
     /// <summary>The moment at which it acts.</summary>
-    protected abstract string EventName { get; }
+    protected internal abstract string EventName { get; }
     protected virtual bool Loops => false;
 
     protected abstract void Attack();

@@ -26,7 +26,7 @@ public sealed class AreaDamageTask : AnimationTask
     Collider[] _targets = [];
     float _periodTimer, _durationTimer;
 
-    protected override string EventName => _animationEventName;
+    protected internal override string EventName => _animationEventName;
     protected override bool Loops => _loop;
 
     protected override void OnCreated()

@@ -20,6 +20,7 @@ public sealed class BlackHoleTask : Task, ITargetMask
     readonly List<Agent> _pullAgents = [];
     Collider[] _targets = [];
 
+    internal override bool CanEnd => false;
     public int TargetMask { get => _targetMask; set => _targetMask = value; }
 
     protected override void OnBegin()

@@ -89,7 +89,10 @@ public sealed class ApplyStatusTask : SkillTask
 }
 
 /// <summary>Does nothing; it is over only as a group.</summary>
-public sealed class CopyStatAgentTask : Task;
+public sealed class CopyStatAgentTask : Task
+{
+    internal override bool CanEnd => CompleteWhenAllChildrenStop;
+}
 
 /// <summary>A place in a skill that nothing uses.</summary>
 public sealed class SkillLowestTargetTask : MonoEntity;

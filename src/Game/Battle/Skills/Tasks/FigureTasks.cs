@@ -13,6 +13,8 @@ public abstract class FigureTask : Task
     readonly Action<Playing, string> _onSignalled;
     Skeleton? _heard;
 
+    internal override bool CanEnd => !_waitingForComplete || !_animationLoop || _animationEventName.Length > 0;
+
     protected FigureTask() => _onSignalled = OnSignalled;
 
     protected override void OnBegin()

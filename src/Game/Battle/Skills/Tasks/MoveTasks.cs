@@ -19,6 +19,8 @@ public sealed class MoveToTargetTask : SkillTask
     bool _reachTarget;
     float _offsetY;
 
+    internal override bool CanEnd => !_follow;
+
     protected override void OnBegin()
     {
         base.OnBegin();
@@ -86,6 +88,8 @@ public sealed class MoveToTargetTask : SkillTask
 public sealed class FacingToTargetTask : SkillTask
 {
     internal bool _once = true;
+
+    internal override bool CanEnd => _once;
 
     protected override void OnBegin()
     {

@@ -17,7 +17,7 @@ public abstract class RangedTask : AnimationTask
     internal bool _spawnAtTarget;
     internal Action<Bullet2D>? _onStartBullet;
 
-    protected sealed override string EventName => _animationEventName;
+    protected internal sealed override string EventName => _animationEventName;
 
     protected override void OnCreated()
     {

@@ -12,7 +12,7 @@ public abstract class StrikeTask : AnimationTask
 
     protected StrikeTask() => _animationName = "Attack";
 
-    protected sealed override string EventName => _animationEvent;
+    protected internal sealed override string EventName => _animationEvent;
 
     protected override void OnCreated()
     {
