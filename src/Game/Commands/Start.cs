@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Runtime;
+using System.Runtime.CompilerServices;
 
 namespace Brindlemoor.Game;
 
@@ -11,7 +13,39 @@ static class Start
     public static int Play()
     {
         Prepare();
-        return GameHost.Play(App.Name, () => { ShowTitle(); Run(); }, Dress);
+        return GameHost.Play(App.Name, Open, Dress);
+    }
+
+    static void Open()
+    {
+        ShowTitle();
+        Run();
+        CompileAhead();
+    }
+
+    /// <summary>
+    /// Lets the runtime compile the game on another thread while the player looks at the loading view. Else each window would
+    /// hold the village up when it opens for the first time.
+    /// </summary>
+    public static void CompileAhead() => new Thread(static () =>
+    {
+        const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        Type[] types = [.. typeof(Start).Assembly.GetTypes(), .. typeof(Component).Assembly.GetTypes()];
+        foreach (var type in types.Where(static type => !type.ContainsGenericParameters))
+            foreach (var method in type.GetMethods(own))
+                if (!method.IsAbstract && !method.ContainsGenericParameters) Compile(method);
+    }) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+
+    static void Compile(MethodInfo method)
+    {
+        try
+        {
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            // What another system lacks is only missed by those who call it.
+        }
     }
 
     /// <summary>What can begin before there is a window.</summary>

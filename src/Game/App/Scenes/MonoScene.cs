@@ -8,6 +8,7 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
 {
     const float BarSeconds = 2;
 
+    readonly ViewsAhead _views = new();
     SceneLoad? _asyncOperation;
     bool _active, _isWaiting;
 
@@ -72,6 +73,7 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
         else if (load.Progress >= 0.9f)
         {
             IsLoadSceneDone = true;
+            _views.MakeNext();
             load.AllowActivation = _active;
         }
     }

@@ -22,11 +22,12 @@ static class BenchCommand
         ("village", VillageBench.Measure),
         ("villagers", VillagersBench.Measure),
         ("views", ViewsBench.Measure),
+        ("windows", OpeningsBench.Measure),
     ];
 
     public static int Run(string[] args)
     {
-        if (args is [BootBench.EmptyProbe or BootBench.TitleProbe or BootBench.GameProbe, ..]) return BootBench.RunProbe(args[0], args[1..]);
+        if (args is [BootBench.EmptyProbe or BootBench.TitleProbe or BootBench.GameProbe or OpeningsBench.Probe, ..]) return BootBench.RunProbe(args[0], args[1..]);
         if (args.FirstOrDefault(name => All.All(bench => bench.Name != name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no bench \"{unknown}\". There are: {string.Join(", ", All.Select(bench => bench.Name))}.");

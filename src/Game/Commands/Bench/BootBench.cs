@@ -45,7 +45,8 @@ static class BootBench
         using (var window = new GameWindow("Bench", (720, 1280)))
         {
             loop.Present += window.Show;
-            Print(name, pictures, loop, window);
+            if (name == OpeningsBench.Probe) OpeningsBench.Print(loop);
+            else Print(name, pictures, loop, window);
         }
         folder.Delete(true);
         return 0;

@@ -66,7 +66,7 @@ static partial class GalleryWidgets
         ];
     }
 
-    static readonly (string Name, Action<GameScene> Open)[] Ways =
+    internal static readonly (string Name, Action<GameScene> Open)[] Ways =
     [
         ("List", scene => scene.Show<UILoot>(Loots(Samples[..14]))),
         ("Chest", scene => scene.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), Loots("Material;Wood;250", "HeroFragment;2;3", "HeroFragment;8;2", "Material;Gem;20")))),

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Whether the game stands still for a moment when a window opens for the first time.</summary>
+static class OpeningsBench
+{
+    /// <summary>The program itself, in another process: only there every window is new.</summary>
+    public const string Probe = "start-windows";
+    const string Mark = "window ";
+    const int Starts = 2, Frames = 12, Usual = 60;
+
+    static readonly (string Name, Action<GameScene> Open)[] Windows =
+    [
+        ("building", _ => Click(ConstructionType.WoodCutter)),
+        ("canteen", _ => Click(ConstructionType.Canteen)),
+        ("furnace", _ => Click(ConstructionType.Furnace)),
+        ("people", scene => scene.Show<UIWorkerManagement>()),
+        ("goods", scene => scene.Show<UIResourceStatistic>()),
+        ("missions", scene => scene.Show<UIMissionNormal>()),
+        ("road", scene => scene.Show<UIMapProgress>()),
+        ("question", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", () => { }, null)),
+        // The others fly or point.
+        .. GalleryWidgets.Ways.Where(way => way.Name is not ("Flight" or "Shower" or "Hint" or "Chest hint")),
+    ];
+
+    public static IEnumerable<Measured> Measure()
+    {
+        // What else the machine does only ever adds: of each frame the best start counts.
+        var best = new Dictionary<string, double[]>();
+        for (var i = 0; i < Starts; i++)
+            foreach (var line in BootBench.Lines(Probe).Where(line => line.StartsWith(Mark, StringComparison.Ordinal)))
+            {
+                var parts = line[Mark.Length..].Split(';');
+                var frames = parts[1..].Select(part => double.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+                best[parts[0]] = best.TryGetValue(parts[0], out var before) ? [.. before.Zip(frames, Math.Min)] : frames;
+            }
+        return best.Select(window => new Measured($"windows: longest first frame, {window.Key}", window.Value.Max(), 2));
+    }
+
+    /// <summary>Opens one window after the other above a village and prints how long its frames are, as a ratio to the median of the village alone.</summary>
+    public static void Print(GameLoop loop)
+    {
+        BootBench.Prepare(loop);
+        Start.CompileAhead();
+        BootBench.LetIn(loop);
+        SettledVillage.Settle(0, seconds => GameHost.Run(loop, seconds));
+        GameHost.Run(loop, 1);
+        var usual = DrawingBench.Median([.. Enumerable.Range(0, Usual).Select(_ => Frame(loop))]);
+        foreach (var (name, open) in Windows)
+        {
+            var before = GameScene.Instance!.Views.Where(view => view.IsShow).ToHashSet();
+            var frames = new double[Frames];
+            frames[0] = DrawingBench.Seconds(() =>
+            {
+                open(GameScene.Instance);
+                loop.Frame(GameHost.OffscreenFrame);
+            });
+            for (var i = 1; i < Frames; i++) frames[i] = Frame(loop);
+            Console.WriteLine(Mark + name + ";" + string.Join(';', frames.Select(frame => (frame / usual).ToString("0.###", CultureInfo.InvariantCulture))));
+            foreach (var view in GameScene.Instance.Views.Where(view => view.IsShow && !before.Contains(view)).ToArray()) view.Hide();
+            GameHost.Run(loop, 0.2);
+        }
+    }
+
+    static void Click(ConstructionType type) => SOConstruction.Instance!.Get(type)[0].Press!.Click();
+    static double Frame(GameLoop loop) => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));
+}
