@@ -33,6 +33,8 @@ public sealed class Hero
     public HeroSave? HeroSave { get; }
     /// <summary>None for heroes who don't fight.</summary>
     public HeroBattleEntity? HeroBattleEntity { get; }
+    /// <summary>The same for screens, which tell nothing of fights before there are any.</summary>
+    public HeroBattleEntity? Fighter => Features.IsBuilt(Feature.Campaign) ? HeroBattleEntity : null;
     public HeroGearCollectionSave HeroGearCollectionSave => DataManager.Save.HeroGear;
 
     bool IsThere => HeroSave is { IsUnlocked: true, IsCollected: true };

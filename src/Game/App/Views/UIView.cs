@@ -168,6 +168,14 @@ public abstract class UIView<T> : UIView
     protected void Exit() => _engines?.Exit();
     protected void ClearItem() => _engines = null;
 
+    /// <summary>The main object is another one now.</summary>
+    protected void Reload()
+    {
+        Exit();
+        _engines?.Init(Main);
+        Enter();
+    }
+
     /// <summary>The engine of exactly that class, else the first that is a V; none when there is none.</summary>
     public V? GetEngine<V>() where V : class => _engines?.Get<V>();
     public List<V> GetEngines<V>() => _engines?.GetAll<V>() ?? [];

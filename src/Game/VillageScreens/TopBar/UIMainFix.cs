@@ -6,7 +6,7 @@ public sealed partial class UIMainFix : UIView
 {
     /// <summary>Where the strip of the village hangs.</summary>
     internal SceneObject _posTopBar = null!;
-    readonly Stack<(int Order, FixType[] Types)> _stack = new();
+    readonly List<ShownCounters> _shown = [];
     readonly List<UIFixItem> _empty = [];
     readonly Dictionary<FixType, UIFixItem> _items = [], _top = [];
 
@@ -33,19 +33,24 @@ public sealed partial class UIMainFix : UIView
         Show(-1, shown.ToArray());
     }
 
-    /// <summary>Shows these counters and no others, lifted above popups of a lower order, until <see cref="Clear"/>.</summary>
-    public void Show(int order, params FixType[] types)
+    /// <summary>
+    /// Shows these counters and no others, lifted above popups of a lower order, until <see cref="Clear"/>. The answer is for
+    /// those who may not be the last when they close.
+    /// </summary>
+    public ShownCounters Show(int order, params FixType[] types)
     {
-        _stack.Push((order, types));
+        var counters = new ShownCounters(order, types);
+        _shown.Add(counters);
         Set(order, types);
+        return counters;
     }
 
-    /// <summary>Brings back what was shown before; the village's own counters always stay.</summary>
-    public void Clear()
+    /// <summary>Takes these back, or the latest; the village's own counters always stay.</summary>
+    public void Clear(ShownCounters? counters = null)
     {
-        if (_stack.Count > 1) _stack.Pop();
-        var (order, types) = _stack.Peek();
-        Set(order, types);
+        counters ??= _shown[^1];
+        if (counters != _shown[0]) _shown.Remove(counters);
+        Set(_shown[^1].Order, _shown[^1].Types);
     }
 
     public void Set(int order, params FixType[] types)
@@ -77,5 +82,58 @@ public sealed partial class UIMainFix : UIView
     {
         item.Object.Active = isActive;
         item.Active(isActive);
+    }
+}
+
+/// <summary>Counters that a view has asked for.</summary>
+public sealed class ShownCounters(int order, FixType[] types)
+{
+    public int Order => order;
+    public FixType[] Types => types;
+}
+
+/// <summary>Shows a view's own counters for as long as it is open and no other popup covers it.</summary>
+public sealed class ViewCounters : MonoEntity
+{
+    /// <summary>Above the view and below what covers the whole screen.</summary>
+    const int Order = 101;
+
+    internal FixType[] _types = [];
+    readonly List<UIView> _above = [];
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
+    UIView _view = null!;
+    ShownCounters? _shown;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _view = GetInParent<UIView>(inactive: true)!;
+        Hear(_evtShowView, OnShow);
+        Hear(_evtHideView, OnHide);
+    }
+
+    void OnShow(UIView view)
+    {
+        if (view == _view) _above.Clear();
+        else if (view.IsPopup && view is not IViewComponent && _view.IsShow && !_above.Contains(view)) _above.Add(view);
+        Look();
+    }
+
+    void OnHide(UIView view)
+    {
+        _above.Remove(view);
+        Look();
+    }
+
+    void Look()
+    {
+        var isOnTop = _view.IsShow && _above.Count == 0;
+        if (isOnTop == _shown is not null || GameScene.Instance?.View<UIMainFix>() is not { } strip) return;
+        if (isOnTop) _shown = strip.Show(Order, _types);
+        else
+        {
+            strip.Clear(_shown);
+            _shown = null;
+        }
     }
 }

@@ -1,0 +1,102 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The pages of the collection: heroes who work in buildings, and friends of the garden.</summary>
+public enum HeroCollectMainStatus { None = 0, HeroNormal = 1, HeroSuperManager = 2 }
+
+/// <summary>Switches between the pages.</summary>
+public sealed class UIHeroCollectMainNavigation : TabNavigation<HeroCollectMainStatus, UIHeroCollectMainNormal, UIHeroCollectMainTabViewData, UIHeroCollectMainDirection>
+{
+    Event<HeroCollectMainStatus> _evtHeroCollectMainChangeStatus = null!;
+
+    protected override void ChangeStatus()
+    {
+        base.ChangeStatus();
+        _evtHeroCollectMainChangeStatus.Raise(Status);
+    }
+}
+
+/// <summary>A page with its button.</summary>
+public sealed class UIHeroCollectMainTabViewData : TabViewData<UIHeroCollectMainNormal, UIHeroCollectMainDirection>;
+
+/// <summary>A page: its heroes in three groups.</summary>
+public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
+{
+    internal UIClassifiedHeroCollection _collected = null!, _toBeCollected = null!, _notUnlocked = null!;
+    internal ScrollView heroCollectionScroll = null!;
+    SOHero _heroes = null!;
+    SOGetHero _heroesGetter = null!;
+    Event<int> _evtCollectHero = null!, _evtUnlockHero = null!;
+
+    public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
+    public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
+
+    public override void Enter()
+    {
+        base.Enter();
+        GenerateHeroCollections();
+        Hear(_evtCollectHero, Renew);
+        Hear(_evtUnlockHero, Renew);
+    }
+
+    public override void Exit()
+    {
+        heroCollectionScroll.Position = Vector2.UnitY;
+        base.Exit();
+    }
+
+    void Renew()
+    {
+        GenerateHeroCollections();
+        heroCollectionScroll.Position = Vector2.UnitY;
+    }
+
+    void GenerateHeroCollections()
+    {
+        _collected.GenerateHeroCards("Hero_Collection/CollectedHeroes", Mine(_heroes.CollectedHeroes));
+        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", Mine(_heroes.ToBeCollectedHeroes));
+        _notUnlocked.GenerateHeroCards("Hero_Collection/NotUnlockedHeroes", Mine(_heroes.NotUnlockedHeroes));
+    }
+
+    List<Hero> Mine(IEnumerable<int> ids) => Status == HeroCollectMainStatus.HeroNormal ? _heroesGetter.GetHeroesNormal(ids) : _heroesGetter.GetHeroesByJob(ids, Job.Garden);
+}
+
+/// <summary>The button of a page. The garden has none before it is there, and is closed before the player has opened it.</summary>
+public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainStatus>
+{
+    internal SceneObject _lockContent = null!;
+
+    bool IsLocked => Status == HeroCollectMainStatus.HeroSuperManager && !DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
+
+    public override void CheckEnable() => Object.Active = Status == HeroCollectMainStatus.HeroNormal || Features.IsBuilt(Feature.Garden);
+
+    public override void OnClick()
+    {
+        if (IsLocked) GameScene.Instance?.View<UIToast>()?.ShowI2("COMING SOON");
+        else base.OnClick();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowLock();
+        Hear(EventID.UnlockNewFeature, ShowLock);
+    }
+
+    void ShowLock() => _lockContent.Active = IsLocked;
+}
+
+/// <summary>The bar below the pages. Who picks heroes for a fight takes it away, and the pages take its room.</summary>
+public sealed class UIHeroCollectionDirection : MonoEntity
+{
+    const float _marginBottom = 100;
+
+    internal SceneObject _rectCollection = null!;
+
+    /// <summary>A single page needs no bar.</summary>
+    public void SetActive(bool isActive)
+    {
+        isActive &= Object.GetAllInChildren<UIHeroCollectMainDirection>().Count > 1;
+        Object.Active = isActive;
+        _rectCollection.Fill(0, isActive ? _marginBottom : 0);
+    }
+}

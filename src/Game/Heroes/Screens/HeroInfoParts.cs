@@ -1,0 +1,165 @@
+namespace Brindlemoor.Game;
+
+/// <summary>His name, which an outfit can add to.</summary>
+public sealed class UIHeroName : UIHeroSkinPart
+{
+    internal Label _text = null!;
+
+    protected override void Render() => _text.Text = NameOf(_skinHero, Row.Id, Skin);
+
+    internal static string NameOf(SOSkinHeroData skins, int hero, int skin)
+    {
+        var name = Localisation.Get($"Hero_Name/{hero}");
+        return skin != 0 && skins.GetSkinHeroBase(hero, skin, out var row) ? Localisation.Get("Skin_Name/" + row.SkinName, name) : name;
+    }
+}
+
+/// <summary>What he has to say.</summary>
+public sealed class UIHeroDesc : UIHeroPart
+{
+    internal Label _text = null!;
+
+    protected override void Render() => _text.Text = Localisation.Get($"Hero_Desc/{Row.Id}");
+    protected override void OnRise() { }
+}
+
+/// <summary>His level, and how far his stars let him go.</summary>
+public sealed class UIHeroInfoLevel : UIHeroPart
+{
+    internal Label _text = null!;
+
+    protected override void Render() => _text.Text = $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+}
+
+/// <summary>His stars. The next one blinks as soon as he could have it.</summary>
+public sealed class UIHeroInfoStar : UIHeroPart
+{
+    internal UIHeroStars _stars = null!;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear(EventID.ChangeHeroFragment, Render);
+    }
+
+    protected override void Render()
+    {
+        if (Save.IsCollected && Hero.IsStarUpgradable()) _stars.SetWithNext(Save.Star);
+        else _stars.Set(Save.Star);
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (type == MaterialType.RedStar) Render();
+    }
+}
+
+/// <summary>What he does for the building that he leads, or would.</summary>
+public sealed class UIHeroManagerStat : UIHeroPart
+{
+    internal UIHeroJob _job = null!;
+    internal Label txtBonusTitle = null!, txtBonusValue = null!, _txtWhere = null!;
+    SOConstruction _soConstruction = null!;
+    SOSkinHeroBonus _soSkinHeroBonus = null!;
+    SOHeroStatData _soHeroStatData = null!;
+
+    protected override void Render()
+    {
+        _job.Set(Hero);
+        var building = _soConstruction.GetConstructionManagedBy(Hero);
+        _txtWhere.Text = building is null ? Localisation.Get($"Name_Job/{Row.Job}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
+        (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
+            ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
+            : (Localisation.Get(Row.Job == Job.Garden ? $"Hero/{Row.Skill.Type}" : $"{Row.Skill.Type}"), Value());
+    }
+
+    string Value()
+    {
+        if (DataManager.Live.Local.Mode == GameMode.Normal && Row.Job == Job.Garden) return Hero.HeroData.GetSkill(false).Show();
+        var value = Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);
+        // What these two do is to save something.
+        var saves = DataManager.Live.Local.Mode == GameMode.Normal && Row.Job is Job.Furnace or Job.Doctor;
+        return saves ? $"-{(100 - value).Show()}%" : $"x{(value / 100).Show()}";
+    }
+
+    /// <summary>A cook makes meals that fill.</summary>
+    string Supply(CanteenConstruction? canteen)
+    {
+        if (canteen is null) return "";
+        var supply = canteen.Data.GetBaseStat(StatType.Hungry) * canteen.Data.GetExtras(StatType.Hungry);
+        if (supply <= 0) return Localisation.Get($"{canteen.ServedMeal}");
+        return $"+{(supply + _soSkinHeroBonus.GetOwnerSkinBonusProduct(Row.Id, StatType.Hungry).Sum(static bonus => bonus.Value)).Show()}";
+    }
+}
+
+/// <summary>How hard he strikes and how much he can take, with all that he wears. New numbers count up from the old ones.</summary>
+public sealed class UIPhysicalStatHeroDetail : UIHeroSkinPart
+{
+    internal UIStat[] _stats = [];
+    SOHeroFightStat _soHeroFightStat = null!;
+    Hero? _shown;
+
+    protected override void Render()
+    {
+        Object.Active = Hero.Fighter is not null;
+        if (Hero.Fighter is null) return;
+        foreach (var stat in _stats)
+        {
+            var (type, before) = (stat.Type, stat.Data?.Value ?? 0);
+            stat.Set(new StatData(type, _soHeroFightStat.Get(Save, Constant.StatTypeToStatString[type], Skin)));
+            if (_shown == Hero && before != stat.Data!.Value) stat.ShowMotion(before);
+        }
+        _shown = Hero;
+    }
+}
+
+/// <summary>Who follows him into a fight.</summary>
+public sealed class UIHeroTroopRenderer : UIHeroPart
+{
+    internal Image _icon = null!;
+    internal Label _count = null!;
+
+    internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroTroop(position, Hero);
+
+    protected override void Render()
+    {
+        Object.Active = Hero.Fighter is not null;
+        if (Hero.Fighter is not { } fighter) return;
+        _icon.Sprite = Sprites.Find("TroopFace", $"{fighter.TroopId}");
+        _count.Text = $"x{BattleStatUtils.GetHeroTroopNumber(Row.Id)}";
+    }
+}
+
+/// <summary>His trick in fights and how well he knows it.</summary>
+public sealed class UIHeroSkillRenderer : UIHeroSkinPart
+{
+    internal Image _icon = null!;
+    internal Label _level = null!;
+
+    internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroSkill(position, Hero, Skin);
+
+    protected override void Render()
+    {
+        Object.Active = Hero.Fighter is not null;
+        if (Hero.Fighter is not { } fighter) return;
+        _icon.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
+        _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
+    }
+}
+
+/// <summary>What his outfit is good for.</summary>
+public sealed class UIBonusSkinHeroDetail : UIHeroSkinPart
+{
+    internal Label _description = null!;
+
+    protected override void Render()
+    {
+        var has = _skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin) && Skin != 0;
+        var lines = has ? new[] { SkinBonusText.Product(skin!), Hero.Fighter is null ? "" : SkinBonusText.Battle(skin!) } : [];
+        _description.Text = string.Join(" · ", lines.Where(static line => line.Length > 0));
+        Object.Active = _description.Text.Length > 0;
+    }
+
+    protected override void OnRise() { }
+}

@@ -1,0 +1,89 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The hero himself, in what he wears or tries on. Who isn't there yet stands in the dark until his outfits are looked at.</summary>
+public sealed class UISkinHero : UIHeroSkinPart
+{
+    internal UIHero _figure = null!;
+    internal ParticleGraphic _rise = null!;
+    Event<bool> _evtIgnoreLock = null!;
+    Hero? _shown;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtIgnoreLock, IgnoreLock);
+    }
+
+    public void IgnoreLock(bool isIgnored) => _figure.SetActive(isIgnored || Save.IsCollected);
+
+    protected override void Render()
+    {
+        if (_shown != Hero) _figure.Load(Row.Id);
+        _shown = Hero;
+        if (_skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin)) _figure.SetSkin(skin.SkinKey);
+        IgnoreLock(false);
+    }
+
+    protected override void OnRise() => _rise.Play();
+}
+
+/// <summary>The light behind him tells how rare he is.</summary>
+public sealed class UIHeroDetailBackGround : UIHeroPart
+{
+    static readonly (Color Ground, Color Light)[] Colors =
+    [
+        (Color.Hex("#2C5FBB"), Color.Hex("#84C8FF")), (Color.Hex("#1E7C86"), Color.Hex("#7BE0CF")), (Color.Hex("#6339AE"), Color.Hex("#C99BFF")), (Color.Hex("#C9612A"), Color.Hex("#FFE98A")),
+    ];
+
+    internal Image _ground = null!, _light = null!;
+
+    protected override void Render() => (_ground.Color, _light.Color) = Colors[(int)Row.Rarity];
+    protected override void OnRise() { }
+}
+
+/// <summary>Steps to the heroes beside him in the collection, round and round.</summary>
+public sealed class UIShiftHero : MonoEngine<Hero>
+{
+    internal SceneObject[] arrays = [];
+    SOHero _heroes = null!;
+    SOGetHero _heroesGetter = null!;
+    Event<Hero> _evtSelectHero = null!;
+    List<Hero> _collections = [];
+    Hero? _hero;
+
+    public override void Init(Hero hero)
+    {
+        _hero = hero;
+        var group = _heroes.GetCollectHero(hero.HeroEntity!.Id, out var isCollected);
+        _collections = CollectionHeroComparer.Of(isCollected).Sort(hero.HeroEntity.Job == Job.Garden ? _heroesGetter.GetHeroesByJob(group, Job.Garden) : _heroesGetter.GetHeroesNormal(group));
+        foreach (var arrow in arrays) arrow.Active = _collections.Count > 1;
+    }
+
+    public void OnClick_ShiftLeft() => Shift(-1);
+    public void OnClick_ShiftRight() => Shift(1);
+
+    void Shift(int by)
+    {
+        var count = _collections.Count;
+        if (count > 1) _evtSelectHero.Raise(_collections[(_collections.IndexOf(_hero!) + by + count) % count]);
+    }
+}
+
+/// <summary>Leads to his outfits, and says when there is a new one.</summary>
+public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
+{
+    internal SceneObject _new = null!;
+
+    public void OnClickSkin() => GameScene.Instance?.Get<UIHeroDetailNormal>(Hero)?.ShowView<UIHeroSkinNormal>();
+
+    /// <summary>With nothing but his own clothes there is nothing to choose, and before there are others to be had nothing to promise.</summary>
+    protected override void Render()
+    {
+        Object.Active = Features.IsBuilt(Feature.Skins)
+            ? DataManager.Base.SkinHero.GetSkinsHero(Row.Id, out var skins) && skins!.Count > 1
+            : DataManager.Save.SkinHero.GetListSkinHero(Row.Id, out var owned) && owned.ListSkinOwned.Count > 1;
+        _new.Active = _skinHero.HeroHasNewSkin(Row.Id);
+    }
+
+    protected override void OnRise() { }
+}

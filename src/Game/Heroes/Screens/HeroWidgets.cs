@@ -1,0 +1,88 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A fact of a hero's fights as an icon that a tap explains. Heroes who don't fight have none.</summary>
+[CallbackBase]
+public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, Enum
+{
+    internal Image _icon = null!;
+    internal TextHint _hint = null!;
+
+    /// <summary>Where the pictures are, and before which names the texts stand.</summary>
+    protected abstract string Atlas { get; }
+    protected abstract string Terms { get; }
+    protected abstract T Of(HeroBattleEntity fighter);
+
+    public override void Init(Hero hero)
+    {
+        Object.Active = hero.Fighter is not null;
+        if (hero.Fighter is { } fighter) Set(Of(fighter));
+    }
+
+    public void Set(T value)
+    {
+        _icon.Sprite = Sprites.Find(Atlas, $"{value}");
+        _hint.SetKey($"{Terms}/{value}");
+    }
+
+    internal SceneObject Build(float size)
+    {
+        _hint = new TextHint();
+        return new SceneObject(GetType().Name).Size(size, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, _icon = new Image { KeepsAspect = true }, new Button(), _hint, this);
+    }
+}
+
+/// <summary>The hero's folk.</summary>
+public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
+{
+    protected override string Atlas => "HeroBattleFaction";
+    protected override string Terms => "Name_Faction";
+    protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
+}
+
+/// <summary>What the hero does in a fight.</summary>
+public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
+{
+    protected override string Atlas => "HeroBattleRole";
+    protected override string Terms => "Name_Role";
+    protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
+}
+
+/// <summary>Holds what is only told of heroes who fight.</summary>
+public sealed class UIHeroAttributes : MonoEngine<Hero>
+{
+    public override void Init(Hero hero) => Object.Active = hero.Fighter is not null;
+}
+
+/// <summary>Marks a hero who stands at his building. He can come to it while somebody looks.</summary>
+public sealed class UIHeroIsWorking : MonoEngine<Hero>
+{
+    internal SceneObject _content = null!;
+    SOHeroWorking _soHeroWorking = null!;
+    Event<int> _evtHeroJoinConstruction = null!;
+    Hero? _hero;
+
+    public override void Init(Hero hero)
+    {
+        _hero = hero;
+        ShowWorkingStatus(_soHeroWorking.IsWorking(hero));
+        if (_content.Active) StopHearing(_evtHeroJoinConstruction, OnJoin);
+        else Hear(_evtHeroJoinConstruction, OnJoin);
+    }
+
+    public void ShowWorkingStatus(bool isWorking) => _content.Active = isWorking;
+
+    void OnJoin(int hero)
+    {
+        if (hero != _hero?.HeroData.HeroId) return;
+        ShowWorkingStatus(true);
+        StopHearing(_evtHeroJoinConstruction, OnJoin);
+    }
+}
+
+/// <summary>Explains what belongs to a hero; who shows it knows how.</summary>
+public sealed class HeroHint : ItemHint
+{
+    internal Action<UIHint, Vector3> _tell = static (_, _) => { };
+
+    protected override void Show(UIHint host, Vector3 position) => _tell(host, position);
+}

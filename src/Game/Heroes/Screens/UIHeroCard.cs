@@ -1,0 +1,110 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A hero in the collection: who he is, how far he has come, or what it takes to meet him.</summary>
+public sealed partial class UIHeroCard : MonoEntity
+{
+    internal Image _ground = null!, heroSkin = null!;
+    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!;
+    internal UIHeroStars _stars = null!;
+    internal UIHeroJob _uiHeroJob = null!;
+    internal UIHeroIsWorking _uIHeroIsWorking = null!;
+    SOConstruction _soConstruction = null!;
+    SOSkinHeroData _soSkinHeroData = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!;
+    Event _evtShowNewHeroCard = null!;
+
+    public Hero? Hero { get; private set; }
+
+    HeroSave Save => Hero!.HeroSave!;
+
+    /// <summary>False for nobody.</summary>
+    public bool Set(Hero? hero)
+    {
+        if (hero?.HeroSave is null) return false;
+        Hero = hero;
+        ShowInfo();
+        _uIHeroIsWorking.Init(hero);
+        if (Save.IsNewCard)
+        {
+            Save.SetNewCard(false);
+            _evtShowNewHeroCard.Raise();
+        }
+        return true;
+    }
+
+    public void ShowInfo()
+    {
+        var row = Hero!.HeroEntity!;
+        ShowSkin();
+        heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
+        _uiHeroJob.Set(Hero);
+        _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : Save.IsUnlocked ? "Uncommon" : "None")}");
+        lockedIcon.Active = !Save.IsUnlocked;
+        heroSkin.IsGrey = !Save.IsUnlocked;
+        ShowUnlockCondition();
+        ShowProgress();
+    }
+
+    public void OnClick()
+    {
+        if (Hero is not null) GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtLevelUpHero, OnChange);
+        Hear(_evtStarUpHero, OnChange);
+        Hear(_evtChangeSkin, OnChangeSkin);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _uIHeroIsWorking.Exit();
+    }
+
+    /// <summary>Levels, stars and the sign that there could be more of them.</summary>
+    void ShowProgress()
+    {
+        _level.Active = _stars.Object.Active = Save.IsCollected;
+        if (Save.IsCollected)
+        {
+            heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}";
+            _stars.Set(Save.Star);
+        }
+        ShowUpgradableInfo();
+    }
+
+    void ShowUpgradableInfo() => heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
+
+    void ShowUnlockCondition()
+    {
+        unlockCondition.Object.Active = !Save.IsCollected;
+        if (Save.IsCollected) return;
+        var village = Hero!.HeroEntity!.MapUnlock;
+        unlockCondition.Text = Save.IsUnlocked ? Localisation.Get("To be collected")
+            : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
+            : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
+            : "";
+    }
+
+    void ShowSkin() => heroSkin.Sprite = Sprites.Find("Hero", _soSkinHeroData.GetCurrentIdIconSkin(Hero!.HeroEntity!.Id, true));
+
+    void OnChange(int hero)
+    {
+        if (hero == Hero?.HeroData.HeroId) ShowProgress();
+    }
+
+    void OnChangeSkin(int hero)
+    {
+        if (hero == Hero?.HeroData.HeroId) ShowSkin();
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (Hero is not null && type is MaterialType.OrangeElixir or MaterialType.Gem or MaterialType.YellowStar or MaterialType.RedStar) ShowUpgradableInfo();
+    }
+}

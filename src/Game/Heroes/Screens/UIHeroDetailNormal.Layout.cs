@@ -1,0 +1,124 @@
+using Brindlemoor.Game;
+
+partial class UIHeroDetailNormal
+{
+    /// <summary>Where his feet are, from the top.</summary>
+    const float Ground = -1010;
+    static readonly Emitter Rise = Emitters.Sparks with { Burst = 14 };
+
+    [Template("Views/UIHeroDetailNormal")]
+    static SceneObject Build()
+    {
+        var view = new UIHeroDetailNormal { _isUnique = false, _isIncludeActive = true, Mask = MaskType.None };
+        var (figure, name, desc, colours, shift, folk, role, skins) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn());
+        var stage = Kit.View(view,
+            Ui.Box("Ground", colours, new Image { Sprite = Sprites.Find("Kit/White") }).Keep(out colours._ground),
+            Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 5 }).Keep(out colours._light).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 330),
+            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).At(Align.UpperCenter, 0, Ground - 14),
+            UIHero.Build(out figure._figure, 4.6f).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
+            Ui.Text("", 76).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -118).Size(700, 96).Set<Label>(static text => text.MinSize = 36),
+            Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
+                Ui.Text("", 32, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(28, 12, 28, 12),
+                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -222),
+            Ui.Column(12, folk.Build(84), role.Build(84)).At(Align.UpperLeft, 34, -122),
+            Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
+            Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
+            Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
+                .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
+            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -28, -126));
+        shift.arrays = [left, right];
+        return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
+    }
+
+    static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>
+        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked }).With(Ui.Picture(sprite).At(Align.MiddleCenter));
+}
+
+partial class UIHeroInfoDetailItemNormal
+{
+    const float Width = 996;
+
+    [Template("Views/UIHeroInfoDetailItemNormal")]
+    static SceneObject Build()
+    {
+        var view = new UIHeroInfoDetailItemNormal { _isUnique = false, _isIncludeActive = true, IsPopup = false, IsBack = false, Mask = MaskType.None };
+        return Kit.View(view, HeroSheet.Build(Progress(), Village(), Fight(), Outfit()));
+    }
+
+    static SceneObject Progress()
+    {
+        var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
+        return Row(84).With(
+            UIHeroStars.Build(out star._stars, 76).With(star).At(Align.MiddleLeft, 8),
+            Ui.Picture("Kit/Counter", "Level").Size(400, 68).With(level).With(Ui.Text("", 38).Keep(out level._text).Set<Label>(static text => text.MinSize = 24).Fill(20, 4, 20, 4)).At(Align.MiddleRight));
+    }
+
+    static SceneObject Village()
+    {
+        var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
+        return Ui.Picture("Kit/Well", "Village").With(Room(136)).With(stat).With(
+            Ui.Picture("Job/Miner", "Job").Size(100, 100).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
+            Ui.Text("", 38, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
+            Ui.Text("", 29, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, 140, -26).Size(560, 42).Set<Label>(static text => text.MinSize = 20),
+            Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
+    }
+
+    static SceneObject Fight()
+    {
+        var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
+        var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
+        stats._stats = [atk, hp];
+        return Ui.Picture("Kit/Well", "Fight").With(Room(136)).With(new UIHeroAttributes()).With(
+            Ui.Row(24, damage, health).With(stats).At(Align.MiddleLeft, 20),
+            Tapped("Troop", "TroopFace/10001", troop, troop.Explain, out troop._icon, out troop._count).At(Align.MiddleRight, -150),
+            Tapped("Skill", "BattleIconSkill/0", skill, skill.Explain, out skill._icon, out skill._level).At(Align.MiddleRight, -20));
+    }
+
+    static SceneObject Stat(StatType type, out UIStat stat)
+    {
+        var made = stat = new UIStat { _rsIcon = "HeroStat" };
+        var row = new SceneObject($"{type}").Size(300, 100).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 100 }, made).With(
+            Ui.Picture($"HeroStat/{type}").Size(84, 84).Set<Image>(icon => made._imgIcon = icon).At(Align.MiddleLeft),
+            Ui.Text("", 28, ink: true).Set<Label>(text => (made._txtTitle, text.MinSize) = (text, 18)).At(Align.MiddleLeft, 98, 24).Size(200, 38),
+            Ui.Text("", 42, ink: true).Set<Label>(text => (made._txtCurrentValue, text.MinSize) = (text, 24)).At(Align.MiddleLeft, 98, -16).Size(200, 56));
+        made.Set(new StatData(type, 0));
+        return row;
+    }
+
+    static SceneObject Tapped(string name, string sprite, UIHeroPart part, Action<UIHint, Vector3> explain, out Image icon, out Label text) =>
+        new SceneObject(name).Size(112, 112).With(part, new HeroHint { _tell = explain }, new Image { Color = Color.Clear }, new Button()).With(
+            Ui.Picture(sprite).Size(104, 104).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleCenter, 0, 6),
+            Ui.Text("", 32).Keep(out text).At(Align.LowerCenter, 0, -8).Size(120, 42));
+
+    static SceneObject Outfit()
+    {
+        var bonus = new UIBonusSkinHeroDetail();
+        return Row(46).With(bonus).With(Ui.Text("", 30, ink: true).Keep(out bonus._description).Set<Label>(static text => text.MinSize = 20).Fill(10, 0, 10));
+    }
+
+    static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).With(Room(height));
+    static LayoutElement Room(float height) => new() { PreferredWidth = Width, PreferredHeight = height };
+}
+
+/// <summary>The paper below a hero, which slides in from the lower edge.</summary>
+static class HeroSheet
+{
+    public static SceneObject Build(params SceneObject[] rows) => Ui.Picture("Kit/Panel", "Sheet")
+        .With(new ColumnLayout { Spacing = 16, Padding = new Edges(32, 28), Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }, new SlideUp()).With(rows)
+        .Size(1060, 400).At(Align.LowerCenter, 0, 16);
+}
+
+/// <summary>Comes up from below the screen.</summary>
+public sealed class SlideUp : MonoEntity
+{
+    const float Seconds = 0.3f, Way = 700;
+    Vector2? _home;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _home ??= Object.Rect.AnchoredPosition;
+        Object.Rect.AnchoredPosition = _home.Value - new Vector2(0, Way);
+        Object.Rect.TweenAnchored(_home.Value, Seconds).SetEase(Ease.OutCubic).SetRealTime();
+    }
+}

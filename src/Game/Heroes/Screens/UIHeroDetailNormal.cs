@@ -1,0 +1,99 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// One hero on a stage. What he can do and what he could wear are views of their own below him; they come and go while this
+/// one stays.
+/// </summary>
+public sealed partial class UIHeroDetailNormal : UIView<Hero>
+{
+    readonly List<UIView> _views = [];
+    Event<Hero> _evtSelectHero = null!;
+    Event<int> _evtCollectHero = null!;
+    Event<UIView> _evtHideView = null!;
+
+    public Hero Hero { get; private set; } = null!;
+
+    protected override Hero Main => Hero;
+
+    /// <summary>The data are the hero.</summary>
+    public override void Show(object? data)
+    {
+        if (data is not Hero { HeroEntity: not null } hero)
+        {
+            if (IsShow) Hide();
+            return;
+        }
+        Hero = hero;
+        base.Show(data);
+        Hear(_evtSelectHero, InitHero);
+        Hear(_evtCollectHero, OnHeroCollected);
+        Hear(_evtHideView, OnHideView);
+        ShowView<UIHeroInfoDetailItemNormal>();
+    }
+
+    public override void Hide()
+    {
+        // Each of them says that it hides, and is then forgotten.
+        foreach (var view in _views.ToArray()) view.Hide();
+        base.Hide();
+    }
+
+    /// <summary>From the outfits the back key leads to the hero.</summary>
+    public override void Back()
+    {
+        if (GameScene.Instance!.IsShow<UIHeroSkinNormal>()) ShowView<UIHeroInfoDetailItemNormal>();
+        else base.Back();
+    }
+
+    public void InitHero(Hero hero)
+    {
+        Hero = hero;
+        Reload();
+    }
+
+    /// <summary>Opens what is told about the hero in the place of what was told before.</summary>
+    public V? ShowView<V>() where V : UIView
+    {
+        foreach (var other in _views.ToArray())
+            if (other is not V) other.Hide();
+        if (GameScene.Instance?.Show<V>(Hero) is not { } view) return null;
+        if (!_views.Contains(view)) _views.Add(view);
+        return view;
+    }
+
+    void OnHeroCollected(int hero)
+    {
+        if (hero == Hero.HeroEntity!.Id) InitHero(Hero);
+    }
+
+    void OnHideView(UIView view) => _views.Remove(view);
+}
+
+/// <summary>What is told about the hero on the stage, below him. It follows him when the player steps on to another.</summary>
+[CallbackBase]
+public abstract class UIHeroDetailView : UIView<Hero>, IViewComponent
+{
+    protected Event<Hero> _evtSelectHero = null!;
+    [Asset("evtSelectHeroId")] Event<int> _evtShowHero = null!;
+
+    protected Hero Hero { get; private set; } = null!;
+    protected override Hero Main => Hero;
+
+    public override void Show(object? data)
+    {
+        Hero = (Hero)data!;
+        base.Show(data);
+        Hear(_evtSelectHero, OnSelectHero);
+        _evtShowHero.Raise(Hero.HeroEntity!.Id);
+    }
+
+    protected virtual void OnSelectHero(Hero hero)
+    {
+        Hero = hero;
+        Reload();
+        _evtShowHero.Raise(hero.HeroEntity!.Id);
+    }
+}
+
+/// <summary>What the hero can do, and how he becomes better.</summary>
+public sealed partial class UIHeroInfoDetailItemNormal : UIHeroDetailView;

@@ -1,0 +1,61 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Shows something of a hero, and shows it anew when he rises.</summary>
+[CallbackBase]
+public abstract class UIHeroPart : MonoEngine<Hero>
+{
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
+
+    protected Hero Hero { get; private set; } = null!;
+    protected HeroEntity Row => Hero.HeroEntity!;
+    protected HeroSave Save => Hero.HeroSave!;
+
+    public override void Init(Hero hero)
+    {
+        Hero = hero;
+        Render();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtLevelUpHero, OnChange);
+        Hear(_evtStarUpHero, OnChange);
+    }
+
+    protected abstract void Render();
+    protected virtual void OnRise() => Render();
+
+    void OnChange(int hero)
+    {
+        if (hero == Row.Id) OnRise();
+    }
+}
+
+/// <summary>The same where it matters what the hero wears, or what the player looks at to see how it would suit him.</summary>
+[CallbackBase]
+public abstract class UIHeroSkinPart : UIHeroPart
+{
+    protected SOSkinHeroData _skinHero = null!;
+    [Asset("evtSetSkin")] Event<int> _evtPreviewSkin = null!;
+
+    protected int Skin { get; private set; }
+
+    public override void Init(Hero hero)
+    {
+        Skin = _skinHero.GetCurrentSkinID(hero.HeroEntity!.Id, out var worn) ? worn : 0;
+        base.Init(hero);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtPreviewSkin, OnPreview);
+    }
+
+    void OnPreview(int skin)
+    {
+        Skin = skin;
+        Render();
+    }
+}

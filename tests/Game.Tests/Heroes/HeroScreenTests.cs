@@ -1,0 +1,143 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class HeroScreenTests : IDisposable
+{
+    const int Juna = 1, Wim = 2, Gusta = 7, Fenn = 8, Ayola = 13, Friend = 100;
+
+    readonly Village _village = new();
+
+    public void Dispose() => _village.Dispose();
+
+    static GameScene Scene => GameScene.Instance!;
+    static Hero Of(int id) => Assets.Get<SOHero>().Get(id)!;
+
+    static void Collect(params int[] heroes)
+    {
+        foreach (var id in heroes) SOCollectHero.Instance!.Collect(id, 1, Location.Reward, "Test");
+    }
+
+    static void LevelUp(int hero)
+    {
+        foreach (var good in Of(hero).GetLevelUpMatsReq()) good.Saves.Increase(good);
+        Assets.Get<SOLevelUpHeroNormal>().LevelUp(hero);
+    }
+
+    static int[] Ids(UIClassifiedHeroCollection group) => [.. group.CachedCards.Select(card => card.Hero!.HeroEntity!.Id)];
+
+    UIHeroCollectMainNormal OpenCollection()
+    {
+        Scene.Show<UIHeroCollectionNormal>();
+        _village.Run.Run(0.5);
+        return Scene.View<UIHeroCollectionNormal>()!.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroNormal)!;
+    }
+
+    [Fact]
+    public void The_best_stand_first_and_whoever_passes_another_moves_before_him()
+    {
+        Collect(Wim, Gusta, Juna, Friend);
+        LevelUp(Gusta);
+        Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
+        var page = OpenCollection();
+        Assert.Equal([Gusta, Juna, Wim], Ids(page._collected));
+        Assert.Equal([Fenn], Ids(page._toBeCollected));
+        var far = page._notUnlocked.CachedCards.Select(card => (card.Hero!.HeroEntity!.MapUnlock, card.Hero.HeroEntity.Id)).ToArray();
+        Assert.Equal(far.Order(), far);
+        Assert.DoesNotContain(Friend, page.CachedAllCards.Select(card => card.Hero!.HeroEntity!.Id));
+
+        LevelUp(Wim);
+        LevelUp(Wim);
+        Assert.Equal([Wim, Gusta, Juna], Ids(page._collected));
+        Assert.Equal([Wim, Gusta, Juna], page._collected.heroCardContainer.GetAllInChildren<UIHeroCard>().Select(card => card.Hero!.HeroEntity!.Id));
+
+        Collect(Fenn);
+        Assert.Contains(Fenn, Ids(page._collected));
+        Assert.False(page._toBeCollected.Object.Active);
+    }
+
+    [Fact]
+    public void A_card_says_what_can_be_done_and_what_it_takes()
+    {
+        Collect(Wim);
+        Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
+        var page = OpenCollection();
+        var (mine, near, far) = (page.GetCardByHeroId(Wim)!, page.GetCardByHeroId(Fenn)!, page.GetCardByHeroId(Ayola)!);
+        Assert.False(mine.heroUpgradableNotify.Active);
+        foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
+        Assert.True(mine.heroUpgradableNotify.Active);
+        Assert.Equal("Level 1", mine.heroLevel.Text);
+        Assert.Equal("To be collected", near.unlockCondition.Text);
+        Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far.unlockCondition.Text);
+        Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
+    }
+
+    [Fact]
+    public void Arrows_lead_round_the_heroes_who_are_there_and_back()
+    {
+        Collect(Wim, Gusta, Juna);
+        Scene.Show<UIHeroDetailNormal>(Of(Juna));
+        _village.Run.Run(0.5);
+        var (detail, arrows) = (Scene.View<UIHeroDetailNormal>()!, Scene.View<UIHeroDetailNormal>()!.Get<UIShiftHero>()!);
+        var seen = new List<int>();
+        for (var i = 0; i < 3; i++)
+        {
+            arrows.OnClick_ShiftRight();
+            seen.Add(detail.Hero.HeroEntity!.Id);
+        }
+        Assert.Equal([Gusta, Wim, Juna], seen);
+        arrows.OnClick_ShiftLeft();
+        Assert.Equal(Wim, detail.Hero.HeroEntity!.Id);
+        Assert.Equal("Wim", detail.GetInChildren<UIHeroName>()!._text.Text);
+        Assert.True(Scene.IsShow<UIHeroInfoDetailItemNormal>());
+
+        detail.Hide();
+        Assert.False(Scene.IsShow<UIHeroInfoDetailItemNormal>());
+        Scene.Show<UIHeroDetailNormal>("nobody");
+        Assert.False(detail.IsShow);
+    }
+
+    [Fact]
+    public void An_outfit_is_tried_on_before_it_is_put_on()
+    {
+        Collect(Juna);
+        Assets.Get<SOSkinHeroData>().UnlockSkin(Juna, 1);
+        Scene.Show<UIHeroDetailNormal>(Of(Juna));
+        var detail = Scene.View<UIHeroDetailNormal>()!;
+        string Name() => detail.GetInChildren<UIHeroName>()!._text.Text;
+        int Worn() => DataManager.Save.SkinHero.ListSkinHeros[Juna].CurrentSkinID;
+
+        var outfits = detail.ShowView<UIHeroSkinNormal>()!;
+        Assert.False(Scene.IsShow<UIHeroInfoDetailItemNormal>());
+        void Tap(int skin) => outfits.GetAllInChildren<UIHeroSkinItem>().First(card => card.IDSkin == skin).OnSelectSkin();
+        Tap(2);
+        Assert.Equal(("Dragon Keeper Juna", 0), (Name(), Worn()));
+        Assert.True(outfits._unlock.Object.Active);
+        outfits.OnEquip();
+        Assert.Equal(0, Worn());
+        Tap(1);
+        outfits.OnEquip();
+        Tap(0);
+        detail.Back();
+        Assert.Equal(("Sailor Juna", 1), (Name(), Worn()));
+        Assert.True(detail.IsShow && Scene.IsShow<UIHeroInfoDetailItemNormal>());
+    }
+
+    [Fact]
+    public void Counters_of_a_screen_make_room_for_a_popup_and_come_back()
+    {
+        Collect(Juna);
+        var strip = Scene.View<UIMainFix>()!;
+        bool AreShown() => strip.Items[FixType.YellowStar].Object.Active;
+        OpenCollection();
+        Scene.Show<UIHeroDetailNormal>(Of(Juna));
+        Assert.True(AreShown());
+        Scene.Show<UIConfirm>();
+        Assert.False(AreShown());
+        Scene.Hide<UIConfirm>();
+        Assert.True(AreShown());
+        Scene.Hide<UIHeroDetailNormal>();
+        Assert.True(AreShown());
+        Scene.Hide<UIHeroCollectionNormal>();
+        Assert.False(AreShown());
+    }
+}
