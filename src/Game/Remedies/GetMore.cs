@@ -26,19 +26,25 @@ public static class GetMore
 
     public static void Toast(string missing) => GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Not Enough")} {missing}", ToastType.Normal);
 
-    /// <summary>False where there is no such popup: then the player at least reads what is missing.</summary>
+    /// <summary>False where nothing would help: then the player at least reads what is missing.</summary>
     public static bool Open(DataGetMore data) => Open(data.TypeGetMore == TypeGetMore.NotEnoughGem ? PopupGem : Popup, data);
 
-    /// <summary>Where the good that a price is short of is made, unless the player looks at that building already.</summary>
-    public static BaseConstruction? MakerFor(IEnumerable<LootData> price)
+    /// <summary>The same for a price, and names what is missing where there is no way to it.</summary>
+    public static void Open(IReadOnlyList<LootData> price)
     {
-        if (price.FirstOrDefault(static loot => !loot.IsEnough())?.Data is not MaterialData good) return null;
-        if (SOConstruction.Instance?.GetConstructionProduce(good.Type) is not { } maker) return null;
-        return GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>() && scene.View<UIUpgradeConstruction>()!.Construction == maker ? null : maker;
+        if (!Open(new DataGetMore(TypeGetMore.NotBuildConstruction, price)) && price.FirstOrDefault(static loot => !loot.IsEnough()) is { Data: MaterialData good }) Toast(good.Type.ToNameText());
     }
 
-    /// <summary>Whether there is a popup that knows all ways.</summary>
-    internal static bool HasPopup => Templates.Has("Views/" + Popup);
+    /// <summary>What the player hasn't enough of.</summary>
+    internal static List<LootData> MissingTo(DataGetMore lack) => lack.Data switch
+    {
+        IEnumerable<LootData> price => [.. price.Where(static loot => !loot.IsEnough())],
+        LootData loot => [loot],
+        BaseLootData amount => [amount.ToLootData()],
+        _ => [],
+    };
 
-    static bool Open(string view, DataGetMore data) => Templates.Has("Views/" + view) && GameScene.Instance?.Show(view, data) is not null;
+    internal static bool IsSolved(DataGetMore lack) => lack.Data is not null && MissingTo(lack).TrueForAll(static loot => loot.IsEnough());
+
+    static bool Open(string view, DataGetMore data) => Solutions.For(data).Count > 0 && GameScene.Instance?.Show(view, data) is not null;
 }

@@ -58,22 +58,4 @@ public class LaterFeatureTests
         Assert.True(stranger.IsCollected);
         Assert.Equal(HasHeroes ? 3 : 1, reward.AfterCheckShow().Count);
     }
-
-    [Fact]
-    public void Get_more_leads_to_where_the_missing_good_is_made()
-    {
-        using var village = new Village(map: 1);
-        var ropeWalk = Built(ConstructionType.RopeMaking);
-        var button = new UIButtonGetMore();
-        GameScene.Instance!.PosPopup.With(new SceneObject("More").With(button));
-        button.Show([new MaterialData("Gem;1e9")]);
-        Assert.Equal(GetMore.HasPopup, button.Object.Active);
-
-        button.Show([new MaterialData("Wood;0"), new MaterialData("Rope;1e9")]);
-        Assert.True(button.Object.Active);
-        if (GetMore.HasPopup) return;
-        button.OnClick();
-        village.Run.Run(1);
-        Assert.Equal(ropeWalk, GameScene.Instance.View<UIUpgradeConstruction>()!.Construction);
-    }
 }

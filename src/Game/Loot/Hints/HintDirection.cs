@@ -10,7 +10,7 @@ static class HintDirection
         return To(buildings.GetConstructionProduce(type) ?? (type == MaterialType.Hammer ? buildings.GetOnly(ConstructionType.SlotMachine) : buildings.GetConstructionProduceBonus(type)));
     }
 
-    /// <summary>Lessons lead the player themselves, and nobody can go to what isn't built.</summary>
+    /// <summary>Lessons lead the player themselves, and nobody can go to what isn't built, or where he is.</summary>
     public static Action? To(BaseConstruction? construction) =>
-        construction is { Save.Lock: false } building && DataManager.Save.Tutorial.CurTut == 0 ? building.Click : null;
+        construction is { Save.Lock: false } building && DataManager.Save.Tutorial.CurTut == 0 && !Way.IsAt(building) ? Way.To(new RequireData(RequireType.Construction, building.Entity.Id)) : null;
 }

@@ -233,10 +233,9 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
     }
 }
 
-/// <summary>Leads to what is missing, and is only seen where there is a way. On the first map there is nowhere to lead to.</summary>
+/// <summary>Opens all ways to what is missing. The first map is small enough to do without.</summary>
 public class UIButtonGetMore : MonoEntity
 {
-    SODirectionManager _soDirection = null!;
     List<LootData> _require = [];
     Action? _action;
 
@@ -245,7 +244,7 @@ public class UIButtonGetMore : MonoEntity
     {
         if (DataManager.Save.Map.Id < 1) return;
         _require = require.ToLootData();
-        Object.Active = GetMore.HasPopup || GetMore.MakerFor(_require) is not null;
+        Object.Active = true;
     }
 
     public void Hide() => Object.Active = false;
@@ -259,9 +258,7 @@ public class UIButtonGetMore : MonoEntity
             action();
             return;
         }
-        if (_require is not [var first, ..]) return;
-        if (GetMore.Open(Request(first))) return;
-        if (GetMore.MakerFor(_require) is { } maker) _soDirection.Go(new RequireData(RequireType.ConstructionGetMore, maker.Entity.Id)).Success?.Invoke();
+        if (_require is [var first, ..] && !GetMore.Open(Request(first))) GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
     }
 
     protected override void OnCreated()

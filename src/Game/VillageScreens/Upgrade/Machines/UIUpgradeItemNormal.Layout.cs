@@ -53,6 +53,14 @@ static class MachineRow
             Hold(item).At(Align.MiddleRight, -14));
     }
 
+    /// <summary>Takes the place of the caption while the price can't be paid, and leaves the price to be read.</summary>
+    static SceneObject More(UIUpgradeItemNormalBase item)
+    {
+        var more = Ui.Button("Yellow_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
+        more.Active = false;
+        return more;
+    }
+
     static SceneObject Hold(UIUpgradeItemNormalBase item)
     {
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
@@ -60,6 +68,6 @@ static class MachineRow
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 30).Keep(out item._txtMat));
         return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22));
+            .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), More(item).At(Align.UpperCenter, 0, 4));
     }
 }

@@ -46,7 +46,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public void Toggle()
     {
         if (IsOn || Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
-        else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
+        else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
         SetToggle();
     }
 

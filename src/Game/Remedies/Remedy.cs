@@ -1,0 +1,69 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A way out of a shortage, as its row shows it. Where nothing can be done but wait it leads nowhere.</summary>
+public sealed record Solution(string Icon, string Text, Action? Go, string Status = "");
+
+/// <summary>What can be done about a building: when that helps, what its row says, and where "Go" leads.</summary>
+sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string Status = "")
+{
+    const string Up = "ExtraIcon/Upgrade";
+
+    public static readonly Remedy Build = new(static b => b.Save.Lock, static b => Get("Build x", NameOf(b)), static b => new(RequireType.Build, b.Entity.Id), "CommonIcon/Working");
+    /// <summary>The same where nothing else has to be done before.</summary>
+    public static readonly Remedy BuildNow = Build with { Helps = static b => b.Save.Lock && UtilityHelper.IsBuild(b.Entity.Build.Build) };
+
+    /// <summary>Somebody idle could work there.</summary>
+    public static readonly Remedy Staff = new(static b => !b.Save.Lock && b.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is not null,
+        static b => Get("Remedy/Staff", NameOf(b)), static b => new(RequireType.AssignWorker, new AssignWorkerRequireData { Construction = b.Entity.Id, Worker = 1 }), "CommonIcon/Worker_On");
+
+    public static readonly Remedy Machine0 = Machine(0), Machine1 = Machine(1);
+    /// <summary>The next level is the player's for the asking.</summary>
+    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && HasTierFor(b) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
+    /// <summary>The building is high enough for the next level.</summary>
+    public static readonly Remedy MachineReady = Machine0 with { Helps = static b => IsUnfinished(b, 0) && HasTierFor(b) };
+    /// <summary>The machine waits for the building.</summary>
+    public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && !HasTierFor(b) && b.Save.Tier < b.Entity.Tier.Count,
+        static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up);
+
+    public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static _ => Get("Turn Off Work Overtime"), static b => new(RequireType.SelectOT, b.Entity.Id));
+    /// <summary>It is being made. The screen says how fast.</summary>
+    public static readonly Remedy Wait = new(static b => !b.Save.Lock, static b => Get("Wait for production from x", NameOf(b)), static b => new(RequireType.Construction, b.Entity.Id));
+    public static readonly Remedy Beds = Machine0 with { Text = static _ => Get("Upgrade Medical Bed") };
+
+    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), Way.To(Target(building)), Status);
+
+    static Remedy Machine(int index) => new(b => IsUnfinished(b, index), b => Get("Upgrade x", Get($"Name_Machine/{b.Entity.Type}_{index}")),
+        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up);
+
+    static bool IsUnfinished(BaseConstruction b, int machine) =>
+        !b.Save.Lock && b.Save.Machines.TryGetValue(machine, out var level) && b.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;
+
+    static bool HasTierFor(BaseConstruction b) => b.Save.Tier >= b.Entity.Machine[0][b.Save.Machines[0]].Tier;
+
+    static string NameOf(BaseConstruction building) => BuildText.Name(building.Entity);
+    static string Get(string key, params ReadOnlySpan<object?> arguments) => Localisation.Get(key, arguments);
+}
+
+/// <summary>Takes the player from a popup to where something can be done.</summary>
+static class Way
+{
+    /// <summary>First closes what lies above the screens of buildings.</summary>
+    public static Action To(RequireData target) => () =>
+    {
+        if (GameScene.Instance is not { } scene) return;
+        scene.GetEngine<HideViewEngine>()?.HideUntil<UIUpgradeConstruction>();
+        var way = Assets.Get<SODirectionManager>().Go(target);
+        if ((way.Success ?? way.Fail) is not { } lead)
+        {
+            scene.View<UIToast>()?.ShowI2("Unqualified");
+            return;
+        }
+        lead();
+        // A plot has no use for the screen of another building.
+        if (target.Type == RequireType.Build && scene.IsShow<UIBuildConstruction>()) scene.Hide<UIUpgradeConstruction>();
+    };
+
+    /// <summary>The player looks at this building already.</summary>
+    public static bool IsAt(BaseConstruction building) =>
+        GameScene.Instance is { } scene && scene.Views.Any(view => view != null && view.IsShow && view is IConstructionScreen screen && screen.Construction == building);
+}

@@ -1,0 +1,67 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A row of a popup about a shortage: one way out of it, with the button that leads there.</summary>
+public sealed class UISolutionSurvivorItemBase : MonoEntity
+{
+    internal Image _icon = null!, _iconStatus = null!;
+    internal Label description = null!;
+    internal SceneObject _btnGo = null!;
+    Action? _action;
+
+    public SceneObject BtnGo => _btnGo;
+
+    public void Setup(Solution way)
+    {
+        (_icon.Sprite, description.Text, _action) = (Sprites.Find(way.Icon), way.Text, way.Go);
+        _iconStatus.Object.Active = way.Status.Length > 0;
+        if (way.Status.Length > 0) _iconStatus.Sprite = Sprites.Find(way.Status);
+        _btnGo.Active = _action is not null;
+    }
+
+    public void Go() => _action?.Invoke();
+}
+
+/// <summary>A list of ways out, one below the other.</summary>
+public sealed class SolutionList : MonoEntity
+{
+    const float Width = 860, Height = 124, Button = 190, Spacing = 12;
+
+    static readonly Template<UISolutionSurvivorItemBase> Row = new("UI/Solution", static () =>
+    {
+        var row = new UISolutionSurvivorItemBase();
+        return Ui.Picture("Kit/Well", "Solution").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
+            Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
+                .With(Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
+            Ui.Text("", 34, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 24)).Fill(Height + 10, 8, Button + 36, 8),
+            Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).At(Align.MiddleRight, -18));
+    });
+
+    readonly List<UISolutionSurvivorItemBase> _rows = [];
+
+    public IReadOnlyList<UISolutionSurvivorItemBase> Rows => _rows;
+    /// <summary>How much room the rows take.</summary>
+    public float Size => _rows.Count * (Height + Spacing);
+
+    public static SceneObject Build(out SolutionList list)
+    {
+        list = new SolutionList();
+        return Ui.Column(Spacing).Named("Solutions").With(list);
+    }
+
+    public void Set(IEnumerable<Solution> ways)
+    {
+        Clear();
+        foreach (var way in ways)
+        {
+            var row = Pool.Shared.Spawn(Row, Object).Get<UISolutionSurvivorItemBase>()!;
+            row.Setup(way);
+            _rows.Add(row);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var row in _rows) Pool.Shared.Despawn(row.Object);
+        _rows.Clear();
+    }
+}

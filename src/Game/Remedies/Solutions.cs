@@ -1,0 +1,156 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What helps against each shortage, the best first. What is of no use at this moment isn't listed.</summary>
+static class Solutions
+{
+    static readonly (ConstructionType Building, Remedy Remedy)[]
+        Food =
+        [
+            (ConstructionType.Canteen, Remedy.Build), (ConstructionType.Hunting, Remedy.Build), (ConstructionType.GrowPotato, Remedy.Build),
+            (ConstructionType.Canteen, Remedy.Staff), (ConstructionType.Hunting, Remedy.Staff), (ConstructionType.GrowPotato, Remedy.Staff),
+            (ConstructionType.Hunting, Remedy.Machine0), (ConstructionType.Hunting, Remedy.Machine1), (ConstructionType.Canteen, Remedy.Machine1),
+            (ConstructionType.GrowPotato, Remedy.Machine0), (ConstructionType.GrowPotato, Remedy.Machine1),
+        ],
+        Sickness = [(ConstructionType.Hospital, Remedy.Build), (ConstructionType.Hospital, Remedy.Beds)],
+        Villagers = [(ConstructionType.Generator, Remedy.BuildNow), (ConstructionType.Generator, Remedy.MachineReady), (ConstructionType.Generator, Remedy.Tier)];
+
+    /// <summary>Screens of other parts of the game from which such things come. Each shows up when it is there.</summary>
+    static readonly (string Icon, string Text, string View)[]
+        Elixir = [("GetMore/Battle", "Battle", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket")],
+        HeroFragments =
+        [
+            ("GetMore/Chest", "Open Chest In Shop", "UIMarket"), ("GetMore/Battle", "Battle", "UIGameMode"),
+            ("GetMore/Task", "Hero/Get more complete battle pass", "UIBattlePass"),
+        ];
+
+    public static List<Solution> For(DataGetMore lack) => lack switch
+    {
+        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Of(Villagers), .. Move()],
+        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => ForGoods(price),
+        { TypeGetMore: TypeGetMore.NotEnoughGem } => ForGems(),
+        { TypeGetMore: TypeGetMore.NotEnoughElixir } => OfScreens(Elixir),
+        { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => OfScreens(HeroFragments),
+        _ => [],
+    };
+
+    public static List<Solution> ForHunger() => Of(Food);
+    public static List<Solution> ForSickness() => Of(Sickness);
+
+    /// <summary>People sleep better in better homes, and when they sleep at all.</summary>
+    public static List<Solution> ForRest()
+    {
+        if (SOConstruction.Instance is not { } buildings) return [];
+        List<Solution> ways = [];
+        var homes = buildings.Get(ConstructionType.Generator);
+        AddFirst(ways, homes, Remedy.Machine0);
+        AddFirst(ways, homes, Remedy.Machine1);
+        AddFirst(ways, buildings.Ot.Reverse(), Remedy.NoOvertime);
+        return ways;
+    }
+
+    /// <summary>The fire, and what it burns when there is none left.</summary>
+    public static List<Solution> ForCold()
+    {
+        var isOff = DataManager.Save.Furnace.State == FurnaceType.Off;
+        var fire = new Solution("ConstructionIcon/Furnace", Localisation.Get(isOff ? "Turn On The Fire" : "Turn On Extra Heat"), Way.To(new RequireData(RequireType.Furnace, isOff ? 0 : 1)));
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { Save.Lock: false } furnace) return [fire];
+        var fuel = furnace.Supply(isOff ? FurnaceType.Normal : FurnaceType.Boost);
+        return fuel.IsEnough() ? [fire] : [fire, .. ForGoods([fuel.ToLootData()])];
+    }
+
+    /// <summary>Whoever makes the missing goods, and what he lacks himself.</summary>
+    static List<Solution> ForGoods(IEnumerable<LootData> price)
+    {
+        var (ways, seen) = (new List<Solution>(), new HashSet<MaterialType>());
+        foreach (var loot in price)
+            if (!loot.IsEnough() && loot.Data is MaterialData good) AddFor(good.Type, ways, seen);
+        return [.. ways.DistinctBy(static way => way.Text)];
+    }
+
+    static void AddFor(MaterialType good, List<Solution> ways, HashSet<MaterialType> seen)
+    {
+        if (SOConstruction.Instance is not { } buildings || !seen.Add(good) || DataManager.Base.Map.Data.Infinity.Contains(good)) return;
+        var makers = buildings.GetConstructionsProduce(good);
+        var count = ways.Count;
+        foreach (var maker in makers) Add(Remedy.Staff, maker);
+        foreach (var maker in makers)
+        {
+            if (maker.Save.Lock) continue;
+            foreach (var part in maker.Data.GetSupply(1))
+                if (!part.IsEnough()) AddFor(part.Type, ways, seen);
+        }
+        // One more workshop at a time.
+        if (makers.Exists(Remedy.BuildNow.Helps)) AddFirst(ways, makers, Remedy.BuildNow);
+        else if (makers.TrueForAll(Remedy.Build.Helps)) AddFirst(ways, makers, Remedy.Build);
+        foreach (var maker in makers) Add(Remedy.MachineNow, maker);
+        foreach (var maker in makers) Add(Remedy.Tier, maker);
+        if (Assets.Get<SOWorker>().GetFree() is null && makers.Exists(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0)) ways.AddRange(Move());
+        if (ways.Count > count) return;
+        foreach (var maker in makers) Add(Remedy.Wait, maker);
+
+        void Add(Remedy remedy, BaseConstruction maker)
+        {
+            if (!remedy.Helps(maker)) return;
+            var way = remedy.For(maker);
+            ways.Add(remedy == Remedy.Wait && Way.IsAt(maker) ? way with { Go = null } : way);
+        }
+    }
+
+    /// <summary>Tasks pay gems: on the first map always, later while one of the next rewards has some.</summary>
+    static List<Solution> ForGems()
+    {
+        if (Scenes.Active.Name != SceneNames.Normal || !Templates.Has("Views/UIMissionNormal") || !(DataManager.Save.Map.Id == 0 || HasGemsAhead())) return [];
+        return [new Solution("GetMore/Task", Localisation.Get("Complete Tasks"), static () =>
+        {
+            GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMissionNormal>();
+            GameScene.Instance.Show<UIMissionNormal>();
+        })];
+    }
+
+    static bool HasGemsAhead()
+    {
+        var (save, map) = (DataManager.Save.MissionNormal, DataManager.Base.Map.Data);
+        var milestone = Math.Max(save.CurrentMilestone - (save.IsHaveAutoClaimReward ? 1 : 0), 0);
+        return milestone < map.MissionMilestone.Count && map.MissionMilestone[milestone].Reward.Exists(IsGem)
+            || save.Table is { } table && save.Top.Exists(index => table.Data[index].Reward.Exists(IsGem));
+    }
+
+    static bool IsGem(LootData loot) => loot.Data is MaterialData { Type: MaterialType.Gem };
+
+    /// <summary>Hands that are missing in one place may be busy in another.</summary>
+    static Solution[] Move() => GameScene.Instance is not { } scene || scene.IsShow<UIWorkerManagement>() ? [] :
+    [
+        new("CommonIcon/Worker_Off", Localisation.Get("Remedy/Move"), static () =>
+        {
+            GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
+            GameScene.Instance.Show<UIWorkerManagement>();
+        }),
+    ];
+
+    static List<Solution> Of((ConstructionType Building, Remedy Remedy)[] rules)
+    {
+        if (SOConstruction.Instance is not { } buildings) return [];
+        List<Solution> ways = [];
+        foreach (var (type, remedy) in rules) AddFirst(ways, buildings.Get(type), remedy);
+        return ways;
+    }
+
+    static void AddFirst(List<Solution> ways, IEnumerable<BaseConstruction> buildings, Remedy remedy)
+    {
+        foreach (var building in buildings)
+        {
+            if (!remedy.Helps(building)) continue;
+            ways.Add(remedy.For(building));
+            return;
+        }
+    }
+
+    static List<Solution> OfScreens((string Icon, string Text, string View)[] screens) =>
+        [.. screens.Where(static screen => Templates.Has("Views/" + screen.View)).Select(static screen => new Solution(screen.Icon, Localisation.Get(screen.Text), () => Leave(screen.View)))];
+
+    static void Leave(string view)
+    {
+        GameScene.Instance?.Hide<UIGetMore>();
+        GameScene.Open(view);
+    }
+}

@@ -1,0 +1,79 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// Says what is missing and lists every way to it. It closes by itself as soon as there is enough, or when it has nothing to
+/// offer. Whoever opens it asks <see cref="GetMore"/>.
+/// </summary>
+public abstract partial class UIGetMoreBase : UIView
+{
+    const int CountersOrder = 101;
+
+    Event<UIView> _showPopup = null!;
+    internal SceneObject _missing = null!, _window = null!;
+    internal UIRequireList _price = null!;
+    internal UIReward _reward = null!;
+    internal SolutionList _ways = null!;
+    internal ScrollView _scroll = null!;
+    DataGetMore? _data;
+    bool _isShowFix;
+
+    public IReadOnlyList<UISolutionSurvivorItemBase> Rows => _ways.Rows;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _data = data as DataGetMore;
+        if (_data is not { } lack || GetMore.IsSolved(lack) || Solutions.For(lack) is not { Count: > 0 } ways)
+        {
+            Hide();
+            return;
+        }
+        _ways.Set(ways);
+        ShowMissing(GetMore.MissingTo(lack));
+        _scroll.VerticalPosition = 1;
+        Hear(_showPopup, OnShowPopup);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        if (_isShowFix || GameScene.Instance?.View<UIMainFix>() is not { } counters) return;
+        counters.Show(CountersOrder, FixType.Gem);
+        _isShowFix = true;
+    }
+
+    public override void Hide()
+    {
+        if (_isShowFix) GameScene.Instance?.View<UIMainFix>()?.Clear();
+        _isShowFix = false;
+        _ways.Clear();
+        _reward.Clear();
+        base.Hide();
+    }
+
+    void ShowMissing(List<LootData> missing)
+    {
+        var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
+        _price.Set(goods, TimeSpan.Zero);
+        _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
+        _missing.Active = missing.Count > 0;
+        var above = missing.Count > 0 ? PriceHeight + Gap : 0;
+        _scroll.Object.Fill(top: above);
+        _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
+    }
+
+    /// <summary>The shop has everything that this popup could offer.</summary>
+    void OnShowPopup(UIView view)
+    {
+        if (view.GetType().Name == "UIMarket") Hide();
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (_data is not { } lack) return;
+        if (GetMore.IsSolved(lack)) Hide();
+        else _price.Check();
+    }
+}
+
+/// <summary>The ways to everything but gems.</summary>
+public sealed partial class UIGetMore : UIGetMoreBase;
+
+/// <summary>The ways to gems.</summary>
+public sealed partial class UIGetMoreGem : UIGetMoreBase;

@@ -1,0 +1,81 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Whatever is missing, the game knows a way to it, and "Go" arrives there.</summary>
+[Collection("Game")]
+public class ShortageTests
+{
+    /// <summary>More than anybody has.</summary>
+    const double Endless = 1e40;
+
+    static SOConstruction Buildings => SOConstruction.Instance!;
+    static GameScene Scene => GameScene.Instance!;
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Every_good_that_a_village_asks_for_can_be_had_as_the_furnace_grows(int map)
+    {
+        using var village = new Village(map: map);
+        var furnace = (FurnaceConstruction)Buildings.GetOnly(ConstructionType.Furnace)!;
+        if (furnace.Save.Lock) furnace.Build!.BuildSuccess();
+        while (true)
+        {
+            var plots = Buildings.All.Where(static plot => plot.Save.Lock && UtilityHelper.IsBuild(plot.Entity.Build.Build)).ToArray();
+            MaterialData[] wanted = [furnace.Supply(FurnaceType.Normal), .. plots.SelectMany(static plot => plot.Entity.Build.Material)];
+            foreach (var good in wanted.Select(static good => good.Type).Distinct()) Ask(village, good);
+            foreach (var plot in plots) plot.Build!.BuildSuccess();
+            if (furnace.Save.Tier >= furnace.Entity.Tier.Count) break;
+            furnace.UpgradeTier!.UpgradeSuccess();
+        }
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void The_popup_goes_when_there_is_enough_and_never_opens_without_a_way()
+    {
+        using var village = new LivingVillage(8, 1);
+        GetMore.Open([new("Material;Rope;1"), new("Material;Stone;1")]);
+        Assert.False(Scene.IsShow<UIGetMore>());
+
+        var rope = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Rope);
+        rope.Value = 0;
+        GetMore.Open([new("Material;Rope;100"), new("Material;Stone;1")]);
+        Assert.True(Scene.IsShow<UIGetMore>());
+        SOLootSaveFactory.Instance!.Loot([new("Material;Rope;100")], Location.Reward, "Test", isDirty: true);
+        village.Run.Run(0.2);
+        Assert.False(Scene.IsShow<UIGetMore>());
+
+        Assert.False(GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughTimeTicket, new LootData("TimeTicket;99"))));
+        Assert.False(Scene.IsShow<UIGetMore>());
+        Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>The workshop stands still, because nobody is there or it has nothing to work with: that comes first.</summary>
+    [Fact]
+    public void The_best_way_comes_first_and_the_price_itself_is_none()
+    {
+        using var village = new LivingVillage(8, 1);
+        var ropeWalk = LivingVillage.Buildings.GetOnly(ConstructionType.RopeMaking)!;
+        string First()
+        {
+            GetMore.Open([new("Material;Rope;1e30")]);
+            return Scene.View<UIGetMore>()!.Rows[0].description.Text;
+        }
+        Assert.Equal(Localisation.Get("Remedy/Staff", BuildText.Name(ropeWalk.Entity)), First());
+        while (ropeWalk.FindAvailable() >= 0) ropeWalk.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 0;
+        Assert.Equal(Localisation.Get("Remedy/Staff", BuildText.Name(LivingVillage.Buildings.GetOnly(ConstructionType.GrassCutter)!.Entity)), First());
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Grass).Value = 1e9;
+        Assert.Equal(Localisation.Get("Upgrade x", Localisation.Get("Name_Machine/RopeMaking_0")), First());
+    }
+
+    static void Ask(Village village, MaterialType good)
+    {
+        GetMore.Open([new MaterialData { Type = good, Value = Endless }.ToLootData()]);
+        Assert.True(Scene.IsShow<UIGetMore>(), $"There is no way to {good}.");
+        Scene.View<UIGetMore>()!.Rows[0].Go();
+        village.Run.Run(0.2);
+        Assert.False(Scene.IsShow<UIGetMore>());
+        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>(), $"The way to {good} leads nowhere.");
+        Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
+        village.Run.Run(0.1);
+    }
+}
