@@ -2,6 +2,7 @@ return args switch
 {
     [] => Start.Play(),
     ["shot", .. var rest] => ShotCommand.Run(rest),
+    ["skills", .. var rest] => SkillStrips.Run(rest),
     ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),
     ["fights", .. var rest] => FightsCommand.Run(rest),
@@ -13,6 +14,7 @@ static int Usage()
     Console.Error.WriteLine($"""
         Start {App.Name} without arguments to play. For those who build it:
           shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--people NUMBER] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
+          skills FOLDER [NUMBER...]
           check
           bench [NAME]
           fights [NUMBER]

@@ -69,11 +69,11 @@ static class AgentTemplates
             {
                 agent, new CapsuleCollider { Size = new(build.Width, build.Height), Offset = new(0, build.Height / 2) },
                 new Identifier(), new Stats(), health, hits, new SkeletalAnimation { _figure = figure }, graphic,
-                new AvoidanceMovement { _isAvoidObstacle = true, _bound = true, _initDirection = isOurs ? Vector3.UnitX : -Vector3.UnitX },
+                new AvoidanceMovement { _isAvoidObstacle = true, _avoidObjectsScanDistance = build.Width * 1.7f, _bound = true, _initDirection = isOurs ? Vector3.UnitX : -Vector3.UnitX },
                 new TargetFinder { _startQuery = typeof(NearestTargetQuery) }, new NearestTargetQuery(),
                 new Brain { _globalTransitions = brain, _localTransitions = BrainTables.Local },
                 new StateMachine { _initStateType = typeof(AgentIdleState) },
-                new AgentIdleState(), new AgentPursuitState(), new AgentCastSkillState(), new AgentDieState(), new AgentEndState(),
+                new AgentIdleState(), new AgentPursuitState(), new AgentCastSkillState(), new AgentDieState(), new AgentEndState { _animationName = "Cheer" },
             },
             Children =
             {

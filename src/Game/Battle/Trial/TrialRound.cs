@@ -9,7 +9,7 @@ public static class TrialRound
     /// <summary>Fight seconds in one frame.</summary>
     const float Speed = 1 / Time.LongestFrame;
     /// <summary>Where the lines stand, and how far apart the leaders of one side.</summary>
-    const float Front = 3.5f, Row = 1.4f;
+    const float Front = 4, Row = 2.2f;
 
     /// <summary>How a fight went: whether our side won, none when it never ended.</summary>
     public readonly record struct Outcome(bool? HasWon, float Seconds);

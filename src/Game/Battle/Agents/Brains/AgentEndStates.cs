@@ -33,12 +33,15 @@ public sealed class AgentEndState : LastState
 {
     internal string _animationName = "Idle";
 
+    /// <summary>Beasts don't cheer.</summary>
+    string Animation => Agent.AnimationEngine.HasAnimation(_animationName) ? _animationName : "Idle";
+
     protected internal override void OnEnter()
     {
         if (Agent.IsDead) return;
         StopActing();
         ClearStats();
-        Play(_animationName);
+        Play(Animation);
     }
 }
 

@@ -1,0 +1,94 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Draws what each skill looks like: moment after moment, above against a lone dummy, below in the middle of a fight.</summary>
+static class SkillStrips
+{
+    const int Columns = 4, Width = 480, Height = 340;
+    /// <summary>Seconds after he has begun. A blow lands at 0.62.</summary>
+    static readonly float[] Moments = [0.4f, 0.6f, 0.7f, 0.82f, 1, 1.3f, 1.7f, 2.4f];
+
+    public static int Run(string[] args)
+    {
+        if (args.Length == 0 || !args.Skip(1).All(arg => int.TryParse(arg, out _)))
+        {
+            Console.Error.WriteLine("skills needs a folder for the pictures; after it may stand the numbers of heroes and enemies.");
+            return 2;
+        }
+        Directory.CreateDirectory(args[0]);
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        try
+        {
+            using var loop = new GameLoop();
+            App.DataFolder = folder;
+            DataManager.Init();
+            var wanted = args.Length > 1 ? args.Skip(1).Select(int.Parse) : DataManager.Base.HeroBattle.Dictionary.Keys;
+            foreach (var id in wanted) Draw(loop, id, Path.Combine(args[0], $"{id}.png"));
+            if (args.Length == 1) DrawFight(loop, Path.Combine(args[0], "fight.png"));
+            return 0;
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    static void Draw(GameLoop loop, int id, string file)
+    {
+        using var strip = new FilmStrip(Columns, 2 * Moments.Length / Columns, Width, Height);
+        var alone = Film(loop, strip, 0, id, [(1.8f, 0)]);
+        Film(loop, strip, Moments.Length / Columns, id, [(1.6f, 0), (2.7f, 1.6f), (2.7f, -1.6f), (4.4f, 0.8f), (4.4f, -0.8f)]);
+        strip.Save(file);
+        Console.WriteLine($"{id}: {alone}");
+    }
+
+    /// <summary>A whole fight of five against five with their troops, a picture every two seconds and the end.</summary>
+    static void DrawFight(GameLoop loop, string file)
+    {
+        const int Rows = 5;
+        using var strip = new FilmStrip(Columns, Rows, Width, 560);
+        var fight = TrialFight.Open();
+        Chance.Seed(5);
+        TrialRound.Place(fight, TrialFight.Ours, new TrialSide([2, 9, 1, 14, 29], Troops: 6));
+        TrialRound.Place(fight, TrialFight.Theirs, new TrialSide([4002, 4004, 4001, 4003, 4006], Troops: 6));
+        Camera.Main!.Transform.Position = new Vector3(0, 1.2f, 0);
+        fight.Begin();
+        for (var i = 0; i < Rows * Columns; i++)
+        {
+            strip.Take(i % Columns, i / Columns);
+            GameHost.Run(loop, fight.IsOn ? 2 : 1);
+        }
+        strip.Save(file);
+    }
+
+    /// <summary>Lets him cast once among people who only stand there. Answers what the first of them lost.</summary>
+    static string Film(GameLoop loop, FilmStrip strip, int row, int id, (float X, float Y)[] enemies)
+    {
+        var fight = TrialFight.Open();
+        Chance.Seed(id);
+        (Camera.Main!.Size, Camera.Main.Transform.Position) = (9, new Vector3(0.6f, 1, 0));
+        var caster = TrialLineup.Add(fight, TrialFight.Ours, id, new(-1.6f, 0));
+        Agent[] friends = [TrialLineup.Add(fight, TrialFight.Ours, 2, new(-3.2f, 1.3f)), TrialLineup.Add(fight, TrialFight.Ours, 9, new(-3.2f, -1.3f))];
+        Agent[] dummies = [.. enemies.Select((at, i) => TrialLineup.Add(fight, TrialFight.Theirs, 4001 + i, new(at.X, at.Y)))];
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        foreach (var friend in friends) friend.HealthEngine.CurrentHealth *= 0.4f;
+        GameHost.Run(loop, 0.3);
+        var (before, hurt) = (dummies[0].HealthEngine.CurrentHealth, friends[0].HealthEngine.CurrentHealth);
+        var skill = caster.SkillCaster.GetSkillById(0)!;
+        skill.ResetCooldown();
+        caster.SkillCaster.ForceCastSkillById(0);
+        // The pictures begin when he has walked up to his enemy.
+        for (var i = 0; i < 200 && skill is { IsExecuting: false } or TreeSkill { CurrentTask: MoveToTargetTask }; i++) loop.Frame(GameHost.OffscreenFrame);
+        var passed = 0f;
+        foreach (var (i, moment) in Moments.Index())
+        {
+            GameHost.Run(loop, moment - passed);
+            passed = moment;
+            strip.Take(i % Columns, row + i / Columns);
+        }
+        GameHost.Run(loop, 8);
+        return $"the dummy lost {before - dummies[0].HealthEngine.CurrentHealth:0.#}, a friend gained {friends[0].HealthEngine.CurrentHealth - hurt:0.#}, one strike is {caster.StatEngine.GetValue(Stat.Damage) * caster.StatEngine.GetValue(Stat.SkillDamage):0.#}";
+    }
+}
