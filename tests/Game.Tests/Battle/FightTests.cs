@@ -18,27 +18,33 @@ public sealed class FightTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>Frames of 30 and 144 a second, and speeds as players choose them.</summary>
+    /// <summary>Frames of 30 and 144 a second, speeds as players choose them, and nobody who looks on.</summary>
     [Theory]
-    [InlineData(1 / 30.0, 1)]
-    [InlineData(1 / 144.0, 1.3f)]
-    [InlineData(1 / 50.0, 4)]
-    public void The_same_seed_gives_the_same_fight_at_any_frame_rate_and_speed(double frame, float speed)
+    [InlineData(1 / 30.0, 1, true)]
+    [InlineData(1 / 144.0, 1.3f, true)]
+    [InlineData(1 / 20.0, 20, false)]
+    public void The_same_seed_gives_the_same_fight_at_any_frame_rate_and_speed_seen_or_not(double frame, float speed, bool isSeen)
     {
-        var expected = Log(1 / 60.0, 2);
-        Assert.Equal(expected, Log(frame, speed));
+        Assert.Equal(Log(1 / 60.0, 4, true), Log(frame, speed, isSeen));
 
-        static string Log(double frame, float speed)
+        static string Log(double frame, float speed, bool isSeen)
         {
             using var game = GameRun.Bare();
-            Chance.Seed(7);
+            DataManager.Init();
+            BaseGameScene.IsSeen = isSeen;
             Time.Scale = speed;
-            var fight = Open();
+            Chance.Seed(7);
+            var fight = TrialFight.Open();
+            TrialRound.Place(fight, TrialFight.Ours, new TrialSide([3, 16, 26, 37, 40], Troops: 3));
+            TrialRound.Place(fight, TrialFight.Theirs, new TrialSide([4002, 4005, 4008, 4014, 4017], Troops: 3));
             var log = new StringBuilder();
-            Assets.Get<Event<AgentDieArgs>>("eventAgentDie").AddListener(args => log.AppendLine($"{fight.Seconds}: {args.Agent.Name} fell at {args.Agent.Transform.Position}"));
+            Assets.Get<Event<AgentDieArgs>>("eventAgentDie").AddListener(args =>
+            {
+                log.AppendLine($"{fight.Seconds}: {args.Agent.Name} fell at {args.Agent.Transform.Position}");
+                foreach (var agent in fight.Agents) log.Append($" {agent.HealthEngine.CurrentHealth}");
+            });
             fight.Begin();
             while (fight.HasWon is null) game.Frame(frame);
-            Console.WriteLine(log);
             return log.ToString();
         }
     }
