@@ -114,28 +114,60 @@ public class Movement : BaseEngine, IMovement
     }
 }
 
-/// <summary>Walks around his friends, as they do around him.</summary>
+/// <summary>Walks around his friends, as they do around him, and makes room for those who stand too near.</summary>
 public sealed class AvoidanceMovement : Movement
 {
+    const float LookAround = 0.2f, ShuffleSpeed = 0.8f;
+
     internal bool _isAvoidObstacle;
     internal float _avoidObjectsScanDistance = 1, _avoidObjectMultiplier = 25, _avoidObjectDirectionSpeed = 25;
 
+    StepTimer _lookTimer;
+    Vector3 _aside;
+
     public override bool IsAvoidObstacle => _isAvoidObstacle;
+
+    public override void OnExecute()
+    {
+        if (!_isAvoidObstacle || Locked || !Agent.AI || Agent.IsDead) return;
+        if (_lookTimer.Passes(LookAround)) _aside = FindRoom();
+        var to = Agent.Transform.Position + _aside * (ShuffleSpeed * Time.FixedDelta);
+        if (_aside != default && _movementBound.IsWithin(to)) Agent.Transform.Position = to;
+    }
 
     protected override Vector3 Stride(Vector3 direction) => CurrentDirection + Steering();
 
     protected override Vector3 Steering()
     {
-        if (!_isAvoidObstacle || Agent.Identifier.Team is not { } team) return default;
-        var at = Agent.Transform.Position;
         var away = Vector3.Zero;
-        foreach (var ally in team.Allies)
-        {
-            if (ally == null || ReferenceEquals(ally, Agent) || !ally.MovementEngine.IsAvoidObstacle) continue;
-            var apart = at - ally.Transform.Position;
-            if (apart.LengthSquared() <= _avoidObjectsScanDistance * _avoidObjectsScanDistance)
-                away += apart.Unit() * _avoidObjectMultiplier - CurrentDirection;
-        }
+        if (_isAvoidObstacle)
+            foreach (var friend in Friends)
+                if (IsNear(friend, out var apart)) away += apart.Unit() * _avoidObjectMultiplier - CurrentDirection;
         return away.Unit() * (_avoidObjectDirectionSpeed * Time.FixedDelta);
+    }
+
+    List<Agent> Friends => Agent.Identifier.Team?.Allies ?? [];
+
+    bool IsNear(Agent friend, out Vector3 apart)
+    {
+        apart = default;
+        if (friend == null || ReferenceEquals(friend, Agent) || !friend.MovementEngine.IsAvoidObstacle) return false;
+        apart = Agent.Transform.Position - friend.Transform.Position;
+        return apart.LengthSquared() <= _avoidObjectsScanDistance * _avoidObjectsScanDistance;
+    }
+
+    /// <summary>The way to where there is more room: around the enemy, so that he stays within reach. The nearer the friends, the longer.</summary>
+    Vector3 FindRoom()
+    {
+        var away = Vector3.Zero;
+        // The small ones give way, the big ones don't.
+        foreach (var friend in Friends)
+            if (IsNear(friend, out var apart) && friend.Width >= Agent.Width) away += apart.Unit() - apart / _avoidObjectsScanDistance;
+        if (Agent.TargetFinder.AgentTarget is { } target && target != null)
+        {
+            var ahead = (target.Transform.Position - Agent.Transform.Position).Unit();
+            away -= ahead * Vector3.Dot(away, ahead);
+        }
+        return away.LengthSquared() > 1 ? away.Unit() : away;
     }
 }
