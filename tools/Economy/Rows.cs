@@ -49,7 +49,7 @@ static class Rows
         var order = plan.Sites.OrderBy(s => !s.Fire).ToList().IndexOf(site);
         var build = building.Build;
         sheets.Add("BuildConstruction", map, site.Id, (int)Enum.Parse<ConstructionType>(site.Type), site.Slots, site.Slots + site.More,
-            List(build.Costs), build.Needs, build.Seconds, Honeycomb.Place(order));
+            List(build.Costs), build.Needs, build.Seconds, Honeycomb.PlaceOnRoad(order));
 
         foreach (var tier in building.Tiers)
             sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds,
@@ -116,6 +116,9 @@ static class Honeycomb
            orderby ring, q, r
            select (7.5 * (q + r / 2.0), 5.5 * r),
     ];
+
+    /// <summary>The same where a landmark stands between the furnace and its neighbour to the east, which moves aside for it.</summary>
+    public static string PlaceOnRoad(int index) => Cells[index] is (7.5, 0) ? "8.4;0" : Place(index);
 
     public static string Place(int index) => $"{Cells[index].X:0.##};{Cells[index].Y:0.##}";
 }

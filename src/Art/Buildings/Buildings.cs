@@ -35,6 +35,11 @@ public static partial class Buildings
     /// <summary>All that stand on a plot before they are built: the furnace has more looks and is drawn apart.</summary>
     public static IEnumerable<Construction> Plots => All.Prepend(new("Furnace", Furnace, () => new Pic().Add(Part.Flame(1.7), 0, 0).Outline(4)));
 
+    /// <summary>A village has one kind of roof: straw, slate or tile. A breath of each workshop's own colour stays in it.</summary>
+    static Tone Thatch(Tone own) => Pal.Mix(Pal.Straw, own, 0.22);
+    static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Roof!, own, 0.2);
+    static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
+
     /// <summary>The shadow below, the outlined body on it. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>
     static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points)
     {

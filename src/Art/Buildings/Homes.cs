@@ -67,12 +67,14 @@ public static partial class Buildings
         b.Fill(G.Ellipse(a.X, a.Y - 37, 29, 12), Pal.Iron.Light).Fill(G.Ellipse(a.X, a.Y - 37, 22, 8), Pal.Orange.Base).Fill(G.Ellipse(a.X - 5, a.Y - 38, 9, 3), Pal.Yellow.Light);
     }
 
-    public static Pic Hospital(int tier)
+    public static Pic Hospital(int tier) => Hospital(tier, null);
+
+    public static Pic Hospital(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = tier == 1 ? 160 : 184 + 10 * tier, d = tier == 1 ? 120 : 134, h = tier == 1 ? 68 : 84 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 76 : 88;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White, x, y, z, w, d, h).Roof(Pal.Teal, Wall.Plaster, Pal.White, x, y, w, d, z + h, rise, seed: 4);
+        b.Walls(tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White, x, y, z, w, d, h).Roof(cover ?? Pal.Teal, Wall.Plaster, Pal.White, x, y, w, d, z + h, rise, seed: 4);
         b.OnFront(Part.Door(tier == 1 ? 40 : 54, tier == 1 ? 56 : 66, Pal.Teal), new(0, y, z));
         b.OnFront(Part.Window(30, 32), new(x + w * 0.17, y, z + 22)).OnFront(Part.Window(30, 32), new(x + w * 0.83, y, z + 22));
         b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));
@@ -85,12 +87,14 @@ public static partial class Buildings
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]);
     }
 
-    public static Pic HuntingLodge(int tier)
+    public static Pic HuntingLodge(int tier) => HuntingLodge(tier, null);
+
+    public static Pic HuntingLodge(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(tier == 1 ? Pal.Brick : Pal.Purple, Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
+        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(cover ?? (tier == 1 ? Pal.Brick : Pal.Purple), Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
         b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
         if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
         // antlers over the door reach past the gable

@@ -111,7 +111,7 @@ public static partial class Land
     }
 
     /// <summary>A round tree that warm ground has kept in leaf.</summary>
-    static Pic Leafy(double s)
+    public static Pic Leafy(double s)
     {
         var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
         p.Two(G.Blob(new(-58, -52), new(-62, -86), new(-34, -112), new(-4, -132), new(34, -116), new(60, -88), new(56, -50), new(24, -38), new(-22, -36)), Moss, 13);

@@ -19,11 +19,13 @@ public static partial class Buildings
         if (!f.Annexed) b.OnSide(Part.Window(30, 30), f.Side(0.5, 20));
     }
 
-    public static Pic Sawmill(int tier)
+    public static Pic Sawmill(int tier) => Sawmill(tier, null);
+
+    public static Pic Sawmill(int tier, Tone? cover)
     {
         var b = new Pic();
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
-        var f = Shed(b, tier, t, Pal.Green, 142);
+        var f = Shed(b, tier, t, cover ?? Pal.Green, 142);
         P top = Iso.At(f.Ridge(0.3));
         b.Add(Part.SawBlade(34 + 4 * tier), top.X, top.Y - 8);
         // the saw stands before the shed, where it can be seen
@@ -60,7 +62,7 @@ public static partial class Buildings
     public static Pic RopeWalk(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.Wood, Pal.Teal, 176, 44, 5);
+        var f = Shed(b, tier, Pal.Wood, Thatch(Pal.Teal), 176, 44, 5);
         // the rope runs the whole length, from wheel to hook
         P a = Iso.At(f.X + 14, f.Y - 34, 34), c = Iso.At(f.X + f.W - 8, f.Y - 34, 34);
         foreach (var (at, t) in new[] { (a, Pal.Red), (c, Pal.Wood) }) b.Rod(at + new P(0, 30), at + new P(0, -10), 9, Pal.DarkWood).Two(G.Circle(at.X, at.Y - 6, 17), t, 4).Fill(G.Circle(at.X, at.Y - 6, 5), Pal.DarkWood.Deep);
@@ -74,7 +76,7 @@ public static partial class Buildings
     public static Pic PlankYard(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Pal.Yellow, 140, 60, 7);
+        var f = Shed(b, tier, Pal.DarkWood, Slate(Pal.Yellow), 140, 60, 7);
         Crown(b, f, tier, Wares.Plank(), 0.34, 0.86, 12);
         for (int i = 0; i < 2 + tier; i++) b.Box(i % 2 == 0 ? Pal.Hide : Pal.Wood, f.X + 8 + i % 2 * 6, f.Y - 74, i * 10, 88, 34, 9);
         for (int i = 0; i < 1 + tier; i++) b.Box(i % 2 == 0 ? Pal.Wood : Pal.Hide, f.X + f.W - 36 + i % 2 * 4, f.Y - 50, i * 10, 66, 30, 9);
@@ -85,7 +87,7 @@ public static partial class Buildings
     public static Pic TroughMaker(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.Wood, Pal.Purple, 130, 62, 9);
+        var f = Shed(b, tier, Pal.Wood, Slate(Pal.Purple), 130, 62, 9);
         Crown(b, f, tier, Wares.Trough(), 0.4, 0.92, 8);
         b.Table(f.X + 10, f.Y - 66, 80, 32, 30, Pal.DarkWood).Stand(Wares.Trough(), f.X + 50, f.Y - 50, 0.5, 0, 30);
         if (tier > 1) b.Stand(Wares.Trough(), f.X + f.W + 6, f.Y - 44, 0.52);
@@ -96,7 +98,7 @@ public static partial class Buildings
     public static Pic RollerWorks(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Pal.Red, 128, 64, 2);
+        var f = Shed(b, tier, Pal.DarkWood, Slate(Pal.Red), 128, 64, 2);
         Crown(b, f, tier, Wares.Roller(), 0.34, 0.9, 10);
         b.Stand(Wares.Roller(), f.X + 46, f.Y - 46, 0.62);
         b.Rock(f.X + f.W - 6, f.Y - 44, 0.62);
@@ -128,7 +130,7 @@ public static partial class Buildings
     public static Pic AxeMaker(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Stone, Pal.Brick, 142, seed: 5);
+        var f = House(b, tier, Wall.Stone, Pal.Stone, Thatch(Pal.Brick), 142, seed: 5);
         Openings(b, f);
         Crown(b, f, tier, Wares.StoneAxe(), 0.32, 1.02);
         b.Rock(f.X + f.W - 8, f.Y - 40, 0.6);
@@ -139,7 +141,7 @@ public static partial class Buildings
     public static Pic Bowyer(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Logs, Pal.DarkWood, Pal.Teal, 136, gable: true, seed: 8);
+        var f = House(b, tier, Wall.Logs, Pal.DarkWood, Thatch(Pal.Teal), 136, gable: true, seed: 8);
         Openings(b, f, doorTone: Pal.Wood);
         Crown(b, f, tier, Wares.Bow(), scale: 0.95, sink: 22);
         P a = Iso.At(f.X + f.W - 6, f.Y - 40, 0);
@@ -151,7 +153,7 @@ public static partial class Buildings
     public static Pic HoneyHouse(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.Hide, Pal.Yellow, 146, seed: 11);
+        var f = House(b, tier, Wall.Planks, Pal.Hide, Thatch(Pal.Yellow), 146, seed: 11);
         Openings(b, f);
         Crown(b, f, tier, Wares.Honey(), 0.34, 0.86);
         for (int i = 0; i < Math.Min(3, tier + 1); i++) b.Stand(Wares.Hive(0.42), f.X + f.W - 18 + i * 32, f.Y - 52 + i * 22);
@@ -194,7 +196,7 @@ public static partial class Buildings
     public static Pic Tannery(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.DarkWood, Pal.Clay, 150, seed: 6, low: 8);
+        var f = House(b, tier, Wall.Planks, Pal.DarkWood, Slate(Pal.Clay), 150, seed: 6, low: 8);
         Openings(b, f);
         Crown(b, f, tier, Wares.Leather(), 0.34, 0.92, 14);
         // tubs with what stings the nose
@@ -206,7 +208,7 @@ public static partial class Buildings
     public static Pic ChiselSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Stone, Pal.Blue, 136, seed: 9);
+        var f = House(b, tier, Wall.Stone, Pal.Stone, Slate(Pal.Blue), 136, seed: 9);
         Openings(b, f);
         Crown(b, f, tier, Wares.Chisel(), 0.36, 0.98);
         b.Box(Pal.Stone, f.X + f.W - 26, f.Y - 58, 0, 42, 36, 36);
@@ -218,7 +220,7 @@ public static partial class Buildings
     public static Pic NeedleMaker(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Pal.Purple, 118, gable: true, seed: 4);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Pal.Purple), 118, gable: true, seed: 4);
         Openings(b, f);
         Crown(b, f, tier, Wares.Needle(), scale: 0.94, sink: 26);
         // a pincushion
@@ -231,7 +233,7 @@ public static partial class Buildings
     public static Pic Tailor(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.Hide, Pal.Pink, 158, seed: 7);
+        var f = House(b, tier, Wall.Plaster, Pal.Hide, Slate(Pal.Pink), 158, seed: 7);
         Openings(b, f);
         Crown(b, f, tier, Wares.Coat(), 0.32, 0.92, 8);
         if (tier > 1) b.Awning(Pal.Pink, f.X + f.W * 0.5, f.Y, f.Z + f.H - 16, f.W * 0.46);
@@ -242,7 +244,7 @@ public static partial class Buildings
     public static Pic ScissorSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Brick, Pal.Iron, 130, gable: true, seed: 10);
+        var f = House(b, tier, Wall.Stone, Pal.Brick, Slate(Pal.Iron), 130, gable: true, seed: 10);
         Openings(b, f);
         Crown(b, f, tier, Wares.Scissors(), scale: 0.94, sink: 16);
         // an anvil on its block
@@ -272,7 +274,7 @@ public static partial class Buildings
     public static Pic Apothecary(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Pal.Green, 126, gable: true, seed: 12);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Tile(Pal.Green), 126, gable: true, seed: 12);
         Openings(b, f, doorTone: Pal.Green);
         Crown(b, f, tier, Wares.Medicine(), scale: 0.86, sink: 22);
         Kettle(b, f.X + f.W - 4, f.Y - 42);
@@ -331,7 +333,7 @@ public static partial class Buildings
     public static Pic Weaver(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.Wood, Pal.Orange, 150, seed: 13);
+        var f = House(b, tier, Wall.Planks, Pal.Wood, Tile(Pal.Orange), 150, seed: 13);
         Openings(b, f);
         Crown(b, f, tier, Wares.Cloth(), 0.34, 0.9, 12);
         // today's length, out to bleach
@@ -365,7 +367,7 @@ public static partial class Buildings
     public static Pic PillowShop(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Pal.Mix(Pal.Blue, Pal.Purple, 0.5), 144, seed: 14);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Tile(Pal.Mix(Pal.Blue, Pal.Purple, 0.5)), 144, seed: 14);
         Openings(b, f, doorTone: Pal.Pink);
         P at = Iso.At(f.Ridge(0.36));
         for (int i = 0; i < tier; i++) b.Add(Wares.Pillow(), at.X + (i % 2 == 0 ? 0 : 5), at.Y + 12 - i * 34, scale: 0.86 - 0.05 * i, turn: i % 2 == 0 ? 4 : -5);

@@ -28,22 +28,27 @@ public static class Effects
     /// <summary>Light on the ground around a fire.</summary>
     public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);
 
-    /// <summary>Ice that grows in from the edges of the whole screen; the middle stays clear.</summary>
+    /// <summary>How far the ice of a corner reaches along the edges of the screen.</summary>
+    public const double FrostCorner = 440;
+
+    /// <summary>Ice that grows in from the edges of a window of any shape: its corners, and a thin rim between them.</summary>
     public static Pic Frost()
     {
-        const double w = 1080, h = 1920;
-        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Radial((0.66, "#7FA6EA", 0), (1, "#7FA6EA", 0.42)), solid: false);
+        const double side = 2 * FrostCorner + 40, rim = 110;
+        var p = new Pic(side, side);
+        for (int i = 0; i < 11; i++) p.Line(G.Rect(i * rim / 11, i * rim / 11, side - 2 * i * rim / 11, side - 2 * i * rim / 11, 12 + i * 5), "#7FA6EA", rim / 11 + 1, 0.36 * Math.Pow(1 - i / 11.0, 1.6));
         static double Chance(int i) => Math.Abs(Math.Sin(i * 12.9898) * 43758.5453) % 1;
-        // splinters stand close at the corners and grow shorter towards the middle of each side
+        // splinters stand close in the corners and grow shorter along the sides
         for (int layer = 0; layer < 2; layer++)
-            for (int i = 0; i < 120; i++)
+            for (int i = 0; i < 176; i++)
             {
-                double around = (i + Chance(i + layer * 500)) / 120 * 4, t = around % 1, corner = Math.Pow(Math.Abs(t - 0.5) * 2, 2.4);
-                P edge = (int)around switch { 0 => new(t * w, 0), 1 => new(w, t * h), 2 => new(w - t * w, h), _ => new(0, h - t * h) };
-                P inward = P.Mix(edge, new(w / 2, h / 2), 1) - edge;
-                double length = (22 + (edge.Y <= 0 ? 70 : 130) * corner) * (0.5 + Chance(i * 3 + layer)) * (layer == 0 ? 1 : 0.6), lean = (Chance(i * 7 + layer) - 0.5) * 0.9;
-                P u = inward * (1 / inward.Length), tip = new(u.X * Math.Cos(lean) - u.Y * Math.Sin(lean), u.X * Math.Sin(lean) + u.Y * Math.Cos(lean)), side = new P(-tip.Y, tip.X) * (8 + length * 0.11);
-                p.Fill(G.Poly(edge - tip * 20 - side, edge + tip * (length * 0.6) - side * 0.7, edge + tip * length, edge + tip * (length * 0.5) + side * 0.8, edge - tip * 20 + side), layer == 0 ? Pal.Ice.Light : "#FFFFFF", layer == 0 ? 0.3 : 0.42);
+                double along = Math.Pow(Chance(i + layer * 500), 1.5) * (FrostCorner - 60), corner = 1 - along / FrostCorner;
+                double length = (14 + 120 * corner * corner) * (0.5 + Chance(i * 3 + layer)) * (layer == 0 ? 1 : 0.6), lean = (Chance(i * 7 + layer) - 0.5) * 0.9;
+                var (edge, inward) = i % 2 == 0 ? (new P(along, 0), new P(0.5, 1)) : (new P(0, along), new P(1, 0.5));
+                if (i / 2 % 2 == 0) (edge, inward) = (new(side - edge.X, edge.Y), new(-inward.X, inward.Y));
+                if (i / 4 % 2 == 0) (edge, inward) = (new(edge.X, side - edge.Y), new(inward.X, -inward.Y));
+                P u = inward * (1 / inward.Length), tip = new(u.X * Math.Cos(lean) - u.Y * Math.Sin(lean), u.X * Math.Sin(lean) + u.Y * Math.Cos(lean)), wide = new P(-tip.Y, tip.X) * (6 + length * 0.1);
+                p.Fill(G.Poly(edge - tip * 20 - wide, edge + tip * (length * 0.6) - wide * 0.7, edge + tip * length, edge + tip * (length * 0.5) + wide * 0.8, edge - tip * 20 + wide), layer == 0 ? Pal.Ice.Light : "#FFFFFF", layer == 0 ? 0.3 : 0.42);
             }
         return p;
     }

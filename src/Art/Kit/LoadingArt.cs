@@ -20,7 +20,17 @@ public static class LoadingArt
     /// <summary>The furnace's mouth, from the middle of the screen.</summary>
     public static P Fire => Furnace + Buildings.Furnace(2).Points["Fire"] * Near - new P(540, 960);
 
-    public static Pic Screen(Sky s)
+    /// <summary>The outermost points of the picture at the left and at the right, without what stands there: a wide window draws them out.</summary>
+    public static Pic Sides(Sky s)
+    {
+        const double w = 8;
+        Pic land = Screen(s with { Feast = static _ => { } }, isBare: true), both = new(2 * w, 1920);
+        return both.Add(land, 2 * w - 1080, 0).Clipped(land, 0, 0, G.Rect(0, 0, w, 1920));
+    }
+
+    public static Pic Screen(Sky s) => Screen(s, isBare: false);
+
+    static Pic Screen(Sky s, bool isBare)
     {
         var p = new Pic(1080, 1920).Fill(G.Rect(0, 0, 1080, 1920), Defs.Down((0, s.Top, 1), (0.62, s.Low, 1), (1, s.Low, 1)));
         s.Feast(p);
@@ -28,11 +38,11 @@ public static class LoadingArt
         foreach (var (x, y, w) in new[] { (120.0, 860.0, 40.0), (380, 740, 56), (930, 800, 50) })
             p.Fill(G.Poly(new(x, y), new(x + w, y + w * 1.25), new(x + w * 0.45, y + w), new(x, y + w * 1.5), new(x - w * 0.4, y + w), new(x - w * 0.8, y + w * 1.45)), s.Snow);
         p.Fill(G.Blob(new(-60, 1130), new(220, 1040), new(560, 1100), new(860, 1030), new(1140, 1120), new(1140, 1980), new(-60, 1980)), s.Near);
-        foreach (var (x, y, k) in new[] { (70.0, 1130.0, 0.8), (160, 1096, 0.7), (250, 1110, 0.85), (820, 1080, 0.75), (910, 1094, 0.9), (1010, 1116, 0.8) }) p.Add(Land.Pine((int)x % 2, k), x, y);
+        if (!isBare) foreach (var (x, y, k) in new[] { (70.0, 1130.0, 0.8), (160, 1096, 0.7), (250, 1110, 0.85), (820, 1080, 0.75), (910, 1094, 0.9), (1010, 1116, 0.8) }) p.Add(Land.Pine((int)x % 2, k), x, y);
         p.Fill(G.Blob(new(-80, 1270), new(240, 1180), new(620, 1230), new(900, 1190), new(1160, 1280), new(1160, 2000), new(-80, 2000)), s.Snow);
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
-        p.Add(Land.Pine(1, 1.5), 120, 1440).Add(Land.Pine(0, 1.7), 960, 1460).Add(Land.Pine(0, 1.15), 250, 1330).Add(Land.Pine(1, 1.1), 850, 1340);
+        if (!isBare) p.Add(Land.Pine(1, 1.5), 120, 1440).Add(Land.Pine(0, 1.7), 960, 1460).Add(Land.Pine(0, 1.15), 250, 1330).Add(Land.Pine(1, 1.1), 850, 1340);
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
         for (int i = 0; i < 3; i++)
             foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * (190 + i * 70), 1520 + i * 130, scale: 1.2 + i * 0.5);

@@ -58,10 +58,10 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Draws all items from the bottom to the top. World leads from world units to the screen. The light falls on what lies
-    /// below the first label or canvas; what is lifted above them stays bright.
+    /// Draws all items from the bottom to the top. World leads from world units to the screen, where it is seen inside the given
+    /// part. The light falls on what lies below the first label or canvas; what is lifted above them stays bright.
     /// </summary>
-    public void Draw(Painter painter, Matrix3x2 world, Action<Painter> light)
+    public void Draw(Painter painter, Matrix3x2 world, Rect seen, Action<Painter> light)
     {
         var places = Sort();
         var lit = false;
@@ -70,10 +70,11 @@ public sealed class DrawList
             var item = _items[place.Index].Item;
             if (!lit && item.Band != DrawBand.World)
             {
-                Run(painter, world, light);
+                Run(painter, world, seen, light);
                 lit = true;
             }
-            painter.Restore(item.Band == DrawBand.Interface ? Matrix3x2.Identity : world);
+            if (item.Band == DrawBand.Interface) painter.Restore(Matrix3x2.Identity, Painter.Area);
+            else painter.Restore(world, seen);
             try
             {
                 item.Draw(painter);
@@ -83,13 +84,13 @@ public sealed class DrawList
                 if (_reported.Add((item.GetType(), error.GetType()))) Log.Exception(error, $"[{item.GetType().Name}] drawing");
             }
         }
-        if (!lit) Run(painter, world, light);
-        painter.Restore(Matrix3x2.Identity);
+        if (!lit) Run(painter, world, seen, light);
+        painter.Restore(Matrix3x2.Identity, Painter.Area);
     }
 
-    static void Run(Painter painter, Matrix3x2 world, Action<Painter> light)
+    static void Run(Painter painter, Matrix3x2 world, Rect seen, Action<Painter> light)
     {
-        painter.Restore(world);
+        painter.Restore(world, seen);
         light(painter);
     }
 

@@ -35,7 +35,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     readonly CardPages _pages = new();
     uint[] _copy = [];
     (uint Frame, Texture? Map) _light;
-    Rect _box;
+    (uint Width, uint Height) _size;
     int _quads, _textures;
     bool _hasEffects;
 
@@ -67,16 +67,14 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public int Draws { get; private set; }
     public int QuadsDrawn { get; private set; }
 
-    /// <summary>
-    /// Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left. What
-    /// lies around it is drawn first, into the size that it is told: the whole window in units of the play area.
-    /// </summary>
-    public void Begin(int width, int height, Rect box, Action<Painter, Vector2>? surround = null)
+    /// <summary>Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left.</summary>
+    public void Begin(int width, int height, Rect box)
     {
         _pages.BeginFrame();
         DropDisposed();
-        (_box, Draws, QuadsDrawn) = (box, 0, 0);
+        (_size, Draws, QuadsDrawn) = (((uint)width, (uint)height), 0, 0);
         Density = box.Size / new Vector2(Width, Height);
+        Window = Rect.Between(-box.Min / Density, (new Vector2(width, height) - box.Min) / Density);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
         _gl.ClearColor(0, 0, 0, 1);
@@ -84,15 +82,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.BindVertexArray(_array);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
-        if (surround is not null && (width > box.Width + 1 || height > box.Height + 1))
-        {
-            var size = new Vector2(width, height) / Density;
-            Restore(Matrix3x2.CreateScale(Width / size.X, Height / size.Y));
-            surround(this, size);
-            Flush();
-        }
-        _gl.Viewport((int)box.X, (int)box.Y, (uint)box.Width, (uint)box.Height);
-        Restore(Matrix3x2.Identity);
+        Restore(Matrix3x2.Identity, Window);
     }
 
     /// <summary>Sends what is still waiting; the window can show the frame then.</summary>
@@ -101,7 +91,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public override void BeginLights(Color ambient)
     {
         Flush();
-        var (width, height) = (Math.Max(1, (int)(_box.Width * LightScale)), Math.Max(1, (int)(_box.Height * LightScale)));
+        var (width, height) = (Math.Max(1, (int)(_size.Width * LightScale)), Math.Max(1, (int)(_size.Height * LightScale)));
         if (_light.Map is null || _light.Map.Width != width || _light.Map.Height != height) MakeLightMap(width, height);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _light.Frame);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
@@ -113,11 +103,11 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     {
         Flush();
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        _gl.Viewport((int)_box.X, (int)_box.Y, (uint)_box.Width, (uint)_box.Height);
+        _gl.Viewport(0, 0, _size.Width, _size.Height);
         _gl.BlendFunc(BlendingFactor.DstColor, BlendingFactor.Zero);
-        Restore(Matrix3x2.Identity);
+        Restore(Matrix3x2.Identity, Clip);
         // What the card has drawn lies upside down in its memory.
-        Quad(_light.Map!, new Rect(0, 0, Width, Height), new Vector4(0, 1, 1, 0), Color.White);
+        Quad(_light.Map!, Window, new Vector4(0, 1, 1, 0), Color.White);
         Flush();
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
@@ -192,7 +182,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         if (_quads > 0)
         {
             for (var i = 0; i < _textures; i++) Bind(_slots[i]!, i);
-            _shaders.Use(_textures, _hasEffects);
+            _shaders.Use(_textures, _hasEffects, Window);
             _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(_quads * 4 * sizeof(Vertex)), _vertices, BufferUsageARB.StreamDraw);
             _gl.DrawElements(PrimitiveType.Triangles, (uint)_quads * 6, DrawElementsType.UnsignedShort, null);
             Draws++;
@@ -312,8 +302,11 @@ public sealed unsafe class GlPainter : Painter, IDisposable
 
     static void* Offset(string field) => (void*)Marshal.OffsetOf<Vertex>(field);
 
-    /// <summary>A driver without a card reads every texture that a pixel might want; more draws are cheaper there.</summary>
-    static bool IsSoftware(string renderer) => renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
+    /// <summary>
+    /// A driver without a card reads every texture that a pixel might want; more draws are cheaper there. Told to leave the
+    /// pixels out, it is as fast as a card.
+    /// </summary>
+    static bool IsSoftware(string renderer) => Environment.GetEnvironmentVariable("LP_NO_RAST") is null && (renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader"));
 
     static ushort[] Indexes()
     {

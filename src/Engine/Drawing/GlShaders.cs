@@ -19,6 +19,7 @@ sealed class GlShaders(GL gl) : IDisposable
         layout(location = 4) in float shine;
         layout(location = 5) in float grey;
         layout(location = 6) in uint slot;
+        uniform vec4 window;
         out vec2 uv;
         out vec4 colour;
         flat out uint source;
@@ -30,7 +31,7 @@ sealed class GlShaders(GL gl) : IDisposable
 
         void main()
         {
-            gl_Position = vec4(place / HALF_SCREEN - 1, 0, 1);
+            gl_Position = vec4((place - window.xy) / window.zw * 2 - 1, 0, 1);
             uv = inTexture;
             colour = tint;
             source = slot;
@@ -89,7 +90,6 @@ sealed class GlShaders(GL gl) : IDisposable
 
     /// <summary>What all painters agree on.</summary>
     static readonly string Constants = string.Create(CultureInfo.InvariantCulture, $"""
-        #define HALF_SCREEN vec2({Painter.Width / 2:0.0}, {Painter.Height / 2:0.0})
         #define GREY vec3({Painter.Grey.X}, {Painter.Grey.Y}, {Painter.Grey.Z})
         #define SHINE_RANGE {ShineRange:0.0}
         #define SHINE_WIDTH {Painter.ShineWidth}
@@ -97,20 +97,29 @@ sealed class GlShaders(GL gl) : IDisposable
 
         """);
 
-    readonly Dictionary<(int Textures, bool Effects), uint> _programs = [];
-    uint _used;
+    sealed class Card(uint id, int window)
+    {
+        public readonly uint Id = id;
+        public readonly int Place = window;
+        public Rect Window;
+    }
 
-    /// <summary>Makes the next draw use the smallest program that can do it.</summary>
-    public void Use(int textures, bool effects)
+    readonly Dictionary<(int Textures, bool Effects), Card> _programs = [];
+    Card? _used;
+
+    /// <summary>Makes the next draw use the smallest program that can do it, for a picture that shows so much.</summary>
+    public void Use(int textures, bool effects, Rect window)
     {
         var room = textures <= 1 ? 1 : (int)BitOperations.RoundUpToPowerOf2((uint)textures);
         if (!_programs.TryGetValue((room, effects), out var program)) _programs[(room, effects)] = program = Make(room, effects);
-        if (_used == program) return;
-        gl.UseProgram(program);
+        if (_used != program) gl.UseProgram(program.Id);
         _used = program;
+        if (program.Window == window) return;
+        program.Window = window;
+        gl.Uniform4(program.Place, window.X, window.Y, window.Width, window.Height);
     }
 
-    uint Make(int textures, bool effects)
+    Card Make(int textures, bool effects)
     {
         var head = $"#version 330 core\n#define TEXTURES {textures}\n{(effects ? "#define EFFECTS\n" : "")}{Constants}";
         var program = gl.CreateProgram();
@@ -121,7 +130,7 @@ sealed class GlShaders(GL gl) : IDisposable
         foreach (var shader in shaders) gl.DeleteShader(shader);
         gl.UseProgram(program);
         for (var i = 0; i < textures; i++) gl.Uniform1(gl.GetUniformLocation(program, $"textures[{i}]"), i);
-        return program;
+        return new Card(program, gl.GetUniformLocation(program, "window"));
     }
 
     uint Compile(ShaderType type, string text)
@@ -135,6 +144,6 @@ sealed class GlShaders(GL gl) : IDisposable
 
     public void Dispose()
     {
-        foreach (var program in _programs.Values) gl.DeleteProgram(program);
+        foreach (var program in _programs.Values) gl.DeleteProgram(program.Id);
     }
 }

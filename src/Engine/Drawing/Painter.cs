@@ -5,13 +5,14 @@ namespace Brindlemoor.Engine;
 
 /// <summary>
 /// Draws a frame. Its space is the play area: 1080 x 1920 units, origin in the lower left corner, y up, whatever the
-/// window's size. Everything is drawn through <see cref="Transform"/>, <see cref="Tint"/> and <see cref="Effect"/> as they
+/// window's size; more of the world may show around it. Everything is drawn through <see cref="Transform"/>, <see cref="Tint"/> and <see cref="Effect"/> as they
 /// stand; who changes them restores them.
 /// </summary>
 public abstract class Painter
 {
     public const float Width = 1080, Height = 1920;
-    static readonly Rect Everything = new(0, 0, Width, Height);
+    /// <summary>What every window shows whole, and where the interface keeps to.</summary>
+    public static readonly Rect Area = new(0, 0, Width, Height);
     static readonly Vector4 WholeTexture = new(0, 0, 1, 1);
 
     readonly Texture _white = MakeWhite();
@@ -32,14 +33,24 @@ public abstract class Painter
     public Vector2 Density { get; protected set; } = Vector2.One;
     public float Scale => Density.X;
 
+    /// <summary>All that the picture shows, in units of the play area.</summary>
+    public Rect Window { get; protected set; } = Area;
+
     /// <summary>The current clip in the play area, so that rows outside it can be skipped.</summary>
-    public Rect Clip { get; private set; } = Everything;
+    public Rect Clip { get; private set; } = Area;
 
     /// <summary>Until <see cref="EndClip"/> nothing is drawn outside the rectangle, which lies in the current transform.</summary>
     public void BeginClip(Rect inside)
     {
         _clips.Push(Clip);
         Clip = Clip.Overlap(inside.Through(Transform));
+    }
+
+    /// <summary>Until <see cref="EndClip"/> the whole window is drawn on, whatever was clipped before.</summary>
+    public void BeginWindow()
+    {
+        _clips.Push(Clip);
+        Clip = Window;
     }
 
     public void EndClip() => Clip = _clips.Pop();
@@ -80,7 +91,7 @@ public abstract class Painter
 
     /// <summary>
     /// Everything drawn from here to <see cref="EndLights"/> goes into a map of light, and then the picture so far is
-    /// multiplied with that. Ambient is what shines everywhere.
+    /// multiplied with that, inside the clip. Ambient is what shines everywhere.
     /// </summary>
     public abstract void BeginLights(Color ambient);
     public abstract void EndLights();
@@ -100,9 +111,9 @@ public abstract class Painter
     protected const float LightScale = 0.25f;
 
     /// <summary>Forgets what the last thing drawn may have left behind.</summary>
-    internal void Restore(Matrix3x2 transform)
+    internal void Restore(Matrix3x2 transform, Rect clip)
     {
-        (Transform, Tint, Effect, Clip) = (transform, Color.White, Effect.None, Everything);
+        (Transform, Tint, Effect, Clip) = (transform, Color.White, Effect.None, clip);
         _clips.Clear();
     }
 

@@ -19,12 +19,13 @@ public sealed class SkiaPainter : Painter, IDisposable
     SKCanvas _target;
     Vector2 _targetDensity;
 
-    /// <summary>Prepares a picture of the play area that is so many pixels wide.</summary>
-    public SkiaPainter(int width = (int)Width)
+    /// <summary>Prepares a picture in which the play area is so many pixels wide; without a window it is all that is seen.</summary>
+    public SkiaPainter(int width = (int)Width, Rect? window = null)
     {
+        Window = window ?? Area;
         if (SKGraphics.GetResourceCacheTotalByteLimit() < CacheBytes) SKGraphics.SetResourceCacheTotalByteLimit(CacheBytes);
-        Picture = new SKBitmap(Texture.Format(width, (int)MathF.Round(Height * width / Width)));
-        Density = new Vector2(width / Width, Picture.Height / Height);
+        Picture = new SKBitmap(Texture.Format((int)MathF.Round(Window.Width * width / Width), (int)MathF.Round(Window.Height * width / Width)));
+        Density = new Vector2(Picture.Width, Picture.Height) / Window.Size;
         _target = _canvas = new SKCanvas(Picture);
         _targetDensity = Density;
         _canvas.Clear(SKColors.Black);
@@ -52,7 +53,13 @@ public sealed class SkiaPainter : Painter, IDisposable
         (_target, _targetDensity) = (_canvas, Density);
         using (var image = SKImage.FromBitmap(_lightMap!))
         using (var multiply = new SKPaint { BlendMode = SKBlendMode.Multiply })
+        {
+            var (low, high) = (Device(new Vector4(Clip.Min, 0, 0)), Device(new Vector4(Clip.Max, 0, 0)));
+            _canvas.Save();
+            _canvas.ClipRect(new SKRect(low.X, high.Y, high.X, low.Y));
             _canvas.DrawImage(image, SKRect.Create(Picture.Width, Picture.Height), new SKSamplingOptions(SKFilterMode.Linear), multiply);
+            _canvas.Restore();
+        }
         _lightMap!.Dispose();
         _lightMap = null;
     }
@@ -135,7 +142,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         _target.DrawPath(path, paint);
     }
 
-    Vector2 Device(Vector4 corner) => new Vector2(corner.X, Height - corner.Y) * _targetDensity;
+    Vector2 Device(Vector4 corner) => new Vector2(corner.X - Window.X, Window.Top - corner.Y) * _targetDensity;
 
     SKImage Image(Texture texture)
     {

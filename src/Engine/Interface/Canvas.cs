@@ -150,6 +150,7 @@ public sealed class Canvas : Component, IDrawItem
     {
         // The groups of the canvas's own object and those above count for it as a whole.
         var group = ReferenceEquals(o, Object) ? -1 : Open(o.Rect.Opacity);
+        var whole = Open(o.Rect.Whole);
         Mask? found = null;
         foreach (var component in o.Components)
         {
@@ -161,6 +162,7 @@ public sealed class Canvas : Component, IDrawItem
         foreach (var child in o.Children)
             if (child.Active && child.Transform is RectTransform && child.Rect.Canvas is not { IsOwn: true }) Collect(child);
         Close(mask);
+        Close(whole);
         Close(group);
     }
 
@@ -209,6 +211,11 @@ public sealed class Canvas : Component, IDrawItem
                     if (inside.Width > 0 && inside.Height > 0) DrawSteps(pass, i + 1, _steps[i].End, alpha, inside);
                     painter.EndClip();
                     break;
+                case WholeWindow:
+                    painter.BeginWindow();
+                    DrawSteps(pass, i + 1, _steps[i].End, alpha, pass.View);
+                    painter.EndClip();
+                    break;
             }
         }
     }
@@ -248,19 +255,22 @@ public sealed class Canvas : Component, IDrawItem
             point = Vector2.Transform(point, back);
         }
         Refresh();
-        return HitSteps(0, _steps.Count, point, CanvasGroup.Above(Rect).BlocksTaps);
+        return HitSteps(0, _steps.Count, point, CanvasGroup.Above(Rect).BlocksTaps, IsInWorld || Painter.Area.Contains(point));
     }
 
-    Graphic? HitSteps(int from, int to, Vector2 point, bool open)
+    /// <param name="open">No group keeps taps from it.</param>
+    /// <param name="seen">What isn't made for the whole window ends with the play area.</param>
+    Graphic? HitSteps(int from, int to, Vector2 point, bool open, bool seen)
     {
         Graphic? hit = null;
         for (var i = from; i < to; i = _steps[i].End)
         {
             var found = _steps[i].Subject switch
             {
-                Graphic graphic => open && graphic.TakesTaps && Covers(graphic, point) ? graphic : null,
-                CanvasGroup group => HitSteps(i + 1, _steps[i].End, point, group.BlocksTaps && (open || group.IgnoresParents)),
-                Mask mask => mask.Area.Contains(mask.Transform.ToLocal(point)) ? HitSteps(i + 1, _steps[i].End, point, open) : null,
+                Graphic graphic => open && seen && graphic.TakesTaps && Covers(graphic, point) ? graphic : null,
+                CanvasGroup group => HitSteps(i + 1, _steps[i].End, point, group.BlocksTaps && (open || group.IgnoresParents), seen),
+                Mask mask => mask.Area.Contains(mask.Transform.ToLocal(point)) ? HitSteps(i + 1, _steps[i].End, point, open, seen) : null,
+                WholeWindow => HitSteps(i + 1, _steps[i].End, point, open, true),
                 _ => null,
             };
             if (found is not null) hit = found;

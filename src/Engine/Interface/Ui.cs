@@ -174,6 +174,9 @@ public static class Ui
         return o;
     }
 
+    /// <summary>As large as the whole window, for what covers a view's ground or darkens all behind it.</summary>
+    public static SceneObject FillWindow(this SceneObject o) => o.With(new WholeWindow());
+
     /// <summary>Along a whole edge of the parent, so thick: at the left or right a column, elsewhere a strip.</summary>
     public static SceneObject Stretch(this SceneObject o, Align edge, float thickness, float inset = 0)
     {

@@ -144,6 +144,7 @@ public sealed class RectTransform : Transform
     internal Fitter? Fitter;
     internal Canvas? Canvas;
     internal CanvasGroup? Opacity;
+    internal WholeWindow? Whole;
 
     internal void LayoutChanged(Axis axis)
     {

@@ -51,8 +51,6 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public GlPainter Painter { get; }
-    /// <summary>Draws what lies around the play area; it is told how large the window is in the same units.</summary>
-    public Action<Painter, Vector2>? Surround { get; set; }
     public bool IsMinimised { get; private set; }
     public bool WantsToClose { get; private set; }
 
@@ -65,10 +63,18 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Shows whatever is drawn.</summary>
     public void Show(Action<Painter> draw)
     {
-        Painter.Begin(_area.Width, _area.Height, _area.Box, Surround);
+        Painter.Begin(_area.Width, _area.Height, _area.Box);
         draw(Painter);
         Painter.End();
         SDL_GL_SwapWindow(_window);
+    }
+
+    /// <summary>Gives a window that nobody sees another size.</summary>
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(_window, width, height);
+        SDL_SyncWindow(_window);
+        Measure();
     }
 
     /// <summary>Shows a picture of the game wherever the system lists its windows.</summary>
@@ -159,10 +165,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     void PressMouse(float x, float y)
     {
-        var at = FromMouse(x, y);
-        if (!IsInside(at)) return;
         _mouseIsDown = true;
-        Input.Push(InputEvent.Down(at));
+        Input.Push(InputEvent.Down(FromMouse(x, y)));
     }
 
     void Touch(SDL_EventType type, in SDL_TouchFingerEvent touch)
@@ -173,7 +177,6 @@ public sealed unsafe class GameWindow : IDisposable
         var slot = _touches.IndexOf(key);
         if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
-            if (!IsInside(at)) return;
             if (slot < 0) slot = _touches.IndexOf(null);
             if (slot < 0)
             {
@@ -259,6 +262,7 @@ public sealed unsafe class GameWindow : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         _area = new PlayArea(Math.Max(1, width), Math.Max(1, height));
+        Screen.Window = _area.Window;
     }
 
     /// <summary>The mouse is told in points, of which a dense screen has fewer than pixels.</summary>
@@ -267,8 +271,6 @@ public sealed unsafe class GameWindow : IDisposable
         var density = SDL_GetWindowPixelDensity(_window);
         return _area.ToUnits(x * density, y * density);
     }
-
-    static bool IsInside(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < Engine.Painter.Width && at.Y < Engine.Painter.Height;
 
     void Close()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>Where the play area lies in a window of any shape: as large as fits, in the middle.</summary>
-readonly record struct PlayArea(int Width, int Height)
+public readonly record struct PlayArea(int Width, int Height)
 {
     float Scale => MathF.Min(Width / Painter.Width, Height / Painter.Height);
 
@@ -16,6 +16,9 @@ readonly record struct PlayArea(int Width, int Height)
             return new Rect(MathF.Floor((Width - width) / 2), MathF.Floor((Height - height) / 2), width, height);
         }
     }
+
+    /// <summary>The whole window in units of the play area.</summary>
+    public Rect Window => Rect.Between(ToUnits(0, Height), ToUnits(Width, 0));
 
     /// <summary>From a pixel of the window, counted from its upper left corner, into the play area.</summary>
     public Vector2 ToUnits(float x, float y)

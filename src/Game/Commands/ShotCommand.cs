@@ -17,6 +17,10 @@ static class ShotCommand
         public double After { get; init; } = 1;
         public string? Language { get; init; }
         public string? Save { get; init; }
+        /// <summary>Which of the road's villages it is, from 0 on.</summary>
+        public int? Map { get; init; }
+        /// <summary>The shape of the player's window.</summary>
+        public (int Width, int Height)? Window { get; init; }
     }
 
     public static int Run(string[] args)
@@ -46,14 +50,32 @@ static class ShotCommand
         var wishes = new List<string>();
         using var loop = new GameLoop();
         App.DataFolder = folder;
+        if (options.Window is { } window) Screen.Window = new PlayArea(window.Width, window.Height).Window;
         Start.Run(options.Scene);
         if (!Templates.HasScene(options.Scene)) wishes.Add($"There is no scene \"{options.Scene}\".");
+        if (options.Map is { } map) MoveOn(loop, map, wishes);
         if (options.People is { } people) Settle(loop, people, wishes);
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
         GameHost.Run(loop, options.After);
-        Screen.Save(options.File);
+        Screen.Save(options.File, options.Window is { } size ? (int)new PlayArea(size.Width, size.Height).Box.Width : (int)Painter.Width);
         return wishes;
+    }
+
+    static void MoveOn(GameLoop loop, int map, List<string> wishes)
+    {
+        GameHost.Run(loop, 1);
+        if (!DataManager.Base.Map.NormalMaps.ContainsKey(map))
+        {
+            wishes.Add($"There is no village {map}.");
+            return;
+        }
+        DataManager.Save.ChangeMap(map);
+        // He arrived long ago and has been welcomed.
+        DataManager.Save.MapNormal.OnCheckin();
+        DataManager.Save.MapNormal.ReceiveRewardStartMap();
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
     }
 
     static void Settle(GameLoop loop, int people, List<string> wishes)
@@ -109,7 +131,11 @@ static class ShotCommand
                 case "--lang": options = options with { Language = value }; break;
                 case "--save": options = options with { Save = value }; break;
                 case "--people" when int.TryParse(value, out var people): options = options with { People = people }; break;
+                case "--map" when int.TryParse(value, out var map): options = options with { Map = map }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
+                case "--window" when value.Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height) && width > 0 && height > 0:
+                    options = options with { Window = (width, height) };
+                    break;
                 case "--at" when TimeSpan.TryParseExact(value, @"h\:mm", CultureInfo.InvariantCulture, out var time): options = options with { At = time }; break;
                 default: return Refuse($"shot doesn't know {args[i]} {value}.", out fault);
             }

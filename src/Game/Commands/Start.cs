@@ -89,6 +89,7 @@ static class Start
     /// <summary>Begins in any scene, as if the player had come that far.</summary>
     public static async void Run(string scene)
     {
+        Screen.Surroundings = Surroundings.Draw;
         Rigs.Preload();
         try
         {
@@ -108,7 +109,6 @@ static class Start
     /// <summary>What the window looks like from outside.</summary>
     public static void Dress(GameWindow window)
     {
-        window.Surround = Surroundings.Draw;
         if (Sprites.Find("Furnace/Boost") is { } icon) window.SetIcon(icon);
     }
 }

@@ -1,26 +1,28 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What a window has beside or above the play area: the same forest at night, too quiet to look at.</summary>
+/// <summary>What a window has beside or above the play area where the land doesn't go on: the same forest at night, too quiet to look at.</summary>
 static class Surroundings
 {
     static readonly Color Night = Color.Hex("#1D2042"), Glimmer = Color.Hex("#3A4178");
     static readonly (Color Color, float Height, float Ground)[] Rows = [(Color.Hex("#2A2F5C"), 560, 300), (Color.Hex("#23274F"), 680, 130), (Color.Hex("#181A38"), 820, -170)];
 
-    public static void Draw(Painter painter, Vector2 size)
+    public static void Draw(Painter painter)
     {
-        painter.Fill(new Rect(0, 0, size.X, size.Y), Night);
-        var middle = size / 2;
-        painter.Quad(Glow.Shared.Texture, Rect.Between(middle - size * 0.8f, middle + size * 0.8f), Glow.Shared.Spot.Uv, Glimmer);
+        var window = painter.Window;
+        var (middle, reach) = (window.Center, window.Size * 0.8f);
+        painter.Fill(window, Night);
+        painter.Quad(Glow.Shared.Texture, Rect.Between(middle - reach, middle + reach), Glow.Shared.Spot.Uv, Glimmer);
         if (Sprites.Find("Land/Pine0") is not { } pine) return;
         var place = painter.Transform;
         for (var row = 0; row < Rows.Length; row++)
         {
-            var (color, height, ground) = Rows[row];
+            var (color, height, above) = Rows[row];
+            var ground = window.Y + above;
             painter.Effect = Effect.None with { Flash = color, FlashAmount = 1 };
-            painter.Fill(new Rect(0, 0, size.X, ground + 20), color);
+            painter.Fill(window with { Height = above + 20 }, color);
             // Trees are counted from the middle, so that they stand still while the window is resized.
             var step = height * 0.42f;
-            var count = (int)(middle.X / step) + 2;
+            var count = (int)(window.Width / 2 / step) + 2;
             for (var i = -count; i <= count; i++)
             {
                 var chance = MathF.Abs(MathF.Sin(i * 12.9898f + row * 78.233f));
@@ -29,5 +31,6 @@ static class Surroundings
                 painter.Draw(pine, Color.White);
             }
         }
+        (painter.Transform, painter.Effect) = (place, Effect.None);
     }
 }

@@ -32,7 +32,7 @@ public sealed class ImageTests : IDisposable
         var canvas = new SceneObject { Components = { new Canvas() }, Children = { new SceneObject { Rect = { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(100, 100) }, Components = { image } } } };
         Scenes.Active.Add(canvas);
         using var painter = new SkiaPainter();
-        DrawList.Shared.Draw(painter, Matrix3x2.Identity, static _ => { });
+        DrawList.Shared.Draw(painter, Matrix3x2.Identity, Painter.Area, static _ => { });
         canvas.Destroy();
         var rows = from y in new[] { 90, 70, 30, 10 }
                    select string.Concat(from x in new[] { 10, 30, 70, 90 } select Letter(painter.Picture.GetPixel(x, 1919 - y)));
@@ -84,7 +84,7 @@ public sealed class ImageTests : IDisposable
         static (int Inside, int Outside) Brightness()
         {
             using var painter = new SkiaPainter();
-            DrawList.Shared.Draw(painter, Matrix3x2.Identity, static _ => { });
+            DrawList.Shared.Draw(painter, Matrix3x2.Identity, Painter.Area, static _ => { });
             return (painter.Picture.GetPixel(50, 1869).Red, painter.Picture.GetPixel(150, 1769).Red);
         }
     }

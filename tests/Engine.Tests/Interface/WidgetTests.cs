@@ -170,7 +170,7 @@ public sealed class WidgetTests : Screen
             column.Children.Add(new SceneObject { Components = { new Image(), new Button(), new RowLayout { ExpandsWidth = true, ExpandsHeight = true }, new CanvasGroup() }, Children = { new SceneObject { Components = { new Image() } } } });
         Root.Children.Add(column);
         var painter = new NoPainter();
-        Game.Present += () => DrawList.Shared.Draw(painter, Matrix3x2.Identity, static _ => { });
+        Game.Present += () => DrawList.Shared.Draw(painter, Matrix3x2.Identity, Painter.Area, static _ => { });
         Frames(120);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(600);

@@ -22,6 +22,30 @@ public class CameraTests
     }
 
     [Fact]
+    public void Beside_the_interface_a_wide_window_has_land_to_drag_buildings_to_tap_and_the_dark_of_popups()
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(1920, 1080).Window;
+        village.Run.Run(4);
+        var start = Eye.Transform.Position.X;
+        village.Run.Drag(new Vector2(1500, 300), new Vector2(1300, 300));
+        Assert.True(Eye.Transform.Position.X > start + 1);
+        village.Run.Run(2);
+        var aside = SOConstruction.Instance!.All.First(static building => !building.Save.Lock && !Painter.Area.Contains(PlaceOf(building)) && Screen.Window.Contains(PlaceOf(building)));
+        village.Run.Tap(PlaceOf(aside));
+        village.Run.Run(1);
+        var screen = GameScene.Instance!.View<UIUpgradeConstruction>();
+        Assert.Same(aside, screen!.Construction);
+        screen.Hide();
+        GameScene.Instance.Show<UIClock>();
+        village.Run.Run(1);
+        village.Run.Tap(new Vector2(-900, 1000));
+        Assert.False(GameScene.Instance.IsShow<UIClock>());
+
+        static Vector2 PlaceOf(BaseConstruction building) => Eye.Camera.WorldToScreen(building.Transform.Position.XY());
+    }
+
+    [Fact]
     public void A_new_way_takes_the_place_of_the_old_one_and_the_player_waits_until_he_is_given_the_camera()
     {
         using var village = new Village();

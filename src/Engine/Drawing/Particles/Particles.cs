@@ -5,6 +5,9 @@ namespace Brindlemoor.Engine;
 /// <summary>An effect of many small pictures in the world. It plays when it is enabled, on game time.</summary>
 public sealed class Particles : WorldGraphic
 {
+    /// <summary>A little more than the play area.</summary>
+    static readonly Vector2 Sky = new Vector2(Painter.Width, Painter.Height) * 1.1f;
+
     Vector2 _last;
     Cloud _cloud = new(Emitters.Smoke);
 
@@ -55,8 +58,29 @@ public sealed class Particles : WorldGraphic
         _cloud.Advance(Time.Delta);
     }
 
-    protected override Rect Reach => _cloud.Reach;
-    protected override void Draw(Painter painter) => _cloud.Draw(painter);
+    protected override Rect Reach => Emitter.FillsView ? new Rect(-1e6f, -1e6f, 2e6f, 2e6f) : _cloud.Reach;
+
+    protected override void Draw(Painter painter)
+    {
+        if (!Emitter.FillsView)
+        {
+            _cloud.Draw(painter);
+            return;
+        }
+        // What leaves on one side comes back on the other, so that beside it the same sky goes on without a seam.
+        var (sky, seen) = (painter.Transform, painter.Clip);
+        var (left, right) = (Side(seen.X - Painter.Width / 2, Sky.X), Side(seen.Right - Painter.Width / 2, Sky.X));
+        var (low, high) = (Side(seen.Y - Painter.Height / 2, Sky.Y), Side(seen.Top - Painter.Height / 2, Sky.Y));
+        for (var y = low; y <= high; y++)
+            for (var x = left; x <= right; x++)
+            {
+                painter.Transform = Matrix3x2.CreateTranslation(new Vector2(x, y) * Sky) * sky;
+                _cloud.Draw(painter);
+            }
+    }
+
+    /// <summary>How many skies lie between the middle and a place.</summary>
+    static int Side(float at, float size) => (int)MathF.Round(at / size);
 
     void StayBehind()
     {
@@ -73,6 +97,6 @@ public sealed class Particles : WorldGraphic
         var scale = camera.Size * 2 * Sprite.PixelsPerUnit / Painter.Height;
         Transform.Position = camera.Transform.Position;
         Transform.LocalScale = new Vector3(scale, scale, 1);
-        _cloud.Fill(new Vector2(Painter.Width, Painter.Height) * 1.1f);
+        _cloud.Fill(Sky);
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// Looks straight at the flat world. The screen that it fills is the play area: 1080 x 1920 units, origin in the lower left
+/// Looks straight at the flat world. Points on the screen are in units of the play area: 1080 x 1920, origin in the lower left
 /// corner.
 /// </summary>
 public sealed class Camera : Component
@@ -18,6 +18,8 @@ public sealed class Camera : Component
     public float Size { get; set; } = 12;
     /// <summary>What is seen where the world has nothing.</summary>
     public Color Background { get; set; } = Color.Hex("#C4DAF1");
+    /// <summary>Shows the world beside the play area too, as far as the window goes: for land that has no end.</summary>
+    public bool FillsWindow { get; set; }
 
     public static float Aspect => Painter.Width / Painter.Height;
 
@@ -32,8 +34,8 @@ public sealed class Camera : Component
     {
         get
         {
-            var (at, half) = (Transform.Position.XY(), new Vector2(Size * Aspect, Size));
-            return Rect.Between(at - half, at + half);
+            var seen = FillsWindow ? Screen.Window : Painter.Area;
+            return Rect.Between(ScreenToWorld(seen.Min), ScreenToWorld(seen.Max));
         }
     }
 
@@ -42,7 +44,7 @@ public sealed class Camera : Component
     public Vector2 WorldToScreen(Vector2 point) => Vector2.Transform(point, View);
     public Vector2 ScreenToWorld(Vector2 point) => Transform.Position.XY() + (point - Middle) * (Size / Middle.Y);
 
-    /// <summary>The point as shares of the screen, 0 to 1 where it can be seen.</summary>
+    /// <summary>The point as shares of the play area.</summary>
     public Vector2 WorldToViewport(Vector2 point) => WorldToScreen(point) / (Middle * 2);
 
     protected internal override void OnEnabled() => Looking.Value.Add(this);

@@ -9,6 +9,8 @@ public enum SpriteFill { Stretched, Sliced, Tiled }
 public sealed class SpriteRenderer : WorldGraphic
 {
     public Sprite? Sprite { get; set; }
+    /// <summary>Lies over the sprite, this strongly: what comes or goes softly, as snow does.</summary>
+    public (Sprite? Sprite, float Strength) Cover { get; set; }
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
     public SpriteFill Fill { get; set; }
@@ -20,7 +22,7 @@ public sealed class SpriteRenderer : WorldGraphic
     {
         get
         {
-            if (Sprite is not { } sprite) return default;
+            if ((Cover.Sprite ?? Sprite) is not { } sprite) return default;
             var size = Size * Sprite.PixelsPerUnit ?? sprite.Size;
             var pivot = new Vector2(FlipX ? 1 - sprite.Pivot.X : sprite.Pivot.X, FlipY ? 1 - sprite.Pivot.Y : sprite.Pivot.Y);
             return new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
@@ -29,15 +31,20 @@ public sealed class SpriteRenderer : WorldGraphic
 
     protected override void Draw(Painter painter)
     {
-        if (Sprite is not { } sprite) return;
         if (FlipX || FlipY) painter.Transform = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * painter.Transform;
+        if (Sprite is { } sprite) Draw(painter, sprite, Color.White);
+        if (Cover.Sprite is { } cover) Draw(painter, cover, Color.White.WithAlpha(Cover.Strength));
+    }
+
+    void Draw(Painter painter, Sprite sprite, Color color)
+    {
         var size = Size * Sprite.PixelsPerUnit ?? sprite.Size;
         var area = new Rect(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y);
         switch (Fill)
         {
-            case SpriteFill.Sliced: painter.DrawSliced(sprite, area, Color.White); break;
-            case SpriteFill.Tiled: painter.DrawTiled(sprite, area, Color.White); break;
-            default: painter.Quad(sprite.Texture, area, sprite.Uv, Color.White); break;
+            case SpriteFill.Sliced: painter.DrawSliced(sprite, area, color); break;
+            case SpriteFill.Tiled: painter.DrawTiled(sprite, area, color); break;
+            default: painter.Quad(sprite.Texture, area, sprite.Uv, color); break;
         }
     }
 }

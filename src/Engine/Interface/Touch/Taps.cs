@@ -65,7 +65,7 @@ public sealed class Taps : IInputReceiver
 
     SceneObject? WorldAt(Vector2 point)
     {
-        if (Camera.Main is not { } camera) return null;
+        if (Camera.Main is not { } camera || !Screen.World.Contains(point)) return null;
         SceneObject? nearest = null;
         foreach (var collider in _colliders.AsSpan(0, Physics.FindAt(camera.ScreenToWorld(point), _colliders, WorldLayers)))
             if (Listens(collider.Object) && (nearest is null || collider.Transform.Position.Z < nearest.Transform.Position.Z)) nearest = collider.Object;
@@ -87,7 +87,8 @@ public sealed class Taps : IInputReceiver
         return false;
     }
 
-    public bool Covers(Vector2 point) => At(point) is not null;
+    /// <summary>Beside a world that keeps to the play area there is nothing to take hold of.</summary>
+    public bool Covers(Vector2 point) => At(point) is not null || !Screen.World.Contains(point);
 
     bool IInputReceiver.Take(in InputEvent input, Finger? finger)
     {

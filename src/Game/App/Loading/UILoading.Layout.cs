@@ -20,6 +20,7 @@ partial class UILoading
         view.imgLoading = bar.Find("Fill")!.Get<Image>()!;
         (view.imgLoading.Fill, view.imgLoading.FillFrom) = (Fill.Line, Edge.Left);
         var built = Kit.View(view,
+            Beside(sky ?? "Loading/" + view.GetType().Name),
             Ui.Picture(sky ?? "Loading/" + view.GetType().Name, "Sky").Fill().With(new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
             // Nothing else moves while the village is being made.
             new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
@@ -34,7 +35,9 @@ partial class UILoading
     }
 
     /// <summary>The picture and the sign alone.</summary>
-    internal static SceneObject[] Cover(string picture) => [Ui.Picture("Loading/" + picture, "Sky").Fill(), Sign().At(Align.UpperCenter, 0, -330)];
+    internal static SceneObject[] Cover(string picture) => [Beside("Loading/" + picture), Ui.Picture("Loading/" + picture, "Sky").Fill(), Sign().At(Align.UpperCenter, 0, -330)];
+
+    static SceneObject Beside(string picture) => new SceneObject("Beside").With(new Beside { Sides = Sprites.Find(picture + "/Sides") }).FillWindow();
 
     /// <summary>The sign of the game with its name on it.</summary>
     static SceneObject Sign()

@@ -10,7 +10,7 @@ partial class UILoadingNewUser
         view._content.Find("Sign")!.Active = false;
         view._content.With(
             new SceneObject("Story") { Components = { new FigureGraphic("Intro") { IsRealTime = true, TakesTaps = false } } }.Keep(out view._skeleton).At(Align.MiddleCenter),
-            new SceneObject("Fire") { Components = { new Image { Color = Color.Hex("#FFB05A2E"), TakesTaps = false } } }.Fill().Keep(out view._fx),
+            new SceneObject("Fire") { Components = { new Image { Color = Color.Hex("#FFB05A2E"), TakesTaps = false } } }.FillWindow().Keep(out view._fx),
             Sound(new SoundData("Intro") { Loop = true }).Keep(out view._music),
             Sound(new SoundData("Surprised")).Keep(out view._soundSurprised),
             Sound(new SoundData("Footstep")).Keep(out view._soundFootstep),

@@ -185,7 +185,6 @@ public sealed partial class UIMask : MonoEntity
         _view = view;
         Object.SetParent(view.Object);
         Object.SiblingIndex = 0;
-        Object.Rect.Fill();
         Transform.LocalScale = Vector3.One;
     }
 

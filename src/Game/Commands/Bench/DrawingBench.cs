@@ -46,7 +46,10 @@ static partial class DrawingBench
     /// <summary>Before the first window.</summary>
     internal static void SkipPixels()
     {
-        if (OperatingSystem.IsLinux()) SetEnvironment("LP_NO_RAST", "true", 1);
+        if (!OperatingSystem.IsLinux()) return;
+        // The runtime keeps a copy of the environment; drivers read the system's own.
+        SetEnvironment("LP_NO_RAST", "true", 1);
+        Environment.SetEnvironmentVariable("LP_NO_RAST", "true");
     }
 
     [Scene("Bench")]
@@ -82,7 +85,6 @@ static partial class DrawingBench
 
     internal static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
 
-    // The runtime keeps a copy of the environment; drivers read the system's own.
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetEnvironment(string name, string value, int overwrite);
 

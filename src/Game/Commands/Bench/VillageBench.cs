@@ -6,8 +6,12 @@ static class VillageBench
     /// <summary>Code that has just begun to run isn't compiled in earnest yet: the best of several rounds counts.</summary>
     const int Frames = 600, Rounds = 8;
 
+    /// <summary>The shape of the play area, and the widest common screen.</summary>
+    static readonly (int Width, int Height) Column = (810, 1440), Widest = (3440, 1440);
+
     public static IEnumerable<Measured> Measure()
     {
+        DrawingBench.SkipPixels();
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
         using (var loop = new GameLoop())
         {
@@ -15,8 +19,58 @@ static class VillageBench
             Start.Run(SceneNames.Normal);
             GameHost.Run(loop, 2);
             yield return new Measured("village: bytes allocated in a dragged frame", Enumerable.Range(0, Rounds).Min(_ => DraggedFrame(loop)), 0);
+            yield return new Measured("village: bytes allocated while snow draws back", ThawingFrame(loop), 0);
+            SettledVillage.Settle(30, seconds => GameHost.Run(loop, seconds));
+            yield return new Measured("village: 3440 x 1440 to the column", WideToNarrow(loop), 1.6);
         }
         Directory.Delete(folder, true);
+    }
+
+    /// <summary>What a frame asks for while the bare ground grows, beyond what the same village does at rest.</summary>
+    static double ThawingFrame(GameLoop loop)
+    {
+        const float small = 4.4f, large = 8;
+        const double seconds = 4;
+        var thaw = Scenes.Find<Thaw>()!;
+        var (moving, resting) = (double.MaxValue, double.MaxValue);
+        for (var round = 0; round < Rounds; round++)
+        {
+            moving = Math.Min(moving, Bytes(large));
+            resting = Math.Min(resting, Bytes(large));
+            thaw.Warm(small);
+            GameHost.Run(loop, 8);
+        }
+        return Math.Max(0, moving - resting);
+
+        double Bytes(float reach)
+        {
+            thaw.Warm(reach);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            GameHost.Run(loop, seconds);
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / (seconds / GameHost.OffscreenFrame);
+        }
+    }
+
+    /// <summary>A frame of a wide window against one that shows the play area alone, with the same village. Software drivers skip the pixels.</summary>
+    static double WideToNarrow(GameLoop loop)
+    {
+        using var window = new GameWindow("Bench", Column);
+        loop.Present += window.Show;
+        var (narrow, wide) = (double.MaxValue, double.MaxValue);
+        for (var round = 0; round < Rounds; round++)
+        {
+            narrow = Math.Min(narrow, Frame(Column));
+            wide = Math.Min(wide, Frame(Widest));
+        }
+        loop.Present -= window.Show;
+        return wide / narrow;
+
+        double Frame((int Width, int Height) size)
+        {
+            window.Resize(size.Width, size.Height);
+            GameHost.Run(loop, 0.2);
+            return Enumerable.Range(0, Frames / Rounds).Min(_ => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame)));
+        }
     }
 
     /// <summary>The usual frame: now and then a minute passes in the village, which is written down.</summary>

@@ -8,14 +8,14 @@ partial class UINewCity
         Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 
-    const int Rows = 7, Across = 5;
+    const int Rows = 7;
 
     [Template("Views/UINewCity")]
     static SceneObject Build()
     {
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         return Kit.View(view,
-            Ui.Box("Clouds", view._clouds = new CanvasGroup()).With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
+            Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
             Ui.Box("Greeting").Keep(out view._greeting).With(
                 Ui.Picture("Kit/Ribbon_Blue", "Name").Size(860, 170).At(Align.MiddleCenter, 0, 260).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
@@ -30,8 +30,9 @@ partial class UINewCity
         var bank = Ui.Box(name);
         (bank.Rect.AnchorMin, bank.Rect.AnchorMax) = side > 0 ? (new Vector2(0, 0.5f), Vector2.One) : (Vector2.Zero, new Vector2(1, 0.5f));
         bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#E2EEFB")).Fill(-20, side > 0 ? -20 : 0, -20, side > 0 ? 0 : -20));
+        var across = (int)(Screen.Window.Width / along) + 2;
         for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < Across; column++)
+            for (var column = 0; column < across; column++)
                 bank.With(Ui.Picture("Kit/Cloud").Set<Image>(static cloud => cloud.TakesTaps = false)
                     .At(Align.LowerLeft, column * along - 200 + row % 2 * along / 2, row * up - 120 + (row + column * 2) % 3 * 24));
         return bank;

@@ -17,7 +17,7 @@ partial class UITutorial
     {
         var view = new UITutorial { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var overlay = Kit.View(view, BuildLock(), BuildNextStep(), BuildSuggest(), Ui.Box("Bubbles", new UIBubbleTutorial { _bubbleTemplate = Bubble }), BuildDialog(),
-            Ui.Box("Pointers", new UIRaycastTutorial(), new UIEffClickTutorial { eff = Ring }, new UIHandTutorial { uiHand = Hand, objHand = WorldHand }));
+            Ui.Box("Pointers", new UIRaycastTutorial(), new UIEffClickTutorial { eff = Ring }, new UIHandTutorial { uiHand = Hand, objHand = WorldHand }, new WholeWindow { Fills = false }));
         (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
         return overlay;
     }
@@ -25,7 +25,7 @@ partial class UITutorial
     static SceneObject BuildLock()
     {
         var part = new UILockTutorial();
-        var (black, transparent) = (Hidden(Ui.Picture("Kit/Dim", "Black").Fill()), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear })));
+        var (black, transparent) = (Hidden(Ui.Picture("Kit/Dim", "Black").FillWindow()), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
     }

@@ -13,7 +13,7 @@ partial class UIOpenCards
         view._rigCard = new FigureGraphic("Card") { TakesTaps = false };
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
         return Kit.View(view,
-            Ui.Box("Night", new Image { Color = Night }, new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
+            Ui.Box("Night", new Image { Color = Night }, new Button { Clicked = view.OnClick, Feedback = Feedback.None }).FillWindow(),
             Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
             Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
             Effect(Dust, 0, BoxAt, out view._effSpawn),

@@ -7,12 +7,13 @@ partial class UILootEffect
     {
         var view = new UILootEffect { IsPopup = false, IsBack = false, Mask = MaskType.None, _objTmp = new Template("UI/LootPlace", () => new SceneObject("Place").Size(190, 190)) };
         var effect = Kit.View(view,
-            Ui.Box("Mask", new Image { Color = Color.Clear }).Keep(out view._objMask),
+            Ui.Box("Mask", new Image { Color = Color.Clear }).FillWindow().Keep(out view._objMask),
             Row("Items").Keep(out view._container).At(Align.MiddleCenter),
             Row("Earlier").Keep(out view._containerCache).At(Align.MiddleCenter));
         (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
         view._objMask.Active = false;
-        return effect;
+        // Rewards fly in from anywhere in the village.
+        return effect.With(new WholeWindow { Fills = false });
     }
 
     static SceneObject Row(string name) => new SceneObject(name).Size(1000, 600).With(new GridLayout { Cell = new(190, 190), Spacing = new(10, 30), Columns = 5, Align = Align.MiddleCenter });

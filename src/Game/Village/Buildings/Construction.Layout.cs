@@ -166,7 +166,9 @@ static class ConstructionLayout
         place._craft = craft;
         place._pictures = craft.Picture.Length == 0 ? [] : [.. craft.Picture.Split(' ').Select(_ => new SpriteRenderer())];
         foreach (var picture in place._pictures) content.With(picture);
-        if (Rigs.Has($"Work/{type}")) content.With(new Figure($"Work/{type}"));
+        var own = $"Work/{type}/{DataManager.Base.Map.Data.MapId}";
+        if (Rigs.Has(own)) content.With(new Figure(own));
+        else if (Rigs.Has($"Work/{type}")) content.With(new Figure($"Work/{type}"));
         if (craft.Effect is { } emitter)
         {
             place._effect = new Particles { Emitter = emitter, PlaysAtOnce = false };

@@ -61,5 +61,5 @@ public sealed class MainCamera : MonoEntity
     }
 
     [Template("Camera/Main")]
-    static SceneObject Build() => new("MainCamera") { Components = { new Camera { Size = StartSize }, new DragCamera(), new PinchCamera(), new MainCamera() } };
+    static SceneObject Build() => new("MainCamera") { Components = { new Camera { Size = StartSize, FillsWindow = true }, new DragCamera(), new PinchCamera(), new MainCamera() } };
 }

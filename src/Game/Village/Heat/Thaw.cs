@@ -46,6 +46,7 @@ public sealed class Thaw : BaseLight
     {
         var now = Reach.Value;
         if (now != _goal) Show(_goal > now ? MathF.Min(_goal, now + Spring * Time.Delta) : MathF.Max(_goal, now - Winter * Time.Delta));
+        foreach (var piece in Around.Value) piece.Fade(Time.Delta);
     }
 
     void Show(float reach)
@@ -53,36 +54,56 @@ public sealed class Thaw : BaseLight
         Reach.Value = reach;
         _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - Rime * _night));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
-        foreach (var piece in Around.Value) piece.Show(reach);
+        foreach (var piece in Around.Value) piece.Look(reach);
     }
 
     /// <summary>Something that has a look without snow, or is buried under it.</summary>
     internal sealed class Snowy(Sprite? cold, Sprite? warm, SceneObject? drips = null) : Component
     {
+        /// <summary>In which the snow goes, or lies again.</summary>
+        const float Seconds = 1.2f;
+
         /// <summary>Melt water under the eaves.</summary>
         internal static readonly Emitter Drips = new()
         {
             Pictures = ["Effect/Drop"], Rate = 4, Life = new(0.45f, 0.6f), Area = new(190, 26), Direction = 270, Speed = 30, Pull = new(0, -380), Size = new(8, 12), Most = 5,
         };
 
-        float _far;
+        SpriteRenderer _picture = null!;
+        float _far, _snow = 1;
+        bool _melts;
 
         protected override void OnEnabled() => Around.Value.Add(this);
         protected override void OnDisabled() => Around.Value.Remove(this);
 
         protected override void OnStarted()
         {
+            _picture = Get<SpriteRenderer>()!;
             var at = Transform.Position.XY();
             // What is tall keeps its snow longer.
             _far = (at with { Y = at.Y / Flat }).Length() + 0.3f * (cold ?? warm)!.Size.Y / Sprite.PixelsPerUnit;
-            Show(Reach.Value);
+            Look(Reach.Value);
+            _snow = _melts ? 0 : 1;
+            Show();
         }
 
-        internal void Show(float reach)
+        internal void Look(float reach) => _melts = _far > 0 && _far < reach;
+
+        internal void Fade(float seconds)
         {
-            var melts = _far > 0 && _far < reach;
-            Get<SpriteRenderer>()!.Sprite = melts ? warm : cold;
-            if (drips != null) drips.Active = melts;
+            var goal = _melts ? 0 : 1;
+            if (_snow == goal || _far == 0) return;
+            _snow = _snow > goal ? MathF.Max(goal, _snow - seconds / Seconds) : MathF.Min(goal, _snow + seconds / Seconds);
+            Show();
+        }
+
+        /// <summary>Whatever has both looks keeps the bare one below the snow that goes; the rest fades by itself.</summary>
+        void Show()
+        {
+            var isGoing = _snow is > 0 and < 1;
+            _picture.Sprite = _snow == 1 ? cold : _snow == 0 ? warm : cold != null ? warm : null;
+            _picture.Cover = !isGoing ? default : cold != null ? (cold, _snow) : (warm, 1 - _snow);
+            if (drips != null) drips.Active = _snow < 1;
         }
     }
 }

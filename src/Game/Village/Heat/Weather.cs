@@ -7,7 +7,7 @@ public sealed class UIIce : MonoEntity
 
     SOTemperature temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
-    internal CanvasGroup _mask = null!;
+    internal Haze _mask = null!;
     internal Particles _snow = null!;
     bool _isFrozen;
 
@@ -42,7 +42,7 @@ public sealed class UISnowStorm : MonoEntity
 
     Event _evtTemperatureSnowStormChangePhase = null!, _evtTemperatureSnowStormChangeStatus = null!;
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
-    internal CanvasGroup _mask = null!;
+    internal Haze _mask = null!;
     /// <summary>One for each phase, and how much of the village they hide.</summary>
     internal (Particles Snow, float Veil)[] _snowStorms = [];
     int _phase = -1;
@@ -67,23 +67,42 @@ public sealed class UISnowStorm : MonoEntity
     }
 }
 
-/// <summary>The sky over a village with winter: it lies over the land and under the interface.</summary>
+/// <summary>Something that lies over all that is seen of the land, and under the signs of the buildings.</summary>
+sealed class Haze(Color color, Sprite? picture = null) : Component, IDrawItem, IFaded
+{
+    public int Order => 0;
+    public DrawBand Band => DrawBand.WorldLabels;
+    /// <summary>Farther away than any sign.</summary>
+    public float Depth => float.MaxValue;
+    public float Alpha { get; set; }
+
+    protected override void OnEnabled() => DrawList.Shared.Add(this);
+    protected override void OnDisabled() => DrawList.Shared.Remove(this);
+
+    public void Draw(Painter painter)
+    {
+        painter.Transform = Matrix3x2.Identity;
+        if (picture != null) painter.DrawSliced(picture, painter.Clip, color.WithAlpha(Alpha), centre: false);
+        else painter.Fill(painter.Clip, color.WithAlpha(Alpha));
+    }
+}
+
+/// <summary>The sky over a village with winter.</summary>
 static class WeatherLayout
 {
     static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 90, Rate = 25, Speed = new(450, 800), Most = 140 };
 
     internal static SceneObject[] Build()
     {
-        var ice = new UIIce { _snow = Snow(Emitters.Snow), _mask = new CanvasGroup() };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.15f), (Snow(Emitters.SnowStorm), 0.32f), (Snow(Rising), 0.15f)], _mask = new CanvasGroup() };
+        var ice = new UIIce { _snow = Snow(Emitters.Snow), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.15f), (Snow(Emitters.SnowStorm), 0.32f), (Snow(Rising), 0.15f)], _mask = new Haze(Color.Hex("#E8F1FF")) };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
-            Ui.Box("Sky", new Canvas { TakesTaps = false }).With(Ui.Picture("Effect/Frost", "Frost").Fill().With(ice._mask), Veil("#E8F1FF", storm._mask)),
+            new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];
     }
 
     static Particles Snow(Emitter emitter) => new() { Emitter = emitter, PlaysAtOnce = false };
     static SceneObject Grains(Particles grains) => new("Snow") { Components = { grains } };
-    static SceneObject Veil(string color, CanvasGroup group) => Ui.Box("Veil", new Image { Color = Color.Hex(color), TakesTaps = false }, group);
 }

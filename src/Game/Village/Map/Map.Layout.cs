@@ -29,7 +29,7 @@ static class MapLayout
         var land = Land(map, ground);
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), land, Daylight(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
     }
 
     static MapEntity? Find(string name)
@@ -50,13 +50,17 @@ static class MapLayout
     static SceneObject Plain(MapEntity map) =>
         new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -203 } } };
 
+    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. Woods(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = -1 } } };
+
+    static IEnumerable<string> Woods(Sprite ground) => ground.Points.Keys.Select(name => name.Split(' ')[0]).Where(kind => kind.StartsWith("Wood", StringComparison.Ordinal)).Distinct();
+
     static string? Theme(MapEntity map) => map.MapId < 100 ? null : ((RemoteEventType)(map.MapId / 100)).ToString();
 
     /// <summary>A piece of the woods around this village, for a plot that nobody has cleared yet.</summary>
     internal static SceneObject Wilderness(int which)
     {
         var map = DataManager.Base.Map.Data;
-        string[] kinds = [.. Sprites.Find($"Ground/{map.MapId}")!.Points.Keys.Select(name => name.Split(' ')[0]).Where(kind => kind.StartsWith("Wood", StringComparison.Ordinal)).Distinct()];
+        string[] kinds = [.. Woods(Sprites.Find($"Ground/{map.MapId}")!)];
         return Piece(kinds[which % kinds.Length], Theme(map), Vector2.Zero);
     }
 

@@ -2,5 +2,5 @@
 public sealed class UILock : UIView
 {
     [Template("Views/UILock")]
-    static SceneObject Build() => Kit.View(new UILock { IsBack = false, IsPopup = false, Mask = MaskType.None }, Ui.Box("Lock", new Image { Color = Color.Clear }));
+    static SceneObject Build() => Kit.View(new UILock { IsBack = false, IsPopup = false, Mask = MaskType.None }, Ui.Box("Lock", new Image { Color = Color.Clear }).FillWindow());
 }

@@ -1,0 +1,34 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// What lies at and below its object is seen and tapped beside the play area too: the dark behind a popup, the clouds between two
+/// villages, something that flies in from the land.
+/// </summary>
+public sealed class WholeWindow : Component
+{
+    /// <summary>The rectangle is as large as the window. Its parent is then as large as the play area.</summary>
+    public bool Fills { get; init; } = true;
+
+    protected internal override bool NeedsRect => true;
+
+    protected internal override void OnEnabled()
+    {
+        Object.Rect.Whole = this;
+        Canvas.ContentChanged(Object.Rect);
+        if (!Fills) return;
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (ReferenceEquals(Object.Rect.Whole, this)) Object.Rect.Whole = null;
+        Canvas.ContentChanged(Object.Rect);
+    }
+
+    void Fit()
+    {
+        var (window, area) = (Screen.Window, Painter.Area);
+        Object.Rect.Fill(window.X, window.Y, area.Right - window.Right, area.Top - window.Top);
+    }
+}

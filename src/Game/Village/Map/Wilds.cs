@@ -1,0 +1,44 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The woods around a village's land, as far as the widest window shows them. Only what is seen of them is drawn.</summary>
+/// <param name="land">Half the size of the land, which has trees of its own.</param>
+sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
+{
+    /// <summary>From one wood to the next, in the units of sprites: they stand as close as those at the edge of the land.</summary>
+    const float Across = 262, Down = 158;
+    /// <summary>As far as the largest wood reaches from its foot.</summary>
+    const float Tall = 320;
+
+    protected override Rect Reach => new(-1e6f, -1e6f, 2e6f, 2e6f);
+
+    protected override void Draw(Painter painter)
+    {
+        if (woods.Length == 0 || !Matrix3x2.Invert(painter.Transform, out var back)) return;
+        var seen = painter.Clip.Through(back);
+        var own = land * Sprite.PixelsPerUnit;
+        if (seen.X > -own.X && seen.Right < own.X && seen.Y > -own.Y && seen.Top < own.Y) return;
+        var (first, last) = ((int)MathF.Floor((seen.X - Tall) / Across), (int)MathF.Ceiling((seen.Right + Tall) / Across));
+        // From the back to the front.
+        for (var row = (int)MathF.Ceiling((seen.Top + Down) / Down); row >= (seen.Y - Tall) / Down; row--)
+        {
+            // One kind a row: pictures that take turns would each be a draw by themselves.
+            var wood = woods[(int)(Chance(0, row, 3) * woods.Length)];
+            var place = wood.Rect;
+            for (var column = first; column <= last; column++)
+            {
+                var (aside, down) = (Chance(column, row, 1), Chance(column, row, 2));
+                var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
+                if (MathF.Abs(at.X) < own.X && MathF.Abs(at.Y) < own.Y) continue;
+                painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, Color.White);
+            }
+        }
+    }
+
+    /// <summary>The same from 0 to 1 for the same place, whenever one looks.</summary>
+    static float Chance(int x, int y, int kind)
+    {
+        var mixed = (uint)(x * 73856093 ^ y * 19349663 ^ kind * 83492791);
+        mixed = (mixed ^ mixed >> 15) * 2246822519;
+        return ((mixed ^ mixed >> 13) & 0xFFFF) / 65536f;
+    }
+}
