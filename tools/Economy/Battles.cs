@@ -143,12 +143,21 @@ static class Battles
             var elite = fight % 5 == 4;
             var step = land * Fights + fight;
             var gold = Text.Nice(20 * Math.Pow(1.03, step));
-            string[] reward = [$"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5",
+            string[] reward = [.. Joins(land, fight), $"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5",
                 boss ? "Chest;Rare;1" : elite ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
             sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Path(fight),
                 boss ? "Boss" : elite ? "Elite" : "Normal");
             AddEnemies(sheets, land, fight, boss);
         }
+    }
+
+    /// <summary>Elites and bosses bring somebody. He stands first, so that no hint cuts him off.</summary>
+    static IEnumerable<string> Joins(int land, int fight)
+    {
+        if (fight % 5 != 4) yield break;
+        var hero = Roster.Joining[land][fight / 5];
+        // Whoever has her already gets seven stars for the letter.
+        yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 245 : 10)}";
     }
 
     /// <summary>The buttons wind their way up the picture of a land.</summary>

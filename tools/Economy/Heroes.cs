@@ -16,7 +16,9 @@ static class Heroes
         foreach (var hero in Roster.Fighters)
         {
             var (skill, passive) = Gifts(hero.Job);
-            Add(sheets, "None", hero.Id, hero.Map, hero.Rarity, hero.Job, skill, passive, 0, 0);
+            // Who joins late comes with the stars that he needs to keep up.
+            var land = Roster.LandOf(hero.Id);
+            Add(sheets, "None", hero.Id, land is { } first ? Math.Min(first + 1, Atlas.Maps.Length - 1) : hero.Map, hero.Rarity, hero.Job, skill, passive, 0, 0, land ?? 0);
             AddStarBonus(sheets, hero.Id, [StatOf(skill), StatOf(passive)]);
         }
 
@@ -33,8 +35,8 @@ static class Heroes
     }
 
     public static void Add(Sheets sheets, string theme, int id, int map, Rarity rarity, Job job, string skill, string passive,
-        int passiveLevel, int craft) =>
-        sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, Plates[id % Plates.Length], 0, craft);
+        int passiveLevel, int craft, int startStar = 0) =>
+        sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, Plates[id % Plates.Length], startStar, craft);
 
     /// <summary>What each trade is good at; 100 changes nothing.</summary>
     static (string Skill, string Passive) Gifts(Job job) => job switch

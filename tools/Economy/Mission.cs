@@ -14,7 +14,7 @@ record Mission(int Pool, string Goal, string[] Reward)
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
-                missions.Add(new(pool, goal, pool == 0 ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? [goods, "TimeTicket;1"] : [goods]));
+                missions.Add(new(pool, goal, [.. pool == 0 ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, goal)]));
             }
 
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
@@ -45,5 +45,18 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (town.Plan.Id == 1) // the first mission here brings the first hero
             missions[0] = missions[0] with { Reward = ["Chest;Common;1#HeroFragment;2;10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
         return missions;
+    }
+
+    /// <summary>
+    /// From the second village on, each furnace tier brings a chest and what a star takes, and each machine elixir for levels.
+    /// </summary>
+    static IEnumerable<string> ForHeroes(Plan plan, int chapter, string goal)
+    {
+        if (plan.Id == 0) yield break;
+        var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
+        if (goal.StartsWith("UpgradeMachine")) yield return $"Material;YellowStar;{Text.Nice(14 * Math.Pow(1.07, since))}";
+        if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
+        yield return $"Material;RedStar;{5 + since / 2}";
+        yield return "Chest;Common;1";
     }
 }

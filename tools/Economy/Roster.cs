@@ -120,4 +120,16 @@ static class Roster
     ];
 
     public const int Bosses = 8;
+
+    /// <summary>Who joins at the three elites and the boss of each land. In the villages nobody would ever meet them.</summary>
+    public static readonly int[][] Joining =
+    [
+        [44, 26, 3, 24], [43, 47, 19, 40], [46, 30, 15, 42], [17, 25, 16, 31], [35, 29, 18, 49], [20, 41, 34, 36], [38, 22, 28, 23], [32, 37, MissParcel, 48],
+    ];
+
+    /// <summary>A chest can bring her long before.</summary>
+    public const int MissParcel = 33;
+
+    /// <summary>The land in which a hero joins; none for those who come otherwise.</summary>
+    public static int? LandOf(int hero) => Array.FindIndex(Joining, land => land.Contains(hero)) is var land and >= 0 && hero != MissParcel ? land : null;
 }

@@ -13,11 +13,11 @@ sealed class Sheets(string folder)
         rows.Add($"{table}{rows.Count},{string.Join(',', cells.Select(Cell))}");
     }
 
-    /// <summary>What has been written into a column so far; only for cells without commas.</summary>
+    /// <summary>What has been written into a column so far, or stands there by hand; only for cells without commas.</summary>
     public IEnumerable<string> Column(string table, string column)
     {
         var index = Header(table).Split(',').ToList().FindIndex(name => name.StartsWith(column + ":"));
-        return _rows[table].Select(row => row.Split(',')[index]);
+        return (_rows.GetValueOrDefault(table) ?? File.ReadLines(Path.Combine(folder, table + ".csv")).Skip(1)).Select(row => row.Split(',')[index]);
     }
 
     string Header(string table) => File.ReadLines(Path.Combine(folder, table + ".csv")).First();

@@ -13,12 +13,8 @@ public sealed class HeroUpgradeTests
 
     static UIHeroUpgradeRenderer Open(int hero)
     {
-        var foot = UIHeroUpgradeRenderer.Build().At(Align.MiddleCenter);
-        GameScene.Instance!.Object.With(Ui.Box("Page", new Canvas()).With(foot));
-        var made = foot.Get<UIHeroUpgradeRenderer>()!;
-        made.Init(Of(hero));
-        made.Enter();
-        return made;
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Of(hero));
+        return Scenes.Find<UIHeroUpgradeRenderer>()!;
     }
 
     [Fact]
@@ -28,7 +24,7 @@ public sealed class HeroUpgradeTests
         Collect(Farmer);
         Have(MaterialType.YellowStar, Enumerable.Range(0, 5).Sum(level => Of(Farmer).GetLevelUpMatsReq(level)[0].Value));
         Open(Farmer);
-        village.Run.Run(0.5);
+        village.Run.Run(0.8);
         village.Run.Hold("LevelUp", 2);
         Assert.Equal((5, 0), (SaveOf(Farmer).Level, Elixir));
         village.Run.Run(0.5);

@@ -29,6 +29,8 @@ static class HeroRules
         Rows.Each((DB_Hero row) => Levels(row) is var levels && Stars(row) is var stars && levels % stars == 0 ? null : $"{levels} levels can't be shared among {stars} stars");
         Rows.Each((DB_Hero row) => row.Event == nameof(RemoteEventType.None) || Stars(row) == 1 ? null : "no screen raises stars in a side village");
         Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || row.Rarity == nameof(Rarity.Legend) && row.Job == nameof(Job.Garden) ? null : "garden heroes are legends");
+        var met = Met();
+        Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || met.Contains(row.HeroId) ? null : "nothing leads to the hero: neither a building nor fragments in his name");
         Rows.Each((DB_HeroLevelUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.YellowStar or MaterialType.OrangeElixir }] ? null : "levels cost yellow stars or orange elixir alone");
         Rows.Each((DB_HeroStarUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.RedStar }] ? null : "stars cost red stars alone");
         Rows.Each((DB_HeroGachaAutomate row) => Base.Hero.Data.GetValueOrDefault((RemoteEventType)(row.MapId / 100))?.ContainsKey(row.IdHero) == true ? null : $"the side village has no hero {row.IdHero}");
@@ -36,6 +38,14 @@ static class HeroRules
         Rows.Whole<DB_ConstructionAutomate>(DB_ConstructionAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")), "a building can be drawn from the start, or fragments come to nothing");
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
+
+    /// <summary>Heroes who lead a building, or whose own fragments are in a chest or won in a fight. Any others never come: random fragments are of known faces.</summary>
+    static HashSet<int> Met() =>
+    [
+        .. Base.Map.NormalMaps.Values.SelectMany(map => map.Construction.Values).Select(building => building.Hero),
+        .. DB_ChestConfigSuperManager.FindEntities().Select(row => row.HeroId),
+        .. Base.BattleMap.Dictionary.Values.SelectMany(land => land.List).SelectMany(fight => fight.Rewards).Select(reward => reward.Data).OfType<HeroFragmentData>().Where(hero => !hero.IsRandom).Select(hero => hero.Hero),
+    ];
 
     static void CheckOutfits()
     {

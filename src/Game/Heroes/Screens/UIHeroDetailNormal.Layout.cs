@@ -42,7 +42,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal { _isUnique = false, _isIncludeActive = true, IsPopup = false, IsBack = false, Mask = MaskType.None };
-        return Kit.View(view, HeroSheet.Build(Progress(), Village(), Fight(), Outfit()));
+        return Kit.View(view, HeroSheet.Build(Progress(), Village(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build()));
     }
 
     static SceneObject Progress()

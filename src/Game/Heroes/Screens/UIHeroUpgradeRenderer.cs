@@ -70,14 +70,14 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     internal static SceneObject Build()
     {
         var made = new UIHeroUpgradeRenderer();
-        return new SceneObject("Upgrade").Size(1000, 200).With(made).With(
+        return new SceneObject("Upgrade").Size(996, 150).With(new LayoutElement { PreferredWidth = 996, PreferredHeight = 150 }, made).With(
             Said("Hero/NotMet").Keep(out made.notUnlockedPanel),
             Said("Hero/Near").Keep(out made.toBeCollectedPanel),
             Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),
             UISummonHeroGarden.Build(out made._summonPanel), UILevelUpHero.Build(out made.levelUpPanel));
     }
 
-    static SceneObject Said(string term) => Ui.Box(term).With(Ui.Term(term, 38).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10));
+    static SceneObject Said(string term) => Ui.Box(term).With(Ui.Term(term, 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10));
 }
 
 /// <summary>Calls a friend of the garden once there are all his fragments.</summary>

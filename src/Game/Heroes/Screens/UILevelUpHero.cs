@@ -12,7 +12,6 @@ public sealed class UILevelUpHero : MonoEntity
     internal ButtonLongPressListener btnLevelUp = null!;
     internal Image btnStarUp = null!;
     internal SceneObject _addStarText = null!, requirementContainer = null!, levelUpNotifi = null!;
-    internal Label _txtLevels = null!;
     internal List<UIRequireMaterial> _costs = [];
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
@@ -58,7 +57,6 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        _txtLevels.Text = $"{Localisation.Get("Level")} {Save.Level + 1}/{Save.LevelCapacity(0)}";
         btnLevelUp.SetKeyButton(isEnough || isStarDue ? "Level Up!" : "Get More");
         btnLevelUp.SetActive(isEnough && !isStarDue);
         if (!isEnough || isStarDue) btnLevelUp.Kill();
@@ -127,9 +125,8 @@ public sealed class UILevelUpHero : MonoEntity
         var star = Ui.Button("Yellow_Large", Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleCenter, 0, 6), made.OpenUIStarUpHero, 150).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         return Ui.Box("LevelUpPanel", made).With(
-            Ui.Text("", 34).Keep(out made._txtLevels).At(Align.UpperLeft, 20, -14).Size(380, 48),
-            costs.At(Align.LowerLeft, 16, 28),
-            Ui.Term("Hero/StarDue", 32).Keep(out made._addStarText).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 20)).At(Align.LowerLeft, 20, 24).Size(380, 92),
-            button.At(Align.MiddleRight, -180), star.At(Align.MiddleRight, -16));
+            costs.At(Align.MiddleLeft, 4),
+            Ui.Term("Hero/StarDue", 32, ink: true).Keep(out made._addStarText).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 20)).At(Align.MiddleLeft, 8).Size(400, 120),
+            button.At(Align.MiddleRight, -164), star.At(Align.MiddleRight));
     }
 }
