@@ -68,5 +68,15 @@ public static class Clock
     /// <summary>Where the moment comes from; by default the system's clock.</summary>
     public static RunStatic<Func<DateTime>?> Source { get; } = new();
 
-    public static DateTime UtcNow => Source.Value?.Invoke() ?? DateTime.UtcNow;
+    /// <summary>Stands still before the end of the calendar: no clock is right there, and no day could follow.</summary>
+    public static DateTime UtcNow
+    {
+        get
+        {
+            var now = Source.Value?.Invoke() ?? DateTime.UtcNow;
+            return now < Latest ? now : Latest;
+        }
+    }
+
+    static DateTime Latest => new(9000, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 }

@@ -13,33 +13,40 @@ partial class DatasaveManager
     /// <summary>Takes every section from its entry, or new where there is none.</summary>
     void Load()
     {
-        // Opening the entries takes most of the time, so all cores help.
-        var serializer = new JsonSerializer();
-        var encoder = Service.Encoder;
-        var entries = Catalogue.Select(row => Service.Exists(row.Key) ? Service.Saver.Load(EntryOf(row.Key)) : null).ToArray();
-        var found = new (BaseDataSave? Section, Exception? Fault)[entries.Length];
-        Parallel.For(0, entries.Length, i =>
-        {
-            if (entries[i] is not { } entry) return;
-            try
-            {
-                found[i].Section = serializer.Deserialize(encoder.Decode(entry), Catalogue[i].Type) as BaseDataSave ?? throw new FormatException("The entry is empty.");
-            }
-            catch (Exception error)
-            {
-                found[i].Fault = error;
-            }
-        });
+        var store = Preferences.Shared;
+        var found = Read(Service.Encoder, entry => Service.Saver.Exists(entry) ? Service.Saver.Load(entry) : null);
+        if (store.Has(Preferences.DamagedEntry) || found.Any(one => one.Fault is not null)) found = Recover(found);
         _data.Clear();
         for (var i = 0; i < found.Length; i++)
         {
             Put(Catalogue[i], found[i].Section);
-            if (found[i].Fault is not { } fault) continue;
-            SetAside(Catalogue[i].Key, entries[i]!, fault);
-            _data[Catalogue[i].Key].Dirty();
+            if (found[i].Fault is not null) _data[Catalogue[i].Key].Dirty();
         }
         UpdateGameMode();
     }
+
+    /// <summary>Opens all entries. That takes most of the time of a load, so all cores help unless the caller wants none.</summary>
+    Found[] Read(IEncoder encoder, Func<string, string?> entryOf, int cores = -1)
+    {
+        var serializer = new JsonSerializer();
+        var entries = Catalogue.Select(row => entryOf(EntryOf(row.Key))).ToArray();
+        var found = new Found[entries.Length];
+        Parallel.For(0, entries.Length, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
+        {
+            if (entries[i] is not { } entry) return;
+            try
+            {
+                found[i] = new(serializer.Deserialize(encoder.Decode(entry), Catalogue[i].Type) as BaseDataSave ?? throw new FormatException("The entry is empty."), null);
+            }
+            catch (Exception error)
+            {
+                found[i] = new(null, error);
+            }
+        });
+        return found;
+    }
+
+    readonly record struct Found(BaseDataSave? Section, Exception? Fault);
 
     /// <summary>The whole state as one text for the cloud.</summary>
     public string MetaData() => Service.Serializer.Serialize(_data.ToDictionary(s => s.Key, s => (IDataSave)s.Value));
@@ -97,14 +104,6 @@ partial class DatasaveManager
 
     string EntryOf(string key) => $"{Service.Saver.Path}/Save/{key}";
 
-    /// <summary>Keeps what can't be read under another name, for whoever can mend it.</summary>
-    void SetAside(string key, string entry, Exception fault)
-    {
-        var aside = $"{Service.Saver.Path}/Unreadable/{key}/{DateTimeManager.NowUtc:yyyyMMdd-HHmmss}";
-        Preferences.Shared.SetText(aside, entry);
-        Log.Exception(fault, $"[DatasaveManager] Load: {key} can't be read. It was kept as \"{aside}\" and begins anew");
-    }
-
     /// <summary>
     /// Lets writing wait for so many seconds. Who changes the same things many times a second calls it each time, and at the
     /// end with 0; now and then everything is written all the same.
@@ -117,6 +116,7 @@ partial class DatasaveManager
     /// </summary>
     void Commit()
     {
+        CopyNowAndThen();
         var now = Engine.Time.RealNow;
         if (!GameLoop.Current.IsQuitting)
         {
@@ -125,6 +125,7 @@ partial class DatasaveManager
             if (now < _postponedUntil && now < _waitingSince + LongestPostponed) return;
         }
         _waitingSince = null;
+        Preferences.Shared.SetText(SeenEntry, DateTimeManager.NowUtc.ToString("O"));
         foreach (var section in _data.Values)
         {
             try

@@ -27,11 +27,14 @@ public sealed partial class DatasaveManager
     public void Init()
     {
         DataManager.Save = this;
+        // Without it nothing could be read, and everything would begin anew.
+        if (SaveSettings.Instance.Password.Length == 0) throw new InvalidDataException("SaveSettings.json is missing or says nothing.");
         var path = Preferences.Shared.GetText(PathEntry, DefaultPath);
         Preferences.Shared.SetText(PathEntry, path);
         Service = new SaveService(new PlayerPrefsSaver(path), new JsonSerializer(), new SimpleEncoder(SaveSettings.Instance.Password));
         GameLoop.Current.FrameEnded += Commit;
         Load();
+        FollowClock();
         SaveDirty();
         RemoteConfigManager.Instance.RegisterFetchSuccess(OnFetchSuccess);
     }

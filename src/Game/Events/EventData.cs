@@ -1,7 +1,7 @@
 /// <summary>One entry of a schedule: when something begins, how long it goes on and how far it is.</summary>
 public abstract class TimedEventData
 {
-    public DateTime Start;
+    [Calendar] public DateTime Start;
 
     /// <summary>Until the next change.</summary>
     public TimeSpan Time => Milestone - DateTimeManager.NowUtc;

@@ -26,6 +26,7 @@ public sealed class NormalScene : MainScene
     void Arrive()
     {
         CheckCamera();
+        if (Recovery.Untold is { } recovery) AddViewAction<UIRecovery>(Priority.Recovery, data: recovery);
         if (DataManager.Save.MapNormal is { StartReward: true, Id: not 0 })
         {
             AddViewAction<UINewCity>(Priority.NextMap, isHideDone: false);

@@ -17,8 +17,8 @@ public sealed class DateTimeServiceSettings : ServiceSettingsSingleton<DateTimeS
 }
 
 /// <summary>
-/// Asks the network for the time once a run and counts on by itself. Until the answer comes, and without one, the time is
-/// the machine's, corrected by what was learned in earlier runs and never before it.
+/// Counts on by itself from where the last run ended, as long as the machine wasn't restarted, so that turning its clock
+/// changes nothing. After a restart the machine's clock is believed. The network is asked once a run.
 /// </summary>
 sealed class DateTimeService : Service, IDateTimeService
 {
@@ -28,8 +28,8 @@ sealed class DateTimeService : Service, IDateTimeService
     /// <summary>The time at a moment of the steady clock.</summary>
     DateTime _time;
     double _at;
-    /// <summary>How far the machine's clock is behind.</summary>
-    double _offset;
+    /// <summary>How far this run is ahead of the network. No run goes back in time; the next one begins where it should.</summary>
+    TimeSpan _ahead;
     double _rememberAt;
     readonly string _boot = SteadyClock.Boot;
 
@@ -59,8 +59,12 @@ sealed class DateTimeService : Service, IDateTimeService
             using var reply = await Task.Run(() => client.GetAsync(server, HttpCompletionOption.ResponseHeadersRead));
             if (!reply.IsSuccessStatusCode || !reply.Headers.NonValidated.TryGetValues("Date", out var date)) return;
             if (!DateTime.TryParseExact(date.ToString(), Pattern, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)) return;
-            Set(time);
-            _offset = (time - DateTime.UtcNow).TotalSeconds;
+            _ahead = Read() - time;
+            if (_ahead < TimeSpan.Zero)
+            {
+                _ahead = TimeSpan.Zero;
+                Set(time);
+            }
             Log.Info($"Network Time: {time}");
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
@@ -73,15 +77,11 @@ sealed class DateTimeService : Service, IDateTimeService
 
     void Set(DateTime time) => (_time, _at) = (time, SteadyClock.Seconds);
 
-    /// <summary>Since the same start of the machine its own count is exact. After another one its clock has to do.</summary>
     DateTime FirstGuess()
     {
-        var parts = Preferences.Shared.GetText(Entry).Split(' ');
-        if (parts.Length != 4 || !long.TryParse(parts[1], out var ticks) || !double.TryParse(parts[2], out var at) || !double.TryParse(parts[3], out _offset)) return DateTime.UtcNow;
-        var seen = new DateTime(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
-        if (parts[0] == _boot && _boot.Length > 0) return seen.AddSeconds(SteadyClock.Seconds - at);
-        var guess = DateTime.UtcNow.AddSeconds(_offset);
-        return guess > seen ? guess : seen;
+        if (Preferences.Shared.GetText(Entry).Split(' ') is not [var boot, var time, var count, ..] || boot != _boot || boot.Length == 0) return DateTime.UtcNow;
+        if (!long.TryParse(time, out var ticks) || !double.TryParse(count, out var at)) return DateTime.UtcNow;
+        return new DateTime(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc).AddSeconds(SteadyClock.Seconds - at);
     }
 
     /// <summary>Now and then, so that no later run begins before this one has ended.</summary>
@@ -90,6 +90,6 @@ sealed class DateTimeService : Service, IDateTimeService
         var seconds = SteadyClock.Seconds;
         if (seconds < _rememberAt && !GameLoop.Current.IsQuitting) return;
         _rememberAt = seconds + RememberEvery;
-        Preferences.Shared.SetText(Entry, FormattableString.Invariant($"{_boot} {Read().Ticks} {seconds:R} {_offset:R}"));
+        Preferences.Shared.SetText(Entry, FormattableString.Invariant($"{_boot} {(Read() - _ahead).Ticks} {seconds:R}"));
     }
 }

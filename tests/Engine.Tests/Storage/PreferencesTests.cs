@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Brindlemoor.Engine.Tests.Storage;
 
 [Collection("Game")]
@@ -98,31 +100,158 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("new", again.GetText("good"));
     }
 
+    void Fill(int entries = 500)
+    {
+        using var store = Open();
+        for (var i = 0; i < entries; i++) store.SetText($"key {i:D3}", TextOf(i));
+        store.SetFloat("-0", -0f);
+        store.SetFloat("infinite", float.PositiveInfinity);
+        store.Commit();
+    }
+
+    /// <summary>Some lie in the pages of the keys, some have pages of their own.</summary>
+    static string TextOf(int number) => string.Join(' ', Enumerable.Repeat(number, number % 10 == 0 ? 3000 : 30));
+
+    byte[] Damage(Action<byte[]> change)
+    {
+        var file = _folder.File("preferences.db");
+        var bytes = File.ReadAllBytes(file);
+        change(bytes);
+        File.WriteAllBytes(file, bytes);
+        return bytes;
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5000)]
     public void A_damaged_file_is_set_aside(int damagedFrom)
     {
-        using (var store = Open())
-        {
-            for (var i = 0; i < 500; i++) store.SetText($"key {i}", new string('x', 100));
-            store.Commit();
-        }
-        var file = _folder.File("preferences.db");
-        var bytes = File.ReadAllBytes(file);
-        bytes.AsSpan(damagedFrom).Fill(0xAB);
-        File.WriteAllBytes(file, bytes);
+        Fill();
+        var bytes = Damage(all => all.AsSpan(damagedFrom).Fill(0xAB));
 
         var lines = new List<string>();
         using (Log.Listen(line => lines.Add(line.Text)))
         using (var store = Open())
         {
-            Assert.Empty(store.Keys());
+            Assert.Equal([Preferences.DamagedEntry], store.Keys());
+            Assert.Equal(bytes, File.ReadAllBytes(store.GetText(Preferences.DamagedEntry)));
             store.SetInt("new", 1);
             Assert.True(store.Flush());
         }
         Assert.Contains(lines, line => line.Contains("preferences.db.damaged-"));
-        Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder.Path, "*.damaged-*"))));
+        using var again = Open();
+        Assert.Equal(1, again.GetInt("new"));
+    }
+
+    [Fact]
+    public void One_bad_page_costs_what_stands_on_it()
+    {
+        Fill();
+        var random = new Random(3);
+        var file = _folder.File("preferences.db");
+        var whole = File.ReadAllBytes(file);
+        var saved = new List<int>();
+        for (var round = 0; round < 30; round++)
+        {
+            foreach (var old in Directory.GetFiles(_folder.Path)) File.Delete(old);
+            File.WriteAllBytes(file, whole);
+            // The first two pages lead to all others.
+            Damage(bytes => random.NextBytes(bytes.AsSpan(4096 * random.Next(2, bytes.Length / 4096), 4096)));
+            using var store = Open();
+            Assert.True(store.Has(Preferences.DamagedEntry));
+            saved.Add(Enumerable.Range(0, 500).Count(i => store.GetText($"key {i:D3}") == TextOf(i)));
+        }
+        Assert.InRange(saved.Min(), 400, 499);
+        Assert.InRange(saved.Average(), 480, 499);
+    }
+
+    [Fact]
+    public void A_damaged_file_that_holds_everything_costs_nothing()
+    {
+        Fill();
+        // Nobody needs the list of free pages to read the others.
+        Damage(bytes => bytes.AsSpan(32, 8).Fill(0x7F));
+        using var store = Open();
+        Assert.False(store.Has(Preferences.DamagedEntry));
+        Assert.All(Enumerable.Range(0, 500), i => Assert.Equal(TextOf(i), store.GetText($"key {i:D3}")));
+        Assert.Equal(float.PositiveInfinity, store.GetFloat("infinite"));
+    }
+
+    [Fact]
+    public void An_entry_that_changed_by_itself_is_noticed()
+    {
+        Fill();
+        Damage(bytes => bytes[bytes.AsSpan().IndexOf("123 123 123"u8)] = (byte)'7');
+        using var store = Open();
+        Assert.StartsWith("723 123", store.GetText("key 123"));
+        Assert.Single(Directory.GetFiles(_folder.Path, "*.damaged-*"), store.GetText(Preferences.DamagedEntry));
+    }
+
+    static void Copy(Preferences store, Predicate<IReadOnlyDictionary<string, object>> isGood) => Assert.True(store.Copies.Make(isGood).Wait(TimeSpan.FromMinutes(1)));
+
+    [Fact]
+    public void The_last_three_copies_are_kept_and_one_of_another_day()
+    {
+        using var game = new GameLoop();
+        using var store = Open();
+        var now = new DateTime(2030, 5, 8, 12, 0, 0, DateTimeKind.Utc);
+        Clock.Source.Value = () => now;
+        for (var i = 0; i < 9; i++)
+        {
+            store.SetInt("number", i);
+            store.Commit();
+            Copy(store, entries => (int)entries["number"] != 7);
+            now = now.AddMinutes(i == 3 ? -24 * 60 : 10);
+        }
+        Assert.Equal([8, 6, 5, 3], store.Copies.All().Select(copy => copy.Read()!["number"]));
+        Assert.Equal(new DateTime(2030, 5, 8, 12, 30, 0), store.Copies.All()[^1].Moment);
+    }
+
+    [Fact]
+    public void A_lost_store_and_a_damaged_copy_are_known_as_such()
+    {
+        using (var store = Open())
+        {
+            store.SetText("text", "whole");
+            store.Commit();
+            Copy(store, _ => true);
+            Copy(store, _ => true);
+        }
+        File.Delete(_folder.File("preferences.db"));
+        using var next = Open();
+        Assert.Equal("", next.GetText(Preferences.DamagedEntry, "none"));
+        var copies = next.Copies.All();
+        var bytes = File.ReadAllBytes(copies[0].File);
+        bytes[bytes.AsSpan().IndexOf("whole"u8)]++;
+        File.WriteAllBytes(copies[0].File, bytes);
+        Assert.Null(copies[0].Read());
+        next.Replace(copies[1].Read()!);
+        Assert.Equal(("whole", false), (next.GetText("text"), next.Has(Preferences.DamagedEntry)));
+    }
+
+    [Fact]
+    public void What_cannot_be_written_waits_until_it_can()
+    {
+        using (var store = Open()) { }
+        using (var file = new SqliteConnection($"Data Source={_folder.File("preferences.db")};Pooling=False"))
+        {
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = "create trigger refuse before insert on entries when new.key = 'refused' begin select raise(abort, 'no'); end;";
+            command.ExecuteNonQuery();
+        }
+        using (var store = Open())
+        {
+            store.SetInt("refused", 1);
+            store.SetInt("waits", 1);
+            Assert.False(store.Flush());
+            Assert.True(store.IsStuck);
+            store.Delete("refused");
+            Assert.True(store.Flush());
+            Assert.False(store.IsStuck);
+        }
+        using var again = Open();
+        Assert.Equal(["waits"], again.Keys());
     }
 
     [Fact]

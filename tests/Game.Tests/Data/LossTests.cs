@@ -24,7 +24,7 @@ public sealed class LossTests : IDisposable
     /// <summary>Loads the sections as they were stored; repairs them only for tests that need the tables.</summary>
     void Start()
     {
-        _game = GameRun.Bare(_folder.Path, Begin);
+        _game = GameRun.Bare(_folder.Path, _game?.UtcNow ?? Begin);
         if (_hasTables)
         {
             DataManager.Init();
@@ -213,7 +213,7 @@ public sealed class LossTests : IDisposable
     }
 
     [Fact]
-    public void Damaged_entries_cost_only_themselves()
+    public void Without_a_copy_damaged_entries_cost_only_themselves()
     {
         GrownSave.Fill(7, items: 5);
         Restart();
@@ -224,13 +224,11 @@ public sealed class LossTests : IDisposable
             _game.Frame(); // what begins anew is stored before the next damage
             var damaged = whole.Keys.OrderBy(_ => _random.Next()).Take(50).ToHashSet();
             foreach (var (key, entry) in entries) Preferences.Shared.SetText(EntryOf(key), damaged.Contains(key) ? Damage(entry) : entry);
-            foreach (var old in Preferences.Shared.Keys("com.zelbor.brindlemoor/Unreadable/")) Preferences.Shared.Delete(old);
             Restart();
 
-            var aside = Preferences.Shared.Keys("com.zelbor.brindlemoor/Unreadable/").Select(key => key.Split('/')[2]).ToHashSet();
-            Assert.Subset(damaged, aside);
-            Assert.All(GrownSave.Texts(), section => Assert.True(section.Value == whole[section.Key] || aside.Contains(section.Key), section.Key));
-            Assert.True(aside.Count > 45);
+            var unreadable = damaged.Where(key => _game.Errors.Any(line => line.Contains($" {key} can't be read"))).ToHashSet();
+            Assert.All(GrownSave.Texts(), section => Assert.True(section.Value == whole[section.Key] || unreadable.Contains(section.Key), section.Key));
+            Assert.True(unreadable.Count > 45);
         }
     }
 

@@ -34,18 +34,19 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void An_entry_that_cannot_be_read_is_kept_aside()
+    public void Settings_that_cannot_be_read_begin_anew_and_cost_nothing_else()
     {
         DataManager.Save.Login.SetName("Ingrid");
+        DataManager.Save.Audio.SetMusic(0.25f);
         _game.Game.Frame();
         _game.Restart();
         Preferences.Shared.SetText("com.zelbor.brindlemoor/Save/Audio", "damaged");
         _game.Restart();
 
-        Assert.Equal((1f, "Ingrid"), (DataManager.Save.Audio.Sound, DataManager.Save.Login.Name));
-        var aside = Assert.Single(Preferences.Shared.Keys("com.zelbor.brindlemoor/Unreadable/Audio/"));
-        Assert.Equal("damaged", Preferences.Shared.GetText(aside));
+        Assert.Equal((0.8f, "Ingrid"), (DataManager.Save.Audio.Music, DataManager.Save.Login.Name));
+        Assert.True(Recovery.Untold!.IsSettings);
+        Assert.Equal("damaged", new PreferencesCopy(Recovery.Untold.File, 0, default).Read()!["com.zelbor.brindlemoor/Save/Audio"]);
         _game.Restart();
-        Assert.Single(Preferences.Shared.Keys("com.zelbor.brindlemoor/Unreadable/"));
+        Assert.Empty(_game.Game.Errors);
     }
 }

@@ -16,6 +16,7 @@ sealed class Village : IDisposable
     }
 
     public GameRun Run { get; private set; } = null!;
+    public string Folder => _folder.Path;
     public static DatasaveManager Save => DataManager.Save;
 
     /// <summary>Ends the game, as if the power went, and starts it again. Who wants to hear how it begins listens in between.</summary>

@@ -74,20 +74,16 @@ public sealed class ArchitectureTests : IDisposable
         Assert.True(architecture.GetService<IDateTimeService>()!.Initialized);
     }
 
-    [Fact]
-    public void The_time_goes_on_where_the_last_run_ended_whatever_the_clock_says()
+    /// <summary>Since the machine was started it has counted an hour; what its clock says doesn't matter.</summary>
+    [Theory]
+    [InlineData(true, 3 * 24 + 1)]
+    [InlineData(false, 0)]
+    public void The_time_goes_on_by_itself_until_the_machine_is_restarted(bool isSameBoot, int hoursLater)
     {
+        var last = DateTime.UtcNow.AddDays(3);
+        var boot = isSameBoot ? Platform.SteadyClock.Boot : "another";
+        Preferences.Shared.SetText("Clock", FormattableString.Invariant($"{boot} {last.Ticks} {Platform.SteadyClock.Seconds - 3600:R}"));
         Architecture.Instance.Initialize();
-        _loop.Frame(0.02);
-        var before = DateTimeManager.NowUtc;
-        Preferences.Shared.SetText("Clock", $"other-boot {before.AddDays(3).Ticks} 5 0");
-        _loop.Dispose();
-
-        using var next = new GameLoop();
-        Prepare();
-        Preferences.Shared.SetText("Clock", $"other-boot {before.AddDays(3).Ticks} 5 0");
-        Architecture.Instance.Initialize();
-
-        Assert.InRange(DateTimeManager.NowUtc - before, TimeSpan.FromDays(3), TimeSpan.FromDays(3.01));
+        Assert.InRange(DateTimeManager.NowUtc - DateTime.UtcNow, TimeSpan.FromHours(hoursLater - 0.1), TimeSpan.FromHours(hoursLater + 0.1));
     }
 }

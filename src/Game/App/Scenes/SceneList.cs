@@ -26,7 +26,7 @@ static partial class SceneList
         SOEntity[] entities = [.. list, Of<SOEventManager>()];
         Assets.Provide(entities.SelectMany(Whole));
         (game.entities, game.enters) = (entities, entities);
-        return new SceneObject(game.GetType().Name) { Components = { new AudioManager(), new PauseManager(), game } };
+        return new SceneObject(game.GetType().Name) { Components = { new AudioManager(), new PauseManager(), new SaveWatch(), game } };
     }
 
     static IEnumerable<SOEntity> Whole(SOEntity entity) =>

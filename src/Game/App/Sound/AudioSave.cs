@@ -1,5 +1,5 @@
 /// <summary>How loud the game is.</summary>
-public sealed class AudioSave : BaseDataSave
+public sealed class AudioSave : BaseDataSave, ISettings
 {
     public float Sound = 1;
     public float Music = 0.8f;

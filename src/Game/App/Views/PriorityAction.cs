@@ -6,7 +6,7 @@ public enum Priority
     Tutorial = -1, Default = 0, Package = 1, Feature = 3, GoldenBoost = 4, Reward = 6, NewBattlePassUnlock = 8, DailyRewardTutGarden = 9,
     InfoEvent = 10, FeatureInfoEvent = 11, EndEvent = 12, DailyReward = 13, TutorialHeroGardenEnd = 14, TutorialHeroGarden = 15,
     FeatureHeroGarden = 16, TutorialPuzzle = 17, FeaturePuzzle = 18, NewPuzzle = 19, NewBattlePass = 20, AfterCamera = 98, Camera = 99,
-    NextMap = 100,
+    NextMap = 100, Recovery = 101,
 }
 
 /// <summary>

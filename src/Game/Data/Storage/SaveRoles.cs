@@ -60,3 +60,6 @@ public interface IWeekly
 
 /// <summary>Belongs to the seven-day rush.</summary>
 public interface ISevenDay { void SevenDayOpen(); }
+
+/// <summary>Holds only how the player likes the game. Damaged, it begins anew and nothing else has to go back.</summary>
+public interface ISettings;

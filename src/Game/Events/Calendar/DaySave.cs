@@ -2,7 +2,7 @@
 public sealed class DaySave : BaseDataSave, INextDay
 {
     /// <summary>The last second of the day in UTC.</summary>
-    public DateTime NextTime;
+    [Calendar] public DateTime NextTime;
     public int Day;
     /// <summary>When the game was first played.</summary>
     public DateTime InitTime;
@@ -15,7 +15,8 @@ public sealed class DaySave : BaseDataSave, INextDay
     public override void Fix()
     {
         base.Fix();
-        if (NextTime == default) SetTime();
+        // A wrong clock can have set it far away.
+        if (NextTime == default || NextTime > EndOfDay) SetTime();
         if (InitTime != default) return;
         InitTime = DateTimeManager.NowUtc;
         Dirty();
@@ -23,9 +24,11 @@ public sealed class DaySave : BaseDataSave, INextDay
 
     public void SetTime()
     {
-        NextTime = new DateTime(DateOnly.FromDateTime(DateTimeManager.NowUtc), new TimeOnly(23, 59, 59));
+        NextTime = EndOfDay;
         Dirty();
     }
+
+    static DateTime EndOfDay => new(DateOnly.FromDateTime(DateTimeManager.NowUtc), new TimeOnly(23, 59, 59));
 
     public void NextDay()
     {

@@ -37,7 +37,9 @@ public abstract class SORealTimeNext : SOEntity
     void Next()
     {
         Pass();
-        Schedule();
+        // A boundary that stays where it is would pass again and again.
+        if (Moment is { } moment && moment <= DateTimeManager.NowUtc) Log.Error($"[{GetType().Name}] there is no boundary after {moment:u}");
+        else Schedule();
     }
 }
 

@@ -2,7 +2,7 @@
 public sealed class WeekSave : BaseDataSave, INextWeek
 {
     /// <summary>The last second of a Sunday in UTC.</summary>
-    public DateTime NextTime;
+    [Calendar] public DateTime NextTime;
     public int Week;
 
     public TimeSpan Next => NextTime - DateTimeManager.NowUtc;
@@ -10,15 +10,23 @@ public sealed class WeekSave : BaseDataSave, INextWeek
     public override void Fix()
     {
         base.Fix();
-        if (NextTime == default) SetTime();
+        // A wrong clock can have set it far away.
+        if (NextTime == default || NextTime > EndOfWeek) SetTime();
     }
 
     public void SetTime()
     {
-        var now = DateTimeManager.NowUtc;
-        var sunday = DateOnly.FromDateTime(now).AddDays((7 - (int)now.DayOfWeek) % 7);
-        NextTime = new DateTime(sunday, new TimeOnly(23, 59, 59));
+        NextTime = EndOfWeek;
         Dirty();
+    }
+
+    static DateTime EndOfWeek
+    {
+        get
+        {
+            var now = DateTimeManager.NowUtc;
+            return new DateTime(DateOnly.FromDateTime(now).AddDays((7 - (int)now.DayOfWeek) % 7), new TimeOnly(23, 59, 59));
+        }
     }
 
     public void NextWeek()

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Brindlemoor.Game;
+
+/// <summary>What keeps the village from being lost: whole copies, the way back to them, and moments that follow a clock put right.</summary>
+partial class DatasaveManager
+{
+    /// <summary>The first copy of a run is made when the village stands, the others again and again.</summary>
+    const double FirstCopySeconds = 10, CopySeconds = 600;
+    const string SeenEntry = "Seen";
+
+    double _copyAt = Engine.Time.RealNow + FirstCopySeconds;
+
+    /// <summary>When sections were last written.</summary>
+    static DateTime LastSeen =>
+        DateTime.TryParseExact(Preferences.Shared.GetText(SeenEntry), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var seen) ? seen : default;
+
+    /// <summary>
+    /// After damage the whole game goes back to the newest copy in which everything can be read, as goods and their price belong
+    /// together. Only settings, and what has no copy, begin anew by themselves.
+    /// </summary>
+    Found[] Recover(Found[] found)
+    {
+        var store = Preferences.Shared;
+        var isStoreDamaged = store.Has(Preferences.DamagedEntry);
+        var told = new Recovery { File = isStoreDamaged ? store.GetText(Preferences.DamagedEntry) : KeepAside(), LastSaved = LastSeen };
+        store.Delete(Preferences.DamagedEntry);
+        foreach (var (i, one) in found.Index())
+            if (one.Fault is { } fault) Log.Error($"[DatasaveManager] Load: {Catalogue[i].Key} can't be read: {fault.Message}");
+        told.IsSettings = !isStoreDamaged && !found.Index().Any(one => one.Item.Fault is not null && !typeof(ISettings).IsAssignableFrom(Catalogue[one.Index].Type));
+        if (!told.IsSettings && GoBack(out told.BackTo) is { } earlier) found = earlier;
+        Log.Error($"[DatasaveManager] Load: the damaged save was kept as \"{told.File}\". {(told.BackTo == default ? "What can't be read begins anew." : $"The game went back to {told.BackTo:u}.")}");
+        told.Tell();
+        return found;
+    }
+
+    /// <summary>Takes everything from the newest copy that can be read whole; none if there is no such copy.</summary>
+    Found[]? GoBack(out DateTime moment)
+    {
+        foreach (var copy in Preferences.Shared.Copies.All())
+        {
+            if (copy.Read() is not { } entries) continue;
+            var earlier = Read(Service.Encoder, entry => entries.GetValueOrDefault(entry) as string);
+            if (earlier.Any(one => one.Fault is not null)) continue;
+            Preferences.Shared.Replace(entries);
+            moment = copy.Moment;
+            return earlier;
+        }
+        moment = default;
+        return null;
+    }
+
+    /// <summary>Keeps a save in which something can't be read, for whoever can mend it.</summary>
+    static string KeepAside()
+    {
+        var file = Path.Combine(App.DataFolder, $"unreadable-{DateTimeManager.NowUtc:yyyyMMdd-HHmmss}.db");
+        File.Delete(file);
+        return Preferences.Shared.CopyTo(file) ? file : "";
+    }
+
+    /// <summary>Puts a whole state of the game by, now and then, without holding anybody up.</summary>
+    void CopyNowAndThen()
+    {
+        if (Engine.Time.RealNow < _copyAt || GameLoop.Current.IsQuitting) return;
+        _copyAt = Engine.Time.RealNow + CopySeconds;
+        var encoder = Service.Encoder;
+        Preferences.Shared.Copies.Make(entries => Array.TrueForAll(Read(encoder, entry => entries.GetValueOrDefault(entry) as string, 1), one => one.Fault is null));
+    }
+
+    /// <summary>
+    /// The clock ran ahead and was put right: whatever waited for a moment waits as long as before, and no longer.
+    /// </summary>
+    void FollowClock()
+    {
+        var ahead = LastSeen - DateTimeManager.NowUtc;
+        if (ahead <= TimeSpan.Zero) return;
+        Log.Warning($"[DatasaveManager] the clock was put back by {ahead}, and everything that waits follows it");
+        var moments = new StoredMoments(ahead);
+        foreach (var section in _data.Values)
+        {
+            moments.PutBack(section);
+            section.Dirty();
+        }
+    }
+}

@@ -1,0 +1,157 @@
+using Microsoft.Data.Sqlite;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Whatever is damaged, the player has his village as it was a short while ago, and is told so.</summary>
+[Collection("Game")]
+public sealed class RecoveryTests : IDisposable
+{
+    const string Saves = "com.zelbor.brindlemoor/Save/";
+
+    readonly Village _village = new();
+
+    public void Dispose() => _village.Dispose();
+
+    static double Gems
+    {
+        get => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+        set
+        {
+            DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value = value;
+            DataManager.Save.MaterialInventory.Save();
+        }
+    }
+
+    /// <summary>Copies are made on other threads, which have a time of their own.</summary>
+    static void WaitForCopies(int count) => Assert.True(SpinWait.SpinUntil(() => Preferences.Shared.Copies.All().Count == count, TimeSpan.FromSeconds(20)));
+
+    /// <summary>Plays with 7 gems until there is a copy, and on with 9.</summary>
+    void PlayWithACopy()
+    {
+        Gems = 7;
+        _village.Run.Run(11, 0.05);
+        WaitForCopies(1);
+        Gems = 9;
+        _village.Run.Run(5 * 60, 0.05);
+    }
+
+    static void Damage(params ReadOnlySpan<string> sections)
+    {
+        foreach (var section in sections) Preferences.Shared.SetText(Saves + section, "damaged");
+        Assert.True(Preferences.Shared.Flush());
+    }
+
+    [Fact]
+    public void After_damage_everything_is_as_in_the_last_copy_and_the_player_knows()
+    {
+        PlayWithACopy();
+        Damage("Worker");
+        _village.Restart();
+        Assert.Equal(7, Gems);
+        Assert.NotEmpty(DataManager.Save.Worker.Dictionary);
+
+        var copied = Preferences.Shared.Copies.All()[0].Moment;
+        _village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIRecovery>());
+        var said = _village.Run.Find<UIRecovery>()!._text.Text;
+        Assert.Contains(copied.ToLocalTime().ToString("HH:mm"), said);
+        Assert.Contains("lost: 5m", said);
+        Assert.True(File.Exists(Recovery.Untold!.File));
+
+        // He hasn't read it yet.
+        _village.Restart();
+        _village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIRecovery>());
+        _village.Run.Run(1);
+        _village.Run.Tap("Play On");
+        _village.Run.Run(1);
+        _village.Restart();
+        _village.Run.Run(10);
+        Assert.False(GameScene.Instance!.IsShow<UIRecovery>());
+        Assert.Equal(7, Gems);
+        Assert.Empty(_village.Run.Errors);
+    }
+
+    [Fact]
+    public void A_damaged_copy_gives_way_to_the_one_before()
+    {
+        PlayWithACopy();
+        _village.Run.Run(10 * 60, 0.05);
+        WaitForCopies(2);
+        using (var newest = File.OpenWrite(Preferences.Shared.Copies.All()[0].File)) newest.SetLength(newest.Length / 2);
+        Damage("Worker");
+        _village.Restart();
+        Assert.Equal(7, Gems);
+    }
+
+    [Fact]
+    public void Without_the_password_nothing_is_touched()
+    {
+        Gems = 7;
+        _village.Run.Run(1);
+        _village.Run.Dispose();
+        using (var broken = Harness.GameRun.Bare(_village.Folder))
+        {
+            SaveSettings.Instance = new SaveSettings();
+            Start.Run(SceneNames.Normal);
+            broken.Run(3);
+            Assert.Equal("Fatal", Scenes.Active.Name);
+        }
+        _village.Restart();
+        Assert.Equal(7, Gems);
+    }
+
+    [Fact]
+    public void While_nothing_can_be_saved_the_player_is_warned()
+    {
+        var folder = _village.Folder;
+        _village.Run.Dispose();
+        using (var file = new SqliteConnection($"Data Source={folder}/preferences.db;Pooling=False"))
+        {
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = "create trigger refuse before insert on entries when new.key = 'refused' begin select raise(abort, 'no'); end;";
+            command.ExecuteNonQuery();
+        }
+        _village.Restart();
+        Preferences.Shared.SetInt("refused", 1);
+        _village.Run.Frame();
+        Preferences.Shared.Flush();
+        _village.Run.Run(0.5);
+        Assert.True(GameScene.Instance!.IsShow<UISavingFails>());
+        Preferences.Shared.Delete("refused");
+        Assert.True(Preferences.Shared.Flush());
+        _village.Run.Run(0.5);
+        Assert.False(GameScene.Instance!.IsShow<UISavingFails>());
+    }
+
+    /// <summary>The clock ran ahead by so many days, and was put right while the game was closed.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4000)]
+    public void A_clock_that_was_put_right_makes_nobody_wait(int days)
+    {
+        _village.Restart(TimeSpan.FromDays(days));
+        var sawmill = DataManager.Save.Construction.Dictionary.Values.First();
+        sawmill.Upgrade(3600);
+        DataManager.Save.Offline.Claim(false);
+        DataManager.Save.Offline.SetLastTimeAd(2);
+        _village.Run.Run(1);
+        _village.Restart(TimeSpan.FromDays(-days));
+
+        var now = _village.Run.UtcNow;
+        Assert.InRange(DataManager.Save.Construction.Dictionary[sawmill.Id].Time - now, TimeSpan.FromMinutes(59), TimeSpan.FromHours(1));
+        Assert.InRange(DataManager.Save.Offline.TimeAd, TimeSpan.FromMinutes(119), TimeSpan.FromHours(2));
+        Assert.Equal(new DateTime(2030, 5, 8, 23, 59, 59), DataManager.Save.Day.NextTime);
+        Assert.Equal(new DateTime(2030, 5, 12, 23, 59, 59), DataManager.Save.Week.NextTime);
+        Assert.False(DataManager.Save.Offline.IsReward);
+    }
+
+    [Fact]
+    public void The_game_goes_on_at_the_end_of_all_calendars()
+    {
+        _village.Run.UtcNow = new DateTime(9999, 12, 31, 23, 59, 50, DateTimeKind.Utc);
+        _village.Run.Run(5);
+        _village.Restart();
+        _village.Run.Run(1);
+        Assert.Empty(_village.Run.Errors);
+    }
+}
