@@ -30,8 +30,23 @@ static class FightsCommand
             Console.Error.WriteLine($"fights takes one number: how often each hero fights. Without it, {FewestFights}.");
             return 2;
         }
-        using var loop = new GameLoop();
-        DataManager.Init();
+        // The player's own data stay untouched.
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        try
+        {
+            using var loop = new GameLoop();
+            App.DataFolder = folder;
+            DataManager.Init();
+            return Judge(fights);
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    static int Judge(int fights)
+    {
         var random = new Random(1);
         var heroes = DataManager.Base.HeroBattle.Dictionary.Values.Where(hero => DataManager.Base.SkillShape.Get(hero.SkillId) is not null)
             .GroupBy(hero => hero.Rarity).SelectMany(rarity => Fight([.. rarity.Select(hero => new Tally(hero))], fights, random)).ToList();

@@ -15,23 +15,34 @@ static class AgentTemplates
     [Template("Battle/Hero/Hero_*")]
     static SceneObject? Hero(string id) => Hero(id, isOurs: true, BrainTables.OneBattle);
 
-    [Template("Battle/Enemy/Enemy_*")]
+    /// <summary>A hero of the road, who goes on from one fight to the next.</summary>
+    [Template("Adventure/Hero/Hero_*")]
+    static SceneObject? Traveller(string id) => Hero(id, isOurs: true, BrainTables.Lasting);
+
+    /// <summary>A hero of a rival, who stands on the other side.</summary>
+    [Template("Arena/Enemy/Enemy_*")]
+    static SceneObject? Rival(string id) => Hero(id, isOurs: false, BrainTables.OneBattle);
+
+    [Template("Battle/Enemy/Enemy_*"), Template("Adventure/Enemy/Enemy_*")]
     static SceneObject? Enemy(string id) =>
         int.TryParse(id, out var enemy) && DataManager.Base.EnemyBattle.GetEnemyById(enemy) is { } row
             ? Leader($"Enemy/{enemy}", DataManager.Base.SkillShape.Get(enemy)!, row.Role, isOurs: false, BrainTables.OneBattle)
             : null;
 
-    /// <summary>Somebody who follows a hero looks and fights as the hero's row says.</summary>
+    /// <summary>Who follows whom is written in the leader's row.</summary>
     [Template("Battle/Troop/TroopHero/Troop_Hero_*")]
-    static SceneObject? HeroTroop(string id) => int.TryParse(id, out var hero) && DataManager.Base.HeroBattle.GetHeroById(hero) is { } row ? Troop(row.TroopId, isOurs: true) : null;
+    static SceneObject? HeroTroop(string hero) => Troop(FindHero(hero)?.TroopId, isOurs: true);
+
+    [Template("Arena/Troop/TroopEnemy/Troop_Enemy_*")]
+    static SceneObject? RivalTroop(string hero) => Troop(FindHero(hero)?.TroopId, isOurs: false);
 
     [Template("Battle/Troop/TroopEnemy/Troop_Enemy_*")]
-    static SceneObject? EnemyTroop(string id) => int.TryParse(id, out var enemy) && DataManager.Base.EnemyBattle.GetEnemyById(enemy) is { } row ? Troop(row.TroopId, isOurs: false) : null;
+    static SceneObject? EnemyTroop(string id) => Troop(int.TryParse(id, out var enemy) ? DataManager.Base.EnemyBattle.GetEnemyById(enemy)?.TroopId : null, isOurs: false);
+
+    static HeroBattleEntity? FindHero(string id) => int.TryParse(id, out var hero) ? DataManager.Base.HeroBattle.GetHeroById(hero) : null;
 
     static SceneObject? Hero(string id, bool isOurs, BrainTransition[] brain) =>
-        int.TryParse(id, out var hero) && DataManager.Base.HeroBattle.GetHeroById(hero) is { } row
-            ? Leader($"Hero/{hero}", DataManager.Base.SkillShape.Get(row.SkillId)!, row.Role, isOurs, brain)
-            : null;
+        FindHero(id) is { } row ? Leader($"Hero/{id}", DataManager.Base.SkillShape.Get(row.SkillId)!, row.Role, isOurs, brain) : null;
 
     static SceneObject Leader(string rig, SkillShape shape, HeroBattleRole role, bool isOurs, BrainTransition[] brain)
     {
@@ -45,8 +56,9 @@ static class AgentTemplates
         return made;
     }
 
-    static SceneObject Troop(int id, bool isOurs)
+    static SceneObject? Troop(int? troop, bool isOurs)
     {
+        if (troop is not { } id) return null;
         var made = Make($"Troop/{id}", Build.Troop, DataManager.Base.SkillShape.Get(id)!, isOurs, BrainTables.OneBattle, out var parts);
         if (BaseGameScene.IsSeen) FighterLooks.Follow(parts, isOurs);
         return made;

@@ -13,7 +13,7 @@ public static class TrialLineup
     /// <summary>A leader by the number of the hero or enemy. Nobody plays him, so he casts his skill by himself.</summary>
     public static Agent Add(TrialFight fight, int side, int id, Vector2 at, int level = 0, int star = 0)
     {
-        var agent = Data.HeroBattle.GetHeroById(id) is { } hero ? Hero(hero, level, star) : Enemy(Data.EnemyBattle.Enemy[id], level, star);
+        var agent = Data.HeroBattle.GetHeroById(id) is { } hero ? Hero(hero, side, level, star) : Enemy(Data.EnemyBattle.Enemy[id], level, star);
         agent.Identifier.SetId(id);
         agent.Identifier.Tagger!.AddTag(side == TrialFight.Ours ? Tagger.Hero : Tagger.Enemy);
         Join(fight, agent, side, at);
@@ -29,7 +29,8 @@ public static class TrialLineup
         count ??= hero is null ? EnemyTroop : BattleStatUtils.GetHumanTroopNumber(leader, level);
         for (var i = 0; i < count; i++)
         {
-            var agent = Spawn(hero is null ? $"Battle/Troop/TroopEnemy/Troop_Enemy_{leader}" : $"Battle/Troop/TroopHero/Troop_Hero_{leader}");
+            var agent = Spawn(hero is null ? $"Battle/Troop/TroopEnemy/Troop_Enemy_{leader}"
+                : side == TrialFight.Ours ? $"Battle/Troop/TroopHero/Troop_Hero_{leader}" : $"Arena/Troop/TroopEnemy/Troop_Enemy_{leader}");
             agent.Identifier.SetId(leader + troop);
             agent.Identifier.Tagger!.AddTag(Tagger.Troop);
             SetStats(agent, stat => hero is null
@@ -39,9 +40,9 @@ public static class TrialLineup
         }
     }
 
-    static Agent Hero(HeroBattleEntity hero, int level, int star)
+    static Agent Hero(HeroBattleEntity hero, int side, int level, int star)
     {
-        var agent = Spawn($"Battle/Hero/Hero_{hero.HeroId}");
+        var agent = Spawn(side == TrialFight.Ours ? $"Battle/Hero/Hero_{hero.HeroId}" : $"Arena/Enemy/Enemy_{hero.HeroId}");
         SetStats(agent, stat => hero.GetStatValueByLevel(stat, level, star));
         SetSkill(agent, hero.SkillId, BattleStatUtils.GetSkillLevel(level, hero.SkillUpgrade));
         // The first time he has waited a while already; an enemy waits just so long.

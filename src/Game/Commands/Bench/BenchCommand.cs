@@ -15,6 +15,7 @@ static class BenchCommand
     [
         ("boot", BootBench.Measure),
         ("drawing", DrawingBench.Measure),
+        ("fights", FightsBench.Measure),
         ("figures", FiguresBench.Measure),
         ("panels", PanelsBench.Measure),
         ("saves", SaveBench.Measure),

@@ -14,7 +14,7 @@ static class FightRules
         var (heroes, enemies) = (DataManager.Base.HeroBattle.Dictionary.Keys, DataManager.Base.EnemyBattle.Enemy.Keys);
         string[] fighters =
         [
-            .. heroes.Select(id => $"Battle/Hero/Hero_{id}"), .. heroes.Select(id => $"Battle/Troop/TroopHero/Troop_Hero_{id}"),
+            .. heroes.Select(id => $"Battle/Hero/Hero_{id}"), .. heroes.Select(id => $"Adventure/Hero/Hero_{id}"), .. heroes.Select(id => $"Battle/Troop/TroopHero/Troop_Hero_{id}"),
             .. enemies.Select(id => $"Battle/Enemy/Enemy_{id}"), .. enemies.Select(id => $"Battle/Troop/TroopEnemy/Troop_Enemy_{id}"),
         ];
         return fighters.SelectMany(path => Templates.Find(path) is { } template ? FindFaults(template.Sample).Distinct().Select(fault => $"Template {path}: {fault}") : [$"There is no fighter {path}"]);

@@ -1,0 +1,100 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>A field full of fighters against their bare figures, and a reckoned fight against the same one seen.</summary>
+static class FightsBench
+{
+    const int WarmUp = 600, Rounds = 600;
+    /// <summary>Five leaders with twelve followers each, on both sides.</summary>
+    static readonly TrialSide Ours = new([2, 4, 8, 31, 0], Troops: 12), Theirs = new([4002, 4003, 4005, 4012, 4014], Troops: 12);
+    /// <summary>Nobody falls while the field is measured.</summary>
+    const float Endless = 1e9f;
+
+    public static IEnumerable<Measured> Measure()
+    {
+        DrawingBench.SkipPixels();
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        var (fight, bytes, agents) = Best(() => Crowd(folder, isFight: true));
+        var (figures, _, _) = Best(() => Crowd(folder, isFight: false));
+        yield return new Measured($"fights: {agents} fighters against their figures", fight / figures, 1.5);
+        yield return new Measured("fights: bytes allocated in a usual frame without a hit", bytes, 0);
+        yield return new Measured("fights: reckoned, % of the time of one seen", 100 * Best(() => Reckoned(folder)) / Best(() => Seen(folder)), 20);
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>The first rounds only warm up the runtime, which makes better code of what runs often.</summary>
+    static T Best<T>(Func<T> measure) => Enumerable.Range(0, 5).Min(_ => measure())!;
+
+    /// <summary>The time of a frame, what one without a hit allocates, and how many there were.</summary>
+    static (double Seconds, double Bytes, int Agents) Crowd(string folder, bool isFight)
+    {
+        using var loop = Open(folder);
+        using var window = new GameWindow("Bench", (720, 1280));
+        loop.Present += window.Show;
+        var field = Place();
+        foreach (var agent in field.Agents) (agent.HealthEngine.MaxHealth, agent.HealthEngine.CurrentHealth) = (Endless, Endless);
+        if (isFight) field.Begin();
+        var events = 0;
+        Assets.Get<Event<DamageBeforeHit>>("eventDamageBeforeHit").AddListener(() => events++);
+        for (var i = 0; i < WarmUp; i++) loop.Frame(GameHost.OffscreenFrame);
+        if (!isFight) Freeze(field);
+
+        var (frames, quiet) = (new double[Rounds], new List<double>());
+        for (var i = 0; i < Rounds; i++)
+        {
+            var (hits, before) = (events, GC.GetAllocatedBytesForCurrentThread());
+            frames[i] = DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));
+            if (events == hits) quiet.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return (DrawingBench.Median(frames), DrawingBench.Median([.. quiet]), field.Agents.Count);
+    }
+
+    /// <summary>Leaves of everybody only what is seen of him.</summary>
+    static void Freeze(TrialFight field)
+    {
+        foreach (var agent in field.Agents)
+        {
+            agent.AnimationEngine.Play("Run", loop: true);
+            foreach (var part in agent.Object.Components)
+                if (part is Agent or StateMachine) part.Enabled = false;
+        }
+    }
+
+    static double Reckoned(string folder)
+    {
+        using var loop = Open(folder);
+        TrialRound.Play(1, Ours, Theirs);
+        return DrawingBench.Seconds(() => TrialRound.Play(2, Ours, Theirs));
+    }
+
+    static double Seen(string folder)
+    {
+        using var loop = Open(folder);
+        using var window = new GameWindow("Bench", (720, 1280));
+        loop.Present += window.Show;
+        Chance.Seed(2);
+        var fight = Place();
+        fight.Begin();
+        return DrawingBench.Seconds(() =>
+        {
+            while (fight.HasWon is null) loop.Frame(GameHost.OffscreenFrame);
+        });
+    }
+
+    static GameLoop Open(string folder)
+    {
+        var loop = new GameLoop();
+        App.DataFolder = folder;
+        DataManager.Init();
+        return loop;
+    }
+
+    static TrialFight Place()
+    {
+        var fight = TrialFight.Open();
+        TrialRound.Place(fight, TrialFight.Ours, Ours);
+        TrialRound.Place(fight, TrialFight.Theirs, Theirs);
+        return fight;
+    }
+}
