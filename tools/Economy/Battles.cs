@@ -55,9 +55,12 @@ static class Battles
 
     static double Worth(Rarity rarity) => rarity switch { Rarity.Epic => 1.15, Rarity.Legend => 1.3, _ => 1 };
 
+    /// <summary>Stronger bodies for those whose skill can't be stronger: heals that keep up with blows end no fight.</summary>
+    static readonly Dictionary<int, double> Bodies = new() { [11] = 1.2, [47] = 1.06 };
+
     static void AddHero(Sheets sheets, Fighter hero)
     {
-        var build = Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity));
+        var build = Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity) * Bodies.GetValueOrDefault(hero.Id, 1));
         sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop,
             hero.Role == HeroBattleRole.Tank ? 3 : 2,
             "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 2 + 0.5 * (hero.Id % 5));
@@ -88,11 +91,11 @@ static class Battles
     /// </summary>
     static readonly double[] Skills =
     [
-        3.4, 5.2, 2.39, 2.4, 0.85, 2.32, 0.95, 2.45, 1.25, 1.51, // 0 to 9
-        8.17, 0.95, 7.27, 0.535, 3.96, 3.6, 2.77, 1.69, 1.92, 4.22,
-        3.59, 16.2, 2.7, 3.9, 3.35, 1.15, 0.6, 2.95, 0.672, 1,
-        3.89, 0.982, 3.8, 3.06, 0.6, 2.4, 1.05, 0.543, 1, 2.76,
-        0.85, 3.33, 0.753, 1.24, 1.9, 4.7, 2.21, 3, 4, 0.374,
+        6.1, 5.4, 3.3, 4.3, 0.85, 3.1, 0.95, 2.4, 0.99, 1.6, // 0 to 9
+        7.7, 1.7, 6.6, 0.4, 4.9, 6.3, 2.6, 2, 3.2, 3.3,
+        4.8, 16, 2.6, 3, 2.6, 0.92, 0.6, 3, 0.7, 1.4,
+        4.4, 0.6, 3.8, 2.8, 1.2, 4.3, 1.1, 0.34, 0.95, 3.5,
+        0.85, 3.4, 1.1, 1, 2.7, 2.8, 1.7, 5.4, 6.9, 0.35,
     ];
 
     /// <summary>Every level adds to the blow, every third shortens the wait.</summary>

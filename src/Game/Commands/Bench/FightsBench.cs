@@ -40,11 +40,12 @@ static class FightsBench
         for (var i = 0; i < WarmUp; i++) loop.Frame(GameHost.OffscreenFrame);
         if (!isFight) Freeze(field);
 
+        var frame = () => loop.Frame(GameHost.OffscreenFrame);
         var (frames, quiet) = (new double[Rounds], new List<double>());
         for (var i = 0; i < Rounds; i++)
         {
             var (hits, before) = (events, GC.GetAllocatedBytesForCurrentThread());
-            frames[i] = DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));
+            frames[i] = DrawingBench.Seconds(frame);
             if (events == hits) quiet.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
         return (DrawingBench.Median(frames), DrawingBench.Median([.. quiet]), field.Agents.Count);
