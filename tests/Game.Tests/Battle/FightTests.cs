@@ -18,6 +18,21 @@ public sealed class FightTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Plain_arrows_fly_again_and_again_also_for_the_other_side()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        Agent[] archers = [TrialLineup.Add(fight, TrialFight.Ours, 1, new(-2, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 1, new(2, 0))];
+        foreach (var archer in archers) (archer.SkillCaster.GetSkillById(0)!.IsLocked, archer.HealthEngine.DenyDeath) = (true, true);
+        fight.Begin();
+        game.Run(30);
+        Assert.InRange(Scenes.FindAll<Bullet2D>(inactive: true).Count, 1, 4);
+        Assert.All(archers, archer => Assert.True(archer.HealthEngine.HealthPercentage < 0.5f));
+        Assert.Empty(game.Errors);
+    }
+
     /// <summary>Frames of 30 and 144 a second, speeds as players choose them, and nobody who looks on.</summary>
     [Theory]
     [InlineData(1 / 30.0, 1, true)]

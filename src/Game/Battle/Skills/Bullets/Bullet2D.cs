@@ -12,6 +12,8 @@ public class Bullet2D : MonoEntity, IDestroy
     internal int _targetLayer;
     internal float _maxDistance;
     internal bool _dealDamageOnContact = true, _destroyOnImpact = true, _destroyOnMaximumDistance = true;
+    /// <summary>It can fly again: nothing of its last owner clings to it.</summary>
+    internal bool _isReusable;
     /// <summary>So many touches count.</summary>
     internal int _targetNumber = 1;
     internal BehaviourAdapter[] _adapters = [];
@@ -50,6 +52,16 @@ public class Bullet2D : MonoEntity, IDestroy
         }
     }
 
+    /// <summary>One that isn't aimed yet. There are hundreds of plain arrows in a fight, so these come from the pool.</summary>
+    public static Bullet2D? Take(Template? template)
+    {
+        if (template?.Sample.Get<Bullet2D>() is not { } sample) return null;
+        var made = sample._isReusable ? Pool.Shared.Spawn(template) : template.Spawn();
+        var bullet = made.Get<Bullet2D>()!;
+        (bullet.TargetTransform, bullet.TargetPosition) = (null, default);
+        return bullet;
+    }
+
     public void StartBullet()
     {
         (TargetCount, StartingPosition, ReachedMaxDistance) = (0, Transform.Position, false);
@@ -68,7 +80,7 @@ public class Bullet2D : MonoEntity, IDestroy
         if (!IsExist) return;
         _movement?.Reset();
         Object.Active = false;
-        Object.Destroy();
+        Pool.Shared.Despawn(Object);
     }
 
     public void AddImmuneObject(SceneObject immune)

@@ -58,7 +58,11 @@ static class SkillSights
         var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
-        bullet._onStartBullet += () => body.Active = true;
+        bullet._onStartBullet += () =>
+        {
+            body.Active = false;
+            body.Active = true;
+        };
         return made.With(body);
     }
 

@@ -32,7 +32,7 @@ public abstract class RangedTask : AnimationTask
 
     protected void Launch(Template? template, Agent? target)
     {
-        if (template?.Spawn().Get<Bullet2D>() is not { } bullet) return;
+        if (Bullet2D.Take(template) is not { } bullet) return;
         var origin = _startFirePoint ?? Transform;
         bullet.Transform.Position = origin.Position with { Z = 0 };
         bullet.Transform.Angle = origin.Angle;
@@ -199,7 +199,7 @@ public sealed class RainAoeTask : SkillTask
 
     void Fire()
     {
-        if (_bulletTemplate?.Spawn().Get<Bullet2D>() is not { } bullet) return;
+        if (Bullet2D.Take(_bulletTemplate) is not { } bullet) return;
         bullet.Transform.Position = (_center + _startOffset + Chance.InCircle() * _radius).At(0);
         bullet.Object.Layer = _agent.Identifier.Team?.Layer ?? 0;
         bullet.Owner = _agent;

@@ -50,7 +50,7 @@ static class SkillBullets
 
     static SceneObject Plain(SkillShape shape)
     {
-        var bullet = new Bullet2D { _damage = Damage(DamageSourceDeal.Normal), _maxDistance = PlainReach };
+        var bullet = new Bullet2D { _damage = Damage(DamageSourceDeal.Normal), _maxDistance = PlainReach, _isReusable = true };
         // Only troops have a flight of their own; a leader's row tells that of his skill.
         if (shape is { Archetype: SkillArchetype.Arrow, Arc: > 0 }) return Thrown(bullet, shape.Speed, shape.Arc, shape.Width).Flying(bullet, shape, isPlain: true);
         var speed = shape.Archetype == SkillArchetype.Arrow ? shape.Speed : PlainSpeed;
