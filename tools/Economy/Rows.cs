@@ -85,8 +85,11 @@ static class Rows
             sheets.Add("Mission", town.Plan.Id, mission.Goal, mission.Reward, mission.Pool);
         for (var part = 1; part <= 5; part++)
             sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5,
-                part < 5 ? $"Material;Gem;{10 * part + 10 * town.Plan.Id}|TimeTicket;{part}" : "Material;Gem;100|Chest;Common;2");
+                (part < 5 ? $"Material;Gem;{10 * part + 10 * town.Plan.Id}|TimeTicket;{part}" : "Material;Gem;100|Chest;Common;2") + Outfits(town.Plan.Id, part));
     }
+
+    /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>
+    static string Outfits(int map, int part) => map == 3 ? $"|SkinBox;Gacha;{map};{(part + 1) / 2};1_SkinVillager" : "";
 
     /// <summary>What a missing unit costs in gems: two gems buy a minute of the village's work.</summary>
     static void WriteGoods(List<Town> towns, Sheets sheets)

@@ -31,6 +31,7 @@ public static partial class Studio
             new("Hero", [.. heroes.SelectMany(Portraits)], 10) { Apart = 3 },
             new("BattleHeroAvatar", [.. heroes.Select(h => Portrait($"BattleHeroAvatar/{h.Id}", h))], 10),
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3 },
+            new("SkinVillageAvatar", [.. Villagers.Portraits]) { Apart = 3 },
             new("TroopFace", [.. Troops.Badges]) { Apart = 3 },
             new("Folk", folk.Drawings, 12), new("Beast", beasts.Drawings, 12),
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),

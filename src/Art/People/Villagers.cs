@@ -62,6 +62,10 @@ public static class Villagers
         Woman(Folk.Tan, Pal.Teal) with { Cut = Hair.Parted, Behind = Hair.Tail, Hat = Hats.Headband, HatTone = Pal.Yellow, Garment = Garments.Armour, Cloth = Pal.DarkWood, Trim = Pal.Green, Scarf = Pal.Green, Pack = Cape, Hands = Pal.Green },
     ];
 
+    /// <summary>A bust in each outfit. The ground tells where it comes from: from home, the season, the puzzle or a side village.</summary>
+    public static IEnumerable<Drawing> Portraits => All.Select((look, i) =>
+        new Drawing($"SkinVillageAvatar/{i}", () => Art.Portraits.Make(look, i < 2 ? Pal.Green : i < 8 ? Pal.Purple : i < 10 ? Pal.Blue : Pal.Orange, 14, 0.92)) { Whole = true });
+
     /// <summary>Outfits of every day, which half a village may wear at once. Costumes look best on whom they were made for.</summary>
     const int Everyday = 6;
 

@@ -72,6 +72,8 @@ public sealed class SOWorkerSkin : SOEntity
 
     public string GetSkin(int skinId, string clothes)
     {
+        // Clothes that are no longer made give way to plain ones.
+        if (!Table.HasKey(clothes)) clothes = Table.GetKeySkin(skinId);
         if (!DataManager.Base.SkinEvent.SkinUniverse.TryGetValue(DataManager.Live.Local.Event, out var theme) || theme.SkinType != SkinEventType.Default) return clothes;
         var gender = Table.GetGender(skinId);
         if (theme.SkinsVillage.Length == 0) return gender switch { Gender.Female => Table.GetKeySkin(1), Gender.Male => Table.GetKeySkin(0), _ => Plain };

@@ -1,6 +1,8 @@
 /// <summary>Outfits for villagers. One that has a record is owned.</summary>
 public sealed class SkinVillagerSave : BaseDataSave
 {
+    static readonly (Gender Gender, int Skin)[] Plain = [(Gender.Male, 0), (Gender.Female, 1)];
+
     public Dictionary<int, SkinVillagerItemSave> ListSkin = [];
 
     public bool HaveSkin(int idSkin) => ListSkin.ContainsKey(idSkin);
@@ -15,6 +17,13 @@ public sealed class SkinVillagerSave : BaseDataSave
         ListSkin ??= [];
         foreach (var row in DataManager.Base.SkinVillager.SkinDictionary.Values.Where(row => row.Owned))
             if (ListSkin.TryAdd(row.SkinId, new SkinVillagerItemSave(row.SkinId, IsDefault(row.SkinId), !IsDefault(row.SkinId)))) Dirty();
+        // What the table no longer knows is kept, but nobody can wear it.
+        foreach (var (gender, plain) in Plain)
+        {
+            if (IsDressed(gender)) continue;
+            ListSkin[plain].Equip = true;
+            Dirty();
+        }
     }
 
     public bool UnLockSkin(SkinVillagerEntity? row)
@@ -27,8 +36,7 @@ public sealed class SkinVillagerSave : BaseDataSave
     /// <summary>Nobody goes without clothes.</summary>
     public void CheckEquipSkin()
     {
-        EquipDefault(Gender.Male, 0);
-        EquipDefault(Gender.Female, 1);
+        foreach (var (gender, plain) in Plain) EquipDefault(gender, plain);
         Dirty();
     }
 
@@ -39,9 +47,11 @@ public sealed class SkinVillagerSave : BaseDataSave
         return ListSkin.Values.Any(s => s.Equip && s.SkinID != skinID && DataManager.Base.SkinVillager.GetGender(s.SkinID) == gender);
     }
 
+    bool IsDressed(Gender gender) => ListSkin.Values.Any(s => s.Equip && DataManager.Base.SkinVillager.GetGender(s.SkinID) == gender);
+
     void EquipDefault(Gender gender, int skin)
     {
-        if (ListSkin.Values.Any(s => s.Equip && DataManager.Base.SkinVillager.GetGender(s.SkinID) == gender)) return;
+        if (IsDressed(gender)) return;
         ListSkin[skin].SetEquip(true);
         this.PostEvent(EventID.ResetDefaultSkinVillager, skin);
     }

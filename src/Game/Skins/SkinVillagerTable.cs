@@ -30,6 +30,7 @@ public sealed class SkinVillagerTable : BaseDataBase
     public bool HaveSkin(int skinId) => SkinDictionary.ContainsKey(skinId);
     public Gender GetGender(int skinID) => SkinDictionary.GetValueOrDefault(skinID)?.Gender ?? Gender.None;
     public string GetKeySkin(int skinID) => SkinDictionary.GetValueOrDefault(skinID)?.SkinKey ?? "0";
+    public bool HasKey(string key) => SkinDictionary.Values.Any(skin => skin.SkinKey == key);
     public bool GetDataSkin(int skinID, out SkinVillagerEntity? data) => SkinDictionary.TryGetValue(skinID, out data);
     public SkinRequireData? GetRequireData(int skinID) => SkinDictionary.GetValueOrDefault(skinID)?.Require;
 }

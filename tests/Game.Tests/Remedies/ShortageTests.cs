@@ -79,3 +79,36 @@ public class ShortageTests
         village.Run.Run(0.1);
     }
 }
+
+/// <summary>The popup about what ails the villagers.</summary>
+[Collection("Game")]
+public class SurvivorStatusTests
+{
+    [Fact]
+    public void Who_is_cold_or_hungry_is_told_of_and_two_taps_lead_to_what_helps()
+    {
+        using var village = new LivingVillage(8);
+        var scene = GameScene.Instance!;
+        DataManager.Save.Furnace.SetState(FurnaceType.Off);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Firewood).Value = 0;
+        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Hungry, 0.2f);
+
+        scene.Show<UIWorkerManagement>();
+        village.Run.Run(0.5);
+        village.Run.Tap(Localisation.Get("Attributes"));
+        village.Run.Run(0.5);
+        village.Run.Tap(Localisation.Get("Attributes/Help"));
+        village.Run.Run(0.5);
+        var status = scene.View<UIVillagerSurvivorStatus>()!;
+        Assert.Equal(["UISurvivorStatusItemFood", "UISurvivorStatusItemCool"], status.Items.Where(static item => item.Object.Active).Select(static item => item.Name));
+        var cold = status.Items[^1];
+        Assert.Equal(Localisation.Get("Turn On The Fire"), cold.LstSolutionBase[0].description.Text);
+        Assert.True(cold.LstSolutionBase.Count > 1, "Nothing is said about the fuel.");
+
+        cold.LstSolutionBase[0].Go();
+        village.Run.Run(0.3);
+        Assert.False(status.IsShow);
+        Assert.Equal(ConstructionType.Furnace, scene.View<UIUpgradeConstruction>()!.Construction.Entity.Type);
+        Assert.Empty(village.Run.Errors);
+    }
+}

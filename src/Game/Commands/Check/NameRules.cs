@@ -50,7 +50,8 @@ sealed class NameRules
         Pictures((DB_Hero _) => Feature.Heroes, row => ["Hero/" + row.HeroId, "Job/" + row.Job]);
         Texts((DB_SkinHero _) => Feature.Skins, row => row.SkinId == 0 ? [] : ["Skin_Name/" + row.SkinName]);
         Pictures((DB_SkinHero _) => Feature.Skins, row => row.SkinId == 0 ? [] : [$"Hero/{row.HeroId}_{row.SkinId}"]);
-        Texts((DB_SkinVillager _) => Feature.Skins, row => ["Skin_Name/Villager" + row.SkinId]);
+        Texts((DB_SkinVillager _) => Feature.Village, row => ["Skin_Name/Villager" + row.SkinId]);
+        Pictures((DB_SkinVillager _) => Feature.Village, row => ["SkinVillageAvatar/" + row.SkinId]);
         Texts((DB_FrameAvatar _) => Feature.Skins, row => ["Setting/Frame_Avatar_" + row.FrameId, .. Named("Setting/", row.PlaceOfReceipt)]);
         Pictures((DB_FrameAvatar _) => Feature.Skins, row => ["FrameAvatar/" + row.FrameId]);
         Texts((DB_Gear _) => Feature.Gear, row => ["Name_Gear/" + row.GearId]);

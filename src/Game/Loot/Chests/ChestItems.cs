@@ -83,7 +83,7 @@ public sealed class UISkinBoxItem : UILootItem<SkinBoxData>
         if (_rig is { } rig) rig.Skin = skin;
     }
 
-    public static string SkinOf(SkinBoxData data) => data.IdBox <= 0 ? "SuperManager" : ((RemoteEventType)(data.IdBox / 100)).ToString();
+    public static string SkinOf(SkinBoxData data) => data.IdBox < 100 ? "SuperManager" : ((RemoteEventType)(data.IdBox / 100)).ToString();
 }
 
 /// <summary>A box of gear.</summary>

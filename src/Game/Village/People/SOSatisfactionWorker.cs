@@ -102,7 +102,7 @@ public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionW
     {
         profits = temperatureProfit.Profit.Profit;
         status = IsOff
-            ? $"<sprite=0> <color=#8E5F3D>{Localisation.Get("No Fire")}</color>"
+            ? $"<color=#F3261C>{Localisation.Get("No Fire")}</color>"
             : $"<color=#8E5F3D> {Localisation.Get(temperatureProfit.Profit.Type.ToString())}</color>";
     }
 

@@ -6,6 +6,7 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
     internal SceneObject tabSelector = null!;
     internal UIWorkerManagerTab[] _workerManagerTabs = [];
     UIWorkerManagerTab[] _tabs = [];
+    readonly TickData _tick = new(Segment.Update, 5);
     WorkerManagementStatus _status = WorkerManagementStatus.None;
 
     public override void Init(UIWorkerManagement data)
@@ -19,25 +20,39 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
     {
         _status = WorkerManagementStatus.None;
         SetStatus(WorkerManagementStatus.Picker);
+        _tick.Action = SetDots;
+        _tick.Action();
+        _tick.Register();
     }
 
     public override void Exit()
     {
         base.Exit();
-        foreach (var tab in _tabs)
-            if (tab.Status == _status) tab.Hide();
+        _tick.UnRegister();
+        Leave();
     }
 
     public void SetStatus(WorkerManagementStatus status)
     {
         if (status == _status) return;
-        Exit();
+        Leave();
         _status = status;
         foreach (var tab in _tabs)
         {
             tab.TabItem.Active(tab.Status == status);
             if (tab.Status == status) tab.Show();
         }
+    }
+
+    void Leave()
+    {
+        foreach (var tab in _tabs)
+            if (tab.Status == _status) tab.Hide();
+    }
+
+    void SetDots()
+    {
+        foreach (var tab in _tabs) tab.SetDot();
     }
 }
 

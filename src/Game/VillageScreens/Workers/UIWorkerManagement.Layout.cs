@@ -11,16 +11,21 @@ partial class UIWorkerManagement
         var body = new UIConstructionWorkerManagement();
         var heads = Ui.Row(6).Keep(out body.tabSelector);
         var panel = Ui.Picture("Kit/Panel");
-        body._workerManagerTabs = [new UIPickWorkerTab(), new UIOTWorkerTab()];
+        body._workerManagerTabs = [new UIAttributesWorkerTab(), new UIPickWorkerTab(), new UIOTWorkerTab()];
         foreach (var tab in body._workerManagerTabs)
         {
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
-            panel.With(Ui.Box(tab.Status.ToString(), tab).With(Ui.Scroll(Ui.Column(12).Keep(out tab.container)).Keep(out tab.scroll).Fill(12, 16, 12, 30).Keep(out tab.content)));
+            var page = tab is UIWorkplacesTab places ? Ui.Scroll(Ui.Column(12).Keep(out places.container)).Keep(out places.scroll) : AttributesPage.Build((UIAttributesWorkerTab)tab);
+            panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content)));
             tab.content.Active = false;
         }
         return Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
-            Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 36)));
+            Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
+                Ui.Row(10, Small("Sign/Outfit", "Outfits", UIVillageWorkerPanel.ShowSkinVillager).With(new UIVillageWorkerPanel()), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
     }
+
+    static SceneObject Small(string sign, string name, Action clicked) =>
+        Ui.Button("Blue_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, 96).Named(name);
 
     static SceneObject Summary()
     {
@@ -43,7 +48,7 @@ partial class UIWorkerManagement
     {
         var item = tab.TabItem = new TabItem { notifi = Kit.Badge() };
         item.notifi.Active = false;
-        return Ui.Picture("Kit/Tab").Size(250, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
+        return Ui.Picture("Kit/Tab").Size(232, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
             Ui.Picture("Kit/Tab_On").Set<Image>(static image => image.TakesTaps = false).Fill().Keep(out item.backgound),
             Ui.Term(tab.Status.ToString(), 34).Set<Label>(static label => label.MinSize = 18).Fill(14, 12, 14, 8).Keep(out item.title), item.notifi);
     }

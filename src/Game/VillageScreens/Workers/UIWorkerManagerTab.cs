@@ -3,16 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The pages of the window of all villagers.</summary>
 public enum WorkerManagementStatus { None = -1, Attributes = 0, Picker = 1, OT = 2 }
 
-/// <summary>A page with a row for each building that matters to it.</summary>
+/// <summary>A page of that window.</summary>
 [CallbackBase]
 public abstract class UIWorkerManagerTab : MonoEntity
 {
-    protected SOConstruction soConstruction = null!;
-    Event<int> evtBuildDoneConstruction = null!;
-    internal SceneObject content = null!, container = null!;
-    internal ScrollView scroll = null!;
+    internal SceneObject content = null!;
     internal TabItem TabItem = null!;
-    readonly List<SceneObject> PoolingObjects = [];
 
     /// <summary>It listens until <see cref="Hide"/>.</summary>
     protected sealed override Hearing Ears { get; } = new();
@@ -20,21 +16,44 @@ public abstract class UIWorkerManagerTab : MonoEntity
     public abstract WorkerManagementStatus Status { get; }
     /// <summary>Whether this village has the page at all.</summary>
     public virtual bool CanShow() => true;
+    /// <summary>Whether something on the page waits for the player.</summary>
+    protected virtual bool HasNoti => false;
+
+    public virtual void Show() => content.Active = true;
+
+    public virtual void Hide()
+    {
+        Ears.End();
+        content.Active = false;
+    }
+
+    public void SetDot() => TabItem.SetNotifi(HasNoti);
+}
+
+/// <summary>A page with a row for each building that matters to it.</summary>
+[CallbackBase]
+public abstract class UIWorkplacesTab : UIWorkerManagerTab
+{
+    protected SOConstruction soConstruction = null!;
+    Event<int> evtBuildDoneConstruction = null!;
+    internal SceneObject container = null!;
+    internal ScrollView scroll = null!;
+    readonly List<SceneObject> PoolingObjects = [];
+
     protected abstract IReadOnlyList<BaseConstruction> Constructions { get; }
 
-    public virtual void Show()
+    public override void Show()
     {
-        content.Active = true;
+        base.Show();
         UpdateUI();
         Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
         scroll.VerticalPosition = 1;
     }
 
-    public virtual void Hide()
+    public override void Hide()
     {
-        Ears.End();
+        base.Hide();
         Clear();
-        content.Active = false;
     }
 
     public void UpdateUI()
@@ -61,7 +80,7 @@ public abstract class UIWorkerManagerTab : MonoEntity
 }
 
 /// <summary>Who works where. Its button has a dot while somebody idle could be put to work.</summary>
-public sealed class UIPickWorkerTab : UIWorkerManagerTab
+public sealed class UIPickWorkerTab : UIWorkplacesTab
 {
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.ConstructionNewWorkPosition];
 
@@ -71,6 +90,7 @@ public sealed class UIPickWorkerTab : UIWorkerManagerTab
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
 
+    protected override bool HasNoti => HasIdleWorker && CanInviteWorker;
     public bool CanInviteWorker => Constructions.Any(static building => !building.Save.Lock && building.FindAvailable() >= 0);
     public bool HasIdleWorker => worker.All.Any(static villager => villager.Save.Free);
 
@@ -97,13 +117,12 @@ public sealed class UIPickWorkerTab : UIWorkerManagerTab
         SetDot();
     }
 
-    void SetDot() => TabItem.SetNotifi(HasIdleWorker && CanInviteWorker);
     void OnChange() => SetDot();
     void OnLevelUpHero(int hero) => SetDot();
 }
 
 /// <summary>Who works through the night. Side villages have no nights to speak of.</summary>
-public sealed class UIOTWorkerTab : UIWorkerManagerTab
+public sealed class UIOTWorkerTab : UIWorkplacesTab
 {
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;

@@ -1,0 +1,150 @@
+using Brindlemoor.Game;
+
+/// <summary>What ails the villagers at this moment, and what helps.</summary>
+public sealed class UIVillagerSurvivorStatus : UIView
+{
+    const float Width = 940, MaxHeight = 1360, Frame = 150, Gap = 20;
+
+    internal UISurvivorStatusItemBase[] _items = [];
+    internal ScrollView _scroll = null!;
+    internal SceneObject _window = null!;
+
+    public IReadOnlyList<UISurvivorStatusItemBase> Items => _items;
+
+    [Template("Views/UIVillagerSurvivorStatus")]
+    static SceneObject Build()
+    {
+        var view = new UIVillagerSurvivorStatus { _items = [new UISurvivorStatusItemSick(), new UISurvivorStatusItemFood(), new UISurvivorStatusItemRest(), new UISurvivorStatusItemCool()] };
+        var popup = Kit.Popup(view, "SurvivorStatus/Title", Width, MaxHeight, Ui.Scroll(Ui.Column(Gap, [.. view._items.Select(static item => item.Build())])).Fill().Keep(out view._scroll));
+        view._window = view._content.Find("Window")!;
+        return popup;
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _window.Rect.Size = new(Width, Math.Min(Frame + _items.Where(static item => item.SetupSolution()).Sum(static item => item.Size + Gap), MaxHeight));
+        _scroll.VerticalPosition = 1;
+    }
+
+    public override void Hide()
+    {
+        foreach (var item in _items) item.Clear();
+        base.Hide();
+    }
+}
+
+/// <summary>One trouble: seen only while there is reason, with how many suffer and what can be done.</summary>
+[CallbackBase]
+public abstract class UISurvivorStatusItemBase : MonoEntity
+{
+    const float Width = 860, HeadHeight = 132;
+
+    Label _detail = null!, _description = null!;
+    SolutionList _ways = null!;
+
+    public Label Details => _detail;
+    internal float Size => HeadHeight + _ways.Size;
+    public IReadOnlyList<UISolutionSurvivorItemBase> LstSolutionBase => _ways.Rows;
+
+    protected abstract string Icon { get; }
+    protected abstract bool IsWarning { get; }
+    protected abstract string Description { get; }
+    protected abstract string Detail { get; }
+    protected abstract List<Solution> Ways { get; }
+
+    internal SceneObject Build() => Ui.Column(12, Ui.Picture("Kit/Well_Deep", "Head").Size(Width, HeadHeight - 12).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = HeadHeight - 12 }).With(
+            PanelParts.Icon(Icon, 88).At(Align.MiddleLeft, 20),
+            Ui.Text("", 36, ink: true).Keep(out _detail).Set<Label>(Starts).Fill(124, 58, 16, 12),
+            Ui.Text("", 28, ink: true).Keep(out _description).Set<Label>(Starts).Fill(124, 14, 16, 66)),
+        SolutionList.Build(out _ways)).Named(GetType().Name).With(this);
+
+    /// <summary>Answers whether there is anything to say.</summary>
+    public bool SetupSolution()
+    {
+        Object.Active = IsWarning;
+        if (!Object.Active) return false;
+        (_detail.Text, _description.Text) = (Detail, Description);
+        _ways.Set(Ways);
+        return true;
+    }
+
+    public void Clear() => _ways.Clear();
+
+    static void Starts(Label label) => (label.Align, label.MinSize) = (TextAlign.Start, 20);
+}
+
+/// <summary>The cold. What the fire can do about it comes first.</summary>
+public sealed class UISurvivorStatusItemCool : UISurvivorStatusItemBase
+{
+    SOSatisfactionWorkerTemperature _soSatisfactionWorkerTemperature = null!;
+
+    static bool IsOff => DataManager.Save.Furnace.State == FurnaceType.Off;
+
+    protected override string Icon => "Stat/Temperature";
+    protected override bool IsWarning => _soSatisfactionWorkerTemperature.CheckWarning();
+    protected override string Description => Localisation.Get(IsOff ? "No warmth from the fire can lead to sick villagers" : "Lack of heat will slow down work effieciency");
+    protected override List<Solution> Ways => Solutions.ForCold();
+
+    protected override string Detail
+    {
+        get
+        {
+            if (IsOff) return Localisation.Get("Cold Villagers x", _soSatisfactionWorkerTemperature.GetNumberVillager());
+            _soSatisfactionWorkerTemperature.GetStatus(out _, out var profits);
+            return ProfitText.Of(profits, ": ");
+        }
+    }
+}
+
+/// <summary>Hunger.</summary>
+public sealed class UISurvivorStatusItemFood : UISurvivorStatusItemBase
+{
+    SOSatisfactionWorkerFoods _soSatisfactionWorkerFoods = null!;
+
+    protected override string Icon => "Stat/Hungry";
+    protected override bool IsWarning => _soSatisfactionWorkerFoods.CheckWarning();
+    protected override string Description => Localisation.Get("SurvivorStatus/Food");
+    protected override List<Solution> Ways => Solutions.ForHunger();
+
+    protected override string Detail
+    {
+        get
+        {
+            _soSatisfactionWorkerFoods.GetVillagerStatus(out var hungry, out var fainted);
+            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : Localisation.Get("Hungry Villagers x", hungry);
+        }
+    }
+}
+
+/// <summary>Tiredness.</summary>
+public sealed class UISurvivorStatusItemRest : UISurvivorStatusItemBase
+{
+    SOSatisfactionWorkerPhysics _soSatisfactionWorkerPhysics = null!;
+
+    protected override string Icon => "Stat/Physical";
+    protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
+    protected override string Description => Localisation.Get("SurvivorStatus/Rest");
+    protected override List<Solution> Ways => Solutions.ForRest();
+
+    protected override string Detail
+    {
+        get
+        {
+            _soSatisfactionWorkerPhysics.GetVillagerStatus(out var tired, out var fainted);
+            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : Localisation.Get("Exhausted Villagers x", tired);
+        }
+    }
+}
+
+/// <summary>Whom the cold has laid down.</summary>
+public sealed class UISurvivorStatusItemSick : UISurvivorStatusItemBase
+{
+    SOAttributesWorkerSick _soAttributesWorkerSick = null!;
+
+    protected override string Icon => "CommonIcon/Sick";
+    protected override bool IsWarning => _soAttributesWorkerSick.CheckWarning();
+    protected override string Description => Localisation.Get("SurvivorStatus/Sick");
+    protected override List<Solution> Ways => Solutions.ForSickness();
+    protected override string Detail => Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
+}

@@ -1,0 +1,58 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What villagers wear.</summary>
+[Collection("Game")]
+public class OutfitTests
+{
+    static SkinVillagerSave Owned => DataManager.Save.SkinVillager;
+    static string? Toast => Scenes.FindAll<UIToastItem>().LastOrDefault()?.txtContent.Text;
+
+    [Fact]
+    public void An_outfit_that_is_put_on_is_seen_in_the_village_at_once_and_the_last_one_stays_on()
+    {
+        using var village = new LivingVillage(12);
+        Owned.UnLockSkin(DataManager.Base.SkinVillager.SkinDictionary[4]);
+        GameScene.Instance!.Show<UICollectSkinVillage>();
+        Card(0).OnEquip();
+        Assert.Equal(Localisation.Get("Must equip at least 1 skin"), Toast);
+
+        Card(4).OnEquip();
+        Assert.Contains(Men, static man => man.Save.Clothes == "4" && man.Rig.SkinName.StartsWith('4'));
+        Assert.Contains(Men, static man => man.Save.Clothes == "0");
+        Card(0).OnEquip();
+        Assert.All(Men, static man => Assert.Equal("4", man.Save.Clothes));
+
+        Card(6).OnEquip();
+        Assert.Contains("Warmwater", Toast);
+        Assert.False(Owned.HaveSkin(6));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Clothes_that_are_no_longer_made_are_set_aside_and_nobody_is_naked()
+    {
+        using var village = new LivingVillage(6);
+        Owned.ListSkin[999] = new(999, true, false);
+        Owned.ListSkin[0].Equip = false;
+        foreach (var man in Men) man.Save.SetClothes("999");
+        village.Run.Run(0.5);
+        village.Restart();
+        Assert.True(Owned.ListSkin[0].Equip);
+        Assert.All(Men, static man => Assert.StartsWith("0", man.Rig.SkinName));
+        GameScene.Instance!.Show<UICollectSkinVillage>();
+        Assert.Equal(DataManager.Base.SkinVillager.SkinDictionary.Count, GameScene.Instance.View<UICollectSkinVillage>()!.Cards.Count);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void The_fourth_village_pays_outfits_for_its_tasks()
+    {
+        using var village = new Village(map: 3);
+        var before = Owned.ListSkin.Count;
+        SOLootSaveFactory.Instance!.Loot(DataManager.Base.Map.Data.MissionMilestone[0].Reward, Location.Reward, "Test", isDirty: true);
+        Assert.Equal(before + 1, Owned.ListSkin.Count);
+    }
+
+    static IEnumerable<WorkerActor> Men => LivingVillage.Villagers.Where(static villager => villager.Save.Skin == 0);
+    static ItemCollectSkinVillage Card(int skin) => GameScene.Instance!.View<UICollectSkinVillage>()!.Cards.First(card => card.Skin.SkinId == skin);
+}
