@@ -29,6 +29,14 @@ public static class Limbs
         return p.Outline(Line);
     }
 
+    /// <summary>Head and shoulders, as small as a sign needs them.</summary>
+    public static Pic Badge(Person k)
+    {
+        var p = new Pic();
+        if (k.Back != null) p.Add(BackHair(k), 0, 26);
+        return p.Two(G.Round(0.8, new(-25, 46), new(-20, 28), new(0, 22), new(20, 28), new(25, 46)), k.Cloth, 4).Outline(Line).Add(Head(k), 0, 30).Add(Face(k, "Normal"), 0, 30);
+    }
+
     /// <summary>The head without its face, around the neck.</summary>
     public static Pic Head(Person k) => new Pic().Add(Portraits.Skull(k), -2, -25, scale: HeadScale).Outline(Line);
 

@@ -15,8 +15,10 @@ partial class UIMainGame
     {
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var screen = Kit.View(view, Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
-            Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -200),
-            Panel(RightButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -200),
+            Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -272),
+            Panel(RightButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -272),
+            FireAlert.Build().At(Align.UpperCenter, 0, -262),
+            NightOffer.Build().At(Align.LowerCenter, 0, 222),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
         view._content.Active = true;
         return screen;

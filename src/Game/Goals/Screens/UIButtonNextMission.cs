@@ -12,6 +12,9 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
+    /// <summary>Minutes of the village.</summary>
+    const int Day = 24 * 60;
+
     internal SceneObject _pause = null!;
     internal Label _txtPause = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -76,8 +79,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         var now = DataManager.Save.TimeModel.Model!;
         _pause.Active = now.State is StateType.Eat or StateType.Sleep;
         if (!_pause.Active) return;
-        var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
-        _txtPause.Text = Localisation.Get($"Pause/{now.State}", next);
+        var minutes = ((_soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0]).TotalMinutes - now.TotalMinutes + Day) % Day;
+        _txtPause.Text = Localisation.Get($"Pause/{now.State}", TimeSpan.FromSeconds(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show2());
     }
 
     int Choose()

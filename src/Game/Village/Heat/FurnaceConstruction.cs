@@ -102,7 +102,7 @@ public sealed class FurnaceConstruction : BaseConstruction
         {
             if (FurnaceLessons.IsFireKept) return;
             GameScene.Instance?.View<UIToast>()?.ShowI2("Out of heating materials");
-            SetState(FurnaceType.Off);
+            FurnaceSave.GoOut();
         }
         // Until the player has tasks, the fire costs nothing.
         else if (DataManager.Save.Tutorial.Has(Lesson.Tasks)) need.Saves.Subtract(need);

@@ -4,13 +4,24 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public FurnaceType State;
     /// <summary>Not again today.</summary>
     public bool DontShowWarningAgain;
+    /// <summary>Nobody put it out: it had nothing left to burn.</summary>
+    public bool WentOut;
 
     public void SetState(FurnaceType state)
     {
         if (State == state) return;
         State = state;
+        WentOut = false;
         Dirty();
         this.PostEvent(EventID.FurnaceChangeState, state);
+    }
+
+    /// <summary>There is nothing left to burn.</summary>
+    public void GoOut()
+    {
+        SetState(FurnaceType.Off);
+        WentOut = true;
+        Dirty();
     }
 
     public void SetDontShowWarningAgain(bool value)
@@ -23,7 +34,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public override void Clear()
     {
         base.Clear();
-        State = FurnaceType.Off;
+        (State, WentOut) = (FurnaceType.Off, false);
     }
 
     public void ChangeMap(int from, int to) => Clear();

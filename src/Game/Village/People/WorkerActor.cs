@@ -28,6 +28,8 @@ public sealed partial class WorkerActor : Actor
     public override ActorType Type => ActorType.Worker;
     public WorkerSave Save { get; private set; } = null!;
     public UIActor UI { get; private set; } = null!;
+    /// <summary>Whose head he has, among those who wear the same: "Head/..." shows it.</summary>
+    public string Face { get; private set; } = "0";
     public StatEngine Stat { get; }
     public WorkStateEngine WorkState { get; }
 
@@ -130,6 +132,7 @@ public sealed partial class WorkerActor : Actor
         while (Rig.Rig.HasSkin(Kind(kinds))) kinds++;
         var before = DataManager.Save.Worker.Dictionary.Values.Count(other => other.Id < Save.Id && other.Clothes == Save.Clothes);
         var (round, who) = Math.DivRem(before, kinds);
+        Face = Kind(who);
         if (kinds > 1) Rig.SetSkins(Kind(who), $"{Kind((who + 5 * round) % kinds)} clothes");
         else Rig.SetSkin(clothes);
         Transform.LocalScale = new(0.9f + 0.045f * (Save.Id * 3 % 5)) { Z = 1 };

@@ -18,7 +18,7 @@ partial class UIMainFix
     static SceneObject Village()
     {
         var (fuel, food, product) = (Fuel(1), Food(2), Product(3));
-        return Bar().With(
+        return Bar().With(Shade()).With(
             Temperature(0), Time(1), Villagers(2), Gems(3),
             Stores(fuel, food, product), OtherGoods(fuel, food, product),
             Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
@@ -32,6 +32,14 @@ partial class UIMainFix
         Material(FixType.MagicOrb, 2, MaterialType.MagicOrb, "UISlotMachine"), Gems(3),
         Stores(About(3)),
         Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)), Hidden(Evolution(2)));
+
+    /// <summary>Signs and roofs pass below the counters, not between them. It reaches across the whole window.</summary>
+    static SceneObject Shade()
+    {
+        var shade = Ui.Box("Shade").FillWindow().With(Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).Stretch(Align.UpperCenter, 310));
+        shade.SiblingIndex = 0;
+        return shade;
+    }
 
     static Vector2 PlaceOf(int slot) => new(Left + slot * Pitch, Top);
 
@@ -54,7 +62,7 @@ partial class UIMainFix
     {
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(FixType.Material, slot, fuel);
-        entry.Find("Content")!.With(Ui.Text("", 22).Keep(out fuel.txtSupply).At(Align.LowerCenter, 14, -28).Size(Width, 28));
+        entry.Find("Content")!.With(Ui.Text("", 26).Keep(out fuel.txtSupply).At(Align.LowerCenter, 14, -27).Size(Width, 28));
         return entry;
     }
 
@@ -68,15 +76,15 @@ partial class UIMainFix
     /// <summary>Below the stores, whose goods it leaves out.</summary>
     static SceneObject OtherGoods(params ReadOnlySpan<SceneObject> stores)
     {
-        const int most = 4, pitch = 158;
+        const int most = 4;
         var goods = new UIFixOtherGoods { _counters = new UIMaterial[most], _others = [.. stores.ToArray().Select(static store => store.Get<UIMaterial>()!)] };
         var row = Ui.Box("Other goods", goods);
         for (var i = 0; i < most; i++)
         {
             var counter = goods._counters[i] = new UIMaterial { _view = "UIResourceStatistic" };
             row.With(Ui.Picture("Kit/Counter", "Good").With(counter, new Button { Clicked = counter.OnClick })
-                .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(44, 44), Ui.Text("", 26).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 16).Fill(38, 2, 8, 2))
-                .At(Align.UpperLeft, Left + Pitch + i * pitch, Top - 2 * Height - 42).Size(pitch - 14, 42));
+                .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(54, 54), Ui.Text("", 30).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 22).Fill(44, 2, 10, 2))
+                .At(Align.UpperLeft, Left + i * Pitch, Top - 2 * Height - 50).Size(Width, 52));
         }
         return row;
     }
@@ -141,7 +149,7 @@ partial class UIMainFix
         var warmth = new UIFixTemperature();
         return Entry(FixType.Temperature, slot, Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 21, -8), Amount().Keep(out warmth.txtValue),
-            Ui.Text("", 24).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 22).Keep(out warmth.txtSpeed).At(Align.LowerCenter, 0, -60).Size(Width + 20, 28)), warmth, warmth.OnClick);
+            Ui.Text("", 26).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 26).Keep(out warmth.txtSpeed).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, -62).Size(Width + 20, 28)), warmth, warmth.OnClick);
     }
 
     static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(62, 62).At(Align.MiddleLeft, -10, 2);

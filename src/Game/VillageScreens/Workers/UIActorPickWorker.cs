@@ -26,7 +26,11 @@ public sealed class UIActorPickWorker : MonoEntity
             State = PickerState.Locked;
             SetIcon("Worker_Lock", "");
         }
-        else if (construction.Save.Positions[id].Join) SetIcon("Worker_On", SetAssignedState(construction.Positions[id].Actor));
+        else if (construction.Save.Positions[id].Join)
+        {
+            SetIcon("Worker_On", SetAssignedState(construction.Positions[id].Actor));
+            targetImg.Sprite = PanelParts.Head(construction.Positions[id].Actor);
+        }
         else
         {
             State = PickerState.Unassigned;

@@ -3,14 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>Tables beside the canteen, and the line before its counter.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 32, Row = 8;
+    const int TablesAtFirst = 2, MostInLine = 32, Row = 7;
 
     static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(-2.6f, 0.35f), new(2.55f, -0.75f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
     static readonly Vector2 Counter = new(-0.75f, -1.8f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
-        var line = new WaitLine { _waitPoint = [.. Enumerable.Range(0, MostInLine).Select(i => Marker($"Line {i}", Counter - Winding(i) * new Vector2(0.68f, 0.85f)))] };
+        var line = new WaitLine { _waitPoint = [.. Enumerable.Range(0, MostInLine).Select(i => Marker($"Line {i}", Counter - Winding(i) * new Vector2(0.92f, 0.74f)))] };
         canteen.waitLine = line;
         canteen.tables = [.. Tables.Select(Table)];
         return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. canteen.tables.Select(table => table.Object)];

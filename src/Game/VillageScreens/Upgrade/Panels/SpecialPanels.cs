@@ -88,7 +88,7 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
         SetWorker();
     }
 
-    void SetWorker() => worker.Set(construction.Actors.Count, construction.Save.Positions.Count(static place => !place.Lock));
+    void SetWorker() => worker.Set(construction.Actors, construction.Save.Positions.Count(static place => !place.Lock));
     void OnWorkerSpawn() => SetWorker();
 
     void OnNewPlace(int changed)
@@ -105,17 +105,17 @@ public sealed class UIWorkerGenerator : MonoEntity
     internal Label txtAmount = null!;
     readonly List<SceneObject> _items = [];
 
-    public void Set(int amount, int max)
+    public void Set(IReadOnlyList<Actor> people, int max)
     {
         foreach (var item in _items) Pool.Shared.Despawn(item);
         _items.Clear();
         for (var i = 0; i < max; i++)
         {
             var item = Pool.Shared.Spawn(workerPrefab, content);
-            item.Get<Image>()!.Sprite = Sprites.Find("CommonIcon", i < amount ? "Worker_On" : "Worker_Off");
+            item.Get<Image>()!.Sprite = i < people.Count ? PanelParts.Head(people[i]) : Sprites.Find("CommonIcon/Worker_Off");
             _items.Add(item);
         }
-        txtAmount.Text = $"{amount}/{max}";
+        txtAmount.Text = $"{people.Count}/{max}";
     }
 }
 

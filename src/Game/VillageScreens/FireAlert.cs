@@ -1,0 +1,73 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Stays in sight, wherever the player looks, while the fire is out for want of fuel: lit again with one tap as soon as there
+/// is some. Before the great fire has emptied the store, one tap makes it a plain one.
+/// </summary>
+public sealed class FireAlert : MonoEntity
+{
+    /// <summary>Fuel that lasts a minute at least, or the fire would go out again at once.</summary>
+    const double Spare = 60, Warns = 5;
+
+    SOConstruction _buildings = null!;
+    readonly TickData _tick = new(Segment.Update, 0.5f);
+    SceneObject _plate = null!, _act = null!;
+    Label _text = null!, _does = null!;
+    Image _icon = null!;
+
+    internal static SceneObject Build()
+    {
+        var alert = new FireAlert();
+        alert._plate = Ui.Picture("Kit/Panel_Dark", "Plate").Fill().With(new Button { Clicked = alert.OnClick }, new ScaleMotion { check = CheckType.Forever, start = new(0.97f, 0.97f, 1), duration = 0.7f }).With(
+            Ui.Picture("Furnace/Off", "Fire").Set<Image>(static image => image.KeepsAspect = true).Keep(out alert._icon).Size(76, 76).At(Align.MiddleLeft, 14),
+            Ui.Text("", 30).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out alert._text).Fill(102, 8, 196, 8),
+            Ui.Button("Yellow_Small", Ui.Text("", 30).Set<Label>(static text => text.MinSize = 20).Keep(out alert._does).Fill(10, 8, 10, 8), alert.OnClick, 170).Named("FireAct").Keep(out alert._act).At(Align.MiddleRight, -14));
+        alert._plate.Active = false;
+        return new SceneObject("FireAlert").Size(620, 104).With(alert).With(alert._plate);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tick.Action = Look;
+        _tick.Register();
+        Hear(EventID.FurnaceChangeState, Look);
+        Look();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+
+    void Look()
+    {
+        var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
+        var save = DataManager.Save.Furnace;
+        var isOut = furnace != null && save is { State: FurnaceType.Off, WentOut: true };
+        var minutes = furnace != null && save.State == FurnaceType.Boost ? furnace.Minutes() : double.PositiveInfinity;
+        _plate.Active = isOut || minutes <= Warns;
+        if (!_plate.Active) return;
+        _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
+        _act.Active = !isOut || HasFuel(furnace!);
+        _text.Text = isOut ? Localisation.Get(_act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot", TimeSpan.FromMinutes(minutes).Show());
+        _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
+    }
+
+    static bool HasFuel(FurnaceConstruction furnace)
+    {
+        var burnt = furnace.Supply(FurnaceType.Normal);
+        return burnt.Save.Value >= burnt.Value * Spare;
+    }
+
+    /// <summary>Without fuel it leads to the furnace, which tells what is missing.</summary>
+    void OnClick()
+    {
+        if (Furnace is not { } furnace) return;
+        if (_act.Active) furnace.SetState(FurnaceType.Normal);
+        else furnace.Press?.Click();
+    }
+}

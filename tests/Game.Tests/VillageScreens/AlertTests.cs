@@ -1,0 +1,64 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What the village says by itself, wherever the player looks.</summary>
+[Collection("Game")]
+public sealed class AlertTests
+{
+    static FurnaceSave Fire => DataManager.Save.Furnace;
+
+    static bool IsSeen(string name) => Scenes.FindObject(name) is { IsActive: true };
+
+    [Fact]
+    public void A_fire_without_fuel_is_told_until_it_is_lit_again()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Off);
+        village.Run.Run(1);
+        Assert.False(Scenes.Find<FireAlert>()!.Object.Find("Plate")!.Active);
+
+        furnace.SetState(FurnaceType.Normal);
+        var fuel = furnace.Supply().Save;
+        fuel.Value = 0;
+        village.Run.RunUntil(static () => Fire.State == FurnaceType.Off, 5);
+        fuel.Value = 0;
+        village.Run.Run(0.6);
+        Assert.True(Scenes.Find<FireAlert>()!.Object.Find("Plate")!.Active);
+        Assert.False(IsSeen("FireAct"));
+
+        fuel.Value = 1e6;
+        village.Run.Run(0.6);
+        village.Run.Tap("FireAct");
+        village.Run.Run(0.6);
+        Assert.Equal(FurnaceType.Normal, Fire.State);
+        Assert.False(IsSeen("FireAct"));
+    }
+
+    [Fact]
+    public void Before_the_great_fire_has_eaten_the_store_one_tap_makes_it_a_plain_one()
+    {
+        using var village = new LivingVillage(8);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Boost);
+        var burnt = furnace.Supply(FurnaceType.Boost);
+        burnt.Save.Value = burnt.Value * 100;
+        village.Run.Run(0.6);
+        village.Run.Tap("FireAct");
+        Assert.Equal(FurnaceType.Normal, Fire.State);
+    }
+
+    [Fact]
+    public void In_the_first_night_the_busiest_workshop_can_work_on_and_nobody_asks_again()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(0, 30);
+        village.Run.Run(2);
+        var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
+        village.Run.Tap("WorkOn");
+        Assert.True(workshop.Ot!.Choose);
+        village.Run.Run(1);
+        Assert.False(IsSeen("WorkOn"));
+    }
+}
