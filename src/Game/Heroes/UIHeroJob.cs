@@ -25,6 +25,15 @@ public class UIHeroJob : MonoEntity
 
     public void Set(Hero hero) => SetId(hero.HeroEntity!.Id).Set(hero.HeroEntity.Job);
 
+    /// <summary>The same for whoever leads a building: where nobody can, nothing is shown. Who isn't there yet is pale.</summary>
+    public void SetOf(Hero leader)
+    {
+        Object.Active = Features.IsBuilt(Feature.Heroes) && leader.HeroSave is not null;
+        if (!Object.Active) return;
+        Set(leader);
+        _icon.IsGrey = !leader.HeroSave!.IsCollected;
+    }
+
     internal static Sprite? Icon(string atlas, Job job, int heroId)
     {
         var own = $"{atlas}/{job}_{heroId}";

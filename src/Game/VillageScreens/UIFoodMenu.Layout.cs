@@ -8,9 +8,10 @@ partial class UIFoodMenu
         var view = new UIFoodMenu();
         var cards = new[] { MealType.SimpleMeal, MealType.StandardMeal, MealType.NutritiousMeal }.Select(Meal).ToArray();
         view._meals = [.. cards.Select(card => card.Get<UIMeal>()!)];
-        return Kit.Popup(view, "UIFoodMenu/Title", 860, 690,
+        return Kit.Popup(view, "UIFoodMenu/Title", 860, 820,
             Ui.Row(20, cards).At(Align.UpperCenter, 0, -10),
-            Ui.Bar("Green", 700).Keep(out view._slider).At(Align.LowerCenter, 0, 24).With(Ui.Text("", 30).Keep(out view._txtHero).Fill(0, 2)));
+            UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain).At(Align.LowerCenter, 0, 94),
+            Ui.Bar("Green", 700).Keep(out view._slider).At(Align.LowerCenter, 0, 24));
     }
 
     static SceneObject Meal(MealType type)

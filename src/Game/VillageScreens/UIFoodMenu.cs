@@ -4,7 +4,7 @@ public sealed partial class UIFoodMenu : UIView
     Event<int> _evtLevelUpHero = null!;
     internal UIMeal[] _meals = [];
     internal ProgressBar _slider = null!;
-    internal Label _txtHero = null!;
+    internal UIUpgradeHeroInMain _uiUpgradeHeroInMain = null!;
     CanteenConstruction _canteen = null!;
 
     public override void Show(object? data)
@@ -12,6 +12,7 @@ public sealed partial class UIFoodMenu : UIView
         base.Show(data);
         _canteen = (CanteenConstruction)data!;
         foreach (var meal in _meals) meal.Set(_canteen);
+        _uiUpgradeHeroInMain.Set(_canteen);
         UpdateSlider();
         Hear(_evtLevelUpHero, OnLevelUpHero);
     }
@@ -26,7 +27,6 @@ public sealed partial class UIFoodMenu : UIView
     void UpdateSlider()
     {
         var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
-        _txtHero.Text = $"{Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}")} · {level + 1}";
         _slider.Value = Share(level, [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(offer => offer.HeroLevelRequire)]);
     }
 

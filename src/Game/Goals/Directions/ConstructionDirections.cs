@@ -117,6 +117,14 @@ public sealed class SODirectionRequireAssignWorker : SOBuiltDirection
     protected override void Show(UIUpgradeConstruction view, RequireData require) => view.GetEngine<UIUpgradeConstructionMain>()?.HighLightAssign();
 }
 
+/// <summary>To who leads a building.</summary>
+public sealed class SODirectionRequireSelectHero : SOBuiltDirection
+{
+    public override RequireType Type => RequireType.SelectHero;
+    protected override int TargetOf(RequireData require) => ((UpgradeMachineData)require.Data!).Construction;
+    protected override void Show(UIUpgradeConstruction view, RequireData require) => view.GetEngine<UIUpgradeConstructionMain>()?.HighLightHero();
+}
+
 /// <summary>To one of the furnace's fires.</summary>
 public sealed class SODirectionRequireFurnace : SOConstructionDirection
 {

@@ -122,6 +122,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         if (pick.Object.Active) pick.HighLight();
     }
 
+    /// <summary>Somebody is to lead the building, or could do it better.</summary>
+    public void HighLightHero() => _hero.HighLight();
+
     /// <summary>Takes the player back to the village after a lesson; until then he can touch nothing.</summary>
     public void CompleteTutorial(float delay)
     {

@@ -1,30 +1,114 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Who leads the building, and how much better it is for that. He looks over the upper edge of its sheet.</summary>
+/// <summary>
+/// Who leads the building and how much better it is for that, or would be. He looks over the upper edge of its sheet; a tap
+/// leads to him.
+/// </summary>
 public sealed class UIUpgradeHeroInMain : MonoEntity
 {
-    SOHeroStatData _soHeroStatData = null!;
-    internal Image _imgHero = null!;
-    internal Label _txtName = null!, txtBonus = null!;
+    static readonly Color Grey = new(0.72f, 0.74f, 0.82f);
 
+    internal Image _imgHero = null!, imgIconBonus = null!;
+    internal Label _txtName = null!, txtLevel = null!, txtBonus = null!;
+    internal SceneObject _level = null!, objNoti = null!;
+    internal UIHighLightFx _highLight = null!;
+    SOHeroStatData _soHeroStatData = null!;
+    SOSkinHeroData _skinHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtChangeSkin = null!;
+    BaseConstruction _construction = null!;
+
+    /// <summary>The building has a hero.</summary>
+    public bool IsHero => Object.Active;
+    Hero Hero => _construction.Data.Hero;
+
+    /// <summary>Before heroes can be met only those are shown who are there anyway.</summary>
     public void Set(BaseConstruction construction)
     {
-        var hero = construction.Data.Hero;
-        Object.Active = hero.HeroSave is { IsCollected: true };
-        if (!Object.Active) return;
-        var id = hero.HeroEntity!.Id;
-        _imgHero.Sprite = Sprites.Find("Hero", $"{id}");
+        _construction = construction;
+        Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
+        if (!IsHero) return;
+        Render();
+        Hear(_evtLevelUpHero, OnChange);
+        Hear(_evtStarUpHero, OnChange);
+        Hear(_evtCollectHero, OnChange);
+        Hear(_evtChangeSkin, OnChange);
+        Hear(EventID.ChangeHeroFragment, SetNoti);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear<int>(EventID.ConstructionProActive, OnProActive);
+    }
+
+    public void HighLight()
+    {
+        if (IsHero) _highLight.HighLight();
+    }
+
+    public void OnClick()
+    {
+        var lessons = TutorialManager.Instance;
+        if (!Features.IsBuilt(Feature.Heroes) || !lessons.Save.Has(Lesson.WimWakes)) return;
+        lessons.Check(Lesson.SecondPlace, 2, out var isElsewhere);
+        if (isElsewhere) return;
+        GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
+        lessons.Next(Lesson.WimsPlace, 3);
+    }
+
+    void Render()
+    {
+        var (id, save) = (Hero.HeroEntity!.Id, Hero.HeroSave!);
+        _imgHero.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(id, true));
+        _imgHero.IsGrey = imgIconBonus.IsGrey = !save.IsCollected;
         _txtName.Text = Localisation.Get($"Hero_Name/{id}");
-        var skill = hero.HeroEntity.Skill.Type;
-        txtBonus.Text = $"{Localisation.Get($"Name_Stat/{skill}")} x{(hero.ClampStatValue(_soHeroStatData.GetStat(hero), skill) / 100).Show()}";
+        _txtName.Color = txtBonus.Color = save.IsCollected ? Color.White : Grey;
+        _level.Active = save.IsCollected;
+        txtLevel.Text = $"{save.Level + 1}";
+        SetBonus();
+        SetNoti();
+    }
+
+    void SetBonus()
+    {
+        var skill = Hero.HeroEntity!.Skill.Type;
+        if (Constant.HeroSpecialStats.Contains(skill) && _construction is CanteenConstruction canteen)
+        {
+            imgIconBonus.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)canteen.ServedMeal}");
+            txtBonus.Text = Localisation.Get($"{canteen.ServedMeal}");
+            return;
+        }
+        imgIconBonus.Sprite = Sprites.Find("ConstructionIcon", $"{_construction.Entity.Type}");
+        txtBonus.Text = $"{Localisation.Get($"{skill}")} x{(Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill) / 100).Show()}";
+    }
+
+    void SetNoti() => objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();
+
+    void OnChange(int hero)
+    {
+        if (hero == Hero.HeroData.HeroId) Render();
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (type is MaterialType.YellowStar or MaterialType.RedStar) SetNoti();
+    }
+
+    /// <summary>Somebody asks for whom the building waits.</summary>
+    void OnProActive(int construction)
+    {
+        if (construction == _construction.Entity.Id && Hero.HeroSave is { IsCollected: false }) HighLight();
     }
 
     internal static SceneObject Build(out UIUpgradeHeroInMain hero)
     {
         var made = hero = new UIUpgradeHeroInMain();
-        return new SceneObject("Leader").Size(400, 104).At(Align.UpperLeft, 20, 112).With(made, new LayoutElement { Ignored = true }).With(
-            Ui.Picture("Kit/Counter").Fill(52, 12, 0, 12).With(
-                Ui.Text("", 32).Keep(out made._txtName).Fill(64, 38, 16, 4), Ui.Text("", 26).Keep(out made.txtBonus).Set<Label>(static text => text.MinSize = 18).Fill(64, 6, 16, 40)),
-            Ui.Picture("Hero/0").Keep(out made._imgHero).Size(104, 104).At(Align.MiddleLeft));
+        var slot = new SceneObject("Leader").Size(450, 116).With(made, new LayoutElement { PreferredWidth = 450, PreferredHeight = 116 }, new Button { Clicked = made.OnClick }).With(
+            Ui.Picture("Kit/Counter").Fill(58, 10, 0, 10).With(
+                Ui.Text("", 34).Keep(out made._txtName).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Fill(72, 46, 44, 6),
+                Ui.Picture("ConstructionIcon/ChopWood", "Bonus").Size(42, 42).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made.imgIconBonus).At(Align.LowerLeft, 70, 8),
+                Ui.Text("", 27).Keep(out made.txtBonus).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 16)).Fill(118, 6, 44, 48),
+                Ui.Picture("Sign/Right").Size(30, 30).At(Align.MiddleRight, -12)),
+            Ui.Picture("Hero/0").Keep(out made._imgHero).Size(116, 116).At(Align.MiddleLeft),
+            Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level).With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),
+            Kit.Badge().Keep(out made.objNoti));
+        made._highLight = PanelParts.Pulsing(slot);
+        return slot;
     }
 }

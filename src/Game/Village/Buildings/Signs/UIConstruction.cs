@@ -14,6 +14,8 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     internal SceneObject? posAlarm;
     internal UILevelConstruction level = null!;
     internal UIProgressConstruction progress = null!;
+    /// <summary>What somebody with a name does here, or could do.</summary>
+    internal UIHeroJob _heroJob = null!;
     /// <summary>What it may want, the most urgent first.</summary>
     internal UINotificationConstruction[] notifications = [];
     BaseConstruction _construction = null!;
@@ -43,6 +45,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     {
         if (_isWatching || _construction.Save.Lock || !Features.IsBuilt(_construction.Entity.Type)) return;
         level.Set(_construction);
+        _heroJob.SetOf(_construction.Data.Hero);
         foreach (var notification in notifications) notification.Init(_construction);
         _isWatching = true;
         CheckBubble();

@@ -122,12 +122,14 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
 {
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;
+    internal UIHeroJob _uiHeroJob = null!;
 
     public override void Set(BaseConstruction construction, Action callback)
     {
         base.Set(construction, callback);
         newUnlock.Set(construction);
         reward.Set(construction);
+        _uiHeroJob.SetOf(construction.Data.Hero);
     }
 }
 
