@@ -92,6 +92,10 @@ public sealed class HeroScreenTests : IDisposable
 
         detail.Hide();
         Assert.False(Scene.IsShow<UIHeroInfoDetailItemNormal>());
+        LevelUp(Juna);
+        Scene.Show<UIHeroDetailNormal>(Of(Juna));
+        Assert.Equal(("Juna", "Level 2 / 10"), (detail.GetInChildren<UIHeroName>()!._text.Text, Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UIHeroInfoLevel>()!._text.Text));
+        detail.Hide();
         Scene.Show<UIHeroDetailNormal>("nobody");
         Assert.False(detail.IsShow);
     }

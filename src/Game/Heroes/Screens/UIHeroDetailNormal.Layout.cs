@@ -9,7 +9,7 @@ partial class UIHeroDetailNormal
     [Template("Views/UIHeroDetailNormal")]
     static SceneObject Build()
     {
-        var view = new UIHeroDetailNormal { _isUnique = false, _isIncludeActive = true, Mask = MaskType.None };
+        var view = new UIHeroDetailNormal();
         var (figure, name, desc, colours, shift, folk, role, skins) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn());
         var stage = Kit.View(view,
             Ui.Box("Ground", colours, new Image { Sprite = Sprites.Find("Kit/White") }).Keep(out colours._ground),
@@ -41,7 +41,7 @@ partial class UIHeroInfoDetailItemNormal
     [Template("Views/UIHeroInfoDetailItemNormal")]
     static SceneObject Build()
     {
-        var view = new UIHeroInfoDetailItemNormal { _isUnique = false, _isIncludeActive = true, IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var view = new UIHeroInfoDetailItemNormal();
         return Kit.View(view, HeroSheet.Build(Progress(), Village(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build()));
     }
 

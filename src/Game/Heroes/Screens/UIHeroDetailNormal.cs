@@ -11,6 +11,8 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     Event<int> _evtCollectHero = null!;
     Event<UIView> _evtHideView = null!;
 
+    public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.None);
+
     public Hero Hero { get; private set; } = null!;
 
     protected override Hero Main => Hero;
@@ -73,6 +75,9 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
 [CallbackBase]
 public abstract class UIHeroDetailView : UIView<Hero>, IViewComponent
 {
+    protected UIHeroDetailView() =>
+        (_isUnique, _isIncludeActive, _isEnterReloadData, IsPopup, IsBack, Mask) = (false, true, true, false, false, MaskType.None);
+
     protected Event<Hero> _evtSelectHero = null!;
     [Asset("evtSelectHeroId")] Event<int> _evtShowHero = null!;
 

@@ -7,7 +7,7 @@ partial class UIHeroSkinNormal
     [Template("Views/UIHeroSkinNormal")]
     static SceneObject Build()
     {
-        var view = new UIHeroSkinNormal { _isUnique = false, _isIncludeActive = true, IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var view = new UIHeroSkinNormal();
         var bonus = new UIBonusSkinHeroDetail();
         var cards = new SceneObject("Cards").With(new RowLayout { Spacing = 18, Padding = new Edges(16, 18) }, new SizeFitter { Width = Fit.Preferred }).Keep(out view._container);
         return Kit.View(view, HeroSheet.Build(
