@@ -232,7 +232,7 @@ static class SkillPictures
     static Pic Hills(int n)
     {
         var p = new Pic();
-        for (var i = 0; i < n; i++) p.Fill(G.Blob(new(i * 50 - 24, 5), new(i * 50, -18), new(i * 50 + 24, 5)), Pal.Soil.Base).Fill(G.Ellipse(i * 50 - 5, -8, 8, 4), Pal.Soil.Light);
+        for (var i = 0; i < n; i++) p.Fill(G.Blob(new(i * -50 - 24, 5), new(i * -50, -18), new(i * -50 + 24, 5)), Pal.Soil.Base).Fill(G.Ellipse(i * -50 - 5, -8, 8, 4), Pal.Soil.Light);
         return p;
     }
 
@@ -302,7 +302,7 @@ static class SkillPictures
         return p;
     }
 
-    static Pic Bear() => new Pic().Add(Borrowed.Emoji("fluent/bear", 220), 0, -170, opacity: 0.85).Line("M-118 -210l-30 -18M-128 -160h-34M118 -210l30 -18M128 -160h34", Pal.Green.Light, 9);
+    static Pic Bear() => new Pic().Add(Borrowed.Emoji("fluent/bear", 330), 0, -235, opacity: 0.85).Line("M-176 -300l-34 -20M-186 -235h-38M176 -300l34 -20M186 -235h38", Pal.Green.Light, 11);
 
     static Pic Cracked()
     {

@@ -97,7 +97,7 @@ public sealed class MoveCurveToTarget : BulletMovement
         _distance = Math.Min(_distance + _speed * seconds, _totalDistance);
         var share = _totalDistance > 0 ? _distance / _totalDistance : 1;
         var ground = Vector3.Lerp(_currentPosition, _targetPosition, share);
-        var drawn = ground with { Y = ground.Y + _arcHeight * _totalDistance * MathF.Sin(share * MathF.PI) };
+        var drawn = share < 1 ? ground with { Y = ground.Y + _arcHeight * _totalDistance * MathF.Sin(share * MathF.PI) } : _targetPosition;
         if (drawn != Position) Face(drawn - Position);
         Position = drawn;
         if (share < 1) return;

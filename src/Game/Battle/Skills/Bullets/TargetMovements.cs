@@ -111,7 +111,7 @@ public sealed class ChainLightningMovement : BulletMovement
     LightningFollower? _lightning;
     Vector3 _nextPosition;
     int _targetCount;
-    float _atkTimer;
+    StepTimer _atkTimer;
 
     public override void Reset()
     {
@@ -122,7 +122,7 @@ public sealed class ChainLightningMovement : BulletMovement
 
     protected override void OnMove()
     {
-        (_targetCount, _atkTimer, _nextPosition, _currentTarget) = (0, 0, Position, null);
+        (_targetCount, _atkTimer, _nextPosition, _currentTarget) = (0, default, Position, null);
         _targets.Clear();
         var first = _bullet.Owner!.TargetFinder.AgentTarget;
         if (first != null)
@@ -138,12 +138,7 @@ public sealed class ChainLightningMovement : BulletMovement
 
     protected override void Step(float seconds)
     {
-        _atkTimer += seconds;
-        if (_atkTimer >= _chainAttackPeriod)
-        {
-            _atkTimer = 0;
-            PickNext();
-        }
+        if (_atkTimer.Passes(_chainAttackPeriod)) PickNext();
         if (_lightning == null || _currentTarget == null) return;
         _lightning.SetStartPosition(_nextPosition);
         _lightning.SetEndPosition(_currentTarget.CenterPosition);

@@ -41,11 +41,12 @@ static class SkillSights
 
     public static void Play(SkillShape shape, int sound)
     {
-        if (BaseGameScene.IsSeen && sound < shape.Sound.Length) Sound.Play(shape.Sound[sound]);
+        if (sound < shape.Sound.Length) FightSounds.Skill(shape.Sound[sound]);
     }
 
     /// <summary>A small star for a blow of a leader; troops strike too often for that.</summary>
     public static Template? PlainHit(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? Templates.Find(Folder + "Hit") : null;
+    public static Action? PlainSound(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? static () => FightSounds.Plain("Hit") : null;
 
     public static Template? Of(SkillShape shape) => BaseGameScene.IsSeen ? Templates.Find($"{Folder}{shape.Id}") : null;
 
@@ -89,7 +90,9 @@ static class SkillSights
         var parts = name.Split('/');
         if (!int.TryParse(parts[0], out var id) || DataManager.Base.SkillShape.Get(id) is not { } shape) return null;
         var isGround = parts.Length > 1;
-        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : Order };
+        // What rises from the fighter himself stands behind him.
+        var isBehind = shape is { Way: SightWay.Rise, Aim: SkillAim.Self };
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : Order };
         return new SceneObject("Sight")
         {
             Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture } },

@@ -24,7 +24,7 @@ public sealed class AreaDamageTask : AnimationTask
     internal Action<Agent>? _onHitTarget;
 
     Collider[] _targets = [];
-    float _periodTimer, _durationTimer;
+    StepTimer _periodTimer, _durationTimer;
 
     protected internal override string EventName => _animationEventName;
     protected override bool Loops => _loop;
@@ -36,7 +36,7 @@ public sealed class AreaDamageTask : AnimationTask
 
     protected override void Prepare()
     {
-        (_periodTimer, _durationTimer) = (0, 0);
+        (_periodTimer, _durationTimer) = (default, default);
         if (_targets.Length != _targetNumber) _targets = new Collider[_targetNumber];
         if (_bullet != null) _agent = _bullet.Owner!;
         if (_usingMaskOfBullet && _bullet != null)
@@ -61,14 +61,8 @@ public sealed class AreaDamageTask : AnimationTask
     {
         base.OnRun();
         if (_animationEventName.Length > 0 || _duration <= 0 || IsCompleted) return;
-        _periodTimer += Time.FixedDelta;
-        _durationTimer += Time.FixedDelta;
-        if (_periodTimer >= _period)
-        {
-            _periodTimer = 0;
-            Attack();
-        }
-        if (_durationTimer >= _duration) IsCompleted = true;
+        if (_periodTimer.Passes(_period)) Attack();
+        IsCompleted = _durationTimer.Passes(_duration);
     }
 
     protected override void Attack()

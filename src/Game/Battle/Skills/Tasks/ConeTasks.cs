@@ -49,22 +49,18 @@ public sealed class TriggerDamageConeTask : ConeTask
 public sealed class ConeCastDamageOvertimeTask : ConeTask
 {
     internal float _duration, _period;
-    float _durationTimer, _periodTimer;
+    StepTimer _durationTimer, _periodTimer;
 
     protected override void OnBegin()
     {
         base.OnBegin();
-        (_durationTimer, _periodTimer) = (0, 0);
+        (_durationTimer, _periodTimer) = (default, default);
     }
 
     protected override void OnRun()
     {
         if (IsCompleted) return;
-        _durationTimer += Time.FixedDelta;
-        _periodTimer += Time.FixedDelta;
-        if (_durationTimer >= _duration) IsCompleted = true;
-        if (_periodTimer < _period) return;
-        _periodTimer = 0;
-        Raycast();
+        if (_periodTimer.Passes(_period)) Raycast();
+        IsCompleted = _durationTimer.Passes(_duration);
     }
 }

@@ -162,7 +162,7 @@ public sealed class RainAoeTask : SkillTask
     /// <summary>Each step has its share of the damage.</summary>
     internal bool _damagePerBulletMultiplier;
 
-    float _timer;
+    StepTimer _timer;
     int _spawnCount;
     Vector2 _center;
 
@@ -175,7 +175,7 @@ public sealed class RainAoeTask : SkillTask
     {
         base.OnBegin();
         _damageDealer.Initialize(_agent);
-        (_timer, _spawnCount) = (0, 0);
+        (_timer, _spawnCount) = (default, 0);
         _center = (_centerAoe ?? Transform).Position.XY();
         if (_duration > 0) return;
         for (var i = 0; i < _spawnNumner; i++) Fire();
@@ -190,9 +190,7 @@ public sealed class RainAoeTask : SkillTask
             IsCompleted = true;
             return;
         }
-        _timer += Time.FixedDelta;
-        if (_timer < _duration / _spawnNumner) return;
-        _timer = 0;
+        if (!_timer.Passes(_duration / _spawnNumner)) return;
         _spawnCount++;
         for (var i = 0; i < _bulletNumberPerStep; i++) Fire();
     }

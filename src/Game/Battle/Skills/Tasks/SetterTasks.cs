@@ -138,17 +138,15 @@ public sealed class WaitForSecondsTask : Task
 {
     internal float _duration;
     internal Action? _callBack;
-    float _timer;
+    StepTimer _timer;
 
     public float Duration => _duration;
 
-    protected override void OnBegin() => _timer = 0;
+    protected override void OnBegin() => _timer = default;
 
     protected override void OnRun()
     {
-        if (IsCompleted) return;
-        _timer += Time.FixedDelta;
-        if (_timer < _duration) return;
+        if (IsCompleted || !_timer.Passes(_duration)) return;
         IsCompleted = true;
         _callBack?.Invoke();
     }
@@ -158,13 +156,12 @@ public sealed class WaitForSecondsTask : Task
 public sealed class WaitParticleCompleteTask : Task
 {
     internal Particles _particle = null!;
-    float _timer;
+    StepTimer _timer;
 
-    protected override void OnBegin() => _timer = 0;
+    protected override void OnBegin() => _timer = default;
 
     protected override void OnRun()
     {
-        _timer += Time.FixedDelta;
-        if (_timer >= 2 * _particle.Duration) IsCompleted = true;
+        if (!IsCompleted) IsCompleted = _timer.Passes(2 * _particle.Duration);
     }
 }

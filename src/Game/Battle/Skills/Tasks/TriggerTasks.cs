@@ -60,23 +60,19 @@ public sealed class TriggerDamageOvertimeTask : TriggerTask
 {
     internal float _duration, _period;
     internal DamageDealer? _damageDealer;
-    float _durationTimer, _periodTimer;
+    StepTimer _durationTimer, _periodTimer;
 
     protected override void OnBegin()
     {
         base.OnBegin();
-        (_durationTimer, _periodTimer) = (0, 0);
+        (_durationTimer, _periodTimer) = (default, default);
     }
 
     protected override void OnRun()
     {
         if (IsCompleted) return;
-        _durationTimer += Time.FixedDelta;
-        _periodTimer += Time.FixedDelta;
-        if (_durationTimer >= _duration) IsCompleted = true;
-        if (_periodTimer < _period) return;
-        _periodTimer = 0;
-        if (_damageDealer == null) return;
+        IsCompleted = _durationTimer.Passes(_duration);
+        if (!_periodTimer.Passes(_period) || _damageDealer == null) return;
         foreach (var enemy in Enemies)
             if (enemy != null && Contains(enemy.CenterPosition)) _damageDealer.DealDamage(_agent, enemy);
     }

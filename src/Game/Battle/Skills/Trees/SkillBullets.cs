@@ -54,7 +54,7 @@ static class SkillBullets
         // Only troops have a flight of their own; a leader's row tells that of his skill.
         if (shape is { Archetype: SkillArchetype.Arrow, Arc: > 0 }) return Thrown(bullet, shape.Speed, shape.Arc, shape.Width).Flying(bullet, shape, isPlain: true);
         var speed = shape.Archetype == SkillArchetype.Arrow ? shape.Speed : PlainSpeed;
-        bullet._impactEffect = SkillSights.PlainHit(shape);
+        (bullet._impactEffect, bullet._onHitTarget) = (SkillSights.PlainHit(shape), SkillSights.PlainSound(shape));
         return Object(bullet, new MoveStraightToTarget { _speed = speed }, new CircleCollider { Radius = PlainWidth / 2, IsFast = true }).Flying(bullet, shape, isPlain: true);
     }
 

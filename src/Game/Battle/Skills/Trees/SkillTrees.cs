@@ -18,6 +18,7 @@ public static class SkillTrees
     /// <summary>Leaders who shoot or help have this tag besides.</summary>
     public const string BackTag = "Back";
     const float WholeField = 30;
+    static readonly Vector3 AboveHead = new(0, 3.1f, 0);
 
     const string Moment = "attack", AttackMove = "Attack", SkillMove = "Skill";
 
@@ -26,8 +27,9 @@ public static class SkillTrees
     {
         Skill skill = shape.Archetype == SkillArchetype.Dash ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask();
         skill._id = 0;
-        return Build("Skill", skill, shape, shape.OnHit, dealer => Steps(shape, user, dealer))
+        var made = Build("Skill", skill, shape, shape.OnHit, dealer => Steps(shape, user, dealer))
             .With(new SkillDamageAttributeSetter(), new SkillCooldownAttributeSetter());
+        return user.IsOurs && BaseGameScene.IsSeen ? made.With(new SceneObject("Sign") { Transform = { LocalPosition = AboveHead }, Components = { new SkillEffectCast { _skillId = shape.Id } } }) : made;
     }
 
     /// <summary>The normal attack under the number -1.</summary>
@@ -36,7 +38,7 @@ public static class SkillTrees
         [
             Walk(shape.Plain == SkillArchetype.Blow),
             Step(shape.Plain == SkillArchetype.Blow
-                ? new MeleeTask { _damageDealer = dealer, _animationName = AttackMove, _hitEffect = SkillSights.PlainHit(shape) }
+                ? new MeleeTask { _damageDealer = dealer, _animationName = AttackMove, _hitEffect = SkillSights.PlainHit(shape), _onHit = SkillSights.PlainSound(shape) }
                 : Shoot(new RangeTask(), dealer, user, AttackMove, $"Plain/{shape.Id}")),
         ]).With(new AttackSpeedAttributeSetter());
 
