@@ -46,10 +46,9 @@ public sealed class Hero
     public double GetStatMulValue(StatType type)
     {
         if (!IsThere || DataManager.Live.Local.Mode != GameMode.Normal) return 0;
-        var sum = 0.0;
+        var (sum, factor) = (0.0, SOSkinHeroBonus.Instance?.ProductFactor ?? 1);
         foreach (var (id, skin) in _skinsHeroEntity)
-            if (skin.BonusProduct is { } bonus && bonus.Type == type && _listSkinOwned.Contains(id))
-                sum += SetStatValue(SOSkinHeroBonus.Instance?.ApplySkinBonusProduct(bonus) ?? bonus);
+            if (skin.BonusProduct is { } bonus && bonus.Type == type && _listSkinOwned.Contains(id)) sum += SetStatValue(bonus) * factor;
         return sum + (GetBonusProductGear(type) is { } gear ? SetStatValue(gear) : 0);
     }
 

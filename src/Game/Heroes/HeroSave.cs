@@ -28,6 +28,16 @@ public sealed class HeroSave
     public bool IsReachedLevelCapacity => Level >= LevelCapacity(0) - 1;
     public int LevelCapacity(int starOffset) => (starOffset + Star + 1) * LevelCapacityPerStar;
 
+    /// <summary>Brings levels and stars that the tables don't have back to those that they have. True when there were any.</summary>
+    public bool Fix()
+    {
+        var (level, star) = (Math.Clamp(Level, 0, MaxLevel), Math.Clamp(Star, 0, MaxStar));
+        if ((level, star) == (Level, Star)) return false;
+        Log.Warning($"[HeroSave] Fix: Hero {Id} had level {Level} and star {Star}, which there aren't.");
+        (Level, Star) = (level, star);
+        return true;
+    }
+
     public bool IsEnough(double fragsReq) => fragsReq <= Fragment;
     public void SetEntity(HeroEntity entity) => _entity = entity;
 

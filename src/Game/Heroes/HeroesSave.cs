@@ -2,11 +2,18 @@
 public abstract class HeroesSave : BaseDataSave
 {
     public Dictionary<int, HeroSave> Dictionary = [];
+    /// <summary>Heroes whom no table knows. Their fragments stay theirs, should they come back.</summary>
+    public Dictionary<int, HeroSave> Unknown = [];
 
     public override void Fix()
     {
         base.Fix();
         Dictionary ??= [];
+        Unknown ??= [];
+        Sort(Dictionary, Unknown, hero => !IsKnown(hero), "[HeroesSave] Fix: Nobody knows hero {0}: he is set aside.");
+        Sort(Unknown, Dictionary, IsKnown, "[HeroesSave] Fix: Hero {0} is back.");
+        foreach (var hero in Dictionary.Values)
+            if (hero.Fix()) Dirty();
         FillEmptySaveSlot();
     }
 
@@ -33,6 +40,19 @@ public abstract class HeroesSave : BaseDataSave
     }
 
     protected virtual HeroSave Create(HeroEntity row) => new(row.Id);
+
+    void Sort(Dictionary<int, HeroSave> from, Dictionary<int, HeroSave> to, Predicate<int> moves, string message)
+    {
+        foreach (var (id, hero) in from.Where(entry => moves(entry.Key)).ToArray())
+        {
+            from.Remove(id);
+            to.TryAdd(id, hero);
+            Dirty();
+            Log.Warning(string.Format(message, id));
+        }
+    }
+
+    static bool IsKnown(int id) => DataManager.Base.Hero.Data.Values.Any(heroes => heroes.ContainsKey(id));
 }
 
 /// <summary>Heroes of the main village.</summary>

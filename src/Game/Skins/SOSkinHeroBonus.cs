@@ -13,6 +13,9 @@ public sealed class SOSkinHeroBonus : SOEntity
 
     float Garden => _soGardenStat.GetStatValue(StatType.ProfitSkin).ToFloat();
 
+    /// <summary>How many times an outfit's help counts in the village. Buildings ask for it all the time.</summary>
+    public double ProductFactor => DataManager.Live.Local.Mode == GameMode.Normal ? Garden : 1;
+
     static SkinHeroTable Table => DataManager.Base.SkinHero;
 
     public override void Init()
@@ -46,7 +49,7 @@ public sealed class SOSkinHeroBonus : SOEntity
     {
         if (DataManager.Live.Local.Mode != GameMode.Normal) return bonus;
         var scaled = bonus.Clone();
-        scaled.Value *= Garden;
+        scaled.Value *= ProductFactor;
         return scaled;
     }
 

@@ -16,6 +16,9 @@ public sealed class SkinHeroSave : BaseDataSave
             }
             foreach (var skin in skins.Where(s => s.Owned))
                 if (hero.UnLockSkin(skin.SkinId)) Dirty();
+            if (skins.Exists(skin => skin.SkinId == hero.CurrentSkinID) || !hero.SetEquip(0)) continue;
+            Log.Warning($"[SkinHeroSave] Fix: Hero {heroId} wore an outfit that there isn't. He has his plain one on.");
+            Dirty();
         }
     }
 

@@ -27,6 +27,29 @@ public sealed class HeroSaveTests : SectionTests
     }
 
     [Fact]
+    public void What_no_table_knows_is_set_aside_and_nothing_is_lost()
+    {
+        const int Stranger = 777, Farmer = 2;
+        Save.HeroNormal.Dictionary[Stranger] = new HeroSave(Stranger) { Fragment = 12, IsCollected = true, IsUnlocked = true };
+        var farmer = Save.HeroNormal.Dictionary[Farmer];
+        (farmer.Level, farmer.Star, farmer.Fragment) = (4000, 70, 5);
+        Save.SkinHero.ListSkinHeros[Farmer].CurrentSkinID = 99;
+        Save.HeroNormal.Fix();
+        Save.SkinHero.Fix();
+        Assert.DoesNotContain(Stranger, Save.HeroNormal.Dictionary.Keys);
+        Assert.Equal(12, Save.HeroNormal.Unknown[Stranger].Fragment);
+        Assert.Equal((farmer.MaxLevel, farmer.MaxStar, 5), (farmer.Level, farmer.Star, farmer.Fragment));
+        Assert.Equal(0, Save.SkinHero.ListSkinHeros[Farmer].CurrentSkinID);
+
+        // The next version of the game may know him again.
+        Save.HeroNormal.Unknown[Farmer] = farmer;
+        Save.HeroNormal.Dictionary.Remove(Farmer);
+        Save.HeroNormal.Fix();
+        Assert.Same(farmer, Save.HeroNormal.Dictionary[Farmer]);
+        Assert.DoesNotContain(Farmer, Save.HeroNormal.Unknown.Keys);
+    }
+
+    [Fact]
     public void A_first_start_has_clothes_tools_and_tickets()
     {
         Assert.All(Save.SkinHero.ListSkinHeros.Values, hero => Assert.Contains(0, hero.ListSkinOwned));

@@ -102,4 +102,30 @@ public class HeroTests
         Assert.Contains(Friend, Heroes.CollectedHeroes);
         Assert.True(GameScene.Instance!.IsShow<UINewHero>());
     }
+
+    /// <summary>Whatever a hero's page says must be what his building and his fighter have.</summary>
+    [Fact]
+    public void The_numbers_of_a_hero_are_those_of_his_building_and_of_his_fighter()
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer, 100);
+        var hero = Heroes.Get(Farmer)!;
+        (Of(Farmer).Level, Of(Farmer).Star, hero.HeroData.CurrentLevel) = (14, 1, 14);
+        hero.HeroData.UpdateStat();
+        foreach (var skin in DataManager.Base.SkinHero.SkinDictionary[Farmer]) DataManager.Save.SkinHero.UnlockSkin(Farmer, skin.SkinId);
+
+        var meadow = SOConstruction.Instance!.All.First(building => building.Entity.Hero == Farmer);
+        var shown = Assets.Get<SOHeroStatData>().GetStat(hero);
+        Assert.Equal(hero.GetStatHero(StatType.Profit), shown, 1e-6);
+        Assert.Same(hero, meadow.Data.Hero);
+
+        var stats = Assets.Get<SOHeroFightStat>();
+        var worn = DataManager.Base.SkinHero.SkinHaveBonusBattleDictionary.GetValueOrDefault(Farmer)?.Keys.First() ?? 0;
+        var fight = Battle.TrialFight.Open();
+        var agent = Battle.TrialLineup.Add(fight, Battle.TrialFight.Ours, Farmer, default, 14, 1);
+        Assert.Equal(agent.StatEngine.GetValue(Battle.Stat.Damage), stats.Get(Of(Farmer), "Damage", 0), 0.01);
+        Assert.Equal(agent.StatEngine.GetValue(Battle.Stat.MaxHp), stats.Get(Of(Farmer), "MaxHp", 0), 0.01);
+        Assert.Equal(agent.StatEngine.GetValue(Battle.Stat.SkillDamage), stats.GetSkill(Of(Farmer), "SkillDamage", 0), 0.01);
+        if (worn != 0) Assert.NotEqual(stats.Get(Of(Farmer), "Damage", 0) + stats.Get(Of(Farmer), "MaxHp", 0), stats.Get(Of(Farmer), "Damage", worn) + stats.Get(Of(Farmer), "MaxHp", worn));
+    }
 }

@@ -91,4 +91,30 @@ public sealed class HeroUpgradeTests
         Assert.True(SaveOf(Friend).IsCollected);
         Assert.True(foot.levelUpPanel.Object.Active);
     }
+
+    /// <summary>The power goes at once, a frame later, or when all is stored.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.02)]
+    [InlineData(1)]
+    public void A_star_and_a_friend_are_paid_for_once_or_not_at_all(double seconds)
+    {
+        using var village = new Village();
+        var craft = Of(Friend).HeroEntity!.Craft;
+        Collect(Farmer, 11);
+        Collect(Friend, craft);
+        Have(MaterialType.RedStar, 5);
+        DataManager.Save.MaterialInventory.Dirty();
+        village.Run.Run(1);
+        (int, double, double, bool, double) State() =>
+            (SaveOf(Farmer).Star, SaveOf(Farmer).Fragment, new MaterialData { Type = MaterialType.RedStar }.Save.Value, SaveOf(Friend).IsCollected, SaveOf(Friend).Fragment);
+        var before = State();
+        Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Farmer));
+        Assets.Get<SOSummonHeroNormal>().CraftHero(Friend);
+        var after = State();
+        Assert.Equal((1, 0, 0, true, 0), after);
+        if (seconds > 0) village.Run.Run(seconds);
+        village.Restart();
+        Assert.Contains(State(), seconds < 1 ? [before, after] : new[] { after });
+    }
 }

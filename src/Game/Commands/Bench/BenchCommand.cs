@@ -17,6 +17,7 @@ static class BenchCommand
         ("drawing", DrawingBench.Measure),
         ("fights", FightsBench.Measure),
         ("figures", FiguresBench.Measure),
+        ("heroes", HeroesBench.Measure),
         ("panels", PanelsBench.Measure),
         ("saves", SaveBench.Measure),
         ("tables", TablesBench.Measure),

@@ -40,6 +40,7 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 
     public override void Exit()
     {
+        foreach (var group in (UIClassifiedHeroCollection[])[_collected, _toBeCollected, _notUnlocked]) group.DespawnCards();
         heroCollectionScroll.Position = Vector2.UnitY;
         base.Exit();
     }

@@ -3,15 +3,26 @@ namespace Brindlemoor.Game;
 /// <summary>One of the collection's groups, with a title and a card for each of its heroes.</summary>
 public sealed class UIClassifiedHeroCollection : MonoEntity
 {
+    /// <summary>Cards that come in one frame: all at once would stop the game for a moment.</summary>
+    const int AtOnce = 2;
+
     internal SceneObject heroCardContainer = null!;
     internal Label title = null!;
     /// <summary>The group of those who are there.</summary>
     internal bool _isCollected;
     readonly List<UIHeroCard> _cachedCards = [];
+    readonly Queue<Hero> _coming = new();
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
 
-    /// <summary>In the order in which they stand.</summary>
-    public IReadOnlyList<UIHeroCard> CachedCards => _cachedCards;
+    /// <summary>In the order in which they stand. Whoever looks for one gets all of them now.</summary>
+    public IReadOnlyList<UIHeroCard> CachedCards
+    {
+        get
+        {
+            while (_coming.Count > 0) AddCard();
+            return _cachedCards;
+        }
+    }
 
     CollectionHeroComparer Order => CollectionHeroComparer.Of(_isCollected);
 
@@ -21,18 +32,27 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         Object.Active = heroes.Count > 0;
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
-        foreach (var hero in Order.Sort(heroes))
-        {
-            var card = Pool.Shared.Spawn(UIHeroCard.Prefab, heroCardContainer).Get<UIHeroCard>()!;
-            if (card.Set(hero)) _cachedCards.Add(card);
-            else Pool.Shared.Despawn(card.Object);
-        }
+        foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
     }
 
     public void DespawnCards()
     {
         foreach (var card in _cachedCards) Pool.Shared.Despawn(card.Object);
         _cachedCards.Clear();
+        _coming.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        for (var i = 0; i < AtOnce && _coming.Count > 0; i++) AddCard();
+    }
+
+    void AddCard()
+    {
+        var card = Pool.Shared.Spawn(UIHeroCard.Prefab, heroCardContainer).Get<UIHeroCard>()!;
+        if (card.Set(_coming.Dequeue())) _cachedCards.Add(card);
+        else Pool.Shared.Despawn(card.Object);
     }
 
     protected override void OnEnabled()
@@ -45,7 +65,7 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     /// <summary>Whoever has passed another moves before him.</summary>
     void UpdateCardPosition(int heroId)
     {
-        if (_cachedCards.Find(card => card.Hero!.HeroData.HeroId == heroId) is not { } moved) return;
+        if (CachedCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId) is not { } moved) return;
         _cachedCards.Remove(moved);
         var place = _cachedCards.FindIndex(card => Order.Compare(moved.Hero, card.Hero) < 0);
         _cachedCards.Insert(place < 0 ? _cachedCards.Count : place, moved);
