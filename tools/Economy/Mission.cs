@@ -23,10 +23,10 @@ record Mission(int Pool, string Goal, string[] Reward)
             if (now < town.Plan.Last)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            // One home a chapter stands for all: they are raised alike.
+            // One home a chapter stands for all: they are raised alike. What is new comes last: it stands by then.
             var homes = open.Where(b => b.Site.Home).ToList();
             var home = homes.Count > 0 ? homes[now % homes.Count] : null;
-            foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < 2 || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b == home).ThenByDescending(b => b.Site.Chapter))
+            foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < 2 || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b != home).ThenBy(b => b.Site.Chapter))
             {
                 if (b.Site.Chapter == now && !b.Site.Standing && (b.Site.Works || b.Site.Kitchen))
                     Add(1, 0.3, $"AssignWorker;{b.Site.Id};{b.Site.Slots}");

@@ -85,7 +85,7 @@ static class Rows
             sheets.Add("Mission", town.Plan.Id, mission.Goal, mission.Reward, mission.Pool);
         for (var part = 1; part <= 5; part++)
             sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5,
-                (part < 5 ? $"Material;Gem;{10 * part + 10 * town.Plan.Id}|TimeTicket;{part}" : "Material;Gem;100|Chest;Common;2") + Outfits(town.Plan.Id, part));
+                (part < 5 ? $"Material;Gem;{10 * part + 10 * town.Plan.Id}|TimeTicket;{part}" : "Material;Gem;150|TimeTicket;10") + Outfits(town.Plan.Id, part)); // goods would stay behind
     }
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>

@@ -103,7 +103,13 @@ public static partial class Buildings
         // a hide that dries in its frame
         P a = Iso.At(x + w + 26, y - 34, 0);
         b.Add(Wares.Leather(), a.X, a.Y, scale: 0.72);
-        if (tier > 2) b.Lamp(x - 10, y - 30);
+        if (tier > 2)
+        {
+            var f = new Frame(x, y, z, w, d, h, rise, true);
+            Annex(b, f, cover ?? Pal.Purple, Pal.DarkWood, Wall.Logs);
+            Lights(b, f);
+            b.Lamp(x - 10, y - 30);
+        }
         return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, [("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w - 26, y, z + 28)), .. Yard(w, d)]);
     }
 

@@ -26,6 +26,7 @@ public static partial class Buildings
         var b = new Pic();
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
         var f = Shed(b, tier, t, cover ?? Pal.Green, 142);
+        if (tier > 2) Annex(b, f, cover ?? Pal.Green, t, Wall.Planks);
         P top = Iso.At(f.Ridge(0.3));
         b.Add(Part.SawBlade(34 + 4 * tier), top.X, top.Y - 8);
         // the saw stands before the shed, where it can be seen
@@ -35,7 +36,10 @@ public static partial class Buildings
         b.LogPile(f.X + f.W - 6, f.Y - 60, 62, Math.Min(3, tier + 1));
         if (tier > 2) b.LogPile(f.X + f.W + 12, f.Y + 24, 50, 2);
         P near = Iso.At(bx + 100, by - 26, 0);
-        return Done(b, f, near, near + new P(-96, -34), near + new P(100, 34), near + new P(-52, 26), near + new P(160, -8));
+        var mill = Done(b, f, near, near + new P(-96, -34), near + new P(100, 34), near + new P(-52, 26), near + new P(160, -8));
+        // "Work/Blade" turns over the one on the roof while somebody saws
+        mill.Points["Blade"] = top + new P(0, -8);
+        return mill;
     }
 
     public static Pic Woodshed(int tier)

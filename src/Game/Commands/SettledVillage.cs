@@ -31,6 +31,13 @@ static class SettledVillage
         while (temperature.GetStat(StatType.Temperature) < Warmth && furnace.Save.Tier < furnace.Entity.Tier.Count) furnace.UpgradeTier!.UpgradeSuccess();
     }
 
+    /// <summary>Raises every building but the furnace so far, as far as it goes.</summary>
+    public static void Raise(int tier)
+    {
+        foreach (var building in Buildings.All)
+            while (building.Entity.Type != ConstructionType.Furnace && building.UpgradeTier != null && building.Save.Tier < Math.Min(tier, building.Entity.Tier.Count)) building.UpgradeTier!.UpgradeSuccess();
+    }
+
     /// <summary>Sends everybody who is free to work.</summary>
     public static void Staff()
     {

@@ -17,6 +17,8 @@ static class ShotCommand
         public double After { get; init; } = 1;
         public string? Language { get; init; }
         public string? Save { get; init; }
+        /// <summary>How far the buildings of a whole village have been raised, from 1 on.</summary>
+        public int Tier { get; init; } = 1;
         /// <summary>Which of the road's villages it is, from 0 on.</summary>
         public int? Map { get; init; }
         /// <summary>The shape of the player's window.</summary>
@@ -54,7 +56,7 @@ static class ShotCommand
         Start.Run(options.Scene);
         if (!Templates.HasScene(options.Scene)) wishes.Add($"There is no scene \"{options.Scene}\".");
         if (options.Map is { } map) MoveOn(loop, map, wishes);
-        if (options.People is { } people) Settle(loop, people, wishes);
+        if (options.People is { } people) Settle(loop, people, options.Tier, wishes);
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
         GameHost.Run(loop, options.After);
@@ -78,7 +80,7 @@ static class ShotCommand
         MonoScene.Instance.Load(SceneNames.Normal);
     }
 
-    static void Settle(GameLoop loop, int people, List<string> wishes)
+    static void Settle(GameLoop loop, int people, int tier, List<string> wishes)
     {
         GameHost.Run(loop, 1);
         if (SOConstruction.Instance is null)
@@ -87,6 +89,7 @@ static class ShotCommand
             return;
         }
         SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
+        SettledVillage.Raise(tier - 1);
         SettledVillage.Staff();
     }
 
@@ -132,6 +135,7 @@ static class ShotCommand
                 case "--save": options = options with { Save = value }; break;
                 case "--people" when int.TryParse(value, out var people): options = options with { People = people }; break;
                 case "--map" when int.TryParse(value, out var map): options = options with { Map = map }; break;
+                case "--tier" when int.TryParse(value, out var tier): options = options with { Tier = tier }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
                 case "--window" when value.Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height) && width > 0 && height > 0:
                     options = options with { Window = (width, height) };

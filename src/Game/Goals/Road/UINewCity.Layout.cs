@@ -15,12 +15,15 @@ partial class UINewCity
     {
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         return Kit.View(view,
-            Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
+            // Below the clouds: it snows on the village, not on them.
             new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
+            Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             Ui.Box("Greeting").Keep(out view._greeting).With(
-                Ui.Picture("Kit/Ribbon_Blue", "Name").Size(860, 170).At(Align.MiddleCenter, 0, 260).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
-                LootRow.Build(out view._uiReward, 1.2f, 24).At(Align.MiddleCenter, 0, 20),
-                Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -260)));
+                Ui.Picture("Kit/Panel", "Frame").Size(884, 572).At(Align.MiddleCenter, 0, 486).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._picture).Fill(22, 22, 22, 22)),
+                Ui.Picture("Kit/Ribbon_Blue", "Name").Size(860, 170).At(Align.MiddleCenter, 0, 130).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
+                Ui.Text("", 42, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out view._about).At(Align.MiddleCenter, 0, 6).Size(900, 60),
+                LootRow.Build(out view._uiReward, 1.2f, 24).At(Align.MiddleCenter, 0, -130),
+                Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -350)));
     }
 
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>

@@ -14,7 +14,8 @@ public sealed partial class UINewCity : UIView
     internal ParticleGraphic fxEnviroment = null!;
     internal SceneObject _continueBtn = null!, _greeting = null!;
     internal CanvasGroup _clouds = null!;
-    internal Label nameMap = null!;
+    internal Label nameMap = null!, _about = null!;
+    internal Image _picture = null!;
     internal UIReward _uiReward = null!;
     readonly InvokeKey _close = new();
     bool _isLeaving;
@@ -30,6 +31,8 @@ public sealed partial class UINewCity : UIView
         base.Show(data);
         (_isLeaving, _continueBtn.Active, _greeting.Active) = (false, true, true);
         nameMap.Text = NameIn(Localisation.Get($"Name_Village/{Map.MapId}"));
+        _picture.Sprite = Sprites.Find("MapVisual", $"{Map.MapId}");
+        _about.Text = Localisation.Has($"Feature_Village/{Map.MapId}") ? Localisation.Get($"Feature_Village/{Map.MapId}") : "";
         ResetAll();
         fxEnviroment.Play();
         _uiReward.Set([.. Map.Infinity.Select(static type => new MaterialData { Type = type, Value = Unlimited }.ToLootData()), .. Map.StartRewards]);

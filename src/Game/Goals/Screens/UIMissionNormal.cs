@@ -65,6 +65,13 @@ public sealed partial class UIMissionNormal : UIMission
         }
     }
 
+    /// <summary>There is no way back. What still keeps him here is said without asking.</summary>
+    public void AskToLeave()
+    {
+        if (IsRoadOpen) UIButtonNextMission.AskToLeave();
+        else NextCity();
+    }
+
     /// <summary>The player wants to move on.</summary>
     public void NextCity()
     {

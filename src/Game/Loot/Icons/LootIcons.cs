@@ -89,7 +89,7 @@ public sealed class LootIcons
 
     static SceneObject Tile(UILootItem item, Kind kind, float size) =>
         Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
-            .With(Thing(item, kind, size), Figure(item, kind, size * 0.25f).At(Align.LowerCenter, 0, -size * 0.03f));
+            .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, -size * 0.03f));
 
     static SceneObject LargeTile(UILootItem item, Kind kind)
     {

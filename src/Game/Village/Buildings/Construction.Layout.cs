@@ -96,6 +96,8 @@ static class ConstructionLayout
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.56f, light / Sprite.PixelsPerUnit));
+        if (sprite.Points.TryGetValue("Blade", out var blade))
+            look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))
         {
             var drips = new SceneObject("Drips") { Active = false, Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { new Particles { Emitter = Thaw.Snowy.Drips } } };

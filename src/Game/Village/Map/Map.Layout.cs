@@ -84,10 +84,13 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
+        // their own little fire lights the faces of the two stones from below
+        if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
             piece.With(new SortingGroup()).With(new SceneObject("Sails") { Transform = { LocalPosition = (hub / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Sails"), Order = 1 }, new InTheWind() } });
         if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.5f, new(0, 0.85f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
+        if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));
@@ -99,7 +102,7 @@ static class MapLayout
     /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
     static void Light(SceneObject torch, Vector2 at)
     {
-        var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 } } };
+        var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 }, new Flickering() } };
         var shine = SpotLight2D.Build(0.55f, at);
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }

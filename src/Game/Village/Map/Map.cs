@@ -28,6 +28,23 @@ public sealed class Map : MonoEntity
     public Transform? Campfire => _campfire;
 }
 
+/// <summary>A flame that leaps and leans, each in its own time.</summary>
+sealed class Flickering : Component
+{
+    float _phase;
+    Vector3 _size;
+
+    protected override void OnCreated() => (_phase, _size) = (Transform.Position.X * 3.1f + Transform.Position.Y, Transform.LocalScale);
+
+    protected override void OnFrame()
+    {
+        _phase += Time.Delta;
+        var (leap, lean) = (MathF.Sin(_phase * 17) + MathF.Sin(_phase * 11.3f), MathF.Sin(_phase * 6.7f));
+        Transform.LocalScale = _size * new Vector3(1 - 0.035f * leap, 1 + 0.075f * leap, 1);
+        Transform.LocalAngle = 4 * lean;
+    }
+}
+
 /// <summary>Turns slowly, as there is always some wind on the moor.</summary>
 sealed class InTheWind : Component
 {

@@ -191,9 +191,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     public void Set(BaseConstruction construction)
     {
         _save = construction.Save;
-        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        ShowFuel(_supply, fuels[Math.Min(_save.Tier, fuels.Count - 1)]);
-        ShowFuel(_afSupply, fuels[Math.Min(_save.Tier + 1, fuels.Count - 1)]);
+        ShowFuels();
         ShowWarmth();
     }
 
@@ -201,6 +199,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     {
         base.OnEnabled();
         Hear(evtChangeTemperature, OnChangeTemperature);
+        Hear(EventID.FurnaceChangeState, ShowFuels);
     }
 
     void OnChangeTemperature(StatData stat)
@@ -208,18 +207,27 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (stat.Type == StatType.Temperature && _save is not null) ShowWarmth();
     }
 
-    /// <summary>While it burns, the player knows how warm it is, and reads here what comes on top.</summary>
+    void ShowFuels()
+    {
+        if (_save is null) return;
+        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
+        ShowFuel(_supply, fuels[Math.Min(_save.Tier, fuels.Count - 1)]);
+        ShowFuel(_afSupply, fuels[Math.Min(_save.Tier + 1, fuels.Count - 1)]);
+    }
+
+    /// <summary>While it burns, the player knows how warm it is, and reads here what comes on top. A cold furnace tells what lighting it would bring.</summary>
     void ShowWarmth()
     {
         var (now, then) = (UtilityHelper.GetBaseTemperature(_save!, _save!.Tier), UtilityHelper.GetBaseTemperature(_save, _save.Tier + 1));
-        var fire = DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : _temperature.GetStat(StatType.Temperature) - now;
+        var fire = _temperature.GetStat(StatType.Temperature) - (DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : now);
         (txtTemperator.Text, txtAfTemperator.Text) = (Warmth(now + fire), Warmth(then + fire));
     }
 
     static void ShowFuel(UIMaterialItem item, FurnaceSupplyEntity fuel)
     {
+        // As much as the fire burns that is lit, as everywhere on this screen.
         item.Set(fuel.Material);
-        item.SetValue($"{fuel.Material.Value.Show()}/m");
+        item.SetValue($"{(fuel.Material.Value * Math.Max(1, (int)DataManager.Save.Furnace.State)).Show()}/m");
     }
 
     static string Warmth(double celsius)
