@@ -30,6 +30,7 @@ public sealed class SOSceneLoadingFirst : SOEntity
     public override void Init()
     {
         base.Init();
+        if (DataManager.Live is { Local.IsComingBack: true }) return;
         _loading = DataManager.Live is { Local.IsFirstLoading: false } live ? live.Local.ShowRandomUILoading() : GameScene.Instance?.Show<UILoading2025>();
     }
 

@@ -49,6 +49,25 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_away_for_minutes_is_back_within_a_second_at_the_place_where_he_looked()
+    {
+        using var game = Returning();
+        game.Run(6);
+        var camera = Assets.Get<SOCamera>();
+        camera.Camera!.Pinch.Place(14);
+        camera.Camera.Drag.Place(new(3, -1, 0));
+        game.Run(0.2);
+        var (village, place) = (GameManager.Instance, camera.Position);
+        game.Pause(true);
+        game.UtcNow += TimeSpan.FromMinutes(3);
+        game.Pause(false);
+        game.RunUntil(() => Scene == SceneNames.Normal && GameManager.Instance != village, 1);
+        game.Run(0.3);
+        Assert.Equal((place, 14), (camera.Position, camera.Zoom));
+        Assert.False(SOCameraFirstGame.Instance!.IsMotion);
+    }
+
+    [Fact]
     public void Who_comes_back_taps_to_play_and_after_a_restart_is_let_in()
     {
         using var game = Returning();
@@ -64,12 +83,13 @@ public sealed class BootTests : IDisposable
     public void A_minute_away_begins_the_game_anew(double seconds, EventID? cause, bool restarts)
     {
         using var game = Returning();
+        var village = GameManager.Instance;
         if (cause is { } reason) game.PostEvent(reason);
         game.Pause(true);
         game.UtcNow = game.UtcNow.AddSeconds(seconds);
         game.Pause(false);
         game.Run(0.1);
-        Assert.Equal(restarts ? SceneNames.Splash : SceneNames.Normal, Scene);
+        Assert.Equal(restarts, GameManager.Instance != village);
         // What the game causes itself is no absence, and nobody hears of it.
         Assert.Equal(restarts && cause is null, DataManager.Live.Local.IsShowInterAds);
     }

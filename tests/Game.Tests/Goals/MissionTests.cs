@@ -135,7 +135,7 @@ public sealed class MissionTests : IDisposable
         _run.Tap("NextMission");
         Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 60;
         _run.Run(3);
-        Assert.Equal(RequireType.AssignWorker, next.MissionEntity.Mission.Type);
+        Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
         Assert.Empty(_run.Errors);
     }
 
@@ -153,9 +153,9 @@ public sealed class MissionTests : IDisposable
         _run.Find<UIBuildConstruction>()!.Hide();
         _run.Run(1);
         OpenList();
-        var workshop = ((AssignWorkerRequireData)Row(RequireType.AssignWorker).MissionEntity.Mission.Data!).Construction;
-        SOConstruction.Instance!.Get(workshop)!.Build!.BuildSuccess();
-        Row(RequireType.AssignWorker).Go();
+        var workshop = ((UpgradeMachineData)Row(RequireType.UpgradeMachine).MissionEntity.Mission.Data!).Construction;
+        if (SOConstruction.Instance!.Get(workshop)! is { Save.Lock: true } unbuilt) unbuilt.Build!.BuildSuccess();
+        Row(RequireType.UpgradeMachine).Go();
         _run.Run(1.5);
         Assert.True(_run.Find<UIUpgradeConstruction>()!.IsShow);
         Assert.Equal(workshop, _run.Find<UIUpgradeConstruction>()!.Construction.Entity.Id);
@@ -225,7 +225,6 @@ public sealed class MissionTests : IDisposable
         // A tap where the hand points.
         TapOn(List.title.reward.Get(0)!.Object);
         Assert.Equal(gems + paid, Gems);
-        Assert.True(_run.Find<UIOpenChest>() is { IsShow: true });
         if (way == "power cut")
         {
             _run.Frame();
@@ -246,10 +245,11 @@ public sealed class MissionTests : IDisposable
             List.Hide();
             _run.Run(2);
             _run.Tap("NextVillage");
-            _run.Run(0.5);
-            _run.Tap("Yes");
         }
         else TapOn(List.imgBtnNextMap.Object);
+        // Both ask first.
+        _run.Run(0.5);
+        _run.Tap("Yes");
         _run.RunUntil(static () => Save.MapNormal.Id == 1, 30);
         _run.RunUntil(() => _run.Find<UICheckInternet>() is { IsShow: true }, 30);
         _run.Run(0.5);

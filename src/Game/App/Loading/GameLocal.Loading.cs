@@ -2,6 +2,9 @@ namespace Brindlemoor.Game;
 
 partial class GameLocal
 {
+    /// <summary>The player was away for a little while: the way back is short, and he looks at what he looked at before.</summary>
+    public bool IsComingBack { get; internal set; }
+
     static readonly Type[] LoadingList = [typeof(UILoading), typeof(UILoadingFirst), typeof(UILoadingLunarNewYear), typeof(UILoading2025), typeof(UILoadingChristmas)];
     Type? _loadingOld;
 

@@ -1,7 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Begins the game anew when the player was away for a minute or more: the village has gone on without him. Advertisements
+/// Begins the game anew when the player was away for a minute or more: the village has gone on without him. He comes back to the
+/// place where he was, without the title. Advertisements
 /// and dialogs of the game's own are no absence.
 /// </summary>
 public sealed class PauseManager : MonoEntity
@@ -46,6 +47,7 @@ public sealed class PauseManager : MonoEntity
     static void Restart()
     {
         DataManager.Live.Local.SetFirstStartGame(true);
+        DataManager.Live.Local.IsComingBack = true;
         GameManager.Instance.Restart();
     }
 

@@ -13,6 +13,8 @@ public sealed class SOCameraFirstGameData : Asset
     public float Zoom;
     /// <summary>Seconds of the way there.</summary>
     public float TimeMotion;
+    /// <summary>Where the player looked, and how closely, before he was away for a little while.</summary>
+    public (Vector3 Place, float Zoom)? Back;
 }
 
 /// <summary>
@@ -25,6 +27,7 @@ public sealed class SOCameraFirstGame : SOManager
 
     readonly InvokeKey _key = new();
     SOCameraFirstGameData _soCameraFirstGameData = null!;
+    SOCamera _soCamera = null!;
     Event _evtCompleteEnterCamera = null!;
     List<ICameraFirstGameMotion> _motions = [];
     int _count;
@@ -50,12 +53,17 @@ public sealed class SOCameraFirstGame : SOManager
     {
         base.Exit();
         _key.UnRegister();
+        _soCameraFirstGameData.Back = DataManager.Live.Local.IsComingBack ? (_soCamera.Position, _soCamera.Zoom) : null;
         Current.Value = null;
         IsMotion = true;
     }
 
     /// <summary>Takes its turn before all popups.</summary>
-    public void RegisterPlay() => _priorityAction = GameScene.Instance?.AddAction(() => Play(0.4f, 2.5f), Priority.Camera);
+    public void RegisterPlay() => _priorityAction = GameScene.Instance?.AddAction(() =>
+    {
+        if (_soCameraFirstGameData.Back is null) Play(0.4f, 2.5f);
+        else Play(0, 0);
+    }, Priority.Camera);
 
     public void Play(float delayTime, float timeDuration)
     {
@@ -82,7 +90,7 @@ public sealed class SOCameraFirstGame : SOManager
     {
         GameScene.Instance?.Hide<UILock>();
         _priorityAction?.Done();
-        IsMotion = false;
+        (IsMotion, _soCameraFirstGameData.Back, DataManager.Live.Local.IsComingBack) = (false, null, false);
         _evtCompleteEnterCamera.Raise();
     }
 }
@@ -98,6 +106,12 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
     public override void Enter()
     {
         base.Enter();
+        if (_soCameraFirstGameData.Back is { } back)
+        {
+            _soCameraFingerDrag.FixMove(back.Place);
+            _soCameraFingerZoom.FixZoom(_soCameraFirstGameData.Zoom = back.Zoom);
+            return;
+        }
         if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(main.GetFocusPosition);
         _soCameraFirstGameData.Zoom = MainCamera.StartSize;
         _soCameraFingerZoom.FixZoom(DataManager.Live.Config.Camera_ZoomClamp.Y);
@@ -112,7 +126,7 @@ public sealed class SOCameraFirstGameTutorial : SOEntity
     public override void Enter()
     {
         base.Enter();
-        if (!DataManager.Save.Tutorial.Has(Lesson.ColdNight)) _soCameraFirstGameData.Zoom = DataManager.Live.Config.Tutorial_TemperatureZoom;
+        if (_soCameraFirstGameData.Back is null && !DataManager.Save.Tutorial.Has(Lesson.ColdNight)) _soCameraFirstGameData.Zoom = DataManager.Live.Config.Tutorial_TemperatureZoom;
     }
 }
 
