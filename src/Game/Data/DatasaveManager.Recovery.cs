@@ -63,6 +63,12 @@ partial class DatasaveManager
     {
         if (Engine.Time.RealNow < _copyAt || GameLoop.Current.IsQuitting) return;
         _copyAt = Engine.Time.RealNow + CopySeconds;
+        MakeCopy();
+    }
+
+    /// <summary>Apart from the question that is asked in every frame: a method makes room for its closures before its first line.</summary>
+    void MakeCopy()
+    {
         var encoder = Service.Encoder;
         Preferences.Shared.Copies.Make(entries => Array.TrueForAll(Read(encoder, entry => entries.GetValueOrDefault(entry) as string, 1), one => one.Fault is null));
     }
