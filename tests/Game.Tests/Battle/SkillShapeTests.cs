@@ -8,6 +8,7 @@ namespace Brindlemoor.Game.Tests;
 public sealed class SkillShapeTests
 {
     const float Strength = 10, SkillDamage = 3, Worth = Strength * SkillDamage, Health = 10000;
+    const int FirstTroop = 10000;
 
     [Fact]
     public void A_skill_does_to_a_dummy_what_its_text_says()
@@ -15,7 +16,7 @@ public sealed class SkillShapeTests
         using var game = GameRun.Bare();
         DataManager.Init();
         var (promised, done) = (new List<string>(), new List<string>());
-        foreach (var shape in DataManager.Base.SkillShape.Shapes.Values.Where(shape => shape.Id is >= 0 and < 50))
+        foreach (var shape in DataManager.Base.SkillShape.Shapes.Values.Where(shape => shape.Id < FirstTroop))
         {
             var fight = TrialFight.Open();
             // Who strikes around himself has the dummy within reach.
@@ -26,7 +27,7 @@ public sealed class SkillShapeTests
             caster.HealthEngine.CurrentHealth = Health / 2;
             game.Run(0.5, 0.05);
             caster.SkillCaster.ForceCastSkillById(0);
-            game.Run(7, 0.05);
+            game.Run(9, 0.05);
 
             var (lost, gained) = (Health - dummy.HealthEngine.CurrentHealth, caster.HealthEngine.CurrentHealth - Health / 2);
             done.Add($"{shape.Id}: {lost} lost, {gained} gained{(caster.SkillCaster.IsExecuting ? ", and no end" : "")}");

@@ -9,7 +9,7 @@ static class AgentTemplates
     /// <summary>What sizes and manners go with a place in the fight. Lengths are units of the world.</summary>
     sealed record Build(float Scale, float Height, float Width)
     {
-        public static readonly Build Leader = new(1.5f, 2.4f, 0.9f), Troop = new(0.9f, 1.2f, 0.5f);
+        public static readonly Build Leader = new(1.5f, 2.4f, 0.9f), Boss = new(1.5f, 3.9f, 1.4f), Troop = new(0.9f, 1.2f, 0.5f);
     }
 
     [Template("Battle/Hero/Hero_*")]
@@ -46,7 +46,7 @@ static class AgentTemplates
 
     static SceneObject Leader(string rig, SkillShape shape, HeroBattleRole role, bool isOurs, BrainTransition[] brain)
     {
-        var made = Make(rig, Build.Leader, shape, isOurs, brain, out var parts);
+        var made = Make(rig, shape.IsBoss ? Build.Boss : Build.Leader, shape, isOurs, brain, out var parts);
         var skill = SkillTrees.Skill(shape, new SkillUser(parts.Figure, parts.Hand, isOurs));
         // Who plays a hero says when.
         skill.Get<ISkill>()!.Ignore = isOurs;

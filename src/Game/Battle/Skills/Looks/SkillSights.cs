@@ -10,7 +10,7 @@ static class SkillSights
     /// <summary>Traces lie on the ground, pictures before the figures.</summary>
     const int GroundOrder = -10, Order = 10;
     /// <summary>Plain missiles are small, so that a skill's are large.</summary>
-    const float PlainSize = 0.5f;
+    const float PlainSize = 0.5f, BossSize = 1.6f;
     const int FirstTroop = 10000;
 
     /// <summary>A strike of the fighter himself.</summary>
@@ -28,15 +28,30 @@ static class SkillSights
     {
         if (!BaseGameScene.IsSeen) return;
         Play(shape, 1);
-        Show($"{shape.Id}/Ground", at, 1);
+        Show($"{shape.Id}/Ground", at, SizeOf(shape));
+    }
+
+    /// <summary>A mark where a boss is about to strike.</summary>
+    public static void Warn(SkillShape shape, Agent boss)
+    {
+        var target = boss.TargetFinder.AgentTarget;
+        var at = shape.Aim == SkillAim.Self || target == null ? boss.Transform.Position : target.Transform.Position;
+        if (FightEffects.Show(Templates.Find(Folder + "Warning"), at) is { } mark) mark.Transform.LocalScale = new(Math.Max(1, Math.Max(shape.Radius, shape.Width)));
+    }
+
+    [Template(Folder + "Warning")]
+    static SceneObject Warning()
+    {
+        var ring = new SpriteRenderer { Sprite = Sprites.Find("Effect/Ring_Red"), Size = new(2, 0.9f), Order = GroundOrder };
+        return new SceneObject("Warning") { Components = { new Sight { _way = SightWay.Lie, _seconds = 2, _picture = ring } }, Children = { new SceneObject("Picture") { Components = { ring } } } };
     }
 
     /// <summary>Its picture and its trace.</summary>
     public static void Show(SkillShape shape, Vector3 at, float direction)
     {
         if (!BaseGameScene.IsSeen) return;
-        Show($"{shape.Id}", at, direction);
-        Show($"{shape.Id}/Ground", at, direction);
+        Show($"{shape.Id}", at, direction * SizeOf(shape));
+        Show($"{shape.Id}/Ground", at, direction * SizeOf(shape));
     }
 
     public static void Play(SkillShape shape, int sound)
@@ -55,7 +70,7 @@ static class SkillSights
     {
         if (!BaseGameScene.IsSeen) return made;
         var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = Order };
-        var size = isPlain ? PlainSize : 1;
+        var size = isPlain ? PlainSize : SizeOf(shape);
         var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
@@ -67,10 +82,13 @@ static class SkillSights
         return made.With(body);
     }
 
-    static void Show(string name, Vector3 at, float direction)
+    /// <summary>Pictures look to the left: a size above 0 turns them to the right.</summary>
+    static void Show(string name, Vector3 at, float size)
     {
-        if (FightEffects.Show(Templates.Find(Folder + name), at) is { } sight) sight.Transform.LocalScale = new(direction > 0 ? -1 : 1, 1, 1);
+        if (FightEffects.Show(Templates.Find(Folder + name), at) is { } sight) sight.Transform.LocalScale = new(-size, Math.Abs(size), 1);
     }
+
+    static float SizeOf(SkillShape shape) => shape.IsBoss ? BossSize : 1;
 
     [Template(Folder + "Hit")]
     static SceneObject Hit()

@@ -50,19 +50,17 @@ public sealed class SpawnEffectOnAnimationEvent : EffectSpawner
         _currentEffect = FightEffects.Make(_effectTemplate, place);
         if (_currentEffect != null && _isSetParentInSpawnPosition) _currentEffect.SetParent(_spawnPoint.Object);
         if (!_isLookAtTarget) return;
-        var (sin, cos) = (DirectionToTarget.Y, DirectionToTarget.X);
-        if (_currentEffect != null) _currentEffect.Transform.LookAt2D(DirectionToTarget);
+        var direction = (_agent.TargetFinder.PositionTarget - _agent.Transform.Position).Unit();
+        if (_currentEffect != null) _currentEffect.Transform.LookAt2D(direction);
         if (!_isSetParentOtherObject) return;
         // Reckoned and not read from the effect: without a picture there is none, and a fire point may be among them.
-        var offset = new Vector3(_offset.X * cos - _offset.Y * sin, _offset.X * sin + _offset.Y * cos, _offset.Z);
+        var offset = new Vector3(_offset.X * direction.X - _offset.Y * direction.Y, _offset.X * direction.Y + _offset.Y * direction.X, _offset.Z);
         foreach (var other in _otherObjects)
         {
             other.Transform.Position = place + offset;
-            other.Transform.LookAt2D(DirectionToTarget);
+            other.Transform.LookAt2D(direction);
         }
     }
-
-    Vector3 DirectionToTarget => (_agent.TargetFinder.PositionTarget - _agent.Transform.Position).Unit();
 }
 
 /// <summary>An effect at a place of the fighter, turned as that is. It stays behind.</summary>

@@ -94,6 +94,8 @@ public sealed class SkillShape
     /// <summary>How long its picture and its trace can be seen.</summary>
     public float Seconds { get; }
     public float TraceSeconds { get; }
+    /// <summary>One of the eight who end a land. All that they do is larger and seen coming.</summary>
+    public bool IsBoss => Id is > 4100 and < 5000;
     public string Picture => "Skill/" + _look;
     public string Trace => "SkillTrace/" + _look;
 

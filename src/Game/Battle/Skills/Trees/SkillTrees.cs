@@ -54,8 +54,23 @@ public static class SkillTrees
     {
         SkillArchetype.Gift => [Move(user, Moment, () => SkillSights.Play(shape, 0)), .. Friends(shape, user), Move(user)],
         SkillArchetype.Dash => [.. Dash(shape, dealer), .. Friends(shape, user)],
-        _ => [Walk(IsClose(shape.Archetype)), .. Strikes(shape, user, dealer), .. Friends(shape, user)],
+        _ => [Walk(IsClose(shape.Archetype)), .. shape.IsBoss ? Announced(shape, user, [.. Strikes(shape, user, dealer)]) : Strikes(shape, user, dealer), .. Friends(shape, user)],
     };
+
+    /// <summary>A boss raises his weapon for two seconds, over a mark where it will land.</summary>
+    static IEnumerable<SceneObject> Announced(SkillShape shape, SkillUser user, SceneObject[] strikes)
+    {
+        const float slow = 0.31f;
+        foreach (var strike in strikes)
+            if (strike.Get<AnimationTask>() is { } task) task._onAttack += () => user.Figure.Skeleton.TimeScale = 1;
+        var warning = new WaitForSecondsTask { _callBack = () => SkillSights.Warn(shape, user.Figure.GetInParent<Agent>()!) };
+        return
+        [
+            Step(warning, new SetAnimationTimeScale { _skeletonAnimation = user.Figure, _timeScale = slow }),
+            .. strikes,
+            Step(new SetAnimationTimeScale { _skeletonAnimation = user.Figure, _timeScale = 1 }),
+        ];
+    }
 
     static IEnumerable<SceneObject> Strikes(SkillShape shape, SkillUser user, DamageDealer dealer)
     {
