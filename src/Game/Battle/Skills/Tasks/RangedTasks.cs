@@ -64,7 +64,12 @@ public abstract class RangedTask : AnimationTask
 /// <summary>One bullet at whom the fighter fights.</summary>
 public sealed class RangeTask : RangedTask
 {
-    protected override void Attack() => Launch(_bulletTemplate, Target);}
+    protected override void Attack()
+    {
+        // What falls on somebody's head doesn't fall on one's own when he has gone.
+        if (!_spawnAtTarget || Target is not null) Launch(_bulletTemplate, Target);
+    }
+}
 
 /// <summary>Several bullets of different kinds at whom the fighter fights.</summary>
 public sealed class RangeMultiBulletTask : RangedTask
