@@ -29,7 +29,12 @@ static class Battles
     /// <summary>Blows, health, walking speed, reach and the pause between two blows.</summary>
     record Build(double Damage, double MaxHp, double MoveSpeed, double Range, double Pause)
     {
-        public static Build Of(HeroBattleRole role, bool shoots) => (role, shoots) switch
+        /// <summary>How often everybody has the health written below: the first leader shall fall after 15 s, the last after 40.</summary>
+        const double Stamina = 1.2;
+
+        public static Build Of(HeroBattleRole role, bool shoots) => Plain(role, shoots).Lasting;
+
+        static Build Plain(HeroBattleRole role, bool shoots) => (role, shoots) switch
         {
             (HeroBattleRole.Tank, _) => new(14, 620, 2.2, 1.8, 1.4),
             (HeroBattleRole.Support, true) => new(22, 350, 2, 5, 1.5),
@@ -37,6 +42,8 @@ static class Battles
             (_, true) => new(28, 270, 2, 5.5, 1.3),
             _ => new(32, 380, 2.5, 1.8, 1.1),
         };
+
+        Build Lasting => this with { MaxHp = MaxHp * Stamina };
 
         public Build Times(double factor) => this with { Damage = Damage * factor, MaxHp = MaxHp * factor };
 
@@ -91,11 +98,11 @@ static class Battles
     /// </summary>
     static readonly double[] Skills =
     [
-        6.1, 5.4, 3.3, 4.3, 0.85, 3.1, 0.95, 2.4, 0.99, 1.6, // 0 to 9
-        7.7, 1.7, 6.6, 0.4, 4.9, 6.3, 2.6, 2, 3.2, 3.3,
-        4.8, 16, 2.6, 3, 2.6, 0.92, 0.6, 3, 0.7, 1.4,
-        4.4, 0.6, 3.8, 2.8, 1.2, 4.3, 1.1, 0.34, 0.95, 3.5,
-        0.85, 3.4, 1.1, 1, 2.7, 2.8, 1.7, 5.4, 6.9, 0.35,
+        6.1, 5.4, 3.6, 4.3, 0.85, 3, 0.95, 3, 0.97, 1.5, // 0 to 9
+        10, 1.7, 4.3, 0.33, 4.9, 6.5, 2.3, 2.9, 3.6, 2.4,
+        3.1, 16, 2.2, 3.7, 2.6, 0.87, 0.6, 3, 0.65, 1.7,
+        4.1, 0.9, 4.2, 2.2, 1, 4.3, 1.1, 0.31, 0.95, 3.6,
+        0.85, 3.4, 0.92, 1, 2.2, 2.7, 1.7, 5.4, 5.4, 0.36,
     ];
 
     /// <summary>Every level adds to the blow, every third shortens the wait.</summary>

@@ -47,19 +47,20 @@ static class FightsCommand
 
     static int Judge(int fights)
     {
-        var random = new Random(1);
+        var (random, outcomes) = (new Random(1), new List<TrialRound.Outcome>());
         var heroes = DataManager.Base.HeroBattle.Dictionary.Values.Where(hero => DataManager.Base.SkillShape.Get(hero.SkillId) is not null)
-            .GroupBy(hero => hero.Rarity).SelectMany(rarity => Fight([.. rarity.Select(hero => new Tally(hero))], fights, random)).ToList();
+            .GroupBy(hero => hero.Rarity).SelectMany(rarity => Fight([.. rarity.Select(hero => new Tally(hero))], fights, random, outcomes)).ToList();
         Print("Role", heroes, tally => $"{tally.Hero.Role} {tally.Hero.AttackType}");
         Print("Skill", heroes, tally => $"{tally.Skill}");
         Print("Hero", heroes, tally => $"{tally.Hero.HeroId} {Localisation.Get($"Hero_Name/{tally.Hero.HeroId}")}, {tally.Hero.Rarity} {tally.Hero.Role} {tally.Skill}");
+        Console.WriteLine($"\nThe first leader falls after {outcomes.Average(outcome => outcome.FirstFall):0} s, the last after {outcomes.Average(outcome => outcome.Seconds):0} s, at most {outcomes.Max(outcome => outcome.Seconds):0} s.");
         var unfair = heroes.Count(tally => !tally.IsFair);
         Console.WriteLine(unfair == 0 ? $"Groups with any one hero win {Least:0%} to {Most:0%} of their fights." : $"{unfair} heroes decide too much by themselves.");
         return unfair == 0 ? 0 : 1;
     }
 
     /// <summary>Deals the heroes out into groups like cards, so that all fight equally often.</summary>
-    static Tally[] Fight(Tally[] heroes, int fights, Random random)
+    static Tally[] Fight(Tally[] heroes, int fights, Random random, List<TrialRound.Outcome> outcomes)
     {
         var size = Math.Min(GroupSize, heroes.Length / 2);
         var cards = new Queue<Tally>();
@@ -75,11 +76,12 @@ static class FightsCommand
             }
             var (level, star) = (random.Next(Levels), random.Next(Stars));
             TrialSide Side(IEnumerable<Tally> side) => new([.. side.Select(tally => tally.Hero.HeroId)], level, star);
-            var won = TrialRound.Play(random.Next(), Side(group.Take(size)), Side(group.Skip(size))).HasWon;
+            var outcome = TrialRound.Play(random.Next(), Side(group.Take(size)), Side(group.Skip(size)));
+            outcomes.Add(outcome);
             foreach (var (place, tally) in group.Index())
             {
                 tally.Fights++;
-                if (won == place < size) tally.Won++;
+                if (outcome.HasWon == place < size) tally.Won++;
             }
         }
         return heroes;

@@ -13,7 +13,12 @@ static class AgentTemplates
     }
 
     [Template("Battle/Hero/Hero_*")]
-    static SceneObject? Hero(string id) => Hero(id, isOurs: true, BrainTables.OneBattle);
+    static SceneObject? Hero(string id)
+    {
+        var made = Hero(id, isOurs: true, BrainTables.OneBattle);
+        if (BaseGameScene.IsSeen && made?.Get<Agent>() is { } agent) made.Find("Body")!.With(BattleUpgrade.Build(agent));
+        return made;
+    }
 
     /// <summary>A hero of the road, who goes on from one fight to the next.</summary>
     [Template("Adventure/Hero/Hero_*")]
@@ -52,7 +57,7 @@ static class AgentTemplates
         skill.Get<ISkill>()!.Ignore = isOurs;
         parts.Skills.Children.Add(skill);
         if (role == HeroBattleRole.Support || shape.Plain == SkillArchetype.Arrow) made.Get<Identifier>()!.Tagger.AddTag(SkillTrees.BackTag);
-        if (BaseGameScene.IsSeen) FighterLooks.Lead(parts, isOurs);
+        if (BaseGameScene.IsSeen) FighterLooks.Lead(parts, isOurs, Tones.Of(shape.Light[0]));
         return made;
     }
 

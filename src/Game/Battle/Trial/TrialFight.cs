@@ -18,6 +18,8 @@ public sealed class TrialFight : BaseGameScene
     public bool? HasWon { get; private set; }
     /// <summary>How long it has lasted, in its own time.</summary>
     public float Seconds => _steps * Time.FixedDelta;
+    /// <summary>When the first leader fell; 0 as long as all stand.</summary>
+    public float FirstFall { get; private set; }
     /// <summary>Everybody who came, the fallen included.</summary>
     public IReadOnlyList<Agent> Agents => _agents;
 
@@ -88,6 +90,7 @@ public sealed class TrialFight : BaseGameScene
     {
         TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
         if (!IsOn) return;
+        if (FirstFall == 0 && !args.Agent.HasTag(Tagger.Troop)) FirstFall = Seconds;
         var ours = TeamManager.GetTeam(Ours);
         if (ours.Enemies.Count == 0) OnWin();
         else if (ours.Allies.Count == 0) OnLose();

@@ -11,8 +11,8 @@ public static class TrialRound
     /// <summary>Where the lines stand, and how far apart the leaders of one side.</summary>
     const float Front = 4, Row = 2.2f;
 
-    /// <summary>How a fight went: whether our side won, none when it never ended.</summary>
-    public readonly record struct Outcome(bool? HasWon, float Seconds);
+    /// <summary>How a fight went: whether our side won, none when it never ended; how long it took, and when the first leader fell.</summary>
+    public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall);
 
     /// <summary>The same seed and the same sides give the same fight.</summary>
     public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300)
@@ -26,7 +26,7 @@ public static class TrialRound
         Place(fight, TrialFight.Theirs, theirs);
         fight.Begin();
         while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
-        var outcome = new Outcome(fight.HasWon, fight.Seconds);
+        var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall);
         (BaseGameScene.IsSeen, Time.Scale) = (wasSeen, speed);
         return outcome;
     }

@@ -10,11 +10,12 @@ static class FighterLooks
     static readonly Color OurRing = Color.Hex("#FFC93C"), TheirRing = Color.Hex("#57AEE0"), OurHealth = Color.Hex("#5FB548"), TheirHealth = Color.Hex("#E8503F"),
         OurHits = Color.Hex("#FFE98A"), TheirHits = Color.Hex("#FF8C6B");
 
-    public static void Lead(FighterParts parts, bool isOurs)
+    /// <param name="light">That of his skill.</param>
+    public static void Lead(FighterParts parts, bool isOurs, Color light)
     {
-        var ring = FighterRing.Build(parts.Agent, isOurs ? OurRing : TheirRing);
+        var ring = FighterRing.Build(parts.Agent, isOurs ? OurRing : TheirRing, light);
         parts.Graphic._shadow = ring;
-        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(110, 16), always: true));
+        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(110, 16), always: true), BattleLevel.Build(parts.Agent));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _color = isOurs ? TheirHits : OurHits };

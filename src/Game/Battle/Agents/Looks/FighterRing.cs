@@ -3,18 +3,16 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>The ground that a leader stands on, in the colour of his side. It grows in the light of his skill while he raises it.</summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.35f, Bright = 0.7f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
     internal Agent _agent = null!;
-    internal Color _side;
-    /// <summary>The light of his skill; by default that of his side.</summary>
-    internal Color? _light;
+    internal Color _side, _light;
 
     SpriteRenderer _disc = null!;
 
-    public static SceneObject Build(Agent agent, Color side, Color? light = null)
+    public static SceneObject Build(Agent agent, Color side, Color light)
     {
         var ring = new FighterRing { _agent = agent, _side = side, _light = light, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
         return new SceneObject("Ring") { Components = { ring, ring._disc } };
@@ -28,7 +26,7 @@ public sealed class FighterRing : MonoEntity
         skill.OnExitEvent += Shrink;
     }
 
-    void Grow() => Turn((_light ?? _side).WithAlpha(Bright), Wide, Seconds);
+    void Grow() => Turn(_light.WithAlpha(Bright), Wide, Seconds);
     void Shrink() => Turn(_side.WithAlpha(Alpha), Rest, Seconds / 3);
 
     void Turn(Color color, float scale, float seconds)
