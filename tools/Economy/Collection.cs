@@ -3,12 +3,15 @@ using Brindlemoor.Game;
 namespace Brindlemoor.Economy;
 
 /// <summary>
-/// The first two months of a player with three short visits a day: whom he meets, and which stars he can give. He opens every
-/// chest, fights a land a week and buys nothing.
+/// The first two months of a player with three short visits a day: whom he meets, which stars he can give, and how far his best
+/// five rise. He opens every chest, fights a land a week, and buys
+/// chests for half his gems.
 /// </summary>
 sealed class Collection
 {
-    const int Months = 60, DaysForLand = 7;
+    const int Months = 60, DaysForLand = 7, Team = 5, Visits = 3, IdleMinutes = 120;
+    /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
+    const double RareChest = 150, ForChests = 0.5;
     /// <summary>So long may nothing happen to his heroes.</summary>
     const double LongestWait = 2;
     /// <summary>Days for each village, as "play" measures them.</summary>
@@ -17,7 +20,7 @@ sealed class Collection
     record Hero(int Id, Rarity Rarity)
     {
         public bool Known, Owned;
-        public int Fragments = -1, Star;
+        public int Fragments = -1, Star, Level;
     }
 
     readonly Sheets _sheets;
@@ -26,8 +29,10 @@ sealed class Collection
     readonly Dictionary<Rarity, (double New, int Patience)> _odds;
     readonly Dictionary<Rarity, int> _unlucky = [];
     readonly Dictionary<(Rarity, int), (int Elixir, int Fragments)> _stars;
+    /// <summary>The level of the weakest of the best five after each land.</summary>
+    readonly List<int> _levels = [];
     readonly List<double> _news = [];
-    double _now, _elixir;
+    double _now, _elixir, _yellow, _gems;
 
     Collection(Sheets sheets, int seed)
     {
@@ -40,13 +45,13 @@ sealed class Collection
             .ToDictionary(row => (Enum.Parse<Rarity>(row.First.Second), int.Parse(row.First.Third)), row => ((int)Text.Amount(row.Second.First).Amount, int.Parse(row.Second.Second)));
     }
 
-    /// <summary>The longest waits of some players, sorted, from the day on which the first hero comes.</summary>
-    public static List<double> Waits(List<Town> towns, Sheets sheets) => [.. Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed).Play(towns)).Order()];
-
     public static IEnumerable<string> Faults(List<Town> towns, Sheets sheets)
     {
-        var waits = Waits(towns, sheets);
-        if (waits[waits.Count / 2] > LongestWait) yield return $"half of all players wait {waits[waits.Count / 2]:0.0} days and more for a new hero or star";
+        var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed)).Select(player => (Wait: player.Play(towns), Levels: player._levels)).OrderBy(player => player.Wait).ToList();
+        var (wait, levels) = players[players.Count / 2];
+        Console.WriteLine($"Heroes: {wait:0.0} days between two events at most, the weakest of the best five after each land at level {string.Join(", ", levels)}");
+        if (wait > LongestWait) yield return $"half of all players wait {wait:0.0} days and more for a new hero or star";
+        if (levels.Zip(levels.Skip(2)).Any(lands => lands.Second <= lands.First)) yield return "two lands raise nobody among the best five";
     }
 
     double Play(List<Town> towns)
@@ -55,7 +60,10 @@ sealed class Collection
         {
             _now = day;
             happens();
+            for (; _gems >= RareChest; _gems -= RareChest) Open("Rare");
             GiveStars();
+            GiveLevels();
+            if (_now >= Stay[0] + 1 + DaysForLand * (_levels.Count + 1)) _levels.Add(Best.Min(hero => hero.Level));
         }
         _news.Add(Months);
         return _news.Zip(_news.Skip(1), (before, after) => after - before).Max();
@@ -76,6 +84,11 @@ sealed class Collection
         var fights = Of("BattleMap", "Reward").ToList();
         for (var i = 0; i < fights.Count; i++)
             if (fights[i].Split('|') is var reward) yield return (Stay[0] + 1 + DaysForLand * (i + 1) / 20.0, () => Take(reward));
+        // Elixir gathers by itself, so many minutes until each visit.
+        var idle = Of("BattleMap", "Idle").Select(double.Parse).ToList();
+        for (var visit = 0; visit < Months * Visits; visit++)
+            if (Stay[0] + 1 + visit / (double)Visits is var day && Math.Min((int)((day - Stay[0] - 1) * 20 / DaysForLand), idle.Count - 1) is var fight)
+                yield return (day, () => _yellow += idle[fight] * IdleMinutes);
     }
 
     void Take(IEnumerable<string> rewards)
@@ -87,6 +100,8 @@ sealed class Collection
             else if (reward.Split(';') is ["Chest", var type, var count])
                 for (var i = 0; i < int.Parse(count); i++) Open(type);
             else if (reward.Split(';') is ["Material", "RedStar", var amount]) _elixir += double.Parse(amount);
+            else if (reward.Split(';') is ["Material", "Gem", var gems]) _gems += double.Parse(gems) * ForChests;
+            else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops);
             else if (reward.Split(';') is ["HeroFragment", var whose, var fragments])
             {
                 if (int.TryParse(whose, out var id)) Win(_heroes[id], int.Parse(fragments));
@@ -123,6 +138,7 @@ sealed class Collection
     void Win(Hero hero, int fragments)
     {
         if (!hero.Owned) _news.Add(_now);
+        if (!hero.Known) hero.Star = Roster.LandOf(hero.Id) ?? 0;
         hero.Known = hero.Owned = true;
         hero.Fragments += fragments;
     }
@@ -137,6 +153,18 @@ sealed class Collection
                 hero.Star++;
                 _news.Add(_now);
             }
+    }
+
+    IEnumerable<Hero> Best => _heroes.Where(hero => hero.Owned).OrderByDescending(hero => hero.Star).ThenByDescending(hero => hero.Rarity).Take(Team);
+
+    /// <summary>The lowest of the five first, as far as his stars allow.</summary>
+    void GiveLevels()
+    {
+        while (Best.Where(hero => hero.Level < (hero.Star + 1) * Heroes.Levels / Heroes.Stars - 1).MinBy(hero => hero.Level) is { } next && Heroes.Price(next.Rarity, next.Level) is var price && _yellow >= price)
+        {
+            _yellow -= price;
+            next.Level++;
+        }
     }
 
     IEnumerable<string> Of(string table, string column) => _sheets.Column(table, column);

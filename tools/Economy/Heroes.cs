@@ -65,7 +65,7 @@ static class Heroes
             }
     }
 
-    static double Price(Rarity rarity, int level) =>
+    public static double Price(Rarity rarity, int level) =>
         Text.Nice((rarity == Rarity.Common ? 10 : rarity == Rarity.Epic ? 14 : 20) * Math.Pow(1.075, level));
 
     /// <summary>The whole bonus at a level, for every trade: each hero takes what fits.</summary>

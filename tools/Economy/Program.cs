@@ -23,7 +23,6 @@ foreach (var village in SideVillage.All)
 }
 Sources.Write(sheets);
 sheets.Save();
-Console.WriteLine($"Waits for a new hero or star: {string.Join(" ", Collection.Waits(towns, sheets).Select(days => $"{days:0.0}"))}");
 var faults = towns.SelectMany(Check.Faults).Concat(Collection.Faults(towns, sheets)).ToList();
 faults.ForEach(Console.WriteLine);
 return faults.Count > 0 ? 1 : 0;

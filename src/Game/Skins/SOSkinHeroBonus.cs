@@ -64,9 +64,7 @@ public sealed class SOSkinHeroBonus : SOEntity
         foreach (var skin in _skinHeroProductEntities)
         {
             if (skin.HeroId != heroId || skin.BonusProduct!.Type != type) continue;
-            var bonus = skin.BonusProduct.Clone();
-            bonus.Value += bonus.Value * Garden / 100;
-            bonuses.Add(bonus);
+            bonuses.Add(ApplySkinBonusProduct(skin.BonusProduct));
         }
         return bonuses;
     }

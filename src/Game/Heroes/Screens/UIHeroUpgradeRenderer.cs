@@ -5,6 +5,8 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
 {
     /// <summary>The page opens first.</summary>
     const float HandSeconds = 0.5f;
+    /// <summary>It sells chests, where there is one.</summary>
+    const string Shop = "UIMarket";
 
     internal SceneObject notUnlockedPanel = null!, toBeCollectedPanel = null!, maxUpgradePanel = null!, _shop = null!;
     internal UILevelUpHero levelUpPanel = null!;
@@ -44,6 +46,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         var isMax = save is { IsCollected: true, IsReachedStarCapacity: true, IsReachedLevelCapacity: true };
         notUnlockedPanel.Active = !save.IsUnlocked;
         toBeCollectedPanel.Active = save is { IsUnlocked: true, IsCollected: false } && !isGarden;
+        _shop.Active = Templates.Has("Views/" + Shop);
         _summonPanel.Object.Active = save is { IsUnlocked: true, IsCollected: false } && isGarden;
         maxUpgradePanel.Active = isMax;
         levelUpPanel.Object.Active = save.IsCollected && !isMax;
@@ -72,7 +75,8 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         var made = new UIHeroUpgradeRenderer();
         return new SceneObject("Upgrade").Size(996, 150).With(new LayoutElement { PreferredWidth = 996, PreferredHeight = 150 }, made).With(
             Said("Hero/NotMet").Keep(out made.notUnlockedPanel),
-            Said("Hero/Near").Keep(out made.toBeCollectedPanel),
+            Ui.Box("Near").Keep(out made.toBeCollectedPanel).With(Ui.Row(20, Ui.Term("Hero/Near", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).With(new LayoutElement { PreferredWidth = 640, PreferredHeight = 140 }),
+                Ui.Button("Green_Large", "Hero/ToChests", static () => GameScene.Open(Shop), 300).Keep(out made._shop)).At(Align.MiddleCenter)),
             Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),
             UISummonHeroGarden.Build(out made._summonPanel), UILevelUpHero.Build(out made.levelUpPanel));
     }
