@@ -25,7 +25,7 @@ partial class UIHeroDetailNormal
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
                 .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
-            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -28, -126));
+            Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -126));
         shift.arrays = [left, right];
         return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
     }

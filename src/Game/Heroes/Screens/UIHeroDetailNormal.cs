@@ -10,6 +10,8 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     Event<Hero> _evtSelectHero = null!;
     Event<int> _evtCollectHero = null!;
     Event<UIView> _evtHideView = null!;
+    internal SceneObject _btnClose = null!;
+    bool _isPointing;
 
     public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.None);
 
@@ -31,6 +33,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         Hear(_evtCollectHero, OnHeroCollected);
         Hear(_evtHideView, OnHideView);
         ShowView<UIHeroInfoDetailItemNormal>();
+        TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 4, PointAtClose);
     }
 
     public override void Hide()
@@ -38,6 +41,11 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         // Each of them says that it hides, and is then forgotten.
         foreach (var view in _views.ToArray()) view.Hide();
         base.Hide();
+        if (_isPointing) Manager.UI?.Clear();
+        _isPointing = false;
+        var lessons = TutorialManager.Instance.Init(Lesson.SecondPlace);
+        // The building from which the player came lies open already.
+        if (GameScene.Instance!.IsShow<UIUpgradeConstruction>()) lessons.Next(Lesson.SecondPlace, 1);
     }
 
     /// <summary>From the outfits the back key leads to the hero.</summary>
@@ -61,6 +69,12 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         if (GameScene.Instance?.Show<V>(Hero) is not { } view) return null;
         if (!_views.Contains(view)) _views.Add(view);
         return view;
+    }
+
+    void PointAtClose()
+    {
+        _isPointing = true;
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_btnClose).ShowHand(_btnClose, new(0, -30, 0));
     }
 
     void OnHeroCollected(int hero)

@@ -28,6 +28,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         Object.Active = Hero.HeroSave is { } save && (save.IsCollected || Features.IsBuilt(Feature.Heroes));
         if (!IsHero) return;
         Render();
+        TutorialManager.Instance.RegisterNext(Lesson.WimsPlace, 2, PointHere);
         Hear(_evtLevelUpHero, OnChange);
         Hear(_evtStarUpHero, OnChange);
         Hear(_evtCollectHero, OnChange);
@@ -51,6 +52,8 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
         lessons.Next(Lesson.WimsPlace, 3);
     }
+
+    void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(_imgHero.Object, new(0, -30, 0));
 
     void Render()
     {
