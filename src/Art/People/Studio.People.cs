@@ -12,13 +12,15 @@ public static partial class Studio
     /// <summary>Everybody's figures; dressing them fills the wardrobes, from which the pictures come.</summary>
     static (Family[], RigData[]) Gather()
     {
-        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f);
+        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f), stage = new("Stage", 4);
         Hero[] heroes = [.. Heroes.All.OrderBy(h => h.Id)];
         RigData[] rigs =
         [
             // one body for everybody who works; the game asks for it by gender
             Human.Mixed(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers)) with { Also = ["Worker/1"] },
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
+            // The same people on a page of their own, several times as large.
+            .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage)),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
             .. Troops.All.Select(h => Fighter($"Troop/{h.Id}", h, fighters)),
             .. Beasts.Troops.Select(b => Beasts.Rig($"Troop/{b.Name}", b, beasts)),
@@ -36,6 +38,7 @@ public static partial class Studio
             new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f })], 12),
             new("Folk", folk.Drawings, 12), new("Beast", beasts.Drawings, 12),
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
+            new("Stage", stage.Drawings),
         ], rigs);
     }
 

@@ -10,7 +10,7 @@ public sealed class UINewSkinHero : UINewReveal<SkinHeroData>
     {
         var hero = Localisation.Get($"Hero_Name/{shown.HeroId}");
         var isKnown = _heroSkin.GetSkinHeroBase(shown.HeroId, shown.SkinId, out var skin);
-        Wear($"Hero/{shown.HeroId}", skin?.SkinKey ?? "");
+        Wear($"Stage/{shown.HeroId}", skin?.SkinKey ?? "");
         _txtName.Text = isKnown ? Localisation.Get("Skin_Name/" + skin!.SkinName, hero) : hero;
     }
 }

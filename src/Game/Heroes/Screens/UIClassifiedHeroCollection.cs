@@ -7,6 +7,8 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     const int AtOnce = 2;
 
     internal SceneObject heroCardContainer = null!;
+    internal LayoutElement _room = null!;
+    internal GridLayout _grid = null!;
     internal Label title = null!;
     /// <summary>The group of those who are there.</summary>
     internal bool _isCollected;
@@ -33,6 +35,9 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
         foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
+        // What lies below stays where it is while they come.
+        var rows = (heroes.Count + _grid.Columns - 1) / _grid.Columns;
+        _room.PreferredHeight = rows * (_grid.Cell.Y + _grid.Spacing.Y) - _grid.Spacing.Y + _grid.Padding.Both(Axis.Vertical);
     }
 
     public void DespawnCards()

@@ -13,7 +13,7 @@ public sealed class UIHero : MonoEntity
     public void Load(int heroId)
     {
         var scale = _figure.Skeleton.Scale;
-        _figure.Load($"Hero/{heroId}");
+        _figure.Load($"Stage/{heroId}");
         _figure.Skeleton.Scale = scale;
         _figure.Animation = "Idle";
     }
@@ -32,7 +32,7 @@ public sealed class UIHero : MonoEntity
     /// <summary>The object's place is where he stands; he is so many times as large as in the village.</summary>
     internal static SceneObject Build(out UIHero hero, float scale)
     {
-        var figure = new FigureGraphic("Hero/0") { TakesTaps = false, IsRealTime = true };
+        var figure = new FigureGraphic("Stage/0") { TakesTaps = false, IsRealTime = true };
         figure.Skeleton.Scale = new Vector2(scale);
         hero = new UIHero { _figure = figure };
         return new SceneObject("Figure").Size(10, 10).With(figure, hero);

@@ -32,7 +32,7 @@ partial class UIHeroCollectionNormal
         const float width = Columns * UIHeroCard.Width + (Columns - 1) * Gap;
         return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 64 }),
             new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
-                new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer)).Named("Group").With(made);
+                new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 
     static SceneObject Head(HeroCollectMainStatus status)

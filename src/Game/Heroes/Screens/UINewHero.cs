@@ -27,7 +27,7 @@ public sealed class UINewHero : UINewReveal<int>
         // In a side village the scene's heroes are others.
         var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
         var row = hero.HeroEntity!;
-        Wear($"Hero/{shown}", "");
+        Wear($"Stage/{shown}", "");
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _txtName.Color = Constant.GetColorHeroCard(GameMode.Normal, row.Rarity);
         _light.Color = row.Color;
