@@ -69,7 +69,7 @@ sealed class DateTimeService : Service, IDateTimeService
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
         {
-            Log.Error($"Request network time failed with exception: {error.Message}");
+            Log.Warning($"Request network time failed with exception: {error.Message}");
         }
     }
 
