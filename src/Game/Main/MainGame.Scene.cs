@@ -23,6 +23,7 @@ partial class MainGame
         .. VillageLife.Heat(),
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
+        SceneList.Of<SOStrangerRewardNormal>(), SceneList.Of<SOStrangerRespawnNormal>(), SceneList.Of<SOStrangerAutoLeave>(),
         Directions.Compose(),
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),

@@ -6,6 +6,7 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> RightButtons =>
     [
         () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Setting"),
+        .. DataManager.Live.Local.Mode == GameMode.Universe ? Array.Empty<Func<UIButtonItem>>() : [UIButtonStranger.Build],
     ];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [MissionButtons.Next];

@@ -16,6 +16,9 @@ static class OpeningsBench
         ("canteen", _ => Click(ConstructionType.Canteen)),
         ("furnace", _ => Click(ConstructionType.Furnace)),
         ("people", scene => scene.Show<UIWorkerManagement>()),
+        ("ways out", _ => GetMore.Open(MostWays())),
+        ("survivors", scene => scene.Show<UIVillagerSurvivorStatus>()),
+        ("outfits", scene => scene.Show<UICollectSkinVillage>()),
         ("goods", scene => scene.Show<UIResourceStatistic>()),
         ("missions", scene => scene.Show<UIMissionNormal>()),
         ("road", scene => scene.Show<UIMapProgress>()),
@@ -62,6 +65,10 @@ static class OpeningsBench
             GameHost.Run(loop, 0.2);
         }
     }
+
+    /// <summary>More of every good than anybody has.</summary>
+    static List<LootData> MostWays() =>
+        [.. SOConstruction.Instance!.All.Select(static building => building.Entity.Product).OfType<MaterialData>().Select(static good => new MaterialData { Type = good.Type, Value = 1e30 }.ToLootData())];
 
     static void Click(ConstructionType type) => SOConstruction.Instance!.Get(type)[0].Press!.Click();
     static double Frame(GameLoop loop) => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame));

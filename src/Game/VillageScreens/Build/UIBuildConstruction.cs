@@ -1,5 +1,5 @@
 /// <summary>The popup in which the player pays for a new building, and sees how long it takes while it is being built.</summary>
-public sealed class UIBuildConstruction : UIView<UIBuildConstruction>
+public sealed class UIBuildConstruction : UIView<UIBuildConstruction>, IConstructionScreen
 {
     SOCameraFocusConstruction focusConstruction = null!;
     BaseConstruction? construction;

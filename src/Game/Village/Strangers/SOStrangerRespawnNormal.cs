@@ -1,0 +1,121 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Decides when the next stranger comes: some time after the last one, and so many a day. In the first village they come when the
+/// player has just seen that he lacks something.
+/// </summary>
+public sealed class SOStrangerRespawnNormal : SOEntity
+{
+    enum StrangerSpawnState { None, Request, Doing, CoolDown }
+
+    Event<int> evtMissionReceived = null!, evtNotEnoughMaterialItem = null!, evtNotEnoughMaterialTier = null!, evtNotEnoughMaterialBuild = null!;
+    Event _evtNextDay = null!;
+    Event<UIView> _evtHideView = null!;
+    Event<StrangerActor> _evtStrangerLeft = null!;
+    SOStrangerRewardNormal _reward = null!;
+    readonly InvokeKey _key = new(), _coolDown = new();
+    StrangerSpawnState _state;
+    StrangerActor? _stranger;
+
+    static StrangerNormalSave Save => DataManager.Save.StrangerNormal;
+    static bool IsFirstMap => DataManager.Save.Map.Id == 0;
+    static bool IsOpen => DataManager.Save.Mission.IsOpen(DataManager.Base.Map.Data.Stranger);
+    static bool IsEnoughForToday => Save.Receive >= DataManager.Base.StrangerDaily.DictionaryConfig[GameMode.Normal].Count;
+
+    public override void Enter()
+    {
+        base.Enter();
+        (_state, _stranger) = (StrangerSpawnState.None, null);
+        Hear(_evtStrangerLeft, OnLeft);
+        if (IsFirstMap)
+        {
+            Hear(evtNotEnoughMaterialItem, OnNotEnoughMaterial);
+            Hear(evtNotEnoughMaterialTier, OnNotEnoughMaterial);
+            Hear(evtNotEnoughMaterialBuild, OnNotEnoughMaterial);
+            Hear(_evtHideView, OnHideView);
+            return;
+        }
+        Hear(evtMissionReceived, OnReceivedMission);
+        Hear(_evtNextDay, Plan);
+        Plan();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _key.UnRegister();
+        _coolDown.UnRegister();
+    }
+
+    /// <summary>One who was due while nobody played comes at once.</summary>
+    void Plan()
+    {
+        if (IsOpen && _stranger == null && !_key.IsRunning && !IsEnoughForToday) _key.Register(Spawn, (float)Math.Max(1, Save.TimeRespawn.TotalSeconds), Segment.RealtimeUpdate);
+    }
+
+    void Spawn()
+    {
+        _stranger = Pool.Shared.Spawn(StrangerActor.Template).Get<StrangerActor>()!;
+        _stranger!.Arrive();
+    }
+
+    void OnLeft(StrangerActor stranger)
+    {
+        _stranger = null;
+        Save.SetLastTimeRespawn(_reward.AdsConfig.Cooldown);
+        if (!IsFirstMap)
+        {
+            Plan();
+            return;
+        }
+        _state = StrangerSpawnState.CoolDown;
+        _coolDown.Register(() => _state = StrangerSpawnState.None, DataManager.Live.Config.Stranger_CDTimeSecondsMap0);
+    }
+
+    void OnReceivedMission(int index) => Plan();
+
+    void OnNotEnoughMaterial(int construction)
+    {
+        if (_state == StrangerSpawnState.None && DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) _state = StrangerSpawnState.Request;
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (_state != StrangerSpawnState.Request || view is not IConstructionScreen || IsEnoughForToday) return;
+        _state = StrangerSpawnState.Doing;
+        _key.Register(Spawn, 0.1f, Segment.RealtimeUpdate);
+    }
+}
+
+/// <summary>Nobody waits for ever. Whoever is being talked to stays.</summary>
+public sealed class SOStrangerAutoLeave : SOEntity
+{
+    Event<StrangerActor> _evtFreeStranger = null!;
+    Event<UIView> _evtShowView = null!;
+    SOStrangerRewardNormal _reward = null!;
+    readonly InvokeKey _keyLeave = new();
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtFreeStranger, OnFreeStranger);
+        Hear(_evtShowView, OnShowView);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _keyLeave.UnRegister();
+    }
+
+    void OnFreeStranger(StrangerActor stranger)
+    {
+        // The player may have met him on his way already.
+        if (GameScene.Instance?.IsShow<UIStranger>() != true) _keyLeave.Register(stranger.Leave, (float)_reward.AdsConfig.Duration);
+    }
+
+    void OnShowView(UIView view)
+    {
+        if (view is UIStranger) _keyLeave.UnRegister();
+    }
+}

@@ -1,0 +1,174 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What a stranger has with him: mostly what workshops of the village make, now and then gems; and to those who are hungry, tired
+/// or short of fuel what they lack.
+/// </summary>
+public sealed class SOStrangerRewardNormal : SOEntity
+{
+    const int Count = 3;
+    const double Small = 1000;
+    const string FirstGift = "Material;Wood;500";
+
+    static readonly string[] More = ["Stat;Physical;10", "Stat;Hungry;10"];
+    /// <summary>Nobody carries soup about.</summary>
+    static readonly ConstructionType[] _cantProduct = [ConstructionType.Canteen];
+
+    SOGardenStat _soGardenStat = null!;
+    SOConstruction _soConstruction = null!;
+    SOWorker _soWorker = null!;
+    Event<int> _evtStrangerRewardTick = null!;
+    readonly TickData _tick = new(Segment.Update, 5);
+    readonly List<LootData> _cache = [];
+
+    public StrangerDailyEntity DailyEntity { get; private set; } = null!;
+    public AdsStrangerConfigEntity AdsConfig { get; private set; } = null!;
+    /// <summary>The reward that is on show now; they take turns.</summary>
+    public int Index { get; private set; }
+
+    /// <summary>The picture of that reward.</summary>
+    internal Sprite? Shown => GetRewards() is { Count: > 0 } rewards ? PictureOf(rewards[Index % rewards.Count]) : null;
+
+    static StrangerNormalSave Save => DataManager.Save.StrangerNormal;
+    static GameConfig Config => DataManager.Live.Config;
+
+    public override void Init()
+    {
+        base.Init();
+        _cache.Clear();
+        Index = 0;
+        LookUp();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        _tick.Action = Step;
+        _tick.Register();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+    }
+
+    /// <summary>The same until the stranger has gone.</summary>
+    public IReadOnlyList<LootData> GetRewards()
+    {
+        if (_cache.Count == 0) SetupRewards();
+        return _cache;
+    }
+
+    public void OnReceivedReward()
+    {
+        Save.Received();
+        LookUp();
+    }
+
+    public void OnStrangerLeave()
+    {
+        _cache.Clear();
+        Index = 0;
+    }
+
+    /// <summary>The first ones bring a single thing.</summary>
+    public bool IsRandomReward() => DataManager.Save.Map.Id == 0 && (Save.IsFirstTime || IsWoodshedMissing);
+
+    internal static bool IsWoodshedMissing => SOConstruction.Instance?.GetOnly(ConstructionType.ChopWood) is { Save.Lock: true };
+
+    void LookUp() => (DailyEntity, AdsConfig) = (DataManager.Base.StrangerDaily.GetEntity(Save.Receive), DataManager.Base.StrangerDaily.GetEntityConfig(Save.Receive));
+
+    void Step()
+    {
+        if (_cache.Count == 0) return;
+        Index = (Index + 1) % _cache.Count;
+        _evtStrangerRewardTick.Raise(Index);
+    }
+
+    void SetupRewards()
+    {
+        if (DataManager.Save.Map.Id == 0 && IsWoodshedMissing)
+        {
+            _cache.Add(new LootData(FirstGift));
+            return;
+        }
+        // These rows are for all villages of the road.
+        var rows = DataManager.Base.Map.Dictionary[0].StrangerRewardConfig;
+        var workshops = _soConstruction.All.Where(CanGive).ToList();
+        foreach (var row in Draw(rows))
+        {
+            if (row == rows[0]) AddProduct(workshops, ((MaterialData)row.Reward[0].Data!).Value);
+            else if (row == rows[^2]) AddFuel(((MaterialData)row.Reward[0].Data!).Value);
+            else foreach (var loot in row.Reward) AddReward(loot);
+        }
+        foreach (var loot in More)
+            if (_cache.Count < Count) AddReward(new LootData(loot));
+        if (_cache.Count < 2 || !IsRandomReward()) return;
+        var only = _cache.Random()!;
+        _cache.Clear();
+        _cache.Add(only);
+    }
+
+    /// <summary>Goods of several workshops may come together, all else comes once.</summary>
+    List<StrangerRewardConfigEntity> Draw(List<StrangerRewardConfigEntity> rows)
+    {
+        var odds = rows.Select(row => row == rows[0] ? row.Rate : Odds(rows, row)).ToArray();
+        List<StrangerRewardConfigEntity> drawn = [];
+        while (drawn.Count < Count && odds.Sum() > 0)
+        {
+            var index = MathExtension.RandomIndexRate(odds);
+            drawn.Add(rows[index]);
+            if (index > 0) odds[index] = 0;
+        }
+        return drawn;
+    }
+
+    float Odds(List<StrangerRewardConfigEntity> rows, StrangerRewardConfigEntity row)
+    {
+        if (row == rows[^1]) return row.Rate + Math.Max(0, 100 * (float)_soGardenStat.GetStatValue(StatType.RatioStrangeGem));
+        if (row == rows[^2]) return IsFuelLow() ? row.Rate : 0;
+        return row.Reward[0].Data is StatData need && Config.Stranger_RewardStatMilestone.Exists(limit => limit.Type == need.Type && _soWorker.StatPercent(need.Type) < limit.Value) ? row.Rate : 0;
+    }
+
+    static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+    static FurnaceType Fire => DataManager.Save.Furnace.State == FurnaceType.Off ? FurnaceType.Normal : DataManager.Save.Furnace.State;
+    static bool IsFuelLow() => Furnace is { } furnace && furnace.Minutes(Fire) < Config.Stranger_RewardFurnaceSupplyMilestone;
+
+    void AddFuel(double minutes)
+    {
+        if (Furnace is not { } furnace) return;
+        var fuel = furnace.Supply(Fire);
+        fuel.Multiply(60 * minutes);
+        AddReward(fuel.ToLootData());
+    }
+
+    /// <summary>So many minutes of a workshop in which everybody works; never of the same one twice.</summary>
+    void AddProduct(List<BaseConstruction> workshops, double factor)
+    {
+        if (workshops.Count == 0) return;
+        var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(static workshop => workshop.Entity.Stranger)]))];
+        workshops.Remove(workshop);
+        if (_soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true) is not { Value: > 0 } product) return;
+        product.Multiply(factor);
+        AddReward(product.ToLootData());
+    }
+
+    static bool CanGive(BaseConstruction workshop) =>
+        !workshop.Save.Lock && !_cantProduct.Contains(workshop.Entity.Type) && workshop.Entity.Stranger > 0 && workshop.Data.GetBaseProduct() is { Value: not 0 };
+
+    void AddReward(LootData loot)
+    {
+        var (gift, factor) = (loot.Clone(), _soGardenStat.GetStatValue(StatType.ProfitAds));
+        gift.Value *= factor;
+        if (factor != 1 && gift.Value <= Small) gift.Value = Math.Floor((float)gift.Value);
+        _cache.Add(gift);
+    }
+
+    static Sprite? PictureOf(LootData loot) => loot.Data switch
+    {
+        MaterialData material => Sprites.Find("Material", material.Type.ToIcon()),
+        StatData stat => Sprites.Find("Stat", stat.Type.ToString()),
+        _ => null,
+    };
+}

@@ -1,0 +1,110 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Somebody from the road who has more than he can carry. He walks to the fire, waits there with his gift, and goes again.</summary>
+public sealed class StrangerActor : Actor, IClickable
+{
+    const int Figures = 3;
+    /// <summary>Before the furnace, out of everybody's way.</summary>
+    static readonly Vector2 BesideTheFire = new(1.5f, -0.5f), Head = new(0, 1.95f);
+
+    internal static readonly Template<StrangerActor> Template = new("Actor/Stranger", () => new SceneObject("Stranger")
+    {
+        Layer = Layers.Press, Components = { new StrangerActor(), new Figure(), new BoxCollider { Offset = new(0, 0.9f), Size = new(1.3f, 2) } },
+    });
+
+    SOMap _map = null!;
+    SOStrangerRewardNormal _reward = null!;
+    Event<StrangerActor> _evtGoStranger = null!, _evtFreeStranger = null!, _evtNotFreeStranger = null!, _evtStrangerLeft = null!;
+    Event<int> _evtStrangerRewardTick = null!;
+    SpriteRenderer? _bubble;
+    bool _isTappable;
+
+    public override ActorType Type => ActorType.Stranger;
+    /// <summary>Which of the strangers it is.</summary>
+    public int Id { get; private set; }
+    /// <summary>He is on his way out: there is nothing to be had from him any more.</summary>
+    public bool IsLeaving => State.Type == StateType.Leave;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var (go, leave) = (Go(), Away());
+        State.Add(new BaseActivityTask(StateType.Go, _ => go));
+        State.Add(new BaseActivityTask(StateType.Leave, _ => leave));
+        Hear(_evtStrangerRewardTick, OnTick);
+    }
+
+    /// <summary>Comes along the road.</summary>
+    public void Arrive()
+    {
+        Id = MathExtension.Random(0, Figures - 1);
+        Load($"Stranger/{Id}");
+        Place(_map.Data!.TranStart.Position.XY());
+        Init();
+        Enter();
+        State.Set(StateType.Go);
+    }
+
+    public void Leave()
+    {
+        if (IsLeaving) return;
+        State.Set(StateType.Leave);
+        _reward.OnStrangerLeave();
+    }
+
+    public void Press()
+    {
+        if (_isTappable && !IsLeaving) GameScene.Instance?.Show<UIStranger>(this);
+    }
+
+    void IClickable.OnClick(Pointer pointer) => Press();
+
+    BaseTask Go() => new SequenceTask(
+        new DoTask(_ =>
+        {
+            _isTappable = true;
+            _evtGoStranger.Raise(this);
+        }),
+        new MoveToPositionTask(static actor => Fire() + BesideTheFire ?? actor.Position),
+        new DoTask(_ =>
+        {
+            ShowReward(true);
+            _evtFreeStranger.Raise(this);
+        }),
+        new SequenceTask(new SetAnimationTask(false, "Wave", "Look", "Warm"), new SetAnimationTask(true, "Idle"), new WaitTask(1, 4)) { IsLoop = true });
+
+    BaseTask Away() => new SequenceTask(
+        new DoTask(_ =>
+        {
+            _isTappable = false;
+            ShowReward(false);
+            _evtNotFreeStranger.Raise(this);
+        }),
+        new MoveToPositionTask(_ => _map.Data!.TranEnd.Position.XY()),
+        new DoTask(_ =>
+        {
+            _evtStrangerLeft.Raise(this);
+            Pool.Shared.Despawn(Object);
+        }));
+
+    static Vector2? Fire() => SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : null;
+
+    /// <summary>A bubble above him shows what he has.</summary>
+    void ShowReward(bool isShown)
+    {
+        if (!isShown)
+        {
+            if (_bubble != null) Pool.Shared.Despawn(_bubble.Object);
+            _bubble = null;
+            return;
+        }
+        if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
+        _bubble.Transform.LocalPosition = Head.At(0);
+        _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = _reward.Shown;
+    }
+
+    void OnTick(int index)
+    {
+        if (_bubble != null) ShowReward(true);
+    }
+}

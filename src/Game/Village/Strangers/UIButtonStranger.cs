@@ -1,0 +1,81 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Slides in while a stranger is in the village, and leads to him.</summary>
+public sealed class UIButtonStranger : UIButtonItem
+{
+    const float Duration = 0.75f, DelayVibrate = 3, Outside = 260;
+
+    Event<StrangerActor> _evtGoStranger = null!, _evtNotFreeStranger = null!;
+    Event<int> _evtStrangerRewardTick = null!;
+    SOStrangerRewardNormal _reward = null!;
+    internal SceneObject _face = null!;
+    internal Image _uiReward = null!;
+    readonly TickData _vibrate = new(Segment.Update, DelayVibrate);
+    StrangerActor? _stranger;
+    Tween? _tween;
+    bool _enableClick;
+
+    public static UIButtonItem Build()
+    {
+        var button = new UIButtonStranger();
+        Kit.Side(button, "Material/Wood", "Stranger/Title", "Yellow");
+        button._face = button.Object.Children[0];
+        button._uiReward = button._face.GetAllInChildren<Image>().Last();
+        return button;
+    }
+
+    public override void OnClick()
+    {
+        if (_enableClick && _stranger != null) _stranger.Press();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(false);
+        _vibrate.Action = Vibrate;
+        Hear(_evtGoStranger, OnGoStranger);
+        Hear(_evtNotFreeStranger, OnNotFreeStranger);
+        Hear(_evtStrangerRewardTick, OnTick);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _vibrate.UnRegister();
+    }
+
+    void OnGoStranger(StrangerActor stranger)
+    {
+        _stranger = stranger;
+        Show(true);
+        _uiReward.Sprite = _reward.Shown;
+        _face.Rect.AnchoredPosition = new(Outside, 0);
+        Slide(0, () =>
+        {
+            _enableClick = true;
+            _vibrate.Action!();
+            _vibrate.Register();
+        });
+    }
+
+    void OnNotFreeStranger(StrangerActor stranger)
+    {
+        (_stranger, _enableClick) = (null, false);
+        _vibrate.UnRegister();
+        Slide(Outside, () => Show(false));
+    }
+
+    void Slide(float to, Action done)
+    {
+        _tween?.Kill();
+        _tween = _face.Rect.TweenAnchoredX(to, Duration).SetEase(Ease.OutQuad).OnComplete(done);
+    }
+
+    void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);
+
+    void OnTick(int index)
+    {
+        if (_stranger != null) _uiReward.Sprite = _reward.Shown;
+    }
+}

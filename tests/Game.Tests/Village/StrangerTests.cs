@@ -1,0 +1,81 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Strangers come by, give something and go.</summary>
+[Collection("Game")]
+public class StrangerTests
+{
+    static StrangerNormalSave Save => DataManager.Save.StrangerNormal;
+    static GameScene Scene => GameScene.Instance!;
+
+    [Fact]
+    public void A_stranger_waits_at_the_fire_and_gives_one_thing_once()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        var gifts = Assets.Get<SOStrangerRewardNormal>().GetRewards();
+        Assert.Equal(3, gifts.Count);
+
+        stranger.Press();
+        village.Run.Run(0.5);
+        var popup = Scene.View<UIStranger>()!;
+        List<EventLootData> given = [];
+        Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(given.Add);
+        popup.Choices[2].Claim();
+        popup.Choices[0].Claim();
+        village.Run.Press(Key.Back);
+        village.Run.Press(Key.Back);
+        village.Run.Run(1);
+        Assert.False(popup.IsShow);
+        Assert.Empty(gifts);
+        var gift = Assert.Single(given);
+        Assert.Equal(Location.Stranger, gift.Location);
+        Assert.Single(gift.Result);
+        Assert.Equal(1, Save.Receive);
+
+        // He is on his way: nothing more is to be had.
+        stranger.Press();
+        village.Run.Run(0.2);
+        Assert.False(popup.IsShow);
+        village.Run.RunUntil(() => Scenes.Find<StrangerActor>() == null, 120);
+        Assert.InRange(Save.TimeRespawn.TotalSeconds, 500, 800);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Whoever_is_left_alone_goes_and_counts_for_nothing()
+    {
+        using var village = new LivingVillage(6, 2);
+        var stranger = Meet(village);
+        village.Run.RunUntil(() => stranger.IsLeaving, 200);
+        Assert.Equal(0, Save.Receive);
+        Assert.Equal(0, Scene.CountPopup);
+    }
+
+    [Fact]
+    public void The_first_village_is_helped_when_it_lacks_something()
+    {
+        using var village = new Village();
+        foreach (var good in new[] { MaterialType.Wood, MaterialType.Meat }) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 0;
+        var plot = SOConstruction.Instance!.Get(ConstructionType.Generator).Find(static house => house.Save.Lock)!;
+        plot.Build!.Show();
+        village.Run.Run(1);
+        Scene.Hide<UIBuildConstruction>();
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 5);
+        var gift = Assert.IsType<MaterialData>(Assert.Single(Assets.Get<SOStrangerRewardNormal>().GetRewards()).Data);
+        Assert.Equal((MaterialType.Wood, 500), (gift.Type, gift.Value));
+    }
+
+    static StrangerActor Meet(LivingVillage village)
+    {
+        village.Run.Run(2);
+        foreach (var view in Scene.Views.Where(static view => view.IsShow && view.IsPopup).ToArray()) view.Hide();
+        if (Scenes.Find<StrangerActor>() == null)
+        {
+            Save.LastTimeRespawn = default;
+            village.Restart();
+        }
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 30);
+        village.Run.Run(25);
+        return Scenes.Find<StrangerActor>()!;
+    }
+}
