@@ -17,6 +17,8 @@ static class ShotCommand
         public double After { get; init; } = 1;
         public string? Language { get; init; }
         public string? Save { get; init; }
+        /// <summary>The building to tap, by its number on the map.</summary>
+        public int? Building { get; init; }
         /// <summary>How far the buildings of a whole village have been raised, from 1 on.</summary>
         public int Tier { get; init; } = 1;
         /// <summary>Which of the road's villages it is, from 0 on.</summary>
@@ -57,6 +59,12 @@ static class ShotCommand
         if (!Templates.HasScene(options.Scene)) wishes.Add($"There is no scene \"{options.Scene}\".");
         if (options.Map is { } map) MoveOn(loop, map, wishes);
         if (options.People is { } people) Settle(loop, people, options.Tier, wishes);
+        if (options.Building is { } id)
+        {
+            GameHost.Run(loop, 1);
+            if (SOConstruction.Instance?.All.FirstOrDefault(building => building.Save.Id == id) is { Press: { } press }) press.Click();
+            else wishes.Add($"There is no building {id} to tap.");
+        }
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
         GameHost.Run(loop, options.After);
@@ -136,6 +144,7 @@ static class ShotCommand
                 case "--people" when int.TryParse(value, out var people): options = options with { People = people }; break;
                 case "--map" when int.TryParse(value, out var map): options = options with { Map = map }; break;
                 case "--tier" when int.TryParse(value, out var tier): options = options with { Tier = tier }; break;
+                case "--building" when int.TryParse(value, out var building): options = options with { Building = building }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
                 case "--window" when value.Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height) && width > 0 && height > 0:
                     options = options with { Window = (width, height) };

@@ -6,6 +6,9 @@ public abstract class SOTemperatureShare : SOEntity
     protected SOTemperature _data = null!;
     double _value;
 
+    /// <summary>The degrees, or whatever it changes, that are its own.</summary>
+    public double Share => _value;
+
     protected static GameConfig Config => DataManager.Live.Config;
 
     public override void Init()

@@ -182,7 +182,10 @@ public sealed class UIConstructionUnlock : MonoEntity
 /// <summary>Warmth and fuel as they are, and as the next tier makes them.</summary>
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
-    internal Label txtTemperator = null!, txtAfTemperator = null!;
+    internal Label txtTemperator = null!, txtAfTemperator = null!, _shares = null!;
+    SOTemperatureFurnace _fire = null!;
+    SOTemperatureTime _night = null!;
+    SOTemperatureWorker _people = null!;
     internal UIMaterialItem _supply = null!, _afSupply = null!;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -221,6 +224,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var (now, then) = (UtilityHelper.GetBaseTemperature(_save!, _save!.Tier), UtilityHelper.GetBaseTemperature(_save, _save.Tier + 1));
         var fire = _temperature.GetStat(StatType.Temperature) - (DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : now);
         (txtTemperator.Text, txtAfTemperator.Text) = (Warmth(now + fire), Warmth(then + fire));
+        // More people want more warmth: whoever wonders why it got colder reads it here.
+        var land = _temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
+        _shares.Text = Localisation.Get("Furnace/Shares", Degrees(land), Degrees(_fire.Share), Degrees(_night.Share), Degrees(_people.Share));
     }
 
     static void ShowFuel(UIMaterialItem item, FurnaceSupplyEntity fuel)
@@ -229,6 +235,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         item.Set(fuel.Material);
         item.SetValue($"{(fuel.Material.Value * Math.Max(1, (int)DataManager.Save.Furnace.State)).Show()}/m");
     }
+
+    static string Degrees(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
 
     static string Warmth(double celsius)
     {

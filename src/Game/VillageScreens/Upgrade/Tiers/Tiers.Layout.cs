@@ -23,7 +23,7 @@ static class TierLayout
             Change(Ui.Row(8, PanelParts.Icon("Stat/Temperature", 50), Ui.Text("", 34, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 34, ink: true).Keep(out reward.txtAfTemperator)),
             Change(PanelParts.Figure(reward._supply, "Material", 50), PanelParts.Figure(reward._afSupply, "Material", 50)),
             Ui.Picture("Job/Furnace", "Job").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon)).With(reward);
-        return Build(tier, Ui.Term("Furnace/Next", 30, ink: true), gains, Ui.Row(14).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        return Build(tier, Ui.Text("", 28, ink: true).Keep(out reward._shares).Size(940, 38).Set<Label>(static text => text.MinSize = 22), Ui.Term("Furnace/Next", 30, ink: true), gains, Ui.Row(14).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
