@@ -42,6 +42,9 @@ sealed class Town
     /// <summary>Missions, strangers, warmth and night shifts add this much to plain work.</summary>
     const double Extras = 1.35;
 
+    /// <summary>Seconds for which one worker saves for a level, at most.</summary>
+    const double Patience = 180;
+
     void SetPrices()
     {
         var costs = Buildings.SelectMany(b => b.Costs).ToList();
@@ -56,6 +59,11 @@ sealed class Town
             foreach (var cost in group)
                 cost.Amount = Text.Nice(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
         }
+
+        // Whoever leaves a workshop to one pair of hands still sees the next level come. Raw goods lie about anyway.
+        var crafted = Plan.Sites.Where(site => site.Works && site.From != "").Select(site => site.Good).ToHashSet();
+        foreach (var cost in Buildings.SelectMany(b => b.Machines).SelectMany(m => m.Select(level => level.Cost)).Where(cost => Plan.Id > 0 && crafted.Contains(cost.Good)))
+            cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience));
 
         foreach (var machine in Buildings.SelectMany(b => b.Machines))
             for (var i = 1; i < machine.Count; i++)

@@ -116,6 +116,10 @@ sealed class Village
     /// <summary>Units a second, over a whole day.</summary>
     public double Made(string good) => Posts.Where(p => p.Built && p.Site.Works && p.Site.Good == good).Sum(p => p.Output) * Day.Share * Heroes;
 
+    /// <summary>The same of a single worker; without end for what nobody has to make.</summary>
+    public double OfOne(string good) => Posts.Where(p => p.Site.Works && p.Site.Good == good)
+        .Select(p => { var workers = p.Workers; p.Workers = 1; var output = p.Output; p.Workers = workers; return output * Day.Share * Heroes; }).DefaultIfEmpty(double.PositiveInfinity).Max();
+
     /// <summary>What is left of it after workshops, meals and the furnace.</summary>
     public double Left(string good)
     {

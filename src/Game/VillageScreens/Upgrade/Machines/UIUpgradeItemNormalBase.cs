@@ -66,7 +66,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgExtra.Object.Active = _current.Icon.Length > 0;
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
         SetLoot();
-        var caption = IsMax ? "MAX" : "Upgrade";
+        // A tap on a machine that waits for the building leads there.
+        var caption = IsMax ? "MAX" : IsRequireTier ? "Next tier" : "Upgrade";
         if (_btnUpgrade._nameButtonKey != caption) _btnUpgrade.SetKeyButton(caption);
     }
 
@@ -125,7 +126,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (MaterialRequire is not { } price || !IsPriced)
         {
             IsEnough = false;
-            _txtMat.Text = "-";
+            _txtMat.Text = IsRequireTier ? TierText : "";
             _btnUpgrade.SetActive(false);
             if (_buttonGetMore is { } way) way.Hide();
             return;

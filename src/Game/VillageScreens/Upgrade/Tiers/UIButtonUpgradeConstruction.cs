@@ -125,7 +125,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        txtLevel.Text = $"{Math.Clamp(level - floor, 0, target - floor)} / {target - floor}";
+        txtLevel.Text = Localisation.Get("Tier/Progress", Math.Clamp(level - floor, 0, target - floor), target - floor);
     }
 
     public void HighLight(int index)
