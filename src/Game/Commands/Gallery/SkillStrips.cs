@@ -75,7 +75,8 @@ static class SkillStrips
         foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
         foreach (var friend in friends) friend.HealthEngine.CurrentHealth *= 0.4f;
         GameHost.Run(loop, 0.3);
-        var (before, hurt) = (dummies[0].HealthEngine.CurrentHealth, friends[0].HealthEngine.CurrentHealth);
+        var before = dummies[0].HealthEngine.CurrentHealth;
+        float[] hurt = [.. friends.Select(friend => friend.HealthEngine.CurrentHealth)];
         var skill = caster.SkillCaster.GetSkillById(0)!;
         skill.ResetCooldown();
         caster.SkillCaster.ForceCastSkillById(0);
@@ -89,6 +90,6 @@ static class SkillStrips
             strip.Take(i % Columns, row + i / Columns);
         }
         GameHost.Run(loop, 8);
-        return $"the dummy lost {before - dummies[0].HealthEngine.CurrentHealth:0.#}, a friend gained {friends[0].HealthEngine.CurrentHealth - hurt:0.#}, one strike is {caster.StatEngine.GetValue(Stat.Damage) * caster.StatEngine.GetValue(Stat.SkillDamage):0.#}";
+        return $"the dummy lost {before - dummies[0].HealthEngine.CurrentHealth:0.#}, a friend gained {friends.Zip(hurt, (friend, was) => friend.HealthEngine.CurrentHealth - was).Max():0.#}, one strike is {caster.StatEngine.GetValue(Stat.Damage) * caster.StatEngine.GetValue(Stat.SkillDamage):0.#}";
     }
 }

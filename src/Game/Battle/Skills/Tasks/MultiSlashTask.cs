@@ -69,7 +69,8 @@ public sealed class MultiSlashTask : TreeSkill
 
     void DashTo(Agent target)
     {
-        var behind = target.RearPosition - Agent.MovementEngine.CurrentDirection * (target.Width * 0.5f);
+        // So far behind him that both are seen.
+        var behind = target.RearPosition * 2 - target.Transform.Position;
         _tween = Agent.MovementEngine.MoveTween(behind, DashSeconds, OnArrived, Ease.Linear, isMoveSpeed: false, syncGraphicDirection: true);
         if (_tween is null) OnArrived();
     }
