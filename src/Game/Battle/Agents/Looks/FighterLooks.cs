@@ -27,9 +27,14 @@ static class FighterLooks
         void Flash(float damage) => parts.Graphic.FlashColor(FlashSeconds);
         parts.Hits._eventNormalHit += Flash;
         parts.Hits._eventCriticalHit += Flash;
+        FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);
     }
 
-    public static void Follow(FighterParts parts, bool isOurs) => parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
+    public static void Follow(FighterParts parts, bool isOurs)
+    {
+        parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
+        FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
+    }
 
     static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
     {

@@ -16,19 +16,19 @@ static class SkillStatuses
         var status = Make(parts[0], Read.Float(parts[1]), parts[2..]);
         var made = new SceneObject(parts[0]) { Components = { status } };
         if (!BaseGameScene.IsSeen || Look(status) is not { } look) return made;
-        status._placement = new StatusOnHead { _offset = look.Offset };
+        status._placement = new StatusByHeight { _place = look.Place };
         return made.With(status._placement, new SpriteRenderer { Sprite = Sprites.Find("Condition/" + look.Picture), Order = 5 });
     }
 
-    /// <summary>What one sees of it as long as it lasts, and where from the head. What helps stands on one side, what harms on the other.</summary>
-    static (string Picture, Vector3 Offset)? Look(StatusBase status) => status switch
+    /// <summary>What one sees of it as long as it lasts, and where. What helps stands on one side, what harms on the other.</summary>
+    static (string Picture, Vector2 Place)? Look(StatusBase status) => status switch
     {
-        Freeze => ("Ice", new(0, -1.25f, 0)),
-        Stun => ("Stars", new(0, 0.1f, 0)),
-        Silent => ("Seal", new(0, -0.75f, 0)),
-        ShieldStatus or ShieldBlockHit => ("Shield", new(0, -1.25f, 0)),
-        ATKSpeed => ("Down", new(-0.7f, -0.2f, 0)),
-        StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.7f, -0.2f, 0)) : ("Down", new(-0.7f, -0.2f, 0)),
+        Freeze => ("Ice", new(0, 0.5f)),
+        Stun => ("Stars", new(0, 1.04f)),
+        Silent => ("Seal", new(0, 0.68f)),
+        ShieldStatus or ShieldBlockHit => ("Shield", new(0, 0.5f)),
+        ATKSpeed => ("Down", new(-0.3f, 0.92f)),
+        StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.3f, 0.92f)) : ("Down", new(-0.3f, 0.92f)),
         _ => null,
     };
 

@@ -1,0 +1,47 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Tells without a number who is in need, and who has just fallen.</summary>
+sealed class FighterMoods : MonoEntity
+{
+    /// <summary>When a leader has so little left, sweat flies off his head: it is time to heal.</summary>
+    const float Need = 0.3f;
+
+    static readonly Emitter Sweat = new()
+    {
+        Pictures = ["Effect/Sweat"], Rate = 7, Lasts = 3, Life = new(0.4f, 0.6f), Area = new(70, 20), Direction = new(40, 140), Speed = new(120, 200), Pull = new(0, -420), Size = new(14, 20), Most = 12,
+    };
+
+    static readonly Emitter Papers = new()
+    {
+        Pictures = ["Material/Paper"], Burst = 3, Life = new(0.9f, 1.2f), Area = new(60, 60), Direction = new(50, 130), Speed = new(120, 220), Pull = new(0, -160), Sway = 20, Spin = new(-120, 120), Size = new(34, 44), Most = 3,
+    };
+
+    static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
+    static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = 7 } } }));
+
+    internal Agent _agent = null!;
+    internal bool _isCourt, _isLeader;
+
+    public static void Give(FighterParts parts, bool isLeader, bool isCourt)
+    {
+        parts.Body.With(new FighterMoods { _agent = parts.Agent, _isLeader = isLeader, _isCourt = isCourt });
+        if (!isLeader) return;
+        var sweat = new Particles { Emitter = Sweat, PlaysAtOnce = false, Order = 6 };
+        parts.Body.With(new SceneObject("Sweat") { Transform = { LocalPosition = new(0, parts.Agent.Height, 0) }, Components = { sweat } });
+        parts.Health._underPercent = Need;
+        parts.Health._onHealthUnderPercent += sweat.Play;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        // Who has fallen is switched off; a scene that ends leaves him on. A hero of ours just lies down.
+        if (_agent.IsDead && !_agent.Object.Active && (_isCourt || !_isLeader)) FightEffects.Show(_isLeader ? Burst : Puff, _agent.CenterPosition);
+    }
+
+    static SceneObject Cloud(float size, float seconds)
+    {
+        var picture = new SpriteRenderer { Sprite = Sprites.Find("Effect/Puff"), Order = 6 };
+        return new SceneObject("Puff") { Transform = { LocalScale = new(size) }, Components = { new Sight { _way = SightWay.Burst, _seconds = seconds, _picture = picture } }, Children = { new SceneObject("Picture") { Components = { picture } } } };
+    }
+}
