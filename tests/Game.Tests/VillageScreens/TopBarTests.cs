@@ -29,6 +29,16 @@ public sealed class TopBarTests : IDisposable
     }
 
     [Fact]
+    public void A_counter_that_leaves_while_it_pulses_comes_back_in_its_size()
+    {
+        _bar.HighLight(FixType.Gem);
+        _scene.Run(0.2);
+        _bar.Show(101, FixType.GearCoin);
+        _bar.Clear();
+        Assert.Equal(Vector3.One, _bar.Items[FixType.Gem].Content.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Counters_follow_what_they_count()
     {
         var save = DataManager.Save;

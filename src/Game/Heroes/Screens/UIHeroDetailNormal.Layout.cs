@@ -4,7 +4,11 @@ partial class UIHeroDetailNormal
 {
     /// <summary>Where his feet are, from the top.</summary>
     const float Ground = -1010;
-    static readonly Emitter Rise = Emitters.Sparks with { Burst = 14 };
+    static readonly Emitter Rise = new()
+    {
+        Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
+        Size = new(24, 60), Spin = new(-180, 180), Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)), Most = 60,
+    };
 
     [Template("Views/UIHeroDetailNormal")]
     static SceneObject Build()

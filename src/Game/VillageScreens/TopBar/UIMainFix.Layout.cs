@@ -170,7 +170,7 @@ partial class UIMainFix
     /// <summary>What makes a counter one of the strip, to which gains fly.</summary>
     static Component[] Item(FixType type, int slot, SceneObject content)
     {
-        var pulse = new ScaleMotion { enable = false, start = new Vector3(1), finish = new Vector3(1.12f), count = 2, duration = 0.15f };
+        var pulse = new ScaleMotion { enable = false, start = new Vector3(0.88f), count = 2, duration = 0.15f };
         content.With(pulse);
         var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas(), _content = content, _transLoot = content };
         item._highLightFx = new UIHighLightFx { _eff = Flash, _motion = pulse, _posEff = content };
