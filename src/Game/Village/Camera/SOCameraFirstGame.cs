@@ -98,6 +98,9 @@ public sealed class SOCameraFirstGame : SOManager
 /// <summary>Begins over the heart of the village, as far away as one can be.</summary>
 public sealed class SOCameraFirstGameDragMotion : SOEntity
 {
+    /// <summary>The first houses behind the furnace stand below the counters then.</summary>
+    static readonly Vector3 Higher = new(0, 1.3f, 0);
+
     SOCameraFirstGameData _soCameraFirstGameData = null!;
     SOConstruction _soConstruction = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -112,7 +115,7 @@ public sealed class SOCameraFirstGameDragMotion : SOEntity
             _soCameraFingerZoom.FixZoom(_soCameraFirstGameData.Zoom = back.Zoom);
             return;
         }
-        if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(main.GetFocusPosition);
+        if (_soConstruction.GetMainConstruction() is { } main) _soCameraFingerDrag.FixMove(main.GetFocusPosition + Higher);
         _soCameraFirstGameData.Zoom = MainCamera.StartSize;
         _soCameraFingerZoom.FixZoom(DataManager.Live.Config.Camera_ZoomClamp.Y);
     }
