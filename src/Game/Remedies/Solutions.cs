@@ -9,9 +9,9 @@ static class Solutions
             (ConstructionType.Canteen, Remedy.Build), (ConstructionType.Hunting, Remedy.Build), (ConstructionType.GrowPotato, Remedy.Build),
             (ConstructionType.Canteen, Remedy.Staff), (ConstructionType.Hunting, Remedy.Staff), (ConstructionType.GrowPotato, Remedy.Staff),
             (ConstructionType.Hunting, Remedy.Machine0), (ConstructionType.Hunting, Remedy.Machine1), (ConstructionType.Canteen, Remedy.Machine1),
-            (ConstructionType.GrowPotato, Remedy.Machine0), (ConstructionType.GrowPotato, Remedy.Machine1),
+            (ConstructionType.GrowPotato, Remedy.Machine0), (ConstructionType.GrowPotato, Remedy.Machine1), (ConstructionType.Canteen, Remedy.Hero),
         ],
-        Sickness = [(ConstructionType.Hospital, Remedy.Build), (ConstructionType.Hospital, Remedy.Beds)],
+        Sickness = [(ConstructionType.Hospital, Remedy.Build), (ConstructionType.Hospital, Remedy.Beds), (ConstructionType.Hospital, Remedy.Hero)],
         Villagers = [(ConstructionType.Generator, Remedy.BuildNow), (ConstructionType.Generator, Remedy.MachineReady), (ConstructionType.Generator, Remedy.Tier)];
 
     /// <summary>Screens of other parts of the game from which such things come. Each shows up when it is there.</summary>
@@ -64,7 +64,7 @@ static class Solutions
         var (ways, seen) = (new List<Solution>(), new HashSet<MaterialType>());
         foreach (var loot in price)
             if (!loot.IsEnough() && loot.Data is MaterialData good) AddFor(good.Type, ways, seen);
-        return [.. ways.DistinctBy(static way => way.Text)];
+        return [.. ways.DistinctBy(static way => (way.Icon, way.Text))];
     }
 
     static void AddFor(MaterialType good, List<Solution> ways, HashSet<MaterialType> seen)
@@ -84,6 +84,7 @@ static class Solutions
         else if (makers.TrueForAll(Remedy.Build.Helps)) AddFirst(ways, makers, Remedy.Build);
         foreach (var maker in makers) Add(Remedy.MachineNow, maker);
         foreach (var maker in makers) Add(Remedy.Tier, maker);
+        AddFirst(ways, makers, Remedy.Hero);
         if (Assets.Get<SOWorker>().GetFree() is null && makers.Exists(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0)) ways.AddRange(Move());
         if (ways.Count > count) return;
         foreach (var maker in makers) Add(Remedy.Wait, maker);

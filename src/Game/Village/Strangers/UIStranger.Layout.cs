@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIStranger
 {
-    const float Width = 940, Height = 1010, Node = 60, Size = 2.5f;
+    const float Width = 940, Height = 1010, Node = 60, Size = 2.3f;
 
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
@@ -16,7 +16,7 @@ partial class UIStranger
     {
         var view = new UIStranger { _figure = new FigureGraphic("Stranger/0") { TakesTaps = false, IsRealTime = true } };
         return Kit.Popup(view, "Stranger/Title", Width, Height,
-            Ui.Picture("Kit/Well_Deep", "Stage").Size(300, 400).At(Align.UpperLeft).With(new SceneObject("Figure").Size(10, 10).With(view._figure).At(Align.LowerCenter, 0, 44)),
+            Ui.Picture("Kit/Well_Deep", "Stage").Size(300, 400).With(new Mask()).At(Align.UpperLeft).With(new SceneObject("Figure").Size(10, 10).With(view._figure).At(Align.LowerCenter, 0, 44)),
             Ui.Picture("Kit/Well", "Words").Fill(320, Height - 84 - 24 - 36 - 400, 0, 0)
                 .With(Ui.Text("", 38, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Fill(30, 20, 30, 20)),
             Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -424),
