@@ -37,7 +37,7 @@ static class Rows
         var plan = town.Plan;
         sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", 5,
             plan.Start.Split('|').Select(good => "Material;" + good),
-            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5|Chest;Common;1", plan.Storms, "", "Normal", Music[plan.Id]);
+            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, "", "Normal", Music[plan.Id]);
     }
 
     static void WriteBuilding(Plan plan, Building building, Sheets sheets)
