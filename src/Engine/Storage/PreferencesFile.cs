@@ -12,7 +12,7 @@ namespace Brindlemoor.Engine;
 sealed class PreferencesFile : IDisposable
 {
     const string FileName = "preferences.db";
-    const int Busy = 5, Corrupt = 11, NotADatabase = 26;
+    const int Busy = 5, Unreadable = 10, Corrupt = 11, NotADatabase = 26;
 
     readonly SqliteConnection _connection;
     readonly SqliteCommand _set, _delete, _clear;
@@ -72,7 +72,7 @@ sealed class PreferencesFile : IDisposable
         {
             return new PreferencesFile(path);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error) when (error.SqliteErrorCode is Unreadable or Corrupt or NotADatabase)
         {
             return Rescue(path, error);
         }
@@ -141,11 +141,24 @@ sealed class PreferencesFile : IDisposable
     static PreferencesFile Rescue(string path, Exception error)
     {
         var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmssfff}";
-        foreach (var part in new[] { "", "-wal" })
-            if (File.Exists(path + part)) File.Copy(path + part, aside + part);
+        TryCopy(path, aside);
+        TryCopy(path + "-wal", aside + "-wal");
         var entries = Salvage(path, out var isWhole);
         Log.Error($"[Preferences] {path} is damaged ({error.Message}) and was kept as {Path.GetFileName(aside)}. {(isWhole ? "Nothing is lost." : $"{entries.Count} entries could be saved.")}");
         return Replace(path, entries, isWhole ? null : aside);
+    }
+
+    static void TryCopy(string file, string aside)
+    {
+        try
+        {
+            if (File.Exists(file)) File.Copy(file, aside);
+        }
+        catch (IOException error)
+        {
+            // A place of the disk can't be read any more. What can is saved next.
+            Log.Error($"[Preferences] {file} can't be copied: {error.Message}");
+        }
     }
 
     /// <summary>Puts a new store in the place of one that is no more. Until the last step the old one is there.</summary>

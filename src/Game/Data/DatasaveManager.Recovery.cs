@@ -8,6 +8,8 @@ partial class DatasaveManager
     /// <summary>The first copy of a run is made when the village stands, the others again and again.</summary>
     const double FirstCopySeconds = 10, CopySeconds = 600;
     const string SeenEntry = "Seen";
+    /// <summary>Where the player is stands here too: in another village all else would be worth nothing.</summary>
+    const string VillageEntry = "Village";
 
     double _copyAt = Engine.Time.RealNow + FirstCopySeconds;
 
@@ -29,6 +31,9 @@ partial class DatasaveManager
             if (one.Fault is { } fault) Log.Error($"[DatasaveManager] Load: {Catalogue[i].Key} can't be read: {fault.Message}");
         told.IsSettings = !isStoreDamaged && !found.Index().Any(one => one.Item.Fault is not null && !typeof(ISettings).IsAssignableFrom(Catalogue[one.Index].Type));
         if (!told.IsSettings && GoBack(out told.BackTo) is { } earlier) found = earlier;
+        var map = Array.FindIndex(Catalogue, row => row.Type == typeof(MapNormalSave));
+        if (found[map].Section is null && store.Has(VillageEntry))
+            found[map] = found[map] with { Section = new MapNormalSave { Id = store.GetInt(VillageEntry), Checkin = true, TimeCheckin = DateTimeManager.NowUtc } };
         Log.Error($"[DatasaveManager] Load: the damaged save was kept as \"{told.File}\". {(told.BackTo == default ? "What can't be read begins anew." : $"The game went back to {told.BackTo:u}.")}");
         told.Tell();
         return found;

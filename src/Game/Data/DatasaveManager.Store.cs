@@ -126,6 +126,7 @@ partial class DatasaveManager
         }
         _waitingSince = null;
         Preferences.Shared.SetText(SeenEntry, DateTimeManager.NowUtc.ToString("O"));
+        Preferences.Shared.SetInt(VillageEntry, MapNormal.Id);
         foreach (var section in _data.Values)
         {
             try

@@ -51,7 +51,10 @@ public sealed partial class DatasaveManager
     {
         var isWeekOver = IsOver(Week.NextTime);
         var isDayOver = IsOver(Day.NextTime);
+        // All others look into the tables of its village.
+        MapNormal.CheckId();
         Each("Fix", _data.Values.Where(s => s is not IFixUniverse), s => s.Fix());
+        Each<IAgree>("Agree", s => s.Agree());
         if (isWeekOver) NextWeek();
         if (isDayOver) NextDay();
     }

@@ -82,6 +82,52 @@ public sealed class RecoveryTests : IDisposable
         Assert.Equal(7, Gems);
     }
 
+    /// <summary>There is no copy yet. Houses tell of people and people of houses; the village is noted twice.</summary>
+    [Theory]
+    [InlineData("Construction")]
+    [InlineData("Worker")]
+    [InlineData("Map")]
+    [InlineData("Construction", "Worker", "Map")]
+    public void Without_a_copy_a_village_that_lost_a_part_goes_on(params string[] parts)
+    {
+        _village.Run.Dispose();
+        using var village = new Village(map: 2);
+        SettledVillage.Settle(12, seconds => village.Run.Run(seconds, 0.05));
+        var people = Village.Save.Worker.Alive.Count;
+        village.Run.Run(1);
+        Directory.Delete(Path.Combine(village.Folder, "copies"), true);
+        Damage(parts);
+        village.Restart();
+
+        Assert.Equal(2, Village.Save.Map.Id);
+        Assert.InRange(Village.Save.Worker.Alive.Count, parts.Length > 1 ? 1 : people - 2, people);
+        Assert.All(Village.Save.Worker.Alive.Where(villager => villager.GeneratorConstruction >= 0), villager => Assert.False(Village.Save.Construction.Dictionary[villager.GeneratorConstruction].Lock));
+        Assert.Equal(Village.Save.Worker.Alive.Count, Assets.Get<SOWorker>().All.Count);
+        village.Restart();
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void What_no_table_knows_is_brought_into_range()
+    {
+        var sawmill = DataManager.Save.Construction.Dictionary.Values.First(building => building.Machines.Count > 0);
+        sawmill.Tier = 99;
+        sawmill.Machines[sawmill.Machines.Keys.First()] = int.MaxValue;
+        DataManager.Save.Construction.Dictionary[12345] = new ConstructionSave { Id = 12345 };
+        DataManager.Save.MapNormal.Id = 77;
+        DataManager.Save.Save();
+        _village.Run.Frame();
+        _village.Restart();
+        Assert.True(DataManager.Base.Map.NormalMaps.ContainsKey(DataManager.Save.Map.Id));
+        Assert.All(DataManager.Save.Construction.Dictionary.Values, building =>
+        {
+            var row = DataManager.Base.Map.Data.Construction[building.Id];
+            Assert.InRange(building.Tier, 0, row.Tier.Count);
+            Assert.All(building.Machines, machine => Assert.InRange(machine.Value, 0, row.Machine[machine.Key].Count));
+        });
+        Assert.Empty(_village.Run.Errors);
+    }
+
     [Fact]
     public void Without_the_password_nothing_is_touched()
     {

@@ -4,7 +4,10 @@ using System.Text.Json;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Reads what <see cref="JsonObjectWriter"/> wrote. What a text doesn't mention keeps the value of the constructor.</summary>
+/// <summary>
+/// Reads what <see cref="JsonObjectWriter"/> wrote. What a text doesn't mention, or calls nothing though there is always
+/// something, keeps the value of the constructor.
+/// </summary>
 sealed class JsonObjectReader
 {
     Dictionary<string, object>? _byId;
@@ -45,7 +48,8 @@ sealed class JsonObjectReader
         }
         var list = (IList)Activator.CreateInstance(type)!;
         var item = type.GetGenericArguments()[0];
-        foreach (var value in from.EnumerateArray()) list.Add(Read(value, item));
+        foreach (var value in from.EnumerateArray())
+            if (!IsHole(value, item)) list.Add(Read(value, item));
         return list;
     }
 
@@ -54,10 +58,10 @@ sealed class JsonObjectReader
         var map = (IDictionary)Activator.CreateInstance(type)!;
         var types = type.GetGenericArguments();
         if (from.ValueKind == JsonValueKind.Object)
-            foreach (var entry in from.EnumerateObject())
+            foreach (var entry in from.EnumerateObject().Where(entry => !IsHole(entry.Value, types[1])))
                 map[types[0] == typeof(string) ? entry.Name : Member(types[0], entry.Name)] = Read(entry.Value, types[1]);
         else
-            foreach (var entry in from.EnumerateArray())
+            foreach (var entry in from.EnumerateArray().Where(entry => !IsHole(entry.GetProperty("Value"), types[1])))
                 map[Read(entry.GetProperty("Key"), types[0])!] = Read(entry.GetProperty("Value"), types[1]);
         return map;
     }
@@ -72,8 +76,20 @@ sealed class JsonObjectReader
         if (from.TryGetProperty("$id", out var id)) (_byId ??= [])[id.GetString()!] = made;
         var stored = StoredClass.Of(type);
         foreach (var entry in from.EnumerateObject())
-            if (stored.Member(entry.Name) is { } field) field.SetValue(made, Read(entry.Value, field.FieldType));
+        {
+            if (stored.Member(entry.Name) is not { } field) continue;
+            if (entry.Value.ValueKind == JsonValueKind.Null && field.GetValue(made) is { } always && !field.FieldType.IsValueType) Log.Warning($"[JsonObjectReader] {type.Name}.{entry.Name} was lost and is {always} again");
+            else field.SetValue(made, Read(entry.Value, field.FieldType));
+        }
         return made;
+    }
+
+    /// <summary>Lists and maps hold no nothing: whoever goes through them would stumble.</summary>
+    static bool IsHole(JsonElement value, Type item)
+    {
+        if (value.ValueKind != JsonValueKind.Null || item.IsValueType) return false;
+        Log.Warning($"[JsonObjectReader] a {item.Name} was lost");
+        return true;
     }
 
     static string Short(JsonElement from)

@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Is told when the player moves on to another map of the main village.</summary>
 public interface IChangeMap { void ChangeMap(int from, int to); }
 
+/// <summary>After all sections were repaired by themselves: makes several agree that must, should one of them have been lost.</summary>
+public interface IAgree { void Agree(); }
+
 /// <summary>Is told when a day of the real clock has passed.</summary>
 public interface INextDay { void NextDay(); }
 

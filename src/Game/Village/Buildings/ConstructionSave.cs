@@ -42,6 +42,17 @@ public sealed class ConstructionSave
             Machines.Remove(machine);
             Dirty();
         }
+        Tier = Within(Tier, row.Tier.Count, "tier");
+        foreach (var (machine, levels) in row.Machine) Machines[machine] = Within(Machines[machine], levels.Count, $"machine {machine}");
+    }
+
+    /// <summary>Nothing is higher than its table.</summary>
+    int Within(int value, int most, string what)
+    {
+        if (value >= 0 && value <= most) return value;
+        Log.Warning($"[ConstructionSave] {what} of construction {Id} can't be {value}");
+        Dirty();
+        return Math.Clamp(value, 0, most);
     }
 
     bool AddPositions(ConstructionEntity row) => Positions.FillTo(row.Build.Slot, i => new WorkPositionSave { Id = i, Lock = i >= row.Build.StartSlot });

@@ -28,12 +28,17 @@ public abstract class ConstructionsSave : BaseDataSave
         Dirty();
         if (row.Type != ConstructionType.Generator || construction.Lock) return;
         // The first houses stand already, and the first villagers live there.
-        for (var bed = 0; bed < row.Build.StartSlot; bed++)
-        {
-            var villager = new WorkerSave { Id = DataManager.Save.Worker.Dictionary.Count };
-            villager.InviteGenerator(row.Id, bed);
-            DataManager.Save.Worker.Add(villager);
-        }
+        for (var bed = 0; bed < row.Build.StartSlot; bed++) MoveIn(row.Id, bed);
+    }
+
+    /// <summary>Somebody new, unless the bed is taken.</summary>
+    protected static void MoveIn(int house, int bed)
+    {
+        var people = DataManager.Save.Worker;
+        if (people.Dictionary.Values.Any(other => other.GeneratorConstruction == house && other.GeneratorPosition == bed)) return;
+        var villager = new WorkerSave { Id = people.Dictionary.Count };
+        villager.InviteGenerator(house, bed);
+        people.Add(villager);
     }
 
     public override void Clear()
@@ -44,8 +49,35 @@ public abstract class ConstructionsSave : BaseDataSave
 }
 
 /// <summary>Buildings of the main village. The map has changed already when they hear of it, so they stand as on the new one.</summary>
-public sealed class ConstructionsNormalSave : ConstructionsSave, IChangeMap
+public sealed class ConstructionsNormalSave : ConstructionsSave, IChangeMap, IAgree
 {
+    /// <summary>
+    /// Of houses and people one can make up for the loss of the other: where somebody lives or works there is a place, and where
+    /// there are beds people live.
+    /// </summary>
+    public void Agree()
+    {
+        var people = DataManager.Save.WorkerNormal.Dictionary;
+        foreach (var villager in people.Values)
+        {
+            Open(villager.GeneratorConstruction, villager.GeneratorPosition);
+            Open(villager.WorkConstruction, villager.WorkPosition);
+        }
+        if (people.Count > 0) return;
+        foreach (var house in Dictionary.Values.Where(house => !house.Lock && DataManager.Base.Map.Data.Construction[house.Id].Type == ConstructionType.Generator))
+            foreach (var bed in house.Positions.Where(bed => !bed.Lock)) MoveIn(house.Id, bed.Id);
+        Log.Warning($"[ConstructionsSave] nobody lived in the village; now there are {people.Count}");
+    }
+
+    void Open(int id, int place)
+    {
+        if (Dictionary.GetValueOrDefault(id) is not { } building || place < 0 || place >= building.Positions.Count) return;
+        if (building is { Lock: false } && !building.Positions[place].Lock) return;
+        Log.Warning($"[ConstructionsSave] construction {id} has somebody at place {place}, so it stands");
+        building.Lock = building.Positions[place].Lock = false;
+        Dirty();
+    }
+
     public void ChangeMap(int from, int to)
     {
         Clear();

@@ -53,6 +53,17 @@ public sealed class MapNormalSave : MapSave
     /// <summary>The reward for arriving is still to come.</summary>
     public bool StartReward;
 
+    /// <summary>From a village that isn't there one comes to the last that is.</summary>
+    public void CheckId()
+    {
+        var villages = DataManager.Base.Map.NormalMaps;
+        if (villages.ContainsKey(Id)) return;
+        var known = villages.Keys.LastOrDefault(id => id < Id);
+        Log.Warning($"[MapNormalSave] there is no village {Id}; the player is in {known}");
+        Id = known;
+        Dirty();
+    }
+
     public override void OnCheckin()
     {
         Reward = true;

@@ -111,7 +111,7 @@ public abstract class SOWorkerSpawn : SOManager
 
     bool Invite(WorkerActor worker, int construction, int position)
     {
-        if (position >= 0 && _construction.Get(construction) is { } building && building.InviteActor(worker, position) >= 0) return true;
+        if (position >= 0 && _construction.Get(construction) is { Save.Lock: false } building && building.InviteActor(worker, position) >= 0) return true;
         Log.Warning($"[SOWorkerSpawn] villager {worker.Save.Id}: there is no place {position} at construction {construction}");
         return false;
     }
