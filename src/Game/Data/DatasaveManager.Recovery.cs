@@ -68,14 +68,17 @@ partial class DatasaveManager
     {
         if (Engine.Time.RealNow < _copyAt || GameLoop.Current.IsQuitting) return;
         _copyAt = Engine.Time.RealNow + CopySeconds;
-        MakeCopy();
+        Copy();
     }
 
-    /// <summary>Apart from the question that is asked in every frame: a method makes room for its closures before its first line.</summary>
-    void MakeCopy()
+    /// <summary>
+    /// Puts the game as it is by. The copy is made and read through on other threads. Apart from the question that is asked in
+    /// every frame, as a method makes room for its closures before its first line.
+    /// </summary>
+    internal Task Copy()
     {
         var encoder = Service.Encoder;
-        Preferences.Shared.Copies.Make(entries => Array.TrueForAll(Read(encoder, entry => entries.GetValueOrDefault(entry) as string, 1), one => one.Fault is null));
+        return Preferences.Shared.Copies.Make(entries => Array.TrueForAll(Read(encoder, entry => entries.GetValueOrDefault(entry) as string, 1), one => one.Fault is null));
     }
 
     /// <summary>

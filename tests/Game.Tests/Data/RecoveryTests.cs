@@ -54,7 +54,7 @@ public sealed class RecoveryTests : IDisposable
         _village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIRecovery>());
         var said = _village.Run.Find<UIRecovery>()!._text.Text;
         Assert.Contains(copied.ToLocalTime().ToString("HH:mm"), said);
-        Assert.Contains("lost: 5m", said);
+        Assert.Contains("the 5m", said);
         Assert.True(File.Exists(Recovery.Untold!.File));
 
         // He hasn't read it yet.

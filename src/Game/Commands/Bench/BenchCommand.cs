@@ -14,6 +14,7 @@ static class BenchCommand
     static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
         ("boot", BootBench.Measure),
+        ("copies", CopyBench.Measure),
         ("drawing", DrawingBench.Measure),
         ("fights", FightsBench.Measure),
         ("figures", FiguresBench.Measure),
