@@ -87,11 +87,16 @@ public sealed class LossTests : IDisposable
         _hasTables = true;
         Restart();
         var (building, machine) = DataManager.Save.Construction.Dictionary.Values.Where(b => b.Machines.Count > 0).Select(b => (b.Id, b.Machines.Keys.First())).First();
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = goods;
-        DataManager.Save.MaterialProduct.Save();
-        _game.Frame();
+        var levels = DataManager.Base.Map.Data.Construction[building].Machine[machine].Count;
+        var complete = 0;
+        Renew();
         for (var i = 0; i < 2000; i++)
         {
+            if (DataManager.Save.Construction.Dictionary[building].Machines[machine] == levels)
+            {
+                complete++;
+                Renew();
+            }
             DataManager.Save.Postpone(0.5f);
             DataManager.Save.MaterialProduct.Subtract(new MaterialData { Type = MaterialType.Wood, Value = price });
             DataManager.Save.Construction.Dictionary[building].UpgradeMachine(machine);
@@ -107,7 +112,18 @@ public sealed class LossTests : IDisposable
             var level = DataManager.Save.Construction.Dictionary[building].Machines[machine];
             Assert.Equal(goods - level * price, DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value);
         }
-        Assert.InRange(DataManager.Save.Construction.Dictionary[building].Machines[machine], 1000, 2000);
+        Assert.InRange(complete * levels + DataManager.Save.Construction.Dictionary[building].Machines[machine], 1000, 2000);
+
+        // The table ends somewhere, and then the machine is new again.
+        void Renew()
+        {
+            DataManager.Save.Postpone(0);
+            DataManager.Save.Construction.Dictionary[building].Machines[machine] = 0;
+            DataManager.Save.Construction.Save();
+            DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = goods;
+            DataManager.Save.MaterialProduct.Save();
+            _game.Frame();
+        }
     }
 
     [Fact]

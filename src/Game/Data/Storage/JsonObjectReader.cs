@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 using System.Text.Json;
 
 namespace Brindlemoor.Game;
@@ -78,11 +79,13 @@ sealed class JsonObjectReader
         foreach (var entry in from.EnumerateObject())
         {
             if (stored.Member(entry.Name) is not { } field) continue;
-            if (entry.Value.ValueKind == JsonValueKind.Null && field.GetValue(made) is { } always && !field.FieldType.IsValueType) Log.Warning($"[JsonObjectReader] {type.Name}.{entry.Name} was lost and is {always} again");
+            if (entry.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType && field.GetValue(made) is { } always && !MayBeNothing(field)) Log.Warning($"[JsonObjectReader] {type.Name}.{entry.Name} was lost and is {always} again");
             else field.SetValue(made, Read(entry.Value, field.FieldType));
         }
         return made;
     }
+
+    static bool MayBeNothing(FieldInfo field) => new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
 
     /// <summary>Lists and maps hold no nothing: whoever goes through them would stumble.</summary>
     static bool IsHole(JsonElement value, Type item)
