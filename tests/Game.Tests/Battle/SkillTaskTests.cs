@@ -93,6 +93,17 @@ public sealed class SkillTaskTests : IDisposable
         Assert.Equal(0, friend.HealthEngine.GetShieldBlockHit());
     }
 
+    [Fact]
+    public void A_shape_strikes_whoever_touches_it_whenever_it_is_asked()
+    {
+        var (near, far) = (PlainFighter.Add(_fight, TrialFight.Theirs, new(1.5f, 0)), PlainFighter.Add(_fight, TrialFight.Theirs, new(4, 0)));
+        var trigger = new TriggerDamage { _agent = _caster, _damageDealer = Dealer() };
+        _caster.Object.Children.Add(new SceneObject { Components = { new CircleCollider { Radius = 1.3f }, trigger } });
+        trigger.Damage();
+        trigger.Damage();
+        Assert.Equal((80f, 100f), (near.HealthEngine.CurrentHealth, far.HealthEngine.CurrentHealth));
+    }
+
     /// <summary>The list may run dry before the number is reached.</summary>
     [Theory]
     [InlineData(3, 2), InlineData(1, 1), InlineData(0, 0)]
