@@ -46,7 +46,7 @@ static class SkillStrips
     /// <summary>A whole fight of five against five with their troops, from the first step to the cheers.</summary>
     static void DrawFight(GameLoop loop, string file)
     {
-        const int Rows = 4;
+        const int Rows = 5;
         using var strip = new FilmStrip(Columns, Rows, Width, 560);
         var fight = TrialFight.Open();
         Chance.Seed(5);
@@ -57,7 +57,7 @@ static class SkillStrips
         for (var i = 0; i < Rows * Columns; i++)
         {
             strip.Take(i % Columns, i / Columns);
-            GameHost.Run(loop, 1.7);
+            GameHost.Run(loop, 2.2);
         }
         strip.Save(file);
     }

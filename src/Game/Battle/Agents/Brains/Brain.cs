@@ -13,7 +13,7 @@ public sealed record BrainLocalTransition(Type StateType, params BrainTransition
 public sealed class Brain : BaseEngine, IBrain
 {
     internal float _updateInterval = 0.2f;
-    /// <summary>Brains of a kind share these tables; each agent gets decisions of his own, as they remember things.</summary>
+    /// <summary>Each agent takes copies of the decisions, as they remember things.</summary>
     internal BrainTransition[] _globalTransitions = [];
     internal BrainLocalTransition[] _localTransitions = [];
 
