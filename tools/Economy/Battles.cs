@@ -62,8 +62,11 @@ static class Battles
 
     static double Worth(Rarity rarity) => rarity switch { Rarity.Epic => 1.15, Rarity.Legend => 1.3, _ => 1 };
 
-    /// <summary>Stronger bodies for those whose skill can't be stronger: heals that keep up with blows end no fight.</summary>
-    static readonly Dictionary<int, double> Bodies = new() { [11] = 1.2, [47] = 1.06 };
+    /// <summary>
+    /// Bodies make up for skills that can't be changed further: heals that keep up with blows end no fight, and a skill that
+    /// strikes less than half a blow isn't felt.
+    /// </summary>
+    static readonly Dictionary<int, double> Bodies = new() { [11] = 1.2, [13] = 0.95, [15] = 1.08, [27] = 0.92, [37] = 0.93, [43] = 0.86, [47] = 1.06, [49] = 0.95 };
 
     static void AddHero(Sheets sheets, Fighter hero)
     {
@@ -98,11 +101,11 @@ static class Battles
     /// </summary>
     static readonly double[] Skills =
     [
-        6.1, 5.4, 3.6, 4.3, 0.85, 3, 0.95, 3, 0.97, 1.5, // 0 to 9
-        10, 1.7, 4.3, 0.33, 4.9, 6.5, 2.3, 2.9, 3.6, 2.4,
-        3.1, 16, 2.2, 3.7, 2.6, 0.87, 0.6, 3, 0.65, 1.7,
-        4.1, 0.9, 4.2, 2.2, 1, 4.3, 1.1, 0.31, 0.95, 3.6,
-        0.85, 3.4, 0.92, 1, 2.2, 2.7, 1.7, 5.4, 5.4, 0.36,
+        6.1, 6.2, 3.5, 4.7, 0.85, 2.4, 0.95, 3.2, 0.95, 1.6, // 0 to 9
+        10, 1.7, 4.3, 0.5, 4.6, 6.5, 3.2, 2.5, 3.6, 2.1,
+        2.5, 16, 2.1, 4, 2.6, 0.74, 0.6, 3, 0.65, 1.8,
+        3.8, 0.73, 3.6, 2.3, 1.2, 4.3, 1.1, 0.6, 0.85, 3.7,
+        0.68, 3.4, 1.2, 1, 1.4, 2.5, 2, 5.4, 6.5, 0.45,
     ];
 
     /// <summary>Every level adds to the blow, every third shortens the wait.</summary>

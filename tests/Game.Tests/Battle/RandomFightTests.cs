@@ -26,6 +26,15 @@ public sealed class RandomFightTests
     }
 
     [Fact]
+    public void Healers_tire()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        Assert.NotNull(TrialRound.Play(1, new([3], 96, 4, 0), new([47], 89, 11, 5)).HasWon);
+        Assert.NotNull(TrialRound.Play(2, new([11, 11, 11, 11, 11], 99, 9, 0), new([11, 11, 11, 11, 11], 99, 9, 0)).HasWon);
+    }
+
+    [Fact]
     public void The_same_seed_gives_the_same_fight_with_and_without_a_picture()
     {
         using var game = GameRun.Bare();

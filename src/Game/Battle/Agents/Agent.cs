@@ -24,6 +24,8 @@ public class Agent : MonoEntity
     /// <summary>The fight is on for him: his brain decides.</summary>
     public bool AI { get; set; }
     public bool IsDead { get; set; }
+    /// <summary>How long he has been in this fight.</summary>
+    public float FightSeconds { get; private set; }
 
     public float Width => _width;
     public float Height => _height;
@@ -69,6 +71,7 @@ public class Agent : MonoEntity
     protected override void OnFixedStep()
     {
         base.OnFixedStep();
+        if (AI) FightSeconds += Time.FixedDelta;
         foreach (var engine in _engines) engine.OnExecute();
     }
 
@@ -87,6 +90,7 @@ public class Agent : MonoEntity
     /// <summary>Makes him ready for a fight, once his stats, side and skills are set.</summary>
     public void Initialize()
     {
+        FightSeconds = 0;
         HealthEngine.Reset();
         StateMachine.BackToDefaultState();
         TargetFinder.Clear();

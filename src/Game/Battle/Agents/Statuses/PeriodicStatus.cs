@@ -86,13 +86,17 @@ public sealed class Healing : HealStatus
 /// <summary>Heals by the strength of the healer's skill.</summary>
 public sealed class HealingByDamage : HealStatus
 {
+    /// <summary>Seconds after which healers tire, and in which their strength then halves. Else two of them would fight for ever.</summary>
+    const float Fresh = 60, HalfLife = 20;
+
     protected override float Reckon()
     {
         if (Source == null) return HealthFlat;
         var stats = Source.StatEngine;
         var strength = HealthPercentage * stats.GetValue(Stat.Damage) * stats.GetValue(Stat.SkillDamage) * stats.GetValue(Stat.HpRegen);
         var gain = HealthFlat + MathF.Round(strength, MidpointRounding.ToEven);
-        return gain - gain * stats.GetValue(Stat.ReduceHeal);
+        gain -= gain * stats.GetValue(Stat.ReduceHeal);
+        return Source.FightSeconds <= Fresh ? gain : gain * MathF.Pow(0.5f, (Source.FightSeconds - Fresh) / HalfLife);
     }
 }
 
