@@ -55,6 +55,10 @@ public sealed class ScreenTests : IDisposable
             // The lower one is the boost.
             _village.Run.Tap("Switch");
             Assert.Equal(state, DataManager.Save.Furnace.State);
+            // What helps without fuel takes the sheet's place.
+            if (GameScene.Instance!.View<UIGetMore>() is not { IsShow: true } help) continue;
+            help.Hide();
+            Open(Furnace);
         }
     }
 
