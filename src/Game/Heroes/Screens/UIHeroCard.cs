@@ -86,10 +86,14 @@ public sealed partial class UIHeroCard : MonoEntity
         if (Save.IsCollected) return;
         var village = Hero!.HeroEntity!.MapUnlock;
         unlockCondition.Text = Save.IsUnlocked ? Localisation.Get("To be collected")
+            : !HasWay(village) ? Localisation.Get("Coming soon")
             : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
             : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
             : "";
     }
+
+    /// <summary>Some are met at the building that waits for them, all others in fights.</summary>
+    bool HasWay(int village) => Features.IsBuilt(Feature.Campaign) || DataManager.Base.Map.Dictionary[village].Construction.Values.Any(building => building.Hero == Hero!.HeroEntity!.Id);
 
     void ShowSkin() => heroSkin.Sprite = Sprites.Find("Hero", _soSkinHeroData.GetCurrentIdIconSkin(Hero!.HeroEntity!.Id, true));
 
