@@ -341,6 +341,9 @@ public sealed class Ground
         return (q - P.Mix(a, b, t)).Length;
     }
 
+    /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
+    P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
+
     IEnumerable<(string, P)> Scatter()
     {
         List<P> taken = [];
@@ -363,6 +366,8 @@ public sealed class Ground
                 P q = new(300 * Math.Cos(turn * Math.Tau), 26 + 190 * Math.Sin(turn * Math.Tau));
                 if (Clear(q, 44)) yield return Take("Torch", q);
             }
+        // on the day of arrival everybody stands around it, and the first look falls there
+        if (_map == 0) yield return Take("Campfire", FirstFire);
         foreach (var h in _houses.Where(h => h.Length > 10))
             foreach (int side in new[] { -1, 1 })
             {

@@ -103,6 +103,8 @@ public class WorkTests
         village.RunTo(9);
         Assert.All(LivingVillage.Villagers, villager => Assert.Equal(StateType.Free, villager.State.Type));
         Assert.All(LivingVillage.Villagers, villager => Assert.False(villager.Rig.Rig.IsEmpty));
-        Assert.Contains("no such outfit", Assert.Single(village.Run.Errors));
+        // He wears what everybody wears.
+        Assert.All(LivingVillage.Villagers, villager => Assert.DoesNotContain("no such outfit", villager.Rig.SkinName));
+        Assert.Empty(village.Run.Errors);
     }
 }
