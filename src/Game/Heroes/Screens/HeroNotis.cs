@@ -48,5 +48,4 @@ static class HeroQuestions
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
     public static bool AnyAtWork(Hero hero) => hero.HeroEntity!.Job != Job.Garden && Any(hero);
-    public static bool StarUpInGarden(Hero hero) => hero.HeroEntity!.Job == Job.Garden && StarUp(hero);
 }
