@@ -8,11 +8,11 @@ namespace Brindlemoor.Economy;
 /// </summary>
 static class Battles
 {
-    const double Growth = 1.035;
-    const int FoeLevels = 120;
-    const int SkillLevels = 10;
-    const int Lands = 8;
-    const int Fights = 20;
+    public const double Growth = 1.035;
+    public const int FoeLevels = 120;
+    public const int SkillLevels = 10;
+    /// <summary>What a star adds, as a part of what one begins with.</summary>
+    public const double StarShare = 0.25;
 
     public static void Write(Sheets sheets)
     {
@@ -20,14 +20,12 @@ static class Battles
         foreach (var foe in Roster.Foes) AddFoe(sheets, foe);
         foreach (var hero in Roster.Fighters) AddSkill(sheets, hero);
         foreach (var troop in Troops) AddTroop(sheets, troop);
-        for (var land = 0; land < Lands; land++) AddLand(sheets, land);
-        for (var raid = 0; raid < Raids; raid++) AddRaid(sheets, raid);
         foreach (var (difficulty, from, to) in Runs)
             for (var stage = 0; stage < Stages; stage++) AddStage(sheets, difficulty, stage, from + (to - from) * stage / (Stages - 1));
     }
 
     /// <summary>Blows, health, walking speed, reach and the pause between two blows.</summary>
-    record Build(double Damage, double MaxHp, double MoveSpeed, double Range, double Pause)
+    public record Build(double Damage, double MaxHp, double MoveSpeed, double Range, double Pause)
     {
         /// <summary>How often everybody has the health written below: the first leader shall fall after 15 s, the last after 40.</summary>
         const double Stamina = 1.2;
@@ -45,6 +43,9 @@ static class Battles
 
         Build Lasting => this with { MaxHp = MaxHp * Stamina };
 
+        /// <summary>Blows a second.</summary>
+        public double Dps => Damage / Pause;
+
         public Build Times(double factor) => this with { Damage = Damage * factor, MaxHp = MaxHp * factor };
 
         public IEnumerable<string> Stats => [$"Damage;{Damage:0.##}", $"MaxHp;{MaxHp:0.##}", $"MoveSpeed;{MoveSpeed:0.##}",
@@ -57,7 +58,7 @@ static class Battles
             return [$"Damage;{Damage * rise:0.##}", $"MaxHp;{MaxHp * rise:0.##}"];
         }
 
-        public string[] Star => [$"Damage;{Damage * 0.25:0.##}", $"MaxHp;{MaxHp * 0.25:0.##}"];
+        public string[] Star => [$"Damage;{Damage * StarShare:0.##}", $"MaxHp;{MaxHp * StarShare:0.##}"];
     }
 
     static double Worth(Rarity rarity) => rarity switch { Rarity.Epic => 1.15, Rarity.Legend => 1.3, _ => 1 };
@@ -78,21 +79,39 @@ static class Battles
         for (var star = 0; star < Heroes.Stars - 1; star++) sheets.Add("HeroBattleStarUp", hero.Id, build.Star);
     }
 
-    static bool IsBoss(Foe foe) => Array.IndexOf(Roster.Foes, foe) >= Roster.Foes.Length - Roster.Bosses;
+    /// <summary>
+    /// Each boss has a body of his own. All live to strike their great blow, most of them twice, and it takes from one hero half to
+    /// three quarters of a shooter's life, from many a third to a half.
+    /// </summary>
+    static readonly Dictionary<string, Build> Bosses = new()
+    {
+        ["Ulm"] = new(20, 2000, 2.2, 1.3, 1.5), ["Toll Agatha"] = new(44, 2800, 2.2, 1.3, 3.3), ["Old Antlers"] = new(48, 1800, 2, 5, 3.4),
+        ["The Archivist"] = new(66, 1800, 2, 5.5, 3.3), ["Miss Icicle"] = new(70, 1800, 2, 5.5, 3.5), ["Mother Avalanche"] = new(40, 3000, 2.2, 1.3, 2),
+        ["The Auditor"] = new(24, 1800, 2, 5, 1.2), ["The Landlord"] = new(26, 3600, 2.2, 1.3, 1.5),
+    };
+
+    public static Build Body(Foe foe) => Bosses.GetValueOrDefault(foe.Name) ?? Build.Of(foe.Role, foe.Shoots).Times(0.8);
 
     static void AddFoe(Sheets sheets, Foe foe)
     {
-        var shoots = Roster.Fighters.First(hero => hero.Id == foe.Skill).Attack == "Range";
-        var build = Build.Of(foe.Role, shoots).Times(IsBoss(foe) ? 2.2 : 0.8);
-        sheets.Add("EnemyBattle", foe.Id, build.Stats, foe.Skill, TroopOf(foe), foe.Role, foe.Folk, IsBoss(foe) ? Rarity.Legend : Rarity.Common, FirstCast(foe));
-        for (var level = 0; level < FoeLevels; level++) sheets.Add("EnemyBattleUpgrade", foe.Id, build.Step(level));
-        for (var star = 0; star < Heroes.Stars; star++) sheets.Add("EnemyBattleStarUp", build.Star, foe.Id);
+        var (body, isBoss) = (Body(foe), Roster.IsBoss(foe));
+        sheets.Add("EnemyBattle", foe.Id, body.Stats, foe.Skill, TroopOf(foe).Id, foe.Role, foe.Folk, isBoss ? Rarity.Legend : Rarity.Common, FirstCast(foe));
+        for (var level = 0; level < FoeLevels; level++) sheets.Add("EnemyBattleUpgrade", foe.Id, body.Step(level));
+        for (var star = 0; star < Heroes.Stars; star++) sheets.Add("EnemyBattleStarUp", body.Star, foe.Id);
     }
 
-    /// <summary>Seconds until the first skill. They differ, so that not the whole Court casts at once.</summary>
-    static double FirstCast(Foe foe) => IsBoss(foe) ? 6 : 4 + 0.8 * (foe.Id % 5);
+    /// <summary>
+    /// Seconds until the first skill. They differ, so that not the whole Court casts at once. Whoever comes alone to the first fights
+    /// falls soon, and shall have shown what he can do.
+    /// </summary>
+    static double FirstCast(Foe foe) => foe.Kind is "clerk" or "goose" or "rat" ? 2 : Roster.IsBoss(foe) ? 6 : 4 + 0.8 * (foe.Id % 5);
 
-    static int TroopOf(Foe foe) => Troops[foe.Id % Troops.Length].Id;
+    /// <summary>Followers of their leader's own role and reach, so that his weakness is theirs.</summary>
+    public static Troop TroopOf(Foe foe)
+    {
+        Troop[] alike = [.. Troops.Where(troop => troop.Role == foe.Role && troop.Shoots == foe.Shoots)];
+        return alike[foe.Id % alike.Length];
+    }
 
     /// <summary>
     /// The strength of each hero's skill at its first level, in plain blows. Who strikes many strikes each of them less, and
@@ -118,94 +137,40 @@ static class Battles
             sheets.Add("SkillUpgrade", hero.Id, level % 3 == 0 ? $"SkillDamage;{factor * 0.07:0.###}|CoolDownSkill;-0.5" : $"SkillDamage;{factor * 0.1:0.###}");
     }
 
-    static readonly (int Id, HeroBattleRole Role, bool Shoots)[] Troops =
+    public record Troop(int Id, HeroBattleRole Role, bool Shoots);
+
+    public static readonly Troop[] Troops =
     [
-        (10001, HeroBattleRole.Damage, true), (10002, HeroBattleRole.Tank, false), (10003, HeroBattleRole.Damage, false),
-        (10004, HeroBattleRole.Damage, false),
-        (10005, HeroBattleRole.Damage, true), (10006, HeroBattleRole.Tank, false), (10007, HeroBattleRole.Support, true),
-        (10008, HeroBattleRole.Damage, true),
-        (10009, HeroBattleRole.Tank, false), (10010, HeroBattleRole.Support, true), (10011, HeroBattleRole.Support, false),
-        (10012, HeroBattleRole.Damage, true),
+        new(10001, HeroBattleRole.Damage, true), new(10002, HeroBattleRole.Tank, false), new(10003, HeroBattleRole.Damage, false),
+        new(10004, HeroBattleRole.Damage, false),
+        new(10005, HeroBattleRole.Damage, true), new(10006, HeroBattleRole.Tank, false), new(10007, HeroBattleRole.Support, true),
+        new(10008, HeroBattleRole.Damage, true),
+        new(10009, HeroBattleRole.Tank, false), new(10010, HeroBattleRole.Support, true), new(10011, HeroBattleRole.Support, false),
+        new(10012, HeroBattleRole.Damage, true),
     ];
 
-    static void AddTroop(Sheets sheets, (int Id, HeroBattleRole Role, bool Shoots) troop)
+    /// <summary>Those of the Court are weaker, as their leaders are.</summary>
+    public static Build EnemyTroop(Troop troop) => Follower(troop).Times(0.8);
+
+    static Build Follower(Troop troop)
     {
         var plain = Build.Of(troop.Role, troop.Shoots).Times(0.2);
         // They are half as wide as leaders, and so is their reach.
-        if (!troop.Shoots) plain = plain with { Range = 1.3 };
-        var better = plain.Times(1.3);
-        sheets.Add("TroopBattle", troop.Id, plain.Stats, better.Stats);
-        sheets.Add("TroopEnemyBattle", troop.Id, plain.Times(0.8).Stats, better.Times(0.8).Stats);
+        return troop.Shoots ? plain : plain with { Range = 1.3 };
+    }
+
+    static void AddTroop(Sheets sheets, Troop troop)
+    {
+        const double Better = 1.3;
+        var (ours, theirs) = (Follower(troop), EnemyTroop(troop));
+        sheets.Add("TroopBattle", troop.Id, ours.Stats, ours.Times(Better).Stats);
+        sheets.Add("TroopEnemyBattle", troop.Id, theirs.Stats, theirs.Times(Better).Stats);
         for (var level = 0; level < FoeLevels; level++)
         {
-            sheets.Add("TroopBattleUpgrade", troop.Id, plain.Step(level), better.Step(level));
-            sheets.Add("TroopEnemyBattleUpgrade", troop.Id, plain.Times(0.8).Step(level), better.Times(0.8).Step(level));
+            sheets.Add("TroopBattleUpgrade", troop.Id, ours.Step(level), ours.Times(Better).Step(level));
+            sheets.Add("TroopEnemyBattleUpgrade", troop.Id, theirs.Step(level), theirs.Times(Better).Step(level));
         }
-        for (var star = 0; star <= Heroes.Stars; star++) sheets.Add("TroopBattleStarUp", troop.Id, plain.Star);
-    }
-
-    /// <summary>Where the campaign stands: from 0 at the first fight to 1 at the last.</summary>
-    static double Progress(int land, int fight) => (land * Fights + fight) / (double)(Lands * Fights - 1);
-
-    static void AddLand(Sheets sheets, int land)
-    {
-        sheets.Add("MapReward", land, "0;0");
-        for (var fight = 0; fight < Fights; fight++)
-        {
-            var boss = fight == Fights - 1;
-            var elite = fight % 5 == 4;
-            var step = land * Fights + fight;
-            var gold = Text.Nice(20 * Math.Pow(1.03, step));
-            string[] reward = [.. Joins(land, fight), $"Material;YellowStar;{gold}", boss ? "Material;Gem;30" : "Material;Gem;5",
-                boss ? "Chest;Rare;1" : elite ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
-            sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Path(fight),
-                boss ? "Boss" : elite ? "Elite" : "Normal");
-            AddEnemies(sheets, land, fight, boss);
-        }
-    }
-
-    /// <summary>Elites and bosses bring somebody. He stands first, so that no hint cuts him off.</summary>
-    static IEnumerable<string> Joins(int land, int fight)
-    {
-        if (fight % 5 != 4) yield break;
-        var hero = Roster.Joining[land][fight / 5];
-        // Whoever has her already gets seven stars for the letter.
-        yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 245 : 10)}";
-    }
-
-    /// <summary>The buttons wind their way up the picture of a land.</summary>
-    static string Path(int fight) => $"{320 * Math.Sin(fight * 0.9):0};{-760 + fight * 80}";
-
-    static void AddEnemies(Sheets sheets, int land, int fight, bool boss)
-    {
-        var progress = Progress(land, fight);
-        var count = Math.Min(5, 1 + (land * Fights + fight) / 3);
-        for (var slot = 0; slot < count; slot++)
-        {
-            var leads = boss && slot == 0;
-            var foe = leads ? Boss(land) : Crowd(land * Fights + fight + slot * 7, progress);
-            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, LevelAt(progress), land == 0 && fight < 5 ? 0 : Math.Min(4, 1 + land / 2),
-                (int)(progress * (SkillLevels - 1)), (int)(progress * 8), (int)(progress * 8));
-        }
-    }
-
-    const int Raids = 20;
-    const int Faces = 3; // folks, which take turns in being helped and hindered
-
-    /// <summary>A raid is some waves of the Court's worst, with a boss in the last.</summary>
-    static void AddRaid(Sheets sheets, int raid)
-    {
-        var progress = 0.15 + 0.85 * raid / (Raids - 1);
-        var waves = Math.Min(5, 3 + raid / 5);
-        int[] help = [raid % Faces, Faces + (raid + 1) % Faces, 3 * Faces + (raid + 2) % Faces];
-        for (var wave = 0; wave < waves; wave++)
-            for (var slot = 0; slot < Math.Min(5, 2 + wave + raid / 6); slot++)
-            {
-                var foe = wave == waves - 1 && slot == 0 ? Boss(raid) : Crowd(raid * 5 + wave * 3 + slot, progress);
-                sheets.Add("BossRaidEnemyWave", raid, wave, slot, foe.Id, LevelAt(progress), 0, 0, help, (int)(progress * 8));
-            }
-        sheets.Add("BossRaidReward", raid, (string[])[$"Material;YellowStar;{Text.Nice(100 * Math.Pow(1.25, raid))}",
-            $"Material;RedStar;{5 + raid}", $"Material;GearCoin;{40 + 15 * raid}", raid % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"]);
+        for (var star = 0; star <= Heroes.Stars; star++) sheets.Add("TroopBattleStarUp", troop.Id, ours.Star);
     }
 
     const int Stages = 15;
@@ -215,15 +180,10 @@ static class Battles
     {
         for (var slot = 0; slot < Math.Min(5, 2 + stage / 3); slot++)
         {
-            var foe = stage % 5 == 4 && slot == 0 ? Boss(stage / 5) : Crowd(stage * 4 + slot, progress);
-            sheets.Add("AdventureSpawnEnemy", stage, slot, foe.Id, difficulty, LevelAt(progress), (int)(progress * (SkillLevels - 1)),
-                (int)(progress * 8));
+            var foe = stage % 5 == 4 && slot == 0 ? Roster.Boss(stage / 5) : Crowd(stage * 4 + slot, progress);
+            sheets.Add("AdventureSpawnEnemy", stage, slot, foe.Id, difficulty, (int)Campaign.LevelAt(progress), Campaign.SkillAt(progress), Campaign.StarAt(progress));
         }
     }
-
-    static int LevelAt(double progress) => (int)(progress * 95);
-
-    static Foe Boss(int land) => Roster.Foes[^(Roster.Bosses - land % Roster.Bosses)];
 
     /// <summary>New faces join the Court's columns all along the road.</summary>
     static Foe Crowd(int number, double progress)

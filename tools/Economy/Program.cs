@@ -14,6 +14,8 @@ var sheets = new Sheets(Path.Combine(Here(), "../../content/tables"));
 Rows.Write(towns, sheets);
 Heroes.Write(sheets);
 Battles.Write(sheets);
+Campaign.Write(sheets);
+Raids.Write(sheets);
 Gears.Write(sheets);
 foreach (var village in SideVillage.All)
 {

@@ -9,7 +9,11 @@ record Fighter(int Id, string Name, Rarity Rarity, Job Job, int Map, HeroBattleF
 record Gardener(int Id, string Name, int Map, StatType Skill, StatType Passive);
 
 /// <summary>An enemy; its skill is that of the hero with this number.</summary>
-record Foe(int Id, string Name, HeroBattleFaction Folk, HeroBattleRole Role, int Skill);
+record Foe(int Id, string Name, HeroBattleFaction Folk, HeroBattleRole Role, bool Shoots, int Skill)
+{
+    /// <summary>What the Court calls him when it has many of him: "Frost Clerk" is a clerk.</summary>
+    public string Kind => Name.Split(' ')[^1].ToLowerInvariant();
+}
 
 static class Roster
 {
@@ -85,41 +89,45 @@ static class Roster
     /// <summary>From the plainest to the worst; the last eight are bosses, one for each land.</summary>
     public static readonly Foe[] Foes =
     [
-        new(4001, "Frost Clerk", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 23),
-        new(4002, "Toll Goose", HeroBattleFaction.Sea, HeroBattleRole.Damage, 36),
-        new(4003, "Snow Bailiff", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 10),
-        new(4004, "Rent Rat", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 45),
-        new(4005, "Icicle Archer", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 8),
-        new(4006, "Ledger Owl", HeroBattleFaction.Jungle, HeroBattleRole.Support, 22),
-        new(4007, "Sergeant Seal", HeroBattleFaction.Sea, HeroBattleRole.Tank, 43),
-        new(4008, "Draught", HeroBattleFaction.Sea, HeroBattleRole.Support, 38),
-        new(4009, "Sleet Witch", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 15),
-        new(4010, "Frozen Knight", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 21),
-        new(4011, "Hail Thrower", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 1),
-        new(4012, "Cold Cook", HeroBattleFaction.Sea, HeroBattleRole.Tank, 7),
-        new(4013, "Wolf Usher", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 24),
-        new(4014, "Chill Nurse", HeroBattleFaction.Sea, HeroBattleRole.Support, 0),
-        new(4015, "Powder Imp", HeroBattleFaction.Jungle, HeroBattleRole.Damage, 34),
-        new(4016, "Plough Ox", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 44),
-        new(4017, "Rime Fiddler", HeroBattleFaction.Jungle, HeroBattleRole.Support, 42),
-        new(4018, "Thin Ice", HeroBattleFaction.Sea, HeroBattleRole.Damage, 28),
-        new(4019, "Night Porter", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 16),
-        new(4020, "Lamp Snuffer", HeroBattleFaction.Sea, HeroBattleRole.Damage, 48),
-        new(4021, "Stamp Collector", HeroBattleFaction.Mountain, HeroBattleRole.Support, 25),
-        new(4022, "Anvil Twins", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 20),
-        new(4023, "Cellar Mole", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 41),
-        new(4024, "Court Poet", HeroBattleFaction.Sea, HeroBattleRole.Support, 42),
-        new(4101, "Ulm", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 10),
-        new(4102, "Toll Agatha", HeroBattleFaction.Sea, HeroBattleRole.Tank, 40),
-        new(4103, "Old Antlers", HeroBattleFaction.Jungle, HeroBattleRole.Support, 42),
-        new(4104, "The Archivist", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 31),
-        new(4105, "Miss Icicle", HeroBattleFaction.Sea, HeroBattleRole.Damage, 49),
-        new(4106, "Mother Avalanche", HeroBattleFaction.Mountain, HeroBattleRole.Damage, 36),
-        new(4107, "The Auditor", HeroBattleFaction.Jungle, HeroBattleRole.Support, 23),
-        new(4108, "The Landlord", HeroBattleFaction.Mountain, HeroBattleRole.Tank, 48),
+        new(4001, "Frost Clerk", HeroBattleFaction.Mountain, HeroBattleRole.Damage, true, 23),
+        new(4002, "Toll Goose", HeroBattleFaction.Sea, HeroBattleRole.Damage, false, 36),
+        new(4003, "Snow Bailiff", HeroBattleFaction.Mountain, HeroBattleRole.Tank, false, 10),
+        new(4004, "Rent Rat", HeroBattleFaction.Jungle, HeroBattleRole.Damage, false, 45),
+        new(4005, "Icicle Archer", HeroBattleFaction.Jungle, HeroBattleRole.Damage, true, 8),
+        new(4006, "Ledger Owl", HeroBattleFaction.Jungle, HeroBattleRole.Support, true, 22),
+        new(4007, "Sergeant Seal", HeroBattleFaction.Sea, HeroBattleRole.Tank, false, 43),
+        new(4008, "Draught", HeroBattleFaction.Sea, HeroBattleRole.Support, true, 38),
+        new(4009, "Sleet Witch", HeroBattleFaction.Jungle, HeroBattleRole.Damage, true, 15),
+        new(4010, "Frozen Knight", HeroBattleFaction.Mountain, HeroBattleRole.Tank, false, 21),
+        new(4011, "Hail Thrower", HeroBattleFaction.Mountain, HeroBattleRole.Damage, true, 1),
+        new(4012, "Cold Cook", HeroBattleFaction.Sea, HeroBattleRole.Tank, false, 7),
+        new(4013, "Wolf Usher", HeroBattleFaction.Jungle, HeroBattleRole.Damage, false, 24),
+        new(4014, "Chill Nurse", HeroBattleFaction.Sea, HeroBattleRole.Support, true, 0),
+        new(4015, "Powder Imp", HeroBattleFaction.Jungle, HeroBattleRole.Damage, true, 34),
+        new(4016, "Plough Ox", HeroBattleFaction.Mountain, HeroBattleRole.Tank, false, 44),
+        new(4017, "Rime Fiddler", HeroBattleFaction.Jungle, HeroBattleRole.Support, true, 42),
+        new(4018, "Thin Ice", HeroBattleFaction.Sea, HeroBattleRole.Damage, true, 28),
+        new(4019, "Night Porter", HeroBattleFaction.Mountain, HeroBattleRole.Damage, false, 16),
+        new(4020, "Lamp Snuffer", HeroBattleFaction.Sea, HeroBattleRole.Damage, true, 48),
+        new(4021, "Stamp Collector", HeroBattleFaction.Mountain, HeroBattleRole.Support, true, 25),
+        new(4022, "Anvil Twins", HeroBattleFaction.Mountain, HeroBattleRole.Damage, false, 20),
+        new(4023, "Cellar Mole", HeroBattleFaction.Mountain, HeroBattleRole.Damage, false, 41),
+        new(4024, "Court Poet", HeroBattleFaction.Sea, HeroBattleRole.Support, true, 42),
+        new(4101, "Ulm", HeroBattleFaction.Mountain, HeroBattleRole.Tank, false, 10),
+        new(4102, "Toll Agatha", HeroBattleFaction.Sea, HeroBattleRole.Tank, false, 40),
+        new(4103, "Old Antlers", HeroBattleFaction.Jungle, HeroBattleRole.Support, true, 42),
+        new(4104, "The Archivist", HeroBattleFaction.Mountain, HeroBattleRole.Damage, true, 31),
+        new(4105, "Miss Icicle", HeroBattleFaction.Sea, HeroBattleRole.Damage, true, 49),
+        new(4106, "Mother Avalanche", HeroBattleFaction.Mountain, HeroBattleRole.Damage, false, 36),
+        new(4107, "The Auditor", HeroBattleFaction.Jungle, HeroBattleRole.Support, true, 23),
+        new(4108, "The Landlord", HeroBattleFaction.Mountain, HeroBattleRole.Tank, false, 48),
     ];
 
     public const int Bosses = 8;
+
+    /// <summary>The boss of a land.</summary>
+    public static Foe Boss(int land) => Foes[^(Bosses - land)];
+    public static bool IsBoss(Foe foe) => Array.IndexOf(Foes, foe) >= Foes.Length - Bosses;
 
     /// <summary>Who joins at the three elites and the boss of each land. In the villages nobody would ever meet them.</summary>
     public static readonly int[][] Joining =

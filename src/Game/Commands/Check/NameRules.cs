@@ -66,6 +66,7 @@ sealed class NameRules
         Texts((DB_TroopBattle _) => Feature.Campaign, row => ["Name_Troop/" + row.TroopId, "Description_Troop/" + row.TroopId]);
         Pictures((DB_TroopBattle _) => Feature.Campaign, row => ["TroopFace/" + row.TroopId]);
         Texts((DB_MapReward _) => Feature.Campaign, row => ["Name_Map_Battle/" + row.MapId]);
+        Texts((DB_EnemyBattle _) => Feature.Campaign, row => ["Enemy_Name/" + row.EnemyId]);
         Texts((DB_BossRaidBuff _) => Feature.BossRaid, row => [row.KeyDescription]);
         Texts((DB_AdventureBuff _) => Feature.Adventure, row => [row.DescKey]);
     }
