@@ -133,6 +133,7 @@ partial class DatasaveManager
     [Section("AutomateAdsElixir")] public AutomateAdsElixirSave AutomateAdsElixir = null!;
     [Section("GoldenBoostNew")] public GoldenBoostNewSave GoldenBoostNew = null!;
     [Section("Shipper")] public ShipperSave Shipper = null!;
+    [Section("Store")] public StoreSave Store = null!;
     [Section("Garden")] public GardenSave Garden = null!;
 
     // The copy of the main village or of the side village, whichever the player is in.

@@ -15,6 +15,8 @@ public sealed class GemPackEntity(DB_GemPack row)
     /// <summary>Further gems with the player's first purchase.</summary>
     public int Extra { get; } = row.Extra;
     public string ProductId { get; } = ProductData.IdOf(row.Product);
+    /// <summary>Further gems on a bonus weekend.</summary>
+    public double Bonus => Math.Round(Reward.Value * DataManager.Live.Config.BonusGem_BonusValue);
 }
 
 /// <summary>The packs of gems.</summary>

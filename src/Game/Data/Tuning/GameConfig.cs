@@ -153,7 +153,7 @@ public sealed partial class GameConfig : Asset
     public int Vip_MaxMinutesIdleElixir = 480;
     public int Vip_MaxProgressConstruction = 2;
     public int Vip_DurationDay = 30;
-    public int Vip_Value = 999;
+    public int Vip_Value = 400;
     public (int X, int Y) AdInter_AutoShowSeconds = (600, 150);
     public (int X, int Y) AdInter_AutoShowSecondsEvent = (600, 150);
     public int AdInter_BonusValue = 20;
@@ -192,8 +192,8 @@ public sealed partial class GameConfig : Asset
     public int Cloud_DeleteDay = 7;
 
     // Gem card, costs and small rewards
-    public double MonthGem_EveryTime = 100;
-    public double MonthGem_OneTime = 2000;
+    public double MonthGem_EveryTime = 20;
+    public double MonthGem_OneTime = 300;
     public int MonthGem_DurationDay = 30;
     public int PiggyBank_MaxProgress = 50;
     public int TimeTicket_Minute = 3;
@@ -216,7 +216,7 @@ public sealed partial class GameConfig : Asset
 
     // First purchase and battle pass
     public int FirstPurchase_RemoveAds_Hour = 2;
-    public int FirstPurchase_ConsumeValue = 500;
+    public int FirstPurchase_ConsumeValue = 200;
     public int BattlePass_MaxExpLevel = 1000;
     public float TimeDoFillMotion = 0.25f;
     public float TimeDoFillMotionProgress = 1;

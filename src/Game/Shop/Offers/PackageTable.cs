@@ -17,6 +17,8 @@ public sealed class PackageEntity
     public List<LootData> Reward { get; private set; }
     public string Product { get; private set; }
     public string ProductId => ProductData.IdOf(Product);
+    /// <summary>Under any price.</summary>
+    public IEnumerable<string> ProductIds => new[] { Product, _productTier }.Where(product => product != "").Distinct().Select(ProductData.IdOf);
     /// <summary>Seconds that it stays open; -1 until the running event ends.</summary>
     public int Time { get; set; }
     public bool ShowTime { get; }
@@ -29,6 +31,12 @@ public sealed class PackageEntity
     public int Pool { get; }
     /// <summary>It opens quietly, with a badge in place of its window.</summary>
     public bool OnlyNoti { get; }
+    /// <summary>The section that holds its record.</summary>
+    public PackagesBaseSave Saves => Event == RemoteEventType.None ? DataManager.Save.PackageNormal : DataManager.Save.PackageUniverse;
+    /// <summary>None while its side village is closed.</summary>
+    public PackageSave? Save => Saves.Dictionary.GetValueOrDefault(Type);
+    /// <summary>How often it can still be had.</summary>
+    public int Turn => Limit - (Save?.Count ?? 0);
 
     public PackageEntity(DB_Package row)
     {

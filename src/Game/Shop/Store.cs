@@ -1,0 +1,62 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Whatever the player takes from a card, an offer or a popup is taken here. Nothing costs money: the store only knows how
+/// often a thing can be had, and says when it can be had again.
+/// </summary>
+public static class Store
+{
+    /// <summary>It can't be had any more.</summary>
+    public static readonly TimeSpan Never = TimeSpan.MaxValue;
+
+    static StoreSave Save => DataManager.Save.Store;
+
+    /// <summary>How long until it can be had; zero when that is now.</summary>
+    public static TimeSpan Wait(string productId)
+    {
+        if (PurchaseRewardFactory.GetReward(productId) is not { } reward || reward.IsUsedUp) return Never;
+        if (Row(productId) is not { } row) return TimeSpan.Zero;
+        var now = DateTimeManager.NowUtc;
+        Save.Agree(now.Date);
+        var next = Save.FirstDay.AddDays(row.FirstDay);
+        if (row.Days < 0 && reward.StillRuns > TimeSpan.Zero) next = Later(next, now + reward.StillRuns);
+        if (row.Days >= 0 && Save.Taken.TryGetValue(row.Product, out var taken)) next = Later(next, taken.AddDays(row.Days));
+        return next > now ? next - now : TimeSpan.Zero;
+    }
+
+    /// <summary>
+    /// Gives what belongs to the product and tells everybody. What can't be had yet is refused with a word to the player, and
+    /// nothing changes.
+    /// </summary>
+    public static bool Take(string productId)
+    {
+        var wait = Wait(productId);
+        if (wait > TimeSpan.Zero)
+        {
+            Refuse(wait);
+            return false;
+        }
+        PurchaseRewardFactory.GetReward(productId)!.Collect();
+        if (Row(productId) is { } row) Save.Take(row.Product);
+        Announce(productId);
+        return true;
+    }
+
+    /// <summary>What the player reads who taps too early.</summary>
+    static void Refuse(TimeSpan wait) => GameScene.Instance?.View<UIToast>()?
+        .Show(wait == Never ? Localisation.Get("Shop/Taken") : string.Format(Localisation.Get("Shop/Ready"), wait.Show()), ToastType.Normal);
+
+    static void Announce(string productId)
+    {
+        DataManager.Save.PostEvent(EventID.GamePurchaseSuccess, productId);
+        DataManager.Save.Cloud.Trigger(1000);
+        Goals.Done(RequireType.AnyPurchase);
+    }
+
+    /// <summary>A star at the end of a row's product stands for any ending: all of these share one wait.</summary>
+    static DB_ShopWait? Row(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith('*')
+        ? productId.StartsWith(ProductData.IdOf(row.Product[..^1]), StringComparison.Ordinal)
+        : productId == ProductData.IdOf(row.Product));
+
+    static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
+}
