@@ -1,8 +1,28 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>What gear does in a fight: its own stats are added, its buffs change those of whoever wears it.</summary>
 public sealed class SOGearBattleStat : SOEntity
 {
+    const string Worn = "Gear_Stat", Bonus = "Gear_Bonus";
+
+    /// <summary>Gives a fighter what the hero wears: its stats, then the buffs of the pieces. A stat that he doesn't have yet begins with them.</summary>
+    public void AddStatModifierGear(Agent agent, int heroId)
+    {
+        var (stats, gear) = (agent.StatEngine, DataManager.Save.HeroGear.GetHeroGear(heroId));
+        foreach (var (name, stat) in GetGearStat(gear))
+        {
+            if (stats.HasStat(name)) stats.AddModifier(name, new StatModifier(stat.Value, StatModType.Flat, Worn), Worn);
+            else stats.AddStat(name, stat.Value);
+        }
+        foreach (var (name, buff) in GetGearStatModifier(gear))
+        {
+            if (!stats.HasStat(name)) stats.AddStat(name, 0);
+            stats.AddModifier(name, buff, Bonus);
+        }
+    }
+
     public Dictionary<string, StatBattleData> GetGearStat(int heroId) => GetGearStat(DataManager.Save.HeroGear.GetHeroGear(heroId));
 
     /// <summary>The sum over all pieces by the name of the stat. Empty places have pieces with the id -1.</summary>

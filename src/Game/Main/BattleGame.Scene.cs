@@ -1,16 +1,28 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 partial class BattleGame
 {
     [Scene(SceneNames.Battle)]
-    static IEnumerable<SceneObject> Build() =>
-    [
-        SceneList.Controller(new BattleGame(), Entities()),
-        .. PlainGround.Build(SceneNames.Battle),
-    ];
+    static IEnumerable<SceneObject> Build()
+    {
+        var field = BattleField.Build();
+        return [SceneList.Controller(new BattleGame { _objBattle = field }, Entities()), field];
+    }
 
     static SOEntity[] Entities() =>
     [
+        .. VillageLife.Calendar(),
+        .. VillageLife.Heroes(),
+        SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
+        .. VillageLife.Loot(),
+        SceneList.Of<SOBattleCooldownTicket>(),
+        SceneList.Of<SOBattleManager>(
+            SceneList.Of<SOBattleSettingManager>(SceneList.Of<SOBattleSettingStart>(), SceneList.Of<SOBattleSettingNext>(), SceneList.Of<SOBattleSettingRetry>(),
+                SceneList.Of<SOBattleSettingPause>(), SceneList.Of<SOBattleSettingExit>(), SceneList.Of<SOBattleSettingSpeedUp>(), SceneList.Of<SOBattleSettingAuto>()),
+            SceneList.Of<SOBattleClearManager>(SceneList.Of<SOBattleClearTag>())),
+        SceneList.Of<SOBattleQuickDeploy>(),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new BattleScene()),
     ];

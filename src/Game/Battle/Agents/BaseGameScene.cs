@@ -17,6 +17,7 @@ public abstract class BaseGameScene : MonoEntity
     }
 
     public TeamManager TeamManager { get; } = new();
+    public Arrivals Arrivals { get; } = new();
 
     protected override void OnCreated()
     {
@@ -32,10 +33,27 @@ public abstract class BaseGameScene : MonoEntity
         OnEnter();
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Arrivals.Run();
+    }
+
     protected override void OnDestroyed()
     {
         OnExit();
         base.OnDestroyed();
+    }
+
+    /// <summary>Two sides that fight each other.</summary>
+    protected void AddSides(Team ours, Team theirs)
+    {
+        foreach (var (team, other) in new[] { (ours, theirs), (theirs, ours) })
+        {
+            team.AddAllyTeam(team);
+            team.AddEnemyTeam(other);
+            TeamManager.AddTeam(team);
+        }
     }
 
     protected abstract void OnInit();

@@ -39,13 +39,17 @@ public sealed class SOBattlePlayerStat : SOEntity
     {
         if (playerStatData.HeroID == -1) return 0;
         var (damage, health) = (GetStatUpgrade("Damage", playerStatData), GetStatUpgrade("MaxHp", playerStatData));
-        if (playerStatData.GearEquipped is not { Count: > 0 } gear) return health * (buffPercentageHp + 1) + damage * (buffPercentageDamage + 1) * 12;
+        if (playerStatData.GearEquipped is not { Count: > 0 } gear) return Power(damage, health, buffPercentageDamage, buffPercentageHp);
         var (stats, modifiers) = (SOGearBattleStat.GetGearStat(gear), _gearBattleStat.GetGearStatModifier(gear));
         float Flat(string stat) => stats.GetValueOrDefault(stat)?.Value ?? 0;
         float Share(string stat) => modifiers.GetValueOrDefault(stat)?.Value ?? 0;
         return (Flat("Evasion") + Share("Evasion")) * 20 + ((Flat("Accuracy") + Share("Accuracy")) * 20 + ((Flat("CritChance") + Share("CritChance")) * 10000
             + ((health + Flat("MaxHp")) * (Share("MaxHp") + buffPercentageHp + 1) + (damage + Flat("Damage")) * (Share("Damage") + buffPercentageDamage + 1) * 12)));
     }
+
+    /// <summary>The same of somebody without gear whose two numbers are known.</summary>
+    public static float Power(float damage, float health, float buffPercentageDamage, float buffPercentageHp) =>
+        health * (buffPercentageHp + 1) + damage * (buffPercentageDamage + 1) * 12;
 }
 
 /// <summary>What a line-up gains by its folks.</summary>

@@ -70,13 +70,7 @@ public sealed class TrialFight : BaseGameScene
 
     protected override void OnInit()
     {
-        var (ours, theirs) = (new Team(Ours, 10), new Team(Theirs, 11));
-        foreach (var (team, other) in new[] { (ours, theirs), (theirs, ours) })
-        {
-            team.AddAllyTeam(team);
-            team.AddEnemyTeam(other);
-            TeamManager.AddTeam(team);
-        }
+        AddSides(new Team(Ours, Layers.Player), new Team(Theirs, Layers.Enemy));
         Hear(_eventAgentDie, OnAgentDie);
     }
 

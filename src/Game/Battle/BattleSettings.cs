@@ -1,0 +1,59 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Leads out of any fight, back to the choice of fights in the village.</summary>
+public sealed class SOBattleSettingExit : SOEntity
+{
+    const string Hub = "GameMode";
+
+    public void Action() => MonoScene.Instance.Leave(SceneNames.Normal, static () =>
+    {
+        DataManager.Save.Canteen.Fix();
+        DataManager.Live.Local.SetSceneName(Hub);
+    });
+}
+
+/// <summary>How fast fights go by.</summary>
+public sealed class SOBattleSettingSpeedUp : SOEntity
+{
+    const float Normal = 1.3f;
+
+    static BattleMapSave Save => DataManager.Save.BattleMap;
+    static GameConfig Config => DataManager.Live.Config;
+
+    float Fast => Config.Battle_SpeedUp[0];
+    float VeryFast => Config.Battle_SpeedUp[1];
+
+    public override void Init()
+    {
+        base.Init();
+        Hear(EventID.GameChangeVip, OnChangeVip);
+    }
+
+    public bool IsUnlock()
+    {
+        var (map, level) = Config.Battle_RequireSpeedUp;
+        return Save.Map > map || Save.Map == map && Save.Level >= level;
+    }
+
+    /// <summary>On to the next speed, and after the last to the first.</summary>
+    public void SetSpeed()
+    {
+        float[] speeds = DataManager.Save.Vip.IsVip ? [Normal, Fast, VeryFast] : [Normal, Fast];
+        SetSpeed(speeds[(Array.IndexOf(speeds, Save.Speed) + 1) % speeds.Length]);
+    }
+
+    /// <summary>A fight that stands still goes on at this speed later.</summary>
+    public void SetSpeed(float speed)
+    {
+        Save.SetSpeed(speed);
+        Save.SaveDirty();
+        if (Time.Scale != 0) Time.Scale = speed;
+    }
+
+    void OnChangeVip()
+    {
+        var isVip = DataManager.Save.Vip.IsVip;
+        if (isVip && Save.Speed == Fast) SetSpeed(VeryFast);
+        else if (!isVip && Save.Speed == VeryFast) SetSpeed(Fast);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Frames a fight: the whole field while the player chooses, closer while they fight.</summary>
+public sealed class BattleCamera : MonoEntity
+{
+    /// <summary>Smallest and largest view.</summary>
+    internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
+    internal float _zoomPercent = 0.85f, _zoomDuration = 0.5f;
+    internal Camera _camera = null!;
+    internal Action? _zoomInDoneCameraEvent, _zoomOutCameraEvent;
+
+    Event _eventZoomCameraBattle = null!, _eventZoomOutCameraBattle = null!;
+    Tween? _zoomCameraTween;
+    float _defaultSize;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Hear(_eventZoomCameraBattle, ZoomCamera);
+        Hear(_eventZoomOutCameraBattle, ZoomOutCamera);
+        _defaultSize = _camera.Size = Math.Clamp(_camera.Size, _clampSize.Least, _clampSize.Most);
+    }
+
+    public void ZoomCamera()
+    {
+        _zoomCameraTween?.Kill();
+        _zoomCameraTween = Tweens.Value(_camera.Size, _defaultSize * _zoomPercent, _zoomDuration, size => _camera.Size = size);
+        _zoomInDoneCameraEvent?.Invoke();
+    }
+
+    public void ZoomOutCamera()
+    {
+        _zoomCameraTween?.Kill();
+        _zoomOutCameraEvent?.Invoke();
+        _camera.Size = _defaultSize;
+        MoveCameraToDefault();
+    }
+
+    public void MoveCameraToDefault() => _camera.Transform.Position = new Vector3(0, 0, -10);
+}
+
+/// <summary>Keeps the picture on the middle of those who fight, from side to side. It stands beside the camera.</summary>
+public sealed class BattleCameraFilter : MonoEntity
+{
+    const float LookSeconds = 0.25f;
+
+    internal float _maxSizeLeft = -1.5f, _maxSizeRight = 1.5f, _moveDuration = 5;
+
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event<int> _eventUnselectHero = null!;
+    readonly List<Agent> _cameraTargets = [];
+    readonly TickData _filterTickData = new(Segment.LateUpdate);
+    float _delayMoveTime, _movePosition;
+
+    public void StartFilter()
+    {
+        _delayMoveTime = 0;
+        _filterTickData.Register();
+    }
+
+    public void StopFilter() => _filterTickData.UnRegister();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _filterTickData.Action = FilterCamera;
+        Hear(_evtAgentSpawn, OnHeroAgentSpawn);
+        Hear(_eventUnselectHero, UnselectHero);
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopFilter();
+        base.OnDestroyed();
+    }
+
+    void OnHeroAgentSpawn(AgentSpawnArgs? args)
+    {
+        if (args?.Agent is { } agent && !agent.HasTag(Tagger.Troop)) _cameraTargets.Add(agent);
+    }
+
+    void UnselectHero(int id)
+    {
+        if (_cameraTargets.Find(agent => agent != null && agent.Identifier.Id == id) is { } gone) _cameraTargets.Remove(gone);
+    }
+
+    void FilterCamera()
+    {
+        if (_delayMoveTime <= 0)
+        {
+            _delayMoveTime = LookSeconds;
+            _movePosition = FindMiddle();
+        }
+        var here = Transform.Position;
+        var share = Math.Clamp(Time.Delta * _moveDuration, 0, 1);
+        Transform.Position = here with { X = here.X + (_movePosition - here.X) * share };
+        _delayMoveTime -= Time.Delta;
+    }
+
+    /// <summary>Without anybody to look at the camera stays where it is.</summary>
+    float FindMiddle()
+    {
+        _cameraTargets.RemoveAll(static agent => agent == null || agent.IsDead);
+        return _cameraTargets.Count == 0 ? Transform.Position.X : Math.Clamp(_cameraTargets.Average(static agent => agent.Transform.Position.X), _maxSizeLeft, _maxSizeRight);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>The field of the campaign's fights: its camera, its edges and ten places. It lies between the bars of the screens that are drawn over it.</summary>
+static class BattleField
+{
+    /// <summary>Where the leaders of our side stand, guards first; the others stand opposite.</summary>
+    static readonly Vector2[] Places = [new(-2.3f, 3.2f), new(-2.3f, -0.9f), new(-4.9f, 1.1f), new(-4.9f, 5), new(-4.9f, -2.9f)];
+    /// <summary>Followers stand before their leader first, then behind him.</summary>
+    static readonly float[] Columns = [1.05f, -0.85f, -1.4f, 1.6f], Rows = [-0.15f, 0.55f, -0.8f];
+    static readonly Vector2 Middle = new(0, 0.6f), Size = new(13, 12.6f);
+
+    public static SceneObject Build()
+    {
+        var edge = new BoxCollider { Size = Size, Offset = Middle };
+        var (ours, theirs) = (Places.Select(Ours).ToArray(), Places.Select(Theirs).ToArray());
+        var manager = new LocationManager { _boundMapCollider = edge, _locationItemsPlayer = ours, _locationItemsEnemy = theirs };
+        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager }, manager, new DragAndDropHeroLocation { _locationManager = manager })
+            .With([LookAt(), new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast }, .. ours.Select(place => place.Object), .. theirs.Select(place => place.Object)]);
+    }
+
+    static SceneObject LookAt()
+    {
+        var camera = new Camera();
+        var filter = new BattleCameraFilter();
+        var frame = new BattleCamera { _camera = camera, _zoomInDoneCameraEvent = filter.StartFilter, _zoomOutCameraEvent = filter.StopFilter };
+        return new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) } }.With(camera, filter, frame);
+    }
+
+    static LocationPlayerBattle Ours(Vector2 at, int index)
+    {
+        var marker = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.8f), Order = -20, Color = Color.White.WithAlpha(0.45f) };
+        var place = new LocationPlayerBattle { _background = marker };
+        Stand(place, $"Ours{index}", at, 1).With(marker, new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
+        return place;
+    }
+
+    static LocationEnemy Theirs(Vector2 at, int index)
+    {
+        var place = new LocationEnemy();
+        Stand(place, $"Theirs{index}", at with { X = -at.X }, -1);
+        return place;
+    }
+
+    static SceneObject Stand(BaseLocation place, string name, Vector2 at, int way)
+    {
+        SceneObject[] troops = [.. Columns.SelectMany(x => Rows.Select(y => new SceneObject("Troop") { Transform = { LocalPosition = new(x * way, y, 0) } }))];
+        var made = new SceneObject(name) { Transform = { LocalPosition = at.At(0) } }.With(place).With(troops);
+        (place._humanSpawnPoint, place._troopSpawnPoints) = (made.Transform, [.. troops.Select(troop => troop.Transform)]);
+        return made;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>A fight of the campaign: begins it when the ticket is paid, and knows at each fall whether it is decided.</summary>
+public sealed class BattleGameScene : BaseGameScene
+{
+    const int Ours = 0, Theirs = 1;
+    /// <summary>Until the result is shown.</summary>
+    const float ResultSeconds = 1.5f;
+
+    internal LocationManager _locationManager = null!;
+
+    Event<AgentDieArgs> _eventAgentDie = null!;
+    Event _evtBattleStart = null!, _evtBattleRetry = null!;
+    Event<bool> _evtBattleEnd = null!, _evtBattleEndSuccess = null!;
+    SOBattleSettingSpeedUp _battleSettingSpeedUp = null!;
+    readonly InvokeKey _result = new();
+
+    /// <summary>They are fighting.</summary>
+    public bool IsBattle { get; private set; }
+
+    protected override void OnInit()
+    {
+        AddSides(new Team(Ours, Layers.Player), new Team(Theirs, Layers.Enemy));
+        Hear(_eventAgentDie, OnAgentDie);
+        Hear(_evtBattleStart, StartBattle);
+        Hear(_evtBattleRetry, OnRetry);
+    }
+
+    protected override void OnEnter() { }
+    protected override void OnExit() { }
+    protected override void OnRebuild() { }
+    protected override void OnWin() => ResultBattle<UIBattleWin>(true);
+    protected override void OnLose() => ResultBattle<UIBattleLose>(false);
+
+    void StartBattle()
+    {
+        var speed = DataManager.Save.BattleMap.Speed;
+        Time.Scale = _battleSettingSpeedUp.IsUnlock() && speed != 1 ? speed : DataManager.Live.Config.BattleSpeedGeneral;
+        _locationManager.HeroPlayerStartBattle();
+        _locationManager.EnemyStartBattle();
+        IsBattle = true;
+        // A side that nobody came to can't lose anybody.
+        CheckingWinLose();
+    }
+
+    void OnAgentDie(AgentDieArgs args)
+    {
+        TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
+        CheckingWinLose();
+    }
+
+    void CheckingWinLose()
+    {
+        if (!IsBattle) return;
+        var ours = TeamManager.GetTeam(Ours);
+        if (ours.Allies.Count == 0)
+        {
+            EndBattle(false);
+            OnLose();
+        }
+        else if (ours.Enemies.Count == 0)
+        {
+            EndBattle(true);
+            OnWin();
+        }
+    }
+
+    void EndBattle(bool isWin)
+    {
+        IsBattle = false;
+        _evtBattleEnd.Raise(isWin);
+        _locationManager.EndBattle(isClearEnemy: isWin);
+        Time.Scale = 1;
+    }
+
+    void OnRetry()
+    {
+        if (IsBattle) EndBattle(false);
+    }
+
+    void ResultBattle<T>(bool isWin) where T : UIView
+    {
+        var scene = GameScene.Instance;
+        scene?.Show<UILock>();
+        scene?.Hide<UIFactionBuff>();
+        _result.Register(() =>
+        {
+            if (GameScene.Instance is { } shown)
+            {
+                shown.Hide<UIBattle>();
+                shown.Show<T>();
+                shown.Hide<UILock>();
+            }
+            _evtBattleEndSuccess.Raise(isWin);
+        }, ResultSeconds);
+    }
+}

@@ -1,0 +1,222 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// A place of the player's formation: a hero as strong as he is now, with his outfit, his gear and his followers. It is bound to
+/// an entry of a saved line-up; each way of fighting says to which.
+/// </summary>
+public abstract class LocationPlayer : BaseLocation
+{
+    static readonly string[] Grown = [Stat.MaxHp, Stat.Damage, Stat.MoveSpeed, Stat.AttackRange, Stat.AttackSpeed];
+
+    /// <summary>What is seen of the place while nobody stands there.</summary>
+    internal SpriteRenderer _background = null!;
+
+    SOGearBattleStat _soGearBattleStat = null!;
+    SOBattlePlayerStat _soBattlePlayerStat = null!;
+    SOBattleBonusStat _soBattleBonusStat = null!;
+    SOSkinHeroBonus _soSkinHeroBonus = null!;
+    SOSkinHeroData _skinHero = null!;
+    [Asset("eventUnselectHero")] Event<int> _eventUnselectLocation = null!;
+    [Asset("evtActiveSkill")] Event<int> _eventActiveSkill = null!;
+    Event _eventInvinsibaleHero = null!, _eventRemoveHeroAgent = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtLevelUpGear = null!, _evtChangeEquipGearHero = null!;
+    [Asset("evtChangeSkin")] Event<int> _evtEquipSkin = null!;
+    Event<GearData> _eventEquipGear = null!;
+    Event<UIView> _evtHideView = null!;
+    Event<StatData> _evtChangeStatGarden = null!;
+    bool _isUpgradeStatHero;
+
+    public override int HumanTeamID => 0;
+    public LocationItemSave LocationItemSave { get; private set; } = new();
+    public Agent? PlayerAgent => HumanAgent;
+    public bool IsEmpty => !LocationItemSave.HasHero;
+
+    /// <summary>How much sooner than later ones the first use of a skill comes; some ways of fighting know no such start.</summary>
+    protected virtual bool IsFirstSkillSooner => true;
+
+    static HeroesNormalSave Heroes => DataManager.Save.HeroNormal;
+
+    /// <summary>Everybody of the line-up, by place; -1 where nobody stands.</summary>
+    public abstract List<int> GetListSaveHero();
+    public List<int> GetListSaveHasHero() => [.. GetListSaveHero().Where(hero => hero != -1)];
+    protected abstract void Dirty();
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_eventActiveSkill, ActiveSkill);
+        Hear<int>(_eventUnselectLocation, UnselectHero);
+        Hear(_eventInvinsibaleHero, InvisibleHero);
+        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtLevelUpGear, _evtChangeEquipGearHero, _evtEquipSkin }) Hear(change, OnChangeStatHero);
+        Hear(_eventEquipGear, OnEquipGear);
+        Hear(_evtHideView, OnHideView);
+        Hear(_evtChangeStatGarden, OnChangeStatGarden);
+    }
+
+    public void InitLocationSave(LocationItemSave locationItem)
+    {
+        LocationItemSave = locationItem;
+        // Whom no row knows can't be sent for.
+        if (!IsEmpty && !CanFight(locationItem.HeroId)) Release();
+        ReBuild();
+    }
+
+    public override void ReBuild()
+    {
+        Clear();
+        SetupStatusLocationSprite();
+        if (!IsEmpty) Call();
+    }
+
+    public void SelectHero(int heroID)
+    {
+        if (heroID == LocationItemSave.HeroId || !CanFight(heroID)) return;
+        UnselectHero();
+        LocationItemSave.SetHero(heroID);
+        Dirty();
+        SetupStatusLocationSprite();
+        Call();
+    }
+
+    public void UnselectHero() => UnselectHero(LocationItemSave.HeroId);
+
+    public void UnselectHero(int id)
+    {
+        if (IsEmpty || id != LocationItemSave.HeroId) return;
+        Clear();
+        Release();
+        SetupStatusLocationSprite();
+        _eventRemoveHeroAgent.Raise();
+    }
+
+    /// <summary>As many followers as the hero has, and those whom the line-up's folks bring besides.</summary>
+    public void MatchTroops()
+    {
+        if (IsEmpty) return;
+        var hero = LocationItemSave.HeroId;
+        var own = BattleStatUtils.GetHeroTroopNumber(hero);
+        var everybody = GetListSaveHasHero();
+        var bonus = BattleStatUtils.GetHeroTroopFactionBuff(everybody, BattleStatUtils.GetCurrentHeroFactionBuff(everybody));
+        MatchTroops(Math.Min(own + bonus, DataManager.Live.Config.Battle_MaxSlotTroop), own, $"Battle/Troop/TroopHero/Troop_Hero_{hero}",
+            hero + DataManager.Base.HeroBattle.Dictionary[hero].TroopId, agent => SetStatTroop(agent, hero));
+    }
+
+    public void SetupStatusLocationSprite() => SetupStatusLocationSprite(IsEmpty);
+    public void SetupStatusLocationSprite(bool isActive) => _background.Enabled = isActive;
+
+    public override void StartBattle()
+    {
+        var heroes = GetListSaveHasHero();
+        if (HumanAgent is { } hero)
+            foreach (var stat in new[] { Stat.Damage, Stat.MaxHp }) AddFactionBuff(hero, stat, _soBattleBonusStat.GetStatBonusFactionBuff(heroes, stat, true));
+        base.StartBattle();
+        if (HumanAgent is { } healthy) Heal(healthy);
+        foreach (var troop in TroopAgents) Heal(troop);
+    }
+
+    /// <summary>Whether he, or one of his, is touched.</summary>
+    public bool IsDragDrop(Agent? agent) => agent is not null && (ReferenceEquals(agent, HumanAgent) || TroopAgents.Contains(agent));
+
+    /// <summary>His followers go where he is carried.</summary>
+    public virtual void DragHero()
+    {
+        foreach (var troop in TroopAgents) troop.Object.SetParent(HumanAgent?.Object);
+    }
+
+    public virtual void DropHero()
+    {
+        foreach (var troop in TroopAgents) troop.Object.SetParent(null);
+    }
+
+    public void ResetPositionHero() => Arrange();
+
+    /// <summary>Changes heroes with another place, which may be empty.</summary>
+    public void Swap(LocationPlayer other)
+    {
+        var (mine, theirs) = (LocationItemSave.HeroId, other.LocationItemSave.HeroId);
+        Take(theirs);
+        other.Take(mine);
+        SwapFighters(other);
+    }
+
+    void Take(int hero)
+    {
+        if (hero == -1) LocationItemSave.UnsetHero();
+        else LocationItemSave.SetHero(hero);
+        Dirty();
+        SetupStatusLocationSprite();
+    }
+
+    static bool CanFight(int hero) => DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero) && Heroes.Dictionary.ContainsKey(hero);
+
+    void Release()
+    {
+        LocationItemSave.UnsetHero();
+        Dirty();
+    }
+
+    void Call()
+    {
+        var hero = LocationItemSave.HeroId;
+        Send($"Battle/Hero/Hero_{hero}", hero, Tagger.Hero, Heroes.Dictionary[hero].Level, SetStatHero);
+        MatchTroops();
+    }
+
+    void SetStatHero(Agent agent)
+    {
+        var id = agent.Identifier.Id;
+        var stats = agent.StatEngine;
+        stats.ClearModifiers();
+        stats.Clear();
+        if (_skinHero.GetAnimNameCurrentSkinHero(id, out var skin)) agent.AnimationEngine.SetSkin(skin);
+        var save = Heroes.Dictionary[id];
+        var hero = new PlayerStatData { HeroID = id, Level = save.Level, Star = save.Star };
+        foreach (var stat in Grown) SetStat(agent, stat, _soBattlePlayerStat.GetStatUpgrade(stat, hero));
+        SetStat(agent, Stat.SkillDamage, BattleStatUtils.GetHeroSkillStatValue(Stat.SkillDamage, id, 0));
+        var sooner = IsFirstSkillSooner ? DataManager.Base.HeroBattle.Dictionary[id].SkillCooldownDelay : 0;
+        SetStat(agent, Stat.CoolDownSkill, BattleStatUtils.GetHeroSkillStatValue(Stat.CoolDownSkill, id, 0) - sooner);
+        SetBaseStats(agent);
+        _soGearBattleStat.AddStatModifierGear(agent, id);
+        AddModifierSkinBonus(agent, id);
+        _isUpgradeStatHero = false;
+    }
+
+    static void SetStatTroop(Agent troop, int hero)
+    {
+        foreach (var stat in Grown) SetStat(troop, stat, BattleStatUtils.GetTroopStatValue(stat, hero, 0, 0));
+        SetBaseStats(troop);
+    }
+
+    void AddModifierSkinBonus(Agent agent, int hero)
+    {
+        if (!DataManager.Save.SkinHero.GetCurrentSkinHero(hero, out var worn) || !_soSkinHeroBonus.GetSkinBonusBattle(hero, worn, out var skin)) return;
+        agent.StatEngine.AddModifier(skin.BonusBattle!.StatType, _soSkinHeroBonus.ApplyStatModifierBonus(skin.StatModifier!), skin);
+    }
+
+    void ActiveSkill(int hero)
+    {
+        if (hero == LocationItemSave.HeroId) HumanAgent?.SkillCaster.CastSkillById(0);
+    }
+
+    void InvisibleHero()
+    {
+        if (HumanAgent is { } hero) hero.HealthEngine.Invincible = true;
+    }
+
+    void OnChangeStatHero(int hero) => _isUpgradeStatHero |= HumanAgent is not null && hero == LocationItemSave.HeroId;
+    void OnEquipGear(GearData gear) => _isUpgradeStatHero |= HumanAgent is not null && gear.Equipped(LocationItemSave.HeroId);
+
+    void OnChangeStatGarden(StatData stat)
+    {
+        if (DataManager.Live.Local.Mode == GameMode.Normal) _isUpgradeStatHero |= stat.Type == StatType.ProfitSkin;
+    }
+
+    /// <summary>Whoever was raised on his page is stronger when it closes.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view is not UIHeroDetailNormal || !_isUpgradeStatHero || HumanAgent is not { } hero) return;
+        SetStatHero(hero);
+        Ready(hero);
+        MatchTroops();
+    }
+}

@@ -1,0 +1,102 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Picks a team for the player: the group that is strongest with what its folks give it, guards and near fighters first.</summary>
+public sealed class SOBattleQuickDeploy : SOEntity
+{
+    /// <summary>Of more heroes only the strongest come into question.</summary>
+    const int Candidates = 10;
+    const int Front = 2, Most = 5;
+
+    SOBattlePlayerStat _battlePlayerStat = null!;
+    SOBattleBonusStat _soBattleBonusStat = null!;
+
+    static int Slots => DataManager.Live.Config.Max_Slot_Battle;
+
+    /// <summary>The heroes who can fight, the strongest first; only as many as there are places unless all are asked for.</summary>
+    public List<HeroBattleEntity> GetListHeroBattleSortByPower(bool isTakeAll)
+    {
+        var heroes = DataManager.Save.HeroNormal.Dictionary;
+        var sorted = DataManager.Base.HeroBattle.Dictionary.Values
+            .Where(hero => heroes.TryGetValue(hero.HeroId, out var save) && save is { IsUnlocked: true, Level: >= 0, Fragment: not -1 })
+            .OrderByDescending(hero => Power(hero.HeroId, 0, 0));
+        return [.. isTakeAll ? sorted : sorted.Take(Slots)];
+    }
+
+    /// <summary>The same of those who are on the day's adventure.</summary>
+    public List<HeroBattleEntity> GetListHeroAdventureSortByPower(bool isTakeAll) =>
+        [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
+
+    /// <summary>Of heroes in the order of their strength, the group that fights best together.</summary>
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
+    {
+        var candidates = heroes.Take(Candidates).ToArray();
+        if (candidates.Length <= Slots) return heroes;
+        var strengths = candidates.Select(hero => Strength(hero.HeroId)).ToArray();
+        var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
+        foreach (var group in Groups(candidates.Length, Slots))
+        {
+            var score = Score(group, candidates, strengths);
+            if (score > most) (best, most) = ([.. group], score);
+        }
+        return [.. best.Select(place => candidates[place])];
+    }
+
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuffBattle() => GetListHeroSortByFactionBuff(GetListHeroBattleSortByPower(true));
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuffAdventure() => GetListHeroSortByFactionBuff(GetListHeroAdventureSortByPower(false));
+
+    /// <summary>Their ids in the order of the places: two who stand in front, then the others by strength.</summary>
+    public List<int> GetFiveListHeroBattleSortByRoleData(List<HeroBattleEntity> heroes)
+    {
+        var (damage, health) = Bonus([.. heroes.Select(hero => hero.HeroId)]);
+        var front = heroes.Where(hero => hero.AttackType == AttackType.Melee || hero.Role == HeroBattleRole.Tank)
+            .OrderByDescending(hero => Power(hero.HeroId, damage, health)).Take(Front).ToArray();
+        var others = heroes.Except(front).OrderByDescending(hero => Power(hero.HeroId, 0, 0));
+        return [.. front.Concat(others).Take(Most).Select(hero => hero.HeroId)];
+    }
+
+    public List<int> GetFiveListHeroBattleSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffBattle());
+    public List<int> GetFiveListHeroAdventureSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffAdventure());
+
+    public double GetPowerStrongestFiveHero()
+    {
+        var group = GetListHeroSortByFactionBuffBattle();
+        var (damage, health) = Bonus([.. group.Select(hero => hero.HeroId)]);
+        return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, damage, health));
+    }
+
+    float Power(int hero, float damage, float health) => _battlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health);
+
+    (float Damage, float Health) Bonus(List<int> heroes) =>
+        (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
+
+    /// <summary>A hero's own two numbers, without gear. Summed up once, as 252 groups ask for them.</summary>
+    (float Damage, float Health) Strength(int hero)
+    {
+        var save = DataManager.Save.HeroNormal.Dictionary[hero];
+        var data = new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star };
+        return (_battlePlayerStat.GetStatUpgrade("Damage", data), _battlePlayerStat.GetStatUpgrade("MaxHp", data));
+    }
+
+    float Score(int[] group, HeroBattleEntity[] candidates, (float Damage, float Health)[] strengths)
+    {
+        var (damage, health) = Bonus([.. group.Select(place => candidates[place].HeroId)]);
+        var sum = 0f;
+        foreach (var place in group) sum += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, damage, health);
+        return sum;
+    }
+
+    /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>
+    static IEnumerable<int[]> Groups(int count, int size)
+    {
+        var group = Enumerable.Range(0, size).ToArray();
+        while (true)
+        {
+            yield return group;
+            var last = size - 1;
+            while (last >= 0 && group[last] == count - size + last) last--;
+            if (last < 0) yield break;
+            group[last]++;
+            for (var i = last + 1; i < size; i++) group[i] = group[i - 1] + 1;
+        }
+    }
+}
