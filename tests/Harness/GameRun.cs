@@ -48,12 +48,12 @@ public sealed class GameRun : IDisposable
 
     /// <summary>
     /// Starts the game as its program does, on a folder with saves or on an empty one of its own. Another scene than the first
-    /// saves the way there: <see cref="SceneNames.Normal"/> is the village.
+    /// saves the way there: <see cref="SceneNames.Normal"/> is the village. Nobody is taught anything unless a test asks for lessons.
     /// </summary>
-    public static GameRun Start(string? folder = null, DateTime? utcNow = null, int seed = 1, string scene = SceneNames.Splash)
+    public static GameRun Start(string? folder = null, DateTime? utcNow = null, int seed = 1, string scene = SceneNames.Splash, bool withLessons = false)
     {
         var run = Bare(folder, utcNow, seed);
-        Game.Start.Run(scene);
+        Game.Start.Run(scene, withLessons);
         return run;
     }
 

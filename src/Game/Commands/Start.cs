@@ -87,8 +87,9 @@ static class Start
     public static void Run() => Run(FirstScene);
 
     /// <summary>Begins in any scene, as if the player had come that far.</summary>
-    public static async void Run(string scene)
+    public static async void Run(string scene, bool withLessons = false)
     {
+        TutorialManager.AreTaught = withLessons;
         Screen.Surroundings = Surroundings.Draw;
         Rigs.Preload();
         try

@@ -17,7 +17,7 @@ partial class MainGame
         .. VillageParts.Land(SceneList.Of<SOMapSpawnNormal>()),
         .. VillageLife.Heroes(),
         .. VillageLife.Loot(),
-        SceneList.Of<SOLessonsHad>(),
+        SceneList.Of<SOLessonsSkipped>(), SceneList.Of<SOHospitalStaff>(),
         .. VillageParts.Buildings(),
         .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnNormal>()),
         .. VillageLife.Heat(),

@@ -14,17 +14,17 @@ public sealed class TutorialTests : IDisposable
     [Fact]
     public void A_step_is_finished_once_and_in_its_turn()
     {
-        Begin(7);
-        Lessons.RegisterNext(7, 1, Note("one")).RegisterNext(7, 2, Note("two")).RegisterComplete(7, Note("over"));
-        Lessons.Next(7, 2);
-        Lessons.Next(8, 1);
+        Begin(Lesson.HungryEyes);
+        Lessons.RegisterNext(Lesson.HungryEyes, 1, Note("one")).RegisterNext(Lesson.HungryEyes, 2, Note("two")).RegisterComplete(Lesson.HungryEyes, Note("over"));
+        Lessons.Next(Lesson.HungryEyes, 2);
+        Lessons.Next(Lesson.BuildCanteen, 1);
         Assert.Empty(_told);
 
-        Lessons.Next(7, 1, 2).Next(7, 1, 2);
+        Lessons.Next(Lesson.HungryEyes, 1, 2).Next(Lesson.HungryEyes, 1, 2);
         Assert.Equal(["one", "two"], _told);
         Assert.Equal(3, Lessons.Save.CurStep);
 
-        Lessons.Complete(8).Complete(7).Complete(7);
+        Lessons.Complete(Lesson.BuildCanteen).Next(Lesson.HungryEyes, 3, 3);
         Assert.Equal(["one", "two", "over"], _told);
         Assert.Equal((0, 0), (Lessons.Save.CurTut, Lessons.Save.CurStep));
     }

@@ -32,7 +32,7 @@ public sealed class VillageScreenTests : IDisposable
     [Fact]
     public void Counters_and_buttons_come_with_the_end_of_a_lesson()
     {
-        const int lesson = 10001;
+        var lesson = Lesson.SpareHands;
         var layer = Root.Object.Find("Normal")!.Get<CanvasGroup>()!;
         SceneList.HiddenUntil(lesson).Enter();
         Assert.Equal((0, false), (layer.Alpha, layer.BlocksTaps));

@@ -13,8 +13,10 @@ static class CheckCommand
         {
             var (faults, later) = FindFaults(folder);
             foreach (var fault in faults) Console.WriteLine(fault);
-            if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names and goals of {feature.Key}"))}.");
+            var lessons = LessonRules.FindLost(later).ToList();
+            if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names, goals and lessons of {feature.Key}"))}.");
             if (EventRules.FindUnraised().ToList() is { Count: > 0 } events) Console.WriteLine($"Heard but never raised: {string.Join(", ", events)}.");
+            foreach (var lesson in lessons) Console.WriteLine($"Still to come: {lesson}.");
             Console.WriteLine(faults.Count == 0 ? "Everything is in order." : $"{faults.Count} faults.");
             return faults.Count == 0 ? 0 : 1;
         }
@@ -24,14 +26,14 @@ static class CheckCommand
         }
     }
 
-    /// <summary>All faults, and how many names and counted goals each feature that isn't built yet still lacks.</summary>
-    public static (List<string> Faults, IReadOnlyDictionary<Feature, int> Later) FindFaults(string folder, bool onlyRows = false)
+    /// <summary>All faults, and how many names, counted goals and lessons each feature that isn't built yet still lacks.</summary>
+    public static (List<string> Faults, SortedDictionary<Feature, int> Later) FindFaults(string folder, bool onlyRows = false)
     {
         using var loop = new GameLoop();
         App.DataFolder = folder;
         List<TableFault> faults = [];
         TableDatabase.Gathered.Value = faults;
-        IReadOnlyDictionary<Feature, int> later = new Dictionary<Feature, int>();
+        var later = new SortedDictionary<Feature, int>();
         try
         {
             DataManager.Init();
@@ -46,7 +48,7 @@ static class CheckCommand
         return ([.. faults.Distinct().Select(fault => fault.ToString()), .. others], later);
     }
 
-    static IReadOnlyDictionary<Feature, int> CheckRules()
+    static SortedDictionary<Feature, int> CheckRules()
     {
         VillageRules.Check();
         ProgressRules.Check();

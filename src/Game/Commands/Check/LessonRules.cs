@@ -11,6 +11,34 @@ static class LessonRules
 {
     const string Saved = "saved";
 
+    /// <summary>Those who only know when lessons begin and end, and give none.</summary>
+    static readonly Type[] Books = [typeof(Lesson), typeof(LessonOrder), typeof(LessonEnds), typeof(TutorialSave), typeof(Constant)];
+
+    /// <summary>Each lesson must be able to begin and to end, and somebody has to give it. Those of features still to come are counted.</summary>
+    public static IEnumerable<string> FindLost(IDictionary<Feature, int> later)
+    {
+        var given = typeof(Lesson).Assembly.GetTypes().Where(static type => !Books.Any(book => IsOf(type, book))).SelectMany(Instructions.MethodsOf).SelectMany(Named).ToHashSet();
+        foreach (var field in typeof(Lesson).GetFields())
+        {
+            var lesson = (int)field.GetValue(null)!;
+            if (LessonOrder.Retired.Contains(lesson)) continue;
+            var canBegin = LessonOrder.Rules.TryGetValue(lesson, out var rule);
+            string?[] faults = [canBegin ? null : "can never begin", LessonEnds.Rules.ContainsKey(lesson) ? null : "never ends", given.Contains(field.Name) ? null : "is given by nobody"];
+            foreach (var fault in faults.OfType<string>())
+                if (!canBegin || Features.IsBuilt(rule.Feature)) yield return $"lesson {field.Name} {fault}";
+                else later[rule.Feature] = later.TryGetValue(rule.Feature, out var others) ? others + 1 : 1;
+        }
+    }
+
+    static IEnumerable<string> Named(MethodBase method) =>
+        Instructions.Of(method).Where(static step => step.Code == OpCodes.Ldsfld).Select(step => Instructions.Field(method, step.Token)).Where(static field => field?.DeclaringType == typeof(Lesson)).Select(static field => field!.Name);
+
+    static bool IsOf(Type? type, Type book)
+    {
+        while (type is not null && type != book) type = type.DeclaringType;
+        return type is not null;
+    }
+
     public static IEnumerable<string> FindFaults(Type type) =>
         Instructions.MethodsOf(type).SelectMany(Numbers).Distinct().Select(number => $"{type.Name}: lesson {number} has to be called by its name");
 
