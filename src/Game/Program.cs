@@ -6,6 +6,7 @@ return args switch
     ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),
     ["fights", .. var rest] => FightsCommand.Run(rest),
+    ["people"] => PeopleCommand.Run(),
     _ => Usage(),
 };
 
@@ -18,6 +19,7 @@ static int Usage()
           check
           bench [NAME]
           fights [NUMBER]
+          people
         """);
     return 2;
 }

@@ -1,8 +1,5 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Questions to servers.</summary>
-public interface IWebRequestService : IService;
-
 /// <summary>Advertisements.</summary>
 public interface IAdService : IService;
 
@@ -25,7 +22,6 @@ public interface IFirebaseService : IService;
 public interface IFacebookService : IService;
 
 // A desktop has none of these by itself: they are ready at once and keep silent.
-sealed class WebRequestService : Service, IWebRequestService;
 sealed class AdService : Service, IAdService;
 sealed class ReviewService : Service, IReviewService;
 sealed class FirebaseService : Service, IFirebaseService;

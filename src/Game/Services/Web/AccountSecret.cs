@@ -1,0 +1,38 @@
+using System.Security.Cryptography;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What this computer proves itself with to the game server. It lies beside the saves and not in them, so that no copy of a
+/// game carries it along, and is never shown.
+/// </summary>
+static class AccountSecret
+{
+    const int Bytes = 32;
+    const string FileName = "account-secret";
+
+    static readonly RunStatic<string> Known = new(Read);
+
+    public static string Value => Known.Value;
+
+    static string Read()
+    {
+        var file = Path.Combine(App.DataFolder, FileName);
+        try
+        {
+            if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: 2 * Bytes } kept) return kept;
+            var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Bytes));
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            // Nobody else on this machine may read it.
+            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var writer = new StreamWriter(file + ".new", options)) writer.Write(made);
+            File.Move(file + ".new", file, overwrite: true);
+            return made;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[AccountSecret] it can't be kept: {error.Message}");
+            return Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Bytes));
+        }
+    }
+}
