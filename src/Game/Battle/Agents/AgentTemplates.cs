@@ -9,7 +9,7 @@ static class AgentTemplates
     /// <summary>What sizes and manners go with a place in the fight. Lengths are units of the world.</summary>
     sealed record Build(float Scale, float Height, float Width)
     {
-        public static readonly Build Leader = new(1.5f, 2.4f, 0.9f), Boss = new(1.5f, 3.9f, 1.4f), Troop = new(0.9f, 1.2f, 0.5f);
+        public static readonly Build Leader = new(1.5f, 2.4f, 0.9f), Boss = new(1.5f, 3.9f, 1.4f), Troop = new(0.9f, 1.2f, 0.5f), Copy = new(0.72f, 1.2f, 0.5f);
     }
 
     [Template("Battle/Hero/Hero_*")]
@@ -41,8 +41,10 @@ static class AgentTemplates
     [Template("Arena/Troop/TroopEnemy/Troop_Enemy_*")]
     static SceneObject? RivalTroop(string hero) => Troop(FindHero(hero)?.TroopId, isOurs: false);
 
+    /// <summary>Whoever serves the Court brings small copies of himself.</summary>
     [Template("Battle/Troop/TroopEnemy/Troop_Enemy_*")]
-    static SceneObject? EnemyTroop(string id) => Troop(int.TryParse(id, out var enemy) ? DataManager.Base.EnemyBattle.GetEnemyById(enemy)?.TroopId : null, isOurs: false);
+    static SceneObject? EnemyTroop(string id) =>
+        int.TryParse(id, out var enemy) && DataManager.Base.EnemyBattle.GetEnemyById(enemy) is { } row ? Troop(row.TroopId, isOurs: false, $"Enemy/{enemy}", Build.Copy) : null;
 
     static HeroBattleEntity? FindHero(string id) => int.TryParse(id, out var hero) ? DataManager.Base.HeroBattle.GetHeroById(hero) : null;
 
@@ -61,10 +63,10 @@ static class AgentTemplates
         return made;
     }
 
-    static SceneObject? Troop(int? troop, bool isOurs)
+    static SceneObject? Troop(int? troop, bool isOurs, string? rig = null, Build? build = null)
     {
         if (troop is not { } id) return null;
-        var made = Make($"Troop/{id}", Build.Troop, DataManager.Base.SkillShape.Get(id)!, isOurs, BrainTables.OneBattle, out var parts);
+        var made = Make(rig ?? $"Troop/{id}", build ?? Build.Troop, DataManager.Base.SkillShape.Get(id)!, isOurs, BrainTables.OneBattle, out var parts);
         if (BaseGameScene.IsSeen) FighterLooks.Follow(parts, isOurs);
         return made;
     }
