@@ -26,6 +26,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         public byte Grey, Slot;
     }
 
+    static readonly Predicate<(Texture Picture, int X, int Y)> IsRead = static arriving => arriving.Picture.IsRead;
+
     readonly GL _gl;
     readonly GlShaders _shaders;
     readonly Vertex* _vertices = (Vertex*)NativeMemory.Alloc(MostQuads * 4, (nuint)sizeof(Vertex));
@@ -67,11 +69,21 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public int Draws { get; private set; }
     public int QuadsDrawn { get; private set; }
 
+    protected internal override bool IsPatient => true;
+
+    /// <summary>Before anything else of the next frame is drawn: a page that is being drawn from makes the card wait.</summary>
+    protected internal override void Bring(Texture picture)
+    {
+        var page = _pages.Find(picture).Page.Texture;
+        if (page.Card == 0) Create(page);
+    }
+
     /// <summary>Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left.</summary>
     public void Begin(int width, int height, Rect box)
     {
         _pages.BeginFrame();
         DropDisposed();
+        BringWaiting();
         (_size, Draws, QuadsDrawn) = (((uint)width, (uint)height), 0, 0);
         Density = box.Size / new Vector2(Width, Height);
         Window = Rect.Between(-box.Min / Density, (new Vector2(width, height) - box.Min) / Density);
@@ -200,6 +212,25 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         if (!texture.Changed.IsEmpty) Upload(texture);
         foreach (var (picture, x, y) in texture.Arriving) Bring(picture, x, y);
         texture.Arriving.Clear();
+    }
+
+    /// <summary>Letters and pictures that came since the last frame, as far as nobody has to wait for them.</summary>
+    void BringWaiting()
+    {
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        foreach (var texture in _onCard)
+        {
+            if (texture.Changed.IsEmpty && !texture.Arriving.Exists(IsRead)) continue;
+            _gl.BindTexture(TextureTarget.Texture2D, texture.Card);
+            if (!texture.Changed.IsEmpty) Upload(texture);
+            for (var i = texture.Arriving.Count - 1; i >= 0; i--)
+            {
+                var (picture, x, y) = texture.Arriving[i];
+                if (!picture.IsRead) continue;
+                Bring(picture, x, y);
+                texture.Arriving.RemoveAt(i);
+            }
+        }
     }
 
     void Create(Texture texture)

@@ -33,6 +33,12 @@ public abstract class Painter
     public Vector2 Density { get; protected set; } = Vector2.One;
     public float Scale => Density.X;
 
+    /// <summary>Whether one frame follows the other, so that what is new may come a little later.</summary>
+    protected internal virtual bool IsPatient => false;
+
+    /// <summary>Gets a picture ready that will soon be drawn. Its pixels were read.</summary>
+    protected internal virtual void Bring(Texture picture) { }
+
     /// <summary>All that the picture shows, in units of the play area.</summary>
     public Rect Window { get; protected set; } = Area;
 

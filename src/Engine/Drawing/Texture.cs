@@ -71,6 +71,9 @@ public sealed class Texture : IDisposable
         }
     }
 
+    /// <summary>Whether nobody has to wait for the pixels.</summary>
+    internal bool IsRead => _pixels is not null || _loading is { IsCompleted: true };
+
     /// <summary>Begins to fetch the pixels on another thread.</summary>
     internal void FetchAhead()
     {

@@ -150,6 +150,7 @@ public sealed class Canvas : Component, IDrawItem
     {
         // The groups of the canvas's own object and those above count for it as a whole.
         var group = ReferenceEquals(o, Object) ? -1 : Open(o.Rect.Opacity);
+        var curtain = Open(o.Rect.Curtain);
         var whole = Open(o.Rect.Whole);
         Mask? found = null;
         foreach (var component in o.Components)
@@ -163,6 +164,7 @@ public sealed class Canvas : Component, IDrawItem
             if (child.Active && child.Transform is RectTransform && child.Rect.Canvas is not { IsOwn: true }) Collect(child);
         Close(mask);
         Close(whole);
+        Close(curtain);
         Close(group);
     }
 
@@ -210,6 +212,13 @@ public sealed class Canvas : Component, IDrawItem
                     var inside = pass.View;
                     if (inside.Width > 0 && inside.Height > 0) DrawSteps(pass, i + 1, _steps[i].End, alpha, inside);
                     painter.EndClip();
+                    break;
+                case Curtain curtain:
+                    while (curtain.Choose(painter) is { } chosen)
+                    {
+                        DrawSteps(pass with { Painter = chosen }, i + 1, _steps[i].End, alpha, view);
+                        if (ReferenceEquals(chosen, painter)) break;
+                    }
                     break;
                 case WholeWindow:
                     painter.BeginWindow();
@@ -271,6 +280,7 @@ public sealed class Canvas : Component, IDrawItem
                 CanvasGroup group => HitSteps(i + 1, _steps[i].End, point, group.BlocksTaps && (open || group.IgnoresParents), seen),
                 Mask mask => mask.Area.Contains(mask.Transform.ToLocal(point)) ? HitSteps(i + 1, _steps[i].End, point, open, seen) : null,
                 WholeWindow => HitSteps(i + 1, _steps[i].End, point, open, true),
+                Curtain => HitSteps(i + 1, _steps[i].End, point, open, seen),
                 _ => null,
             };
             if (found is not null) hit = found;

@@ -63,6 +63,7 @@ public sealed class CanvasGroup : Component, IFaded
         var (alpha, blocks) = (1f, true);
         for (; at is not null; at = at.Parent as RectTransform)
         {
+            if (at.Curtain is { IsDown: true }) alpha = 0;
             if (at.Opacity is not { } group) continue;
             alpha *= group.Alpha;
             blocks &= group.BlocksTaps;

@@ -145,6 +145,7 @@ public sealed class RectTransform : Transform
     internal Canvas? Canvas;
     internal CanvasGroup? Opacity;
     internal WholeWindow? Whole;
+    internal Curtain? Curtain;
 
     internal void LayoutChanged(Axis axis)
     {

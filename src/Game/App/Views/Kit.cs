@@ -12,7 +12,7 @@ public static partial class Kit
     public static SceneObject View(UIView view, params ReadOnlySpan<SceneObject> items)
     {
         view._canvas = new Canvas();
-        view._content = Ui.Box("Content").With(items);
+        view._content = Ui.Box("Content", new Curtain()).With(items);
         view._content.Active = false;
         return Ui.Box(view.GetType().Name, view._canvas, view).With(view._content);
     }
