@@ -12,7 +12,7 @@ public sealed class GameLoop : IDisposable
 
     readonly MainThread _thread = new();
     readonly SynchronizationContext? _before = SynchronizationContext.Current;
-    bool _ended;
+    bool _ended, _isMinimised, _isCovered;
 
     public GameLoop()
     {
@@ -85,11 +85,22 @@ public sealed class GameLoop : IDisposable
 
     public void Focus(bool focused) => Lifecycle.Focus(focused);
 
-    /// <summary>The window was minimised or restored. A shown advertisement reports the same.</summary>
+    /// <summary>The window was minimised or restored.</summary>
     public void Pause(bool paused)
     {
         Audio.PauseShared(paused);
-        Lifecycle.Pause(paused);
+        Leave(ref _isMinimised, paused);
+    }
+
+    /// <summary>An advertisement covers the game, or has ended. For the game that is the same as a pause; the player goes on hearing.</summary>
+    public void Cover(bool covered) => Leave(ref _isCovered, covered);
+
+    /// <summary>Who is away for two reasons is back when both have ended.</summary>
+    void Leave(ref bool reason, bool isAway)
+    {
+        var was = _isMinimised || _isCovered;
+        reason = isAway;
+        if ((_isMinimised || _isCovered) != was) Lifecycle.Pause(!was);
     }
 
     /// <summary>Ends the run in order: quit callbacks, scenes, shared state.</summary>

@@ -3,6 +3,7 @@ return args switch
     [] => Start.Play(),
     ["shot", .. var rest] => ShotCommand.Run(rest),
     ["skills", .. var rest] => SkillStrips.Run(rest),
+    ["ads", .. var rest] => AdStrips.Run(rest),
     ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),
     ["fights", .. var rest] => FightsCommand.Run(rest),
@@ -16,6 +17,7 @@ static int Usage()
         Start {App.Name} without arguments to play. For those who build it:
           shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--people NUMBER] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
           skills FOLDER [NUMBER...]
+          ads FOLDER [SCENE...]
           check
           bench [NAME]
           fights [NUMBER]

@@ -140,6 +140,9 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
 public sealed class Repertoire(params IEnumerable<Movement> movements)
 {
     public List<RigAnimation> Built { get; } = [.. movements.Select(m => m.Build())];
+    readonly string[] _things = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
+    /// <summary>What the game puts into their hands besides.</summary>
+    public IReadOnlyList<string> Also { get; init; } = [];
     /// <summary>What is held or carried in them.</summary>
-    public IReadOnlyList<string> Things { get; } = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
+    public IEnumerable<string> Things => _things.Union(Also);
 }

@@ -12,7 +12,7 @@ public static partial class Studio
     /// <summary>Everybody's figures; dressing them fills the wardrobes, from which the pictures come.</summary>
     static (Family[], RigData[]) Gather()
     {
-        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f), stage = new("Stage", 4);
+        Wardrobe folk = new("Folk", 1.25f), beasts = new("Beast"), fighters = new("Figure", 1.5f), bosses = new("Boss", 1.75f), stage = new("Stage", 4), show = new("ShowFolk", (float)ShowSet.Near);
         Hero[] heroes = [.. Heroes.All.OrderBy(h => h.Id)];
         RigData[] rigs =
         [
@@ -26,7 +26,7 @@ public static partial class Studio
             .. Beasts.Troops.Select(b => Beasts.Rig($"Troop/{b.Name}", b, beasts)),
             .. Beasts.Prey.Select(b => Beasts.Rig($"Monster/{b.Name}", b, beasts)),
             .. Beasts.Tame.Select(b => Beasts.Rig($"Animal/{b.Name}", b, beasts)),
-            .. Visitors.Rigs(folk, beasts),
+            .. Visitors.Rigs(folk, beasts), .. ShowCast.Rigs(show),
         ];
         return (
         [
@@ -38,7 +38,7 @@ public static partial class Studio
             new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f })], 12),
             new("Folk", folk.Drawings, 12), new("Beast", beasts.Drawings, 12),
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
-            new("Stage", stage.Drawings),
+            new("Stage", stage.Drawings), new("ShowFolk", show.Drawings, 12),
         ], rigs);
     }
 

@@ -135,4 +135,7 @@ public static class VillageMoves
     public static readonly Repertoire Visiting = new([Idle, Walk, Run, .. Life.Where(m => m.Name is "Wave" or "Cheer" or "Look" or "Warm" or "Shiver")]);
 
     public static readonly Repertoire All = new([Idle, Walk, Run, .. Life, .. Carrying, .. Trades]);
+
+    /// <summary>Some of them, for others who can do more.</summary>
+    public static IEnumerable<Movement> Named(params string[] names) => new[] { Idle, Walk, Run }.Concat(Life).Concat(Carrying).Concat(Trades).Where(m => names.Contains(m.Name));
 }

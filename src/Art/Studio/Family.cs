@@ -50,7 +50,7 @@ public sealed record Family(string Name, IReadOnlyList<Drawing> Drawings, int Co
 /// <summary>Everything that the studio draws, poses and sounds. Each family stands in the folder of its subject.</summary>
 public static partial class Studio
 {
-    public static IEnumerable<Family> Families => [.. BuildingFamilies, .. PeopleFamilies, .. KitFamilies, .. IconFamilies, .. FightFamilies];
+    public static IEnumerable<Family> Families => [.. BuildingFamilies, .. PeopleFamilies, .. KitFamilies, .. IconFamilies, .. FightFamilies, .. ShowFamilies];
 
     /// <summary>Figures: their parts are drawings of the families, their movements are keys.</summary>
     public static IEnumerable<RigData> Rigs => [.. PeopleRigs, .. BuildingRigs, .. KitRigs];

@@ -53,7 +53,7 @@ public sealed class Figure : WorldGraphic, IFigure
 
     protected internal override void OnFrame()
     {
-        if (!IsFixed) Skeleton.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
+        if (!IsFixed) Skeleton.Advance(IsRealTime ? Time.SmoothDelta : Time.Delta);
     }
 
     protected internal override void OnFixedStep()
@@ -86,7 +86,7 @@ public sealed class FigureGraphic : Graphic, IFigure
 
     protected internal override void OnFrame()
     {
-        Skeleton.Advance(IsRealTime ? Time.RealDelta : Time.Delta);
+        Skeleton.Advance(IsRealTime ? Time.SmoothDelta : Time.Delta);
         if (_reach == Skeleton.Reach) return;
         _reach = Skeleton.Reach;
         ReachChanged();

@@ -92,6 +92,7 @@ static class Start
         TutorialManager.AreTaught = withLessons;
         Screen.Surroundings = Surroundings.Draw;
         Rigs.Preload();
+        Platform.IAdNetwork.Current = new VillageAds();
         try
         {
             await Game.Start();

@@ -1,16 +1,22 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Advertisements.</summary>
-public interface IAdService : IService;
-
 /// <summary>Reminders while the game is closed.</summary>
 public interface ILocalNotificationService : IService;
 
 /// <summary>Where players come from.</summary>
-public interface IAdjustAnalyticService : IService;
+public interface IAdjustAnalyticService : IService
+{
+    void TrackAdRevenue(AdRevenue revenue);
+}
+
+/// <summary>What an advertisement earned.</summary>
+public sealed record AdRevenue(string Source, double Revenue, string? Currency, string? AdNetwork, string? AdUnit, string? AdPlacement);
 
 /// <summary>What players do.</summary>
-public interface IFirebaseAnalyticService : IService;
+public interface IFirebaseAnalyticService : IService
+{
+    void LogEvent(string name, params ReadOnlySpan<(string Name, object? Value)> parameters);
+}
 
 /// <summary>Reviews in the store.</summary>
 public interface IReviewService : IService;
@@ -22,7 +28,6 @@ public interface IFirebaseService : IService;
 public interface IFacebookService : IService;
 
 // A desktop has none of these by itself: they are ready at once and keep silent.
-sealed class AdService : Service, IAdService;
 sealed class ReviewService : Service, IReviewService;
 sealed class FirebaseService : Service, IFirebaseService;
 sealed class FacebookService : Service, IFacebookService;
@@ -32,9 +37,13 @@ sealed class LocalNotificationService : Service, ILocalNotificationService
     public override int Priority => 1;
 }
 
-sealed class AdjustAnalyticService : Service, IAdjustAnalyticService;
+sealed class AdjustAnalyticService : Service, IAdjustAnalyticService
+{
+    public void TrackAdRevenue(AdRevenue revenue) { }
+}
 
 sealed class FirebaseAnalyticService : Service, IFirebaseAnalyticService
 {
     public override int Priority => 1;
+    public void LogEvent(string name, params ReadOnlySpan<(string Name, object? Value)> parameters) { }
 }

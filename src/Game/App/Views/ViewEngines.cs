@@ -90,7 +90,7 @@ public sealed class BackViewEngine : ViewEngine
         else AskToQuit();
     }
 
-    bool IsLocked => _scene.Views.Any(static view => view != null && view is IOverlay { IsLocked: true });
+    static bool IsLocked => Scenes.FindAll<IOverlay>().Exists(static overlay => overlay.IsLocked);
 
     void AskToQuit() => _scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null);
 }

@@ -16,6 +16,8 @@ public sealed class AdSave : BaseDataSave
     public bool IsFirstShowInter;
     /// <summary>From then on there is an offer against those that come by themselves.</summary>
     public DateTime InitInterTime;
+    /// <summary>The scenes that were played since all were.</summary>
+    public List<string> Seen = [];
 
     public bool IsShowReward => Dictionary[AdType.Reward].Value;
     public bool IsShowBanner => Dictionary[AdType.Banner].Value;
@@ -29,6 +31,7 @@ public sealed class AdSave : BaseDataSave
     {
         base.Fix();
         Dictionary ??= [];
+        Seen ??= [];
         foreach (var type in Enum.GetValues<AdType>())
             if (Dictionary.TryAdd(type, new AdData { Type = type })) Dirty();
         if (InitInterTime == default) Set(ref InitInterTime, DateTimeManager.NowUtc.AddDays(2));

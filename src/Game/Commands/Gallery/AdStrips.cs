@@ -1,0 +1,49 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Draws the scenes that the village plays, a picture a second.</summary>
+static class AdStrips
+{
+    const string Stage = "Advertisements";
+    const int Columns = 5, Rows = 2, Width = 400, Height = 560;
+
+    public static int Run(string[] args)
+    {
+        if (args.Length == 0)
+        {
+            Console.Error.WriteLine("ads needs a folder for the pictures; after it may stand the names of scenes.");
+            return 2;
+        }
+        Directory.CreateDirectory(args[0]);
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        try
+        {
+            using var loop = new GameLoop();
+            App.DataFolder = folder;
+            DataManager.Init();
+            foreach (var scene in AdScenes.All.Where(scene => args.Length == 1 || args.Contains(scene.Ware))) Draw(loop, scene, Path.Combine(args[0], scene.Ware + ".png"));
+            return 0;
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    [Scene(Stage)]
+    static IEnumerable<SceneObject> Empty() => [new("Camera") { Components = { new Camera() } }];
+
+    static void Draw(GameLoop loop, AdScene scene, string file)
+    {
+        Scenes.Load(Stage);
+        GameHost.Run(loop, 0.1);
+        using var strip = new FilmStrip(Columns, Rows, Width, Height);
+        AdScreen.Play(scene, "Material/Gem", static () => { }, static () => { });
+        for (var i = 0; i < Rows * Columns; i++)
+        {
+            // What happens at a full second is seen just after it.
+            GameHost.Run(loop, i == 0 ? 0.3 : 1);
+            strip.Take(i % Columns, i / Columns);
+        }
+        strip.Save(file);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Plays a scene over everything. After five seconds it is earned and can be closed; who stays sees how it goes on. Meanwhile the
+/// game stands still, as when the player is away.
+/// </summary>
+public sealed partial class AdScreen : MonoEntity, IOverlay
+{
+    /// <summary>Seconds until it is earned.</summary>
+    public const float Earned = 5;
+
+    PuppetShow _show = null!;
+    Action _earn = null!, _close = null!;
+    internal SceneObject _closeButton = null!, _tick = null!, _bubble = null!;
+    internal RectTransform _board = null!;
+    internal Label _txtSays = null!, _txtWare = null!;
+    internal Image _imgTime = null!;
+    float _speed;
+    bool _isEarned, _isClosed;
+
+    bool IOverlay.IsLocked => !_isClosed;
+    public bool CanClose => _isEarned;
+
+    /// <summary>Opens one. Both calls come once, closing last; a scene that can't be played is earned at once.</summary>
+    internal static void Play(AdScene scene, string reward, Action earn, Action close)
+    {
+        SceneObject? screen = null;
+        try
+        {
+            screen = Build(scene, reward, out var player);
+            (player._earn, player._close, player._speed) = (earn, close, Time.Scale);
+            Scenes.Active.Add(screen);
+            GameLoop.Current.Cover(true);
+            Time.Scale = 0;
+        }
+        catch (Exception error) when (screen == null || !screen.IsActive)
+        {
+            Log.Exception(error, $"[AdScreen] the scene \"{scene.Ware}\" can't be played");
+            if (screen != null) screen.Destroy();
+            earn();
+            close();
+        }
+    }
+
+    public void Close()
+    {
+        if (!_isEarned || _isClosed) return;
+        End();
+        Object.Destroy();
+        _close();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_isClosed) return;
+        try
+        {
+            _show.Go(Time.SmoothDelta);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "[AdScreen] the scene ends early");
+            Earn();
+            Close();
+            return;
+        }
+        _imgTime.FillAmount = Math.Clamp(_show.Now / Earned, 0, 1);
+        SwingBoard();
+        if (_show.Now >= Earned) Earn();
+        if (_isEarned && Input.WasPressed(Key.Back)) Close();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        End();
+    }
+
+    /// <summary>The board swings in from above and comes to rest.</summary>
+    void SwingBoard()
+    {
+        var left = MathF.Max(0, 1 - _show.Now / 1.6f);
+        _board.AnchoredPosition = new(0, BoardY + 420 * left * left * left);
+        _board.LocalAngle = 9 * left * MathF.Sin(_show.Now * 7);
+    }
+
+    void Earn()
+    {
+        if (_isEarned) return;
+        _isEarned = true;
+        _tick.Active = _closeButton.Active = true;
+        Sound.Play("Mission_Done");
+        _earn();
+    }
+
+    /// <summary>The game goes on, unless somebody has given it another speed meanwhile.</summary>
+    void End()
+    {
+        if (_isClosed) return;
+        _isClosed = true;
+        if (Time.Scale == 0) Time.Scale = _speed;
+        GameLoop.Current.Cover(false);
+    }
+
+    void Say(string? key, Vector2 above)
+    {
+        _bubble.Active = key is not null;
+        if (key is null) return;
+        _txtSays.Text = Localisation.Get(key);
+        _bubble.Rect.AnchoredPosition = new(Math.Clamp(above.X, -260, 260), above.Y + 60);
+    }
+}

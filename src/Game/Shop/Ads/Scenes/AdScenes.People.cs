@@ -1,0 +1,220 @@
+namespace Brindlemoor.Game;
+
+// Scenes that live from who comes to buy.
+static partial class AdScenes
+{
+    /// <summary>Why it is sold singly.</summary>
+    static void Mitten(PuppetShow s)
+    {
+        var (_, _, bella) = s.Market();
+        var nan = s.Hero(35).At(70).Do("Show").Hold("Mitten");
+        var man = s.Villager().At(-190).Turn();
+        var goat = s.Figure("Goat").At(-280, 14).Turn();
+        var thread = s.Thing("Thread").HeldBy(goat, "Head", 36, 0).Before(-2);
+        var asks = s.Thing("Question", "Sign").Sized(0.4f).Hidden().HeldBy(man, "Head", 6, 74).Before(-3);
+
+        s.At(0.1f, () => man.Walk(-10, "Offer"));
+        s.At(1.7f, () =>
+        {
+            nan.Do("Glad").Hold(null);
+            man.Do("Show").Hold("Mitten");
+        });
+        s.Sound(1.7f, "Claim");
+        s.Rise(1.8f, "Heart", man);
+        s.At(2.6f, () => man.Turn(false).Do("Shrug"));
+        s.At(2.7f, () => asks.Fade(1));
+        s.At(2.2f, () => goat.Walk(-118, "Eat"));
+        s.At(3.9f, () =>
+        {
+            asks.Fade(0);
+            man.Do("Gasp");
+            nan.Do("Gasp");
+        });
+        s.Sound(3.9f, "Surprised");
+        s.At(5.6f, () => man.Do("Offer").Hold("Carrot"));
+        s.At(6.6f, () =>
+        {
+            man.Hold(null).Do("Show");
+            thread.HeldBy(man, "Hand", -2, 4);
+            goat.Do("Eat");
+        });
+        s.Sound(6.6f, "Eat");
+        s.Rise(6.8f, "Heart", goat, 30, 70);
+        s.At(2, () => bella.Do("Eat"));
+    }
+
+    /// <summary>The bailiff melts, politely.</summary>
+    static void Soup(PuppetShow s)
+    {
+        s.Market();
+        var gusta = s.Hero(7).At(84).Hold("Ladle").Do("Cook");
+        s.Thing("Pot").At(36, -4);
+        var first = s.Villager().At(-20).Turn().Do("Glad");
+        var second = s.Villager().At(-74).Turn();
+        var bailiff = s.Hero(4003).At(-270).Turn().Hold("Door", far: true);
+        var slush = s.Thing("Slush").At(-20, -4).Hidden();
+        var bowl = s.Thing("Bowl").At(-20, 2).Hidden();
+        var hat = s.Thing("TopHat").At(-20, 104).Hidden().Before(-4);
+        for (var i = 0; i < 6; i++) s.Rise(0.2f + i * 1.3f, "Steam", gusta, -48, 66, 44, 1.6f, 0.7f);
+
+        s.At(0.2f, () => bailiff.Walk(-130, "Idle"));
+        s.At(1.1f, () =>
+        {
+            first.Hold("Bowl").Walk(-280);
+            gusta.Do("Offer");
+        });
+        s.Sound(1.1f, "Pour");
+        s.At(1.3f, () => second.Do("Gasp"));
+        s.At(1.6f, () => second.Walk(-290, step: "Run", speed: 227));
+        s.At(1.8f, () => bailiff.Walk(-20, "Offer"));
+        s.At(2.9f, () => bailiff.Hold("Bowl"));
+        s.Sound(2.9f, "Pour");
+        s.Rise(2.9f, "Steam", bailiff, 30, 40, 60, 1.4f, 0.9f);
+        s.Rise(3.1f, "Sweat", bailiff, 14, 104);
+        s.At(3.3f, () => bailiff.Do("Glad"));
+        s.At(3.6f, () =>
+        {
+            hat.Fade(1, 0.05f);
+            slush.Fade(1, 0.5f);
+            bailiff.Stretch(1.35f, 0.04f, 0.8f);
+            hat.Move(-20, 16, 0.85f);
+        });
+        s.Sound(3.6f, "Pour");
+        s.At(4.1f, () => bowl.Fade(1, 0.1f));
+        s.At(4.25f, () => bailiff.Fade(0, 0.15f));
+        s.At(4.4f, () => gusta.Do("Shrug"));
+        for (var i = 0; i < 3; i++)
+        {
+            var at = 5.7f + i * 0.5f;
+            s.At(at, () => hat.Tilt(-14, 0.2f));
+            s.Sound(at, "Eat");
+            s.At(at + 0.25f, () => hat.Tilt(8, 0.2f));
+        }
+        s.At(7.4f, () => hat.Tilt(0, 0.2f));
+        s.At(7.7f, () => hat.Tilt(-42, 0.4f));
+        s.At(7.7f, () => gusta.Once("Bow"));
+        s.At(8.5f, () => hat.Tilt(0, 0.4f));
+    }
+
+    /// <summary>The loudest customer for the quietest ware.</summary>
+    static void Bells(PuppetShow s)
+    {
+        s.Market(128);
+        s.Thing("Bells").At(40, 8);
+        var mosswick = s.Hero(39).At(-200).Turn();
+        var ludmi = s.Hero(42).At(300);
+        var eye = s.Thing("CubEye").HeldBy(mosswick, "Head", 20, 58).Before(-4).Hidden();
+        var alarm = s.Thing("Warning", "Sign").Sized(0.42f).Hidden().At(-30, 190).Before(-5);
+
+        s.At(0, () => mosswick.Walk(-56, "Ring", "Tiptoe", 62));
+        s.At(2.3f, () => mosswick.Hold("Bell").Do("Ring"));
+        s.Rise(2.5f, "Zzz", mosswick, 34, 150);
+        s.At(1.2f, () => ludmi.Walk(62, "Glad"));
+        s.At(3.2f, () => ludmi.Hold("Horn").Do("Blow"));
+        s.At(3.9f, () =>
+        {
+            eye.Fade(1, 0.05f);
+            alarm.Fade(1, 0.1f);
+            mosswick.Freeze();
+            ludmi.Freeze();
+        });
+        s.Sound(3.9f, "Surprised");
+        s.At(5.8f, () =>
+        {
+            eye.Fade(0, 0.3f);
+            alarm.Fade(0);
+        });
+        s.At(6.4f, () => mosswick.Hold(null).Walk(-300, step: "Tiptoe", speed: 70));
+        s.At(6.7f, () => ludmi.Hold(null).Walk(-280, step: "Tiptoe", speed: 84));
+    }
+
+    /// <summary>He is always right, one second later.</summary>
+    static void Umbrellas(PuppetShow s)
+    {
+        s.Thing("Lamp").At(14, 30);
+        s.Thing("Cart").At(124, 30);
+        s.Thing("Roof").At(-96, 34);
+        var slab = s.Thing("Slab").At(-96, 158).Before(30);
+        var mizzle = s.Hero(37).At(62).Hold("Umbrella").Do("Offer");
+        Puppet[] queue = [s.Villager().At(-36).Turn(), s.Villager().At(-94).Turn(), s.Villager().At(-152).Turn()];
+        var umbrella = s.Thing("Umbrella").Hidden().HeldBy(mizzle, "Hand", 0, 0).Before(-4);
+        var heap = s.Thing("Heap").At(-96, -8).Hidden();
+
+        s.At(0.8f, () => queue[0].Do("Shrug"));
+        s.At(1.2f, () => queue[1].Do("Look"));
+        s.At(1.5f, () => queue[2].Do("Shrug"));
+        s.At(2, () =>
+        {
+            mizzle.Hold(null).Do("Under");
+            umbrella.Fade(1, 0.1f);
+        });
+        s.Sound(2, "Card");
+        s.At(2.9f, () => slab.Move(-92, 150, 0.5f));
+        s.Sound(2.9f, "Dig");
+        s.At(3.6f, () => slab.Before(-6).Move(-96, 20, 0.42f, isEven: true));
+        s.At(3.6f, () => Array.ForEach(queue, who => who.Do("Gasp")));
+        s.At(4, () =>
+        {
+            slab.Fade(0, 0.1f);
+            heap.Stretch(1.1f, 0.7f, 0.01f);
+            heap.Fade(1, 0.05f);
+            Array.ForEach(queue, who => who.Fade(0, 0.1f));
+        });
+        s.At(4.1f, () => heap.Stretch(1, 1, 0.3f));
+        s.Sound(4, "Fall");
+        s.Rise(4, "Puff", queue[0], -10, 40, 30, 0.8f, 1);
+        s.Rise(4, "Puff", queue[2], -10, 40, 30, 0.8f, 1);
+        for (var i = 0; i < 3; i++)
+        {
+            var (x, at) = (-156 + i * 60, 5.8f + i * 0.5f);
+            var own = s.Thing("Umbrella").At(x, 10).Sized(0.8f).Hidden().Before(-7);
+            s.At(at, () =>
+            {
+                own.Fade(1, 0.05f);
+                own.Move(x, 98, 0.35f);
+            });
+            s.Sound(at, "Card");
+        }
+    }
+
+    /// <summary>Long enough to tie up its own shop.</summary>
+    static void Rope(PuppetShow s)
+    {
+        var (cart, awning, bella) = s.Market(70);
+        var coil = s.Thing("Coil").At(64, 66).Before(25);
+        var kavi = s.Hero(5).At(24).Do("Pull");
+        var ottil = s.Hero(12).At(-96).Turn().Do("Stretched");
+        var left = s.Thing("RopeLong").At(8, 52).Before(-3).Hidden();
+        var right = s.Thing("RopeLong").At(420, 58).Before(12).Hidden();
+        var knot = s.Thing("Knot").At(186, 58).Before(11).Hidden();
+        left.Stretch(0.02f, 1, 0);
+
+        s.At(0.4f, () =>
+        {
+            left.Fade(1, 0.05f);
+            left.Stretch(1, 1, 1.8f);
+        });
+        s.Sound(0.4f, "Sew");
+        s.At(1.5f, () => ottil.Do("Gasp"));
+        s.At(2.3f, () => ottil.Turn(false).Do("Point"));
+        s.At(2.9f, () =>
+        {
+            right.Fade(1, 0.05f);
+            right.Move(446, 58, 0.01f);
+        });
+        s.At(3, () => knot.Fade(1));
+        s.At(3.2f, () => ottil.Turn().Do("Point"));
+        s.At(3.6f, () =>
+        {
+            bella.Do("Walk");
+            Array.ForEach([(cart, 330f, 26f), (awning, 330, 158), (coil, 324, 66), (bella, 476, 20), (right, 706, 58), (knot, 446, 58)], part => part.Item1.Move(part.Item2, part.Item3, 2.6f, isEven: true));
+            kavi.Do("Gasp").Turn();
+            left.Fade(0, 0.3f);
+        });
+        s.Sound(3.6f, "Surprised");
+        s.At(4.4f, () => ottil.Do("Gasp"));
+        s.At(5.8f, () => kavi.Walk(300, step: "Run", speed: 227));
+        s.At(6.2f, () => ottil.Walk(310, step: "Run", speed: 227));
+        s.Sound(6, "Footstep");
+    }
+}

@@ -1,0 +1,25 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A scene that can be played: the ware that it praises is its key among the texts.</summary>
+sealed record AdScene(string Ware, Action<PuppetShow> Play);
+
+/// <summary>All that the village has to sell. The joke comes before the fifth second; who stays sees how it goes on.</summary>
+static partial class AdScenes
+{
+    public static readonly AdScene[] All =
+    [
+        new("Mitten", Mitten), new("Soup", Soup), new("Bells", Bells), new("Umbrellas", Umbrellas), new("Rope", Rope),
+        new("Stones", Stones), new("Maps", Maps), new("Light", Light), new("Hats", Hats), new("Pillows", Pillows),
+        new("Gifts", Gifts), new("Music", Music), new("Receipts", Receipts), new("Fireworks", Fireworks), new("Air", Air),
+    ];
+
+    /// <summary>One that wasn't seen yet. When all were, they begin anew, but not with the last.</summary>
+    public static AdScene Draw(List<string> seen)
+    {
+        if (All.All(scene => seen.Contains(scene.Ware))) seen.RemoveRange(0, seen.Count - 1);
+        AdScene[] left = [.. All.Where(scene => !seen.Contains(scene.Ware))];
+        var next = left[RandomSource.Range(0, left.Length)];
+        seen.Add(next.Ware);
+        return next;
+    }
+}

@@ -1,0 +1,130 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// One short scene at the edge of the village: who stands where, and what happens at which second. Everything is made before it
+/// begins, so that it runs without a hitch.
+/// </summary>
+sealed class PuppetShow
+{
+    /// <summary>How much larger than in the village everybody is seen, and where the ground is, from the middle of the screen.</summary>
+    const float Near = 2.5f, Ground = -330;
+    const int Folk = 10;
+
+    readonly SceneObject _stage = new SceneObject("Stage").Size(10, 10);
+    readonly List<Puppet> _puppets = [], _order = [];
+    readonly List<(float At, Action Happens)> _cues = [];
+    readonly Dice _dice;
+    readonly List<int> _folk;
+    int _next;
+
+    public PuppetShow(SceneObject parent, int seed)
+    {
+        _dice = new Dice(seed);
+        _folk = [.. Enumerable.Range(0, Folk).OrderBy(_ => _dice.Share())];
+        _stage.At(Align.MiddleCenter, 0, Ground).Rect.LocalScale = new(Near, Near, 1);
+        parent.Children.Add(_stage);
+    }
+
+    /// <summary>Seconds since it began.</summary>
+    public float Now { get; private set; }
+    /// <summary>What is said, by whom and until when; none: nobody speaks.</summary>
+    public Action<string?, Vector2>? Speaks { get; set; }
+    /// <summary>Another word on the board.</summary>
+    public Action<string>? Writes { get; set; }
+
+    /// <summary>Small things differ each time.</summary>
+    public float Chance(float from, float to) => _dice.Range(from, to);
+
+    public Puppet Hero(int id) => Figure($"{id}");
+    /// <summary>Somebody of the village; nobody comes twice.</summary>
+    public Puppet Villager()
+    {
+        var skin = _folk[0];
+        _folk.RemoveAt(0);
+        return Figure("Villager").Wear($"{skin}");
+    }
+
+    public Puppet Figure(string name)
+    {
+        var figure = new FigureGraphic($"Show/{name}") { TakesTaps = false, IsRealTime = true };
+        figure.Skeleton.SetAnimation("Idle", true);
+        // Nobody breathes in step with his neighbour.
+        figure.Skeleton.Advance(Chance(0, 2));
+        return Add(new SceneObject(name).Size(10, 10).With(figure));
+    }
+
+    /// <summary>A thing of the stage, held by the point on which it was drawn.</summary>
+    public Puppet Thing(string picture, string atlas = "Show")
+    {
+        var sprite = Sprites.Find(atlas, picture);
+        var thing = new SceneObject(picture).With(new Image { Sprite = sprite, TakesTaps = false });
+        if (sprite is not null) (thing.Rect.Size, thing.Rect.Pivot) = (sprite.Size, sprite.Pivot);
+        return Add(thing);
+    }
+
+    /// <summary>The cart under its awning, with a lamp, and the horse that has brought it.</summary>
+    public (Puppet Cart, Puppet Awning, Puppet Bella) Market(float x = 96, float y = 26)
+    {
+        Thing("Lamp").At(x - 104, y + 12);
+        return (Thing("Cart").At(x, y), Thing("Awning").At(x, y + 132).Before(y - 0.5f), Figure("Bella").At(x + 146, y - 6).Turn());
+    }
+
+    public void At(float second, Action happens) => _cues.Add((second, happens));
+    public void Sound(float second, string name) => At(second, () => Brindlemoor.Game.Sound.Play(name));
+
+    /// <summary>Somebody says one short sentence.</summary>
+    public void Say(float second, float until, Puppet speaker, string key)
+    {
+        At(second, () => Speaks?.Invoke(key, (speaker.Place + new Vector2(0, 128)) * Near + new Vector2(0, Ground)));
+        At(until, () => Speaks?.Invoke(null, default));
+    }
+
+    /// <summary>Something small rises from somebody and is gone: a heart, a note, a drop of sweat.</summary>
+    public void Rise(float second, string effect, Puppet from, float x = 0, float y = 118, float height = 26, float seconds = 1.1f, float size = 0.42f)
+    {
+        var puff = Thing(effect, "Effect").Sized(size).Hidden().Before(-100);
+        At(second, () =>
+        {
+            puff.At(from.Place.X + x, from.Place.Y + y).Before(-100).Move(from.Place.X + x + 5, from.Place.Y + y + height, seconds);
+            puff.Fade(1, 0.12f);
+        });
+        At(second + seconds * 0.6f, () => puff.Fade(0, seconds * 0.4f));
+    }
+
+    /// <summary>Everybody takes his place.</summary>
+    public void Begin()
+    {
+        _cues.Sort(static (a, b) => a.At.CompareTo(b.At));
+        _order.AddRange(_puppets);
+        Arrange();
+        Go(0);
+    }
+
+    /// <summary>Who stands nearer comes later. Before the beginning there is nothing to arrange.</summary>
+    public void Arrange()
+    {
+        // Few change their place at a time; those at equal depth keep their order.
+        for (var i = 1; i < _order.Count; i++)
+            for (var at = i; at > 0 && _order[at - 1].Depth < _order[at].Depth; at--) (_order[at - 1], _order[at]) = (_order[at], _order[at - 1]);
+        for (var i = 0; i < _order.Count; i++)
+            if (_order[i].Object.SiblingIndex != i) _order[i].Object.SiblingIndex = i;
+    }
+
+    public void Go(float seconds)
+    {
+        Now += seconds;
+        while (_next < _cues.Count && _cues[_next].At <= Now) _cues[_next++].Happens();
+        // Who is held comes after who holds him.
+        foreach (var puppet in _puppets) puppet.Go(Now);
+    }
+
+    Puppet Add(SceneObject thing)
+    {
+        thing.At(Align.MiddleCenter);
+        if (thing.Get<Image>()?.Sprite is { } sprite) thing.Rect.Pivot = sprite.Pivot;
+        _stage.Children.Add(thing);
+        var puppet = new Puppet(this, thing);
+        _puppets.Add(puppet);
+        return puppet;
+    }
+}

@@ -1,0 +1,187 @@
+using Brindlemoor.Engine;
+
+namespace Brindlemoor.Platform;
+
+/// <summary>Stands between the game and whoever brings its advertisements. Nobody else talks to the network.</summary>
+public sealed class MaxApplovinAdapter : IAdAdapter
+{
+    readonly IAdNetwork _network;
+
+    public MaxApplovinAdapter(IAdNetwork network, string sdkKey)
+    {
+        _network = network;
+        network.SetKey(sdkKey);
+    }
+
+    public IBannerAdapter Banner { get; private set; } = NullBannerAdapter.Instance;
+    public IInterstitialAdapter Interstitial { get; private set; } = NullInterstitialAdapter.Instance;
+    public IRewardVideoAdapter RewardVideo { get; private set; } = NullRewardVideoAdapter.Instance;
+    public IAppOpenAdapter AppOpen { get; private set; } = NullAppOpenAdapter.Instance;
+
+    public void Initialize(Action<InitializeCallback>? onComplete)
+    {
+        _network.Initialized += configuration => onComplete?.Invoke(new InitializeCallback
+        {
+            IsInitialized = configuration.IsSuccessfullyInitialized,
+            CountryCode = configuration.CountryCode,
+            TrackingStatus = configuration.TrackingStatus,
+            IsTestModeEnabled = configuration.IsTestModeEnabled,
+            UserGeography = configuration.Geography,
+        });
+        _network.Initialize();
+    }
+
+    public void SetPause(bool pause) { }
+    public void SetBanner(IBannerAdapter bannerAdapter) => Banner = bannerAdapter;
+    public void SetInterstitial(IInterstitialAdapter interstitialAdapter) => Interstitial = interstitialAdapter;
+    public void SetRewardVideo(IRewardVideoAdapter rewardVideoAdapter) => RewardVideo = rewardVideoAdapter;
+    public void SetAppOpen(IAppOpenAdapter appOpenAdapter) => AppOpen = appOpenAdapter;
+
+    public void SetUserId(string userId) => _network.SetUserId(userId);
+    public void SetVerboseLogging(bool enabled) => _network.SetVerboseLogging(enabled);
+    public void SetTestDeviceIds(IReadOnlyList<string> ids) => _network.SetTestDeviceIds(ids);
+}
+
+/// <summary>Advertisements that come with the start of the game.</summary>
+public sealed class MaxApplovinAppOpen : IAppOpenAdapter
+{
+    readonly INetworkFormat _ads;
+    readonly AdPlacement _placement = new("AppOpen");
+
+    public MaxApplovinAppOpen(IAdNetwork network, string unitId)
+    {
+        (UnitId, _ads) = (unitId, network.Of(AdFormat.AppOpen));
+        _ads.Loaded += _ => OnLoadSucceeded?.Invoke();
+        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.AppOpen, _placement)));
+        _ads.Displayed += _ => OnShowSucceeded?.Invoke(_placement);
+        _ads.DisplayFailed += (ad, error) => OnShowFailed?.Invoke(error.Code.ToErrorCode(_placement, ad.ToImpressionData(AdFormat.AppOpen)));
+        _ads.Clicked += _ => OnClicked?.Invoke(_placement);
+        _ads.Hidden += _ => OnClosed?.Invoke();
+        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.AppOpen));
+    }
+
+    public event Action<AdError>? OnLoadFailed;
+    public event Action? OnLoadSucceeded;
+    public event Action<AdError>? OnShowFailed;
+    public event Action<AdPlacement>? OnShowSucceeded;
+    public event Action<AdPlacement>? OnClicked;
+    public event Action? OnClosed;
+    public event Action<ImpressionData>? OnImpressionSuccess;
+    /// <summary>The network never tells of it.</summary>
+    public event Action<AppState>? OnAppStateChanged { add { } remove { } }
+
+    public string UnitId { get; }
+    public bool IsReady => _ads.IsReady(UnitId);
+    public void Load() => _ads.Load(UnitId);
+    public void Show() => _ads.Show(UnitId);
+}
+
+/// <summary>A strip at the edge of the screen, on white.</summary>
+public sealed class MaxApplovinBanner : IBannerAdapter
+{
+    readonly INetworkFormat _ads;
+    readonly AdPlacement _placement = new("Banner");
+
+    public MaxApplovinBanner(IAdNetwork network, string unitId, BannerSize bannerSize, BannerPosition bannerPosition)
+    {
+        (UnitId, AdSize, AdPosition, _ads) = (unitId, bannerSize, bannerPosition, network.Of(AdFormat.Banner));
+        _ads.Loaded += _ => OnLoadSucceeded?.Invoke(_placement);
+        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.Banner, _placement)));
+        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.Banner));
+    }
+
+    public event Action<AdError>? OnLoadFailed;
+    public event Action<AdPlacement>? OnLoadSucceeded;
+    public event Action<ImpressionData>? OnImpressionSuccess;
+
+    public string UnitId { get; }
+    public BannerSize AdSize { get; }
+    public BannerPosition AdPosition { get; }
+
+    public void Load()
+    {
+        _ads.CreateBanner(UnitId, AdPosition, _placement.Location);
+        SetBackgroundColor(Color.White);
+    }
+
+    public void Show() => _ads.Show(UnitId, _placement.Location);
+    public void Hide() => _ads.Hide(UnitId);
+    public void Destroy() => _ads.Destroy(UnitId);
+    public void SetBackgroundColor(Color color) => _ads.SetBackgroundColor(UnitId, color);
+}
+
+/// <summary>Advertisements that come by themselves.</summary>
+public sealed class MaxApplovinInterstitial : IInterstitialAdapter
+{
+    readonly INetworkFormat _ads;
+    AdPlacement _placement = new("Interstitial");
+
+    public MaxApplovinInterstitial(IAdNetwork network, string unitId)
+    {
+        (UnitId, _ads) = (unitId, network.Of(AdFormat.Interstitial));
+        _ads.Loaded += _ => OnLoadSucceeded?.Invoke();
+        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.Interstitial, _placement)));
+        _ads.Displayed += _ => OnShowSucceeded?.Invoke(_placement);
+        _ads.DisplayFailed += (ad, error) => OnShowFailed?.Invoke(error.Code.ToErrorCode(_placement, ad.ToImpressionData(AdFormat.Interstitial)));
+        _ads.Clicked += _ => OnClicked?.Invoke(_placement);
+        _ads.Hidden += _ => OnClosed?.Invoke();
+        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.Interstitial));
+    }
+
+    public event Action<AdError>? OnLoadFailed;
+    public event Action? OnLoadSucceeded;
+    public event Action<AdError>? OnShowFailed;
+    public event Action<AdPlacement>? OnShowSucceeded;
+    public event Action<AdPlacement>? OnClicked;
+    public event Action? OnClosed;
+    public event Action<ImpressionData>? OnImpressionSuccess;
+
+    public string UnitId { get; }
+    public bool IsReady => _ads.IsReady(UnitId);
+    public void Load() => _ads.Load(UnitId);
+
+    public void Show(AdPlacement adPlacement)
+    {
+        _placement = adPlacement;
+        _ads.Show(UnitId, adPlacement.Location);
+    }
+}
+
+/// <summary>Advertisements that earn something.</summary>
+public sealed class MaxApplovinRewardVideo : IRewardVideoAdapter
+{
+    readonly INetworkFormat _ads;
+    AdPlacement _placement = new("RewardedVideo");
+
+    public MaxApplovinRewardVideo(IAdNetwork network, string unitId)
+    {
+        (UnitId, _ads) = (unitId, network.Of(AdFormat.RewardedVideo));
+        _ads.Loaded += _ => OnLoadSucceeded?.Invoke();
+        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.RewardedVideo, _placement)));
+        _ads.Displayed += _ => OnVideoOpened?.Invoke();
+        _ads.DisplayFailed += (ad, error) => OnShowFailed?.Invoke(error.Code.ToErrorCode(_placement, ad.ToImpressionData(AdFormat.RewardedVideo)));
+        _ads.Clicked += _ => OnVideoClicked?.Invoke();
+        _ads.Hidden += _ => OnVideoClosed?.Invoke();
+        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.RewardedVideo));
+        _ads.Rewarded += _ => OnRewarded?.Invoke(_placement);
+    }
+
+    public event Action<AdError>? OnLoadFailed;
+    public event Action? OnLoadSucceeded;
+    public event Action<AdError>? OnShowFailed;
+    public event Action? OnVideoOpened;
+    public event Action? OnVideoClicked;
+    public event Action? OnVideoClosed;
+    public event Action<AdPlacement>? OnRewarded;
+    public event Action<ImpressionData>? OnImpressionSuccess;
+
+    public string UnitId { get; }
+    public bool IsReady => _ads.IsReady(UnitId);
+    public void Load() => _ads.Load(UnitId);
+
+    public void Show(AdPlacement adPlacement)
+    {
+        _placement = adPlacement;
+        _ads.Show(UnitId, adPlacement.Location);
+    }
+}
