@@ -16,27 +16,27 @@ public class AdvertisementTests
         List<bool> answers = [], pauses = [];
         var witness = new PauseWitness(pauses);
         Scenes.Active.Add(new SceneObject("Witness") { Components = { witness } });
-        village.Run(0.1);
+        village.Run.Run(0.1);
         AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
         AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
-        village.Run(4.8);
+        village.Run.Run(4.8);
         Assert.Empty(answers);
         Screen!.Close();
         Assert.False(Screen.CanClose);
         Assert.Equal(0, Time.Scale);
 
-        village.Run(0.4);
+        village.Run.Run(0.4);
         Assert.Equal([true], answers);
         Assert.Equal(1, Save.Dictionary[AdType.Reward].Count);
         Screen.Close();
-        village.Run(0.2);
+        village.Run.Run(0.2);
         Assert.Null(Screen);
         Assert.Equal([true], answers);
         Assert.Equal([true, false], pauses);
         Assert.Equal(1, Time.Scale);
 
         AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
-        village.Run(5.2);
+        village.Run.Run(5.2);
         Assert.Equal([true, true], answers);
     }
 
@@ -60,7 +60,7 @@ public class AdvertisementTests
         AdScreen.Play(new AdScene("Mitten", static _ => throw new InvalidOperationException("no such mitten")), "Sign/Gift", () => earned++, () => closed++);
         Assert.Equal((1, 1), (earned, closed));
         AdScreen.Play(new AdScene("Mitten", static show => show.At(1, static () => throw new InvalidOperationException("torn"))), "Sign/Gift", () => earned++, () => closed++);
-        village.Run(1.2);
+        village.Run.Run(1.2);
         Assert.Equal((2, 2), (earned, closed));
         Assert.Equal(1, Time.Scale);
         Assert.Null(Screen);
