@@ -17,6 +17,7 @@ partial class BattleGame
         .. VillageLife.Heroes(),
         SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
         .. VillageLife.Loot(),
+        SceneList.Of<SOVillageWorksOn>(),
         SceneList.Of<SOBattleCooldownTicket>(),
         SceneList.Of<SOBattleManager>(
             SceneList.Of<SOBattleSettingManager>(SceneList.Of<SOBattleSettingStart>(), SceneList.Of<SOBattleSettingNext>(), SceneList.Of<SOBattleSettingRetry>(),
@@ -24,6 +25,6 @@ partial class BattleGame
             SceneList.Of<SOBattleClearManager>(SceneList.Of<SOBattleClearTag>())),
         SceneList.Of<SOBattleQuickDeploy>(),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
-        SceneList.Root(() => new BattleScene()),
+        SceneList.Root(() => new BattleScene(), UIMainPreBattle.Build),
     ];
 }

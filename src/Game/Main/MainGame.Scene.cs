@@ -19,6 +19,7 @@ partial class MainGame
         .. VillageLife.Loot(),
         SceneList.Of<SOLessonsSkipped>(), SceneList.Of<SOHospitalStaff>(),
         .. VillageParts.Buildings(),
+        SceneList.Of<SOVillageWork>(),
         .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnNormal>()),
         .. VillageLife.Heat(),
         .. VillageLife.Needs(),

@@ -31,4 +31,25 @@ public sealed class CampaignFightTests
         Assert.False(start.Action());
         Assert.False(CampaignFight.Scene.IsBattle);
     }
+
+    [Theory]
+    [InlineData(-1, 3, 0, 3), InlineData(0, 99, 0, 19), InlineData(99, 5, 8, 0), InlineData(8, 0, 8, 0), InlineData(7, 19, 7, 19)]
+    public void A_save_that_stands_beside_the_road_is_brought_back_to_it(int map, int level, int rightMap, int rightLevel)
+    {
+        using var game = new SavedGame();
+        var save = DataManager.Save.BattleMap;
+        (save.Map, save.Level) = (map, level);
+        save.Fix();
+        Assert.Equal((rightMap, rightLevel), (save.Map, save.Level));
+    }
+
+    [Fact]
+    public void After_the_last_land_nothing_is_paid_for()
+    {
+        using var fight = new CampaignFight(0, 2);
+        fight.Select(2);
+        CampaignFight.Save.BattleMap.Map = 8;
+        Assert.False(CampaignFight.Get<SOBattleSettingStart>().Action());
+        Assert.Equal(10, CampaignFight.Tickets);
+    }
 }

@@ -17,6 +17,13 @@ public sealed class BattleMapSave : BaseDataSave
     {
         base.Fix();
         if (Speed < DataManager.Live.Config.Battle_SpeedUp[0] && Speed != Normal) SetSpeed(Normal);
+        var lands = DataManager.Base.BattleMap;
+        var map = Math.Clamp(Map, 0, lands.FinalMap + 1);
+        var level = map > lands.FinalMap ? 0 : Math.Clamp(Level, 0, lands.Dictionary[map].List.Count - 1);
+        if ((map, level) == (Map, Level)) return;
+        Log.Warning($"[BattleMapSave] Fix: There is no fight {Level} in land {Map}.");
+        (Map, Level) = (map, level);
+        Dirty();
     }
 
     /// <summary>After a victory.</summary>

@@ -8,7 +8,14 @@ public sealed class UIMainPreBattle : UIView
     /// <summary>Where the ticket flies from.</summary>
     public Transform? PosEff => _posEff;
 
-    [Template("Views/UIMainPreBattle")] static SceneObject Build() => Kit.View(new UIMainPreBattle());
+    [Template("Views/UIMainPreBattle")]
+    internal static SceneObject Build()
+    {
+        var view = new UIMainPreBattle { IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var screen = Kit.View(view, Ui.IconButton("Kit/Back", Assets.Get<SOBattleSettingExit>().Action).At(Align.UpperLeft, 40, -60));
+        view._content.Active = true;
+        return screen;
+    }
 }
 
 /// <summary>What the player needs during a fight.</summary>

@@ -37,6 +37,13 @@ public class OfflineSave : BaseDataSave, INextDay
         Dirty();
     }
 
+    /// <summary>For so long the village wasn't alone, though the player wasn't there.</summary>
+    public void Postpone(double seconds)
+    {
+        LastTimeOffline = LastTimeOffline.AddSeconds(seconds);
+        Dirty();
+    }
+
     public void Claim(bool isCheckReward)
     {
         if (!isCheckReward || IsReward) ForceSetLastTimeOffline();

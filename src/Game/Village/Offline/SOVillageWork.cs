@@ -1,0 +1,87 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a building makes in a minute, and what it uses up for that.</summary>
+public sealed record MinuteOfWork(MaterialData? Made, IReadOnlyList<MaterialData> Used)
+{
+    /// <summary>Lets it work for so long. Without enough to work with it makes less.</summary>
+    public void Go(double minutes)
+    {
+        var goods = DataManager.Save.MaterialProduct;
+        var share = Used.Aggregate(1.0, (least, part) => Math.Min(least, goods.GetMaterial(part.Type).Value / (part.Value * minutes)));
+        if (share <= 0) return;
+        foreach (var part in Used) goods.Subtract(Part(part));
+        if (Made is { } made) goods.Increase(Part(made));
+
+        MaterialData Part(MaterialData amount) => new() { Type = amount.Type, Value = amount.Value * minutes * share };
+    }
+}
+
+/// <summary>Notes what the village does in a minute when the player leaves it.</summary>
+public sealed class SOVillageWork : SOEntity
+{
+    SOConstruction _construction = null!;
+    SOConstructionTrackingConsumption _consumption = null!;
+    Event evtKillAll = null!;
+
+    /// <summary>One entry for each building that makes or burns something. It stays until the next time.</summary>
+    public IReadOnlyList<MinuteOfWork> Minute { get; private set; } = [];
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(evtKillAll, Note);
+    }
+
+    void Note() => Minute = [.. _construction.All.Where(building => building.Entity.Type != ConstructionType.Canteen && _consumption.IsTrackingConstruction(building))
+        .Select(Note).Where(work => work.Made is not null || work.Used.Count > 0)];
+
+    MinuteOfWork Note(BaseConstruction building)
+    {
+        // Nobody works all day long.
+        var share = WorkShare.Of(building);
+        var made = _construction.GetProduct(building, 1, 1, false);
+        var used = _construction.GetConsumption(building, 1, 1, false) ?? [];
+        made?.Multiply(share);
+        used.Multiply(share);
+        return new(made is { Value: > 0 } ? made : null, [.. used.Where(static part => part.Value > 0)]);
+    }
+}
+
+/// <summary>The village works on while the player fights, as if he were at home. Only the time that he plays counts: when he really goes, he is away.</summary>
+public sealed class SOVillageWorksOn : SOEntity
+{
+    const double BookedSeconds = 30, LongestFrame = 1;
+
+    SOVillageWork _work = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate);
+    double _seconds;
+
+    public override void Enter()
+    {
+        base.Enter();
+        _seconds = 0;
+        _tick.Action = Count;
+        _tick.Register();
+    }
+
+    public override void Exit()
+    {
+        _tick.UnRegister();
+        Book();
+        base.Exit();
+    }
+
+    void Count()
+    {
+        _seconds += Math.Min(Time.RealDelta, LongestFrame);
+        if (_seconds >= BookedSeconds) Book();
+    }
+
+    void Book()
+    {
+        if (_seconds == 0) return;
+        foreach (var work in _work.Minute) work.Go(_seconds / 60);
+        DataManager.Save.OfflineNormal.Postpone(_seconds);
+        _seconds = 0;
+    }
+}

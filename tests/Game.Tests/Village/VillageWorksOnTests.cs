@@ -1,0 +1,53 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class VillageWorksOnTests
+{
+    static MaterialProductSave Goods => LivingVillage.Save.MaterialProduct;
+
+    [Fact]
+    public void While_the_player_fights_his_village_works_as_if_he_were_there()
+    {
+        using var village = new LivingVillage(20);
+        SettledVillage.Staff();
+        village.Run.Run(1);
+        var made = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Arrow);
+        var before = Goods.GetMaterial(MaterialType.Arrow).Value;
+        GoTo(village, SceneNames.Battle);
+        village.Run.Run(300, 0.05);
+        GoTo(village, SceneNames.Normal);
+        Assert.InRange(Goods.GetMaterial(MaterialType.Arrow).Value - before, made * 4.9, made * 5.3);
+        Assert.False(LivingVillage.Save.OfflineNormal.IsReward);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Nothing_is_made_of_goods_that_are_not_there()
+    {
+        using var village = new LivingVillage(20);
+        var work = new MinuteOfWork(new MaterialData { Type = MaterialType.Arrow, Value = 10 }, [new MaterialData { Type = MaterialType.Stone, Value = 20 }]);
+        (Goods.GetMaterial(MaterialType.Stone).Value, Goods.GetMaterial(MaterialType.Arrow).Value) = (10, 0);
+        work.Go(1);
+        work.Go(1);
+        Assert.Equal((0, 5), (Goods.GetMaterial(MaterialType.Stone).Value, Goods.GetMaterial(MaterialType.Arrow).Value));
+    }
+
+    [Fact]
+    public void Who_sleeps_before_a_fight_is_away()
+    {
+        using var village = new LivingVillage(20);
+        GoTo(village, SceneNames.Battle);
+        village.Run.Run(10);
+        village.Run.Frame(TimeSpan.FromHours(1).TotalSeconds);
+        GoTo(village, SceneNames.Normal);
+        Assert.Equal(60, LivingVillage.Save.OfflineNormal.TimeOffline.TotalMinutes, 0.5);
+    }
+
+    static void GoTo(LivingVillage village, string scene)
+    {
+        App.IsOnline = true;
+        MonoScene.Instance.Leave(scene);
+        village.Run.RunUntil(() => Scenes.Active.Name == scene);
+        village.Run.Run(0.1);
+    }
+}
