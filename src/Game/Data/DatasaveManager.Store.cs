@@ -99,6 +99,7 @@ partial class DatasaveManager
         section ??= (BaseDataSave)Activator.CreateInstance(row.Type)!;
         section.Key = row.Key;
         _data[row.Key] = section;
+        _goalLists = null;
         row.Field.SetValue(this, section);
     }
 

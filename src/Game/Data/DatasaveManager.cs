@@ -17,6 +17,7 @@ public sealed partial class DatasaveManager
 
     readonly OrderedDictionary<string, BaseDataSave> _data = [];
 
+    IGoalList[]? _goalLists;
     bool _isUniverse, _isAutoHero;
 
     public ISaveService Service { get; private set; } = null!;
@@ -99,7 +100,21 @@ public sealed partial class DatasaveManager
     public void FinishClearSpecialEvent() => Each<ISpecialEvent>("FinishClearSpecialEvent", s => s.SpecialClear());
 
     /// <summary>What the player has done reaches every list of goals; <see cref="Goals.Done"/> tells it.</summary>
-    internal void Count(RequireType type, object? what, double value) => Each<IGoalList>("Count", s => s.Count(type, what, value));
+    internal void Count(RequireType type, object? what, double value)
+    {
+        // Goods come in many times a second: here nothing may be allocated.
+        foreach (var list in _goalLists ??= [.. _data.Values.OfType<IGoalList>()])
+        {
+            try
+            {
+                list.Count(type, what, value);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"[DatasaveManager] Count: {list.GetType().Name}");
+            }
+        }
+    }
 
     /// <summary>The goods of one kind: currencies from 100 on belong to the player, all others to the village.</summary>
     public MaterialCollectSave MaterialCollect(MaterialType type) => (int)type >= 100 ? MaterialInventory : MaterialProduct;

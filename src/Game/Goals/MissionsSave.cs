@@ -14,6 +14,18 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
     public MissionMap? Table => DataManager.Base.Map.Data.Mission;
     public int FirstComplete => List.FindIndex(m => m.State == MissionState.Complete);
     public bool IsFinishAllMissions => _process >= List.Count;
+
+    /// <summary>One that is done waits for its reward.</summary>
+    public bool HasReward
+    {
+        get
+        {
+            foreach (var index in Top)
+                if (List[index].State == MissionState.Complete) return true;
+            return false;
+        }
+    }
+
     public bool IsOpen(int index) => List[index].State == MissionState.Received || Top.Contains(index);
 
     public override void ForceFix()
@@ -63,15 +75,16 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         if (this != DataManager.Save.Mission || Table is not { } table) return;
         // A village counts its own heroes, wherever it lies.
         if (type == RequireType.LevelUpAnyHero) what = null;
-        foreach (var index in Top.ToArray())
-            if (GoalReports.IsMeant(table.Data[index].Mission, type, what)) List[index].UpdateProcess(value);
+        // Backwards: one that is done here can leave the list at once.
+        for (var place = Top.Count - 1; place >= 0; place--)
+            if (place < Top.Count && GoalReports.IsMeant(table.Data[Top[place]].Mission, type, what)) List[Top[place]].UpdateProcess(value);
     }
 
     List<int> Open()
     {
         _top = [];
         if (Table is { } table)
-            foreach (var pool in table.Pool.Keys) OpenNext(table, pool);
+            foreach (var pool in table.Pool.Keys.Order()) OpenNext(table, pool);
         InitProcess();
         return _top;
     }

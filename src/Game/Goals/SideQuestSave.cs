@@ -13,6 +13,18 @@ public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
     /// <summary>How far each chain is.</summary>
     public Dictionary<int, int> Index => _index ?? Open();
 
+    /// <summary>One that is done waits for its reward.</summary>
+    public bool HasReward
+    {
+        get
+        {
+            if (!IsTracking || Table is not { } table) return false;
+            foreach (var (pool, place) in Index)
+                if (place < table.Pool[pool].Count && List[table.Pool[pool][place]].State == MissionState.Complete) return true;
+            return false;
+        }
+    }
+
     public override void ForceFix()
     {
         base.ForceFix();
@@ -51,10 +63,11 @@ public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
     public void Count(RequireType type, object? what, double value)
     {
         if (!IsTracking || Table is not { } table) return;
-        foreach (var (pool, place) in Index.ToArray())
+        for (var chain = 0; chain < table.Pool.Count; chain++)
         {
-            if (place >= table.Pool[pool].Count) continue;
-            var row = table.Data[table.Pool[pool][place]];
+            var (pool, rows) = table.Pool.GetAt(chain);
+            if (Index[pool] is var place && place >= rows.Count) continue;
+            var row = table.Data[rows[place]];
             if (GoalReports.IsMeant(row.Mission, type, what)) List[row.Index].UpdateProcess(value);
         }
     }

@@ -9,6 +9,7 @@ public sealed class HeroData
     readonly Dictionary<StatType, StatData> _base = [];
     // As they are now.
     readonly Dictionary<StatType, StatData> _data = [];
+    List<LevelUpEntity>? _levels;
 
     public HeroData() { }
 
@@ -26,7 +27,7 @@ public sealed class HeroData
     public int CurrentLevel { get; internal set; }
     public int CurrentStar { get; internal set; }
     /// <summary>Entry l is level l.</summary>
-    public List<LevelUpEntity> LevelUpEntities => DataManager.Base.LevelUp.GetEntity(_entity!.Type, _entity.Rarity, _entity.Id);
+    public List<LevelUpEntity> LevelUpEntities => _levels ??= DataManager.Base.LevelUp.GetEntity(_entity!.Type, _entity.Rarity, _entity.Id);
 
     /// <summary>To be called after each level and star.</summary>
     public void UpdateStat()

@@ -8,6 +8,17 @@ public sealed class SkinVillagerSave : BaseDataSave
     public bool HaveSkin(int idSkin) => ListSkin.ContainsKey(idSkin);
     public bool CanUnlockSkin(int skinID) => !HaveSkin(skinID);
     public SkinVillagerItemSave? GetDataSkin(int idSkin) => ListSkin.GetValueOrDefault(idSkin);
+    /// <summary>One that the player hasn't looked at yet.</summary>
+    public bool HasNew
+    {
+        get
+        {
+            foreach (var skin in ListSkin.Values)
+                if (skin.IsNew) return true;
+            return false;
+        }
+    }
+
     /// <summary>More than the two that everybody has.</summary>
     public bool HasSkin => ListSkin.Count > 2;
 

@@ -109,4 +109,19 @@ public class GrantTests
         Assert.Empty(Village.Save.Loot.Data);
         Assert.Equal(LootType.Chest, Village.Save.Loot.Aside.Single().Type);
     }
+
+    [Fact]
+    public void A_reward_that_can_t_be_shown_is_set_aside_and_the_others_are_paid_before_the_player_s_eyes()
+    {
+        using var village = new Village();
+        var before = Gems;
+        Village.Save.Loot.Cache([new("Material;Gem;10"), new(LootType.Chest, new ChestData { Type = (ChestType)77, Value = 1 }), new("Material;Gem;5")]);
+        var shown = Assets.Get<SOLootCache>().LootEffect();
+        Assert.Equal(before + 15, Gems);
+        Assert.Equal(15, shown.Sum(static loot => loot.Value));
+        Assert.Equal(LootType.Chest, Village.Save.Loot.Aside.Single().Type);
+        village.Run.Run(3);
+        Assert.Empty(Assets.Get<SOLootCache>().LootEffect());
+        Assert.Equal(before + 15, Gems);
+    }
 }

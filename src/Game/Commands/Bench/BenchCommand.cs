@@ -13,6 +13,7 @@ static class BenchCommand
 {
     static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
+        ("badges", BadgesBench.Measure),
         ("boot", BootBench.Measure),
         ("copies", CopyBench.Measure),
         ("drawing", DrawingBench.Measure),

@@ -10,7 +10,7 @@ static class MissionButtons
     public static UIButtonItem Normal()
     {
         var button = new UIButtonMissionNormal { _effTutorialSmall = Beckon };
-        Dot(Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow"));
+        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow").Object.Badged(Badges.Missions);
         var behind = new SceneObject("Behind").Size(10, 10).At(Align.UpperCenter, 0, -52);
         button.Object.With(behind);
         behind.SiblingIndex = 0;
@@ -21,7 +21,7 @@ static class MissionButtons
     public static UIButtonItem Universe()
     {
         var button = new UIButtonMissionUniverse();
-        Dot(Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow"));
+        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow").Object.Badged(Badges.Missions);
         return button;
     }
 
@@ -45,12 +45,6 @@ static class MissionButtons
             button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.AskToLeave, 520).Named("NextVillage").At(Align.MiddleCenter),
             button._pause = UIConstruction.Label(Ui.Text("", 28).Keep(out button._txtPause)).At(Align.UpperCenter, 0, 52));
         return button;
-    }
-
-    static void Dot(UIButtonItem button)
-    {
-        var noti = new UINotiMissionComplete();
-        button.Object.With(noti).With(noti.content = Kit.Badge());
     }
 }
 

@@ -153,25 +153,3 @@ public sealed class UIButtonMissionNormal : UIButtonMission
         if (view is UIMissionNormal) ArmHint();
     }
 }
-
-/// <summary>A finished task waits for its reward.</summary>
-public sealed class UINotiMissionComplete : UINoti
-{
-    Event<int> evtMissionReceived = null!;
-
-    public override bool HasNoti()
-    {
-        var missions = DataManager.Save.Mission;
-        return missions.Top.Exists(index => missions.List[index].State == MissionState.Complete);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(EventID.MissionComplete, OnComplete);
-        Hear(evtMissionReceived, OnReceived);
-    }
-
-    void OnComplete() => UpdateNoti(true);
-    void OnReceived(int index) => UpdateNoti();
-}

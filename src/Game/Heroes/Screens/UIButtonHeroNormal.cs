@@ -44,8 +44,7 @@ static class HeroButtons
     public static UIButtonItem Normal()
     {
         var button = new UIButtonHeroNormal { _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
-        var noti = new UINotiHero { _question = HeroQuestions.AnyAtWork, content = Kit.Badge() };
-        Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(noti).With(button._objComingSoon, noti.content);
+        Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(button._objComingSoon).Badged(Badges.Heroes);
         return button;
     }
 }

@@ -1,6 +1,12 @@
+using System.Collections.Frozen;
+
 /// <summary>Goods: how much there is of each, and how much was ever gained.</summary>
 public abstract class MaterialCollectSave : BaseDataSave
 {
+    /// <summary>As the bus carries them, many times a second.</summary>
+    [OutlivesRuns("A number in a box doesn't change.")]
+    static readonly FrozenDictionary<MaterialType, object> Kinds = Enum.GetValues<MaterialType>().ToFrozenDictionary(static kind => kind, static kind => (object)kind);
+
     public Dictionary<MaterialType, MaterialData> Materials = [];
     public Dictionary<MaterialType, MaterialData> Accumulate = [];
 
@@ -26,7 +32,7 @@ public abstract class MaterialCollectSave : BaseDataSave
         GetMaterial(item.Type).Increase(item.Value, true);
         GetAccumulate(item.Type).Increase(item.Value, true);
         Dirty();
-        this.PostEvent(EventID.MaterialChange, item.Type);
+        this.PostEvent(EventID.MaterialChange, Kinds[item.Type]);
         Goals.Done(RequireType.Loot, item, item.Value);
         Goals.Done(RequireType.Accumulate, item);
     }
@@ -51,7 +57,7 @@ public abstract class MaterialCollectSave : BaseDataSave
     {
         GetMaterial(item.Type).Subtract(item.Value, true);
         Dirty();
-        this.PostEvent(EventID.MaterialChange, item.Type);
+        this.PostEvent(EventID.MaterialChange, Kinds[item.Type]);
         if (item.Type == MaterialType.Gem) this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.SpendGem, item));
         Goals.Done(RequireType.Consume, item, item.Value);
     }

@@ -41,42 +41,45 @@ public sealed class SOLootCache : SOEntity
         _save.Save();
     }
 
-    public List<LootData> Loot() => Grant(loot => _soLootSaveFactory.Loot([loot], _save.Location, _save.Source, isDirty: false));
+    public List<LootData> Loot() => Grant(Take());
 
     /// <summary>The same before the player's eyes.</summary>
     public List<LootData> LootEffect()
+    {
+        var waiting = Take();
+        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant);
+    }
+
+    /// <summary>Rewards leave the store before they are granted, so that none can come twice.</summary>
+    List<LootData> Take()
     {
         if (!IsLoot) return [];
         _save.Merge();
         List<LootData> waiting = [.. _save.Data];
         _save.Data.Clear();
         _save.Dirty();
-        return _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true);
+        return waiting;
     }
 
-    /// <summary>Each leaves the store before it is granted, so that none can come twice.</summary>
-    List<LootData> Grant(Action<LootData> grant)
+    /// <summary>One that can't be granted is set aside and keeps none of the others back.</summary>
+    List<LootData> Grant(List<LootData> waiting)
     {
-        var granted = new List<LootData>();
-        if (!IsLoot) return granted;
-        _save.Merge();
-        while (IsLoot)
+        var received = new List<LootData>();
+        waiting.RemoveAll(loot =>
         {
-            var loot = _save.Data[0];
-            _save.Data.RemoveAt(0);
-            _save.Dirty();
             try
             {
-                grant(loot);
-                granted.Add(loot);
+                received.AddRange(_soLootSaveFactory.Loot(loot, _save.Location, _save.Source));
+                return false;
             }
             catch (Exception error)
             {
                 Log.Exception(error, $"[SOLootCache] {loot.Type} \"{loot.Content}\" can't be granted");
                 _save.Aside.Add(loot);
+                return true;
             }
-        }
-        _soLootSaveFactory.SaveDirty();
-        return granted;
+        });
+        if (waiting.Count > 0 || received.Count > 0) _soLootSaveFactory.SaveDirty();
+        return received;
     }
 }

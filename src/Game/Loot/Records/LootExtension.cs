@@ -52,7 +52,13 @@ public static class LootExtension
         return found;
     }
 
-    public static bool IsEnough<T>(this IEnumerable<T>? items) where T : BaseLootData => items is null || items.All(i => i.IsEnough());
+    public static bool IsEnough<T>(this IEnumerable<T>? items) where T : BaseLootData => items switch
+    {
+        null => true,
+        // Red dots ask this in the middle of play.
+        List<T> list => list.TrueForAll(static item => item.IsEnough()),
+        _ => items.All(static item => item.IsEnough()),
+    };
 
     /// <summary>The entries worth showing: crystals that amount to less than one are left out, and what the player keeps for later.</summary>
     public static List<LootData> AfterCheckShow(this IEnumerable<LootData>? entries) =>

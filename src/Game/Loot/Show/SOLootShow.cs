@@ -44,13 +44,16 @@ public sealed class SOLootShow : SOEntity
         Loot(loots, location, source, [start], end, isMask);
 
     /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
-    public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false)
+    /// <param name="grant">Grants in place of this object: it answers what was received and takes out what can't be given.</param>
+    public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false,
+        Func<List<LootData>, List<LootData>>? grant = null)
     {
         List<LootData> raw = [.. loots];
-        if (RequireUI > 0) return _soLootSaveFactory.Loot(raw, location, source, true);
+        grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
+        if (RequireUI > 0) return grant(raw);
         Tell(raw, location, source);
         _cachePuzzleBox.Clear();
-        var granted = Grant(raw, location, source);
+        var granted = Grant(raw, location, source, grant);
         if (RequireUI > 0)
         {
             Hear(_evtHideView, OnRevealHidden);
@@ -77,7 +80,7 @@ public sealed class SOLootShow : SOEntity
             return _soLootSaveFactory.Loot(raw, location, source, true);
         }
         Tell(raw, location, source);
-        var granted = Grant(raw, location, source);
+        var granted = Grant(raw, location, source, all => _soLootSaveFactory.Loot(all, location, source, true));
         if (RequireUI > 0) Hear(_evtHideView, OnRevealHidden);
         else
         {
@@ -90,9 +93,9 @@ public sealed class SOLootShow : SOEntity
 
     void Tell(List<LootData> raw, Location location, string source) => _evtBeforeLoot.Raise(new EventLootData(raw, location, source));
 
-    List<LootData> Grant(List<LootData> raw, Location location, string source)
+    List<LootData> Grant(List<LootData> raw, Location location, string source, Func<List<LootData>, List<LootData>> grant)
     {
-        var granted = _soLootSaveFactory.Loot(raw, location, source, true);
+        var granted = grant(raw);
         _loot = new EventLootData(granted, location, source);
         Reveal(raw);
         return granted;

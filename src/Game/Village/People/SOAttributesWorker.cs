@@ -3,7 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>How many have collapsed from the cold.</summary>
 public sealed class SOAttributesWorkerSick : SOEntity, ISOAttributesWorker, INotifyCondition
 {
-    public int GetNumberWorkerSick() => DataManager.Save.Worker.Alive.Count(worker => worker.ExhaustedProcess is { Type: StatType.Temperature, Time: > 0 });
+    public int GetNumberWorkerSick()
+    {
+        var sick = 0;
+        foreach (var worker in DataManager.Save.Worker.Dictionary.Values)
+            if (worker is { Alive: true, ExhaustedProcess: { Type: StatType.Temperature, Time: > 0 } }) sick++;
+        return sick;
+    }
+
     public bool CheckWarning() => GetNumberWorkerSick() > 0;
     public bool CheckNoti() => GetNumberWorkerSick() > 0;
 }
@@ -29,5 +36,5 @@ public sealed class SONotifyWorker : SOEntity
 {
     [Authored] internal List<SOEntity> _entitiesNotify = [];
 
-    public bool CheckNoti() => DataManager.Live.Local.Mode == GameMode.Normal && _entitiesNotify.OfType<INotifyCondition>().Any(condition => condition.CheckNoti());
+    public bool CheckNoti() => DataManager.Live.Local.Mode == GameMode.Normal && _entitiesNotify.Exists(static entity => entity is INotifyCondition condition && condition.CheckNoti());
 }

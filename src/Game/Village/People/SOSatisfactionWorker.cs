@@ -63,7 +63,7 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
     }
 
     public bool CheckWarning() => CheckNoti() || GetCurrent() < Content;
-    public bool CheckNoti() => Workers.Any(worker => worker.GetStat(Stat) <= _emoji);
+    public bool CheckNoti() => DataManager.Save.Worker.IsAnybodyAt(Stat, _emoji);
 }
 
 /// <summary>Food.</summary>
@@ -111,16 +111,12 @@ public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionW
     public bool CheckWarning() =>
         IsOff || temperatureProfit.Profit.Type is TemperatureType.VeryCold or TemperatureType.Cold && DataManager.Save.Tutorial.Has(Lesson.HotterFire);
 
-    public bool CheckNoti()
-    {
-        var emoji = DataManager.Base.Stat.Entities[StatType.Temperature].Emoji;
-        return IsOff || DataManager.Save.Worker.Exist.Any(worker => worker.GetStat(StatType.Temperature) <= emoji);
-    }
+    public bool CheckNoti() => IsOff || DataManager.Save.Worker.IsAnybodyAt(StatType.Temperature, DataManager.Base.Stat.Entities[StatType.Temperature].Emoji);
 }
 
 /// <summary>All needs.</summary>
 public sealed class SOSatisfactionWorkerManager : SOManager, ISOAttributesWorker, INotifyCondition
 {
     public bool CheckWarning() => Entities.OfType<ISOSatisfactionWorker>().Any(need => need.CheckWarning());
-    public bool CheckNoti() => Entities.OfType<INotifyCondition>().Any(need => need.CheckNoti());
+    public bool CheckNoti() => Entities.Exists(static need => need is INotifyCondition condition && condition.CheckNoti());
 }

@@ -7,6 +7,8 @@ public sealed class SOWorker : Asset
 
     public IReadOnlyList<WorkerActor> All => _data;
 
+    public bool IsAnybodyFree => _data.Exists(static worker => worker.Save.Free);
+
     public void Add(WorkerActor worker) => _data.Add(worker);
     public void Remove(WorkerActor worker) => _data.Remove(worker);
     public void Clear() => _data.Clear();

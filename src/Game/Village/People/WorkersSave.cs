@@ -30,6 +30,14 @@ public abstract class WorkersSave : BaseDataSave
         Exhausted.Clear();
     }
 
+    /// <summary>Whether so little is left to somebody of what he needs.</summary>
+    public bool IsAnybodyAt(StatType need, double most)
+    {
+        foreach (var worker in Dictionary.Values)
+            if (worker.Exist && worker.GetStat(need) <= most) return true;
+        return false;
+    }
+
     public void Add(WorkerSave save)
     {
         if (Dictionary.TryAdd(save.Id, save)) Dirty();

@@ -18,9 +18,8 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
 
     public static UIButtonItem Build()
     {
-        var (button, noti) = (new UIButtonWorkerManagement(), new UINotiWorkerManagement());
-        Kit.Side(button, "FeatureUnlockIcon/VILLAGER", "Workers/Title");
-        button.Object.With(noti).With(noti.content = Kit.Badge());
+        var button = new UIButtonWorkerManagement();
+        Kit.Side(button, "FeatureUnlockIcon/VILLAGER", "Workers/Title").Object.Badged(Badges.Villagers);
         return button;
     }
 
@@ -54,35 +53,4 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
         Features.Unlock(FeatureUnlockType.Villager);
         if (Templates.Has("Views/" + Announcement)) GameScene.Instance.Show(Announcement, "VILLAGER");
     });
-}
-
-/// <summary>Somebody needs attention, or is idle while a place is free.</summary>
-public sealed class UINotiWorkerManagement : UINoti
-{
-    static readonly EventID[] Changes =
-    [
-        EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.FurnaceChangeState, EventID.ExhaustedStatusChange, EventID.ConstructionNewWorkPosition,
-    ];
-
-    SOConstruction construction = null!;
-    SOWorker worker = null!;
-    SONotifyWorker _soNotify = null!;
-    readonly TickData _tick = new(Segment.Update, 5);
-
-    public override bool HasNoti() => _soNotify.CheckNoti()
-        || worker.All.Any(static villager => villager.Save.Free) && construction.Pick.Any(static building => !building.Save.Lock && building.FindAvailable() >= 0);
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        foreach (var change in Changes) Hear(change, UpdateNoti);
-        _tick.Action = UpdateNoti;
-        _tick.Register();
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _tick.UnRegister();
-    }
 }

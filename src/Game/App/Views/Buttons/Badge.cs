@@ -1,0 +1,53 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A kind of red dot: what it asks, and what can change the answer. A question about one thing is handed that thing.
+///
+/// </summary>
+public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Changes)
+{
+    /// <summary>Listens to one change and asks again when it comes.</summary>
+    public delegate void Ear(Hearing ears, Action ask);
+
+    public static Ear On(EventID id) => (ears, ask) => ears.Hear(id, ask);
+
+    /// <summary>Only when what the change brings along matters.</summary>
+    public static Ear On<T>(EventID id, Predicate<T> matters) => (ears, ask) => ears.Hear<T>(id, what =>
+    {
+        if (matters(what)) ask();
+    });
+
+    /// <summary>A typed event by its name.</summary>
+    public static Ear On(string name) => (ears, ask) => ears.Hear(Assets.Get<Event>(name), ask);
+    public static Ear On<T>(string name) => (ears, ask) => ears.Hear((ISignal)Assets.Get<Event<T>>(name), ask);
+
+    /// <summary>For what no event tells.</summary>
+    public static Ear Every(float seconds) => (ears, ask) =>
+    {
+        var tick = new TickData(Segment.Update, seconds) { Action = ask };
+        ears.Begin(tick, ask, tick.Register, tick.UnRegister);
+    };
+}
+
+/// <summary>Shows a kind of badge.</summary>
+public sealed class UIBadge(Badge kind) : UINoti
+{
+    internal object? _about;
+
+    public Badge Kind => kind;
+
+    public override bool HasNoti() => kind.Question(_about);
+
+    /// <summary>What it is about from now on.</summary>
+    public void Set(object? about)
+    {
+        _about = about;
+        if (IsActiveAndEnabled) UpdateNoti();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        foreach (var hear in kind.Changes) hear(Ears, UpdateNoti);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// All red dots of the game: what each asks, and what can change the answer. Behind one that shines there is something to take,
+/// to buy or to look at, and it goes out once that is done.
+/// </summary>
+/// <remarks>
+/// A new one is a row here and a word where it hangs: <c>button.Badged(Badges.Missions)</c>. Questions are asked in the middle
+/// of play, many times a second: they allocate nothing and change nothing.
+/// </remarks>
+public static class Badges
+{
+    static DatasaveManager Save => DataManager.Save;
+
+    // Tasks
+    public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
+    public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
+        Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
+
+    // People
+    public static readonly Badge Heroes = new(static _ => HeroQuestions.IsAnybody(static hero => HeroQuestions.AnyAtWork(hero)),
+        Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment),
+        Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
+    public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || Assets.Get<SOWorker>().IsAnybodyFree && SOConstruction.Instance!.HasFreePlace,
+        Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead), Badge.On(EventID.FurnaceChangeState),
+        Badge.On(EventID.ExhaustedStatusChange), Badge.On(EventID.ConstructionNewWorkPosition), Badge.Every(5));
+    public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
+
+    /// <summary>Hangs a dot on a button.</summary>
+    /// <param name="about">What a question about one thing is about, if that is known already.</param>
+    public static SceneObject Badged(this SceneObject owner, Badge kind, object? about = null)
+    {
+        var dot = Kit.Badge();
+        return owner.With(new UIBadge(kind) { content = dot, _about = about }).With(dot);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What can be done for a hero now.</summary>
+static class HeroQuestions
+{
+    /// <summary>Whether it holds for somebody who is there.</summary>
+    public static bool IsAnybody(Predicate<Hero> question)
+    {
+        var heroes = Assets.Get<SOHero>();
+        // A list behind an interface allocates when it is enumerated.
+        for (var i = 0; i < heroes.CollectedHeroes.Count; i++)
+            if (question(heroes.Get(heroes.CollectedHeroes[i])!)) return true;
+        return false;
+    }
+
+    public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
+    public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
+    public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
+    public static bool AnyAtWork(Hero hero) => hero.HeroEntity!.Job != Job.Garden && Any(hero);
+}
