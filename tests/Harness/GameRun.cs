@@ -12,19 +12,21 @@ public sealed class GameRun : IDisposable
 {
     /// <summary>Frames of a game that only has to get on.</summary>
     const double LongFrame = 0.05;
+    /// <summary>Milliseconds in each frame.</summary>
+    const int MostWaited = 300;
 
     readonly GameLoop _loop;
     readonly IDisposable _log;
     readonly TempFolder? _ownFolder;
     readonly List<string> _errors = [];
 
-    GameRun(string? folder, DateTime utcNow, int seed)
+    GameRun(string? folder, DateTime utcNow, int seed, bool isOnline)
     {
         if (folder is null) folder = (_ownFolder = new TempFolder()).Path;
         _loop = new GameLoop();
         UtcNow = utcNow;
         App.DataFolder = folder;
-        App.IsOnline = false;
+        App.IsOnline = isOnline;
         App.DeviceId = new Guid(seed, 0, 0, new byte[8]).ToString();
         Clock.Source.Value = () => UtcNow;
         RandomSource.Seed(seed);
@@ -50,16 +52,16 @@ public sealed class GameRun : IDisposable
     /// Starts the game as its program does, on a folder with saves or on an empty one of its own. Another scene than the first
     /// saves the way there: <see cref="SceneNames.Normal"/> is the village. Nobody is taught anything unless a test asks for lessons.
     /// </summary>
-    public static GameRun Start(string? folder = null, DateTime? utcNow = null, int seed = 1, string scene = SceneNames.Splash, bool withLessons = false)
+    public static GameRun Start(string? folder = null, DateTime? utcNow = null, int seed = 1, string scene = SceneNames.Splash, bool withLessons = false, bool isOnline = false)
     {
-        var run = Bare(folder, utcNow, seed);
+        var run = Bare(folder, utcNow, seed, isOnline);
         Game.Start.Run(scene, withLessons);
         return run;
     }
 
     /// <summary>The same with nothing running yet: for parts that need no scene.</summary>
-    public static GameRun Bare(string? folder = null, DateTime? utcNow = null, int seed = 1) =>
-        new(folder, utcNow ?? new DateTime(2030, 5, 8, 10, 0, 0, DateTimeKind.Utc), seed);
+    public static GameRun Bare(string? folder = null, DateTime? utcNow = null, int seed = 1, bool isOnline = false) =>
+        new(folder, utcNow ?? new DateTime(2030, 5, 8, 10, 0, 0, DateTimeKind.Utc), seed, isOnline);
 
     /// <summary>Lets time pass.</summary>
     public void Run(double seconds, double frame = GameHost.OffscreenFrame)
@@ -79,6 +81,8 @@ public sealed class GameRun : IDisposable
 
     public void Frame(double seconds = GameHost.OffscreenFrame)
     {
+        // The server has threads of its own, and game time waits for its answers, though not for ever.
+        for (var waited = 0; waited < MostWaited && WebRequestService.Open > 0; waited++) Thread.Sleep(1);
         UtcNow = UtcNow.AddSeconds(seconds);
         _loop.Frame(seconds);
     }

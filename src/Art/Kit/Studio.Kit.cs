@@ -11,6 +11,7 @@ public static partial class Studio
     [
         new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
         new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10),
+        new("AvatarFrames", [.. AvatarFrames.Drawings], 5),
     ];
 
     static Drawing Slice(string name, double w, double h, double left, double top, double right, double bottom, Func<double, double, Pic> make) =>
@@ -54,7 +55,7 @@ public static partial class Studio
         Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
     ];
 
-    static string Hollow(double at, double w, double h, double r, double width) => G.Rect(at, at, w - 2 * at, h - 2 * at, r) + Kit.Backwards(at + width, at + width, w - 2 * (at + width), h - 2 * (at + width), r - width);
+    internal static string Hollow(double at, double w, double h, double r, double width) => G.Rect(at, at, w - 2 * at, h - 2 * at, r) + Kit.Backwards(at + width, at + width, w - 2 * (at + width), h - 2 * (at + width), r - width);
 
     /// <summary>Heights 68, 96 and 124. A pressed button's text and icon go down by 6.</summary>
     static IEnumerable<Drawing> Buttons =>

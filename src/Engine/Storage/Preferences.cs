@@ -103,6 +103,16 @@ public sealed class Preferences : IDisposable
         }
     }
 
+    /// <summary>All texts as they are now. Those that take time to make are made by whoever asks for them, on any thread.</summary>
+    public IReadOnlyDictionary<string, Func<string>> LateTexts()
+    {
+        var texts = new Dictionary<string, Func<string>>();
+        foreach (var (key, value) in _entries)
+            if (value is Lazy<string> late) texts[key] = () => late.Value;
+            else if (value is string text) texts[key] = () => text;
+        return texts;
+    }
+
     /// <summary>All keys that begin so, sorted.</summary>
     public List<string> Keys(string prefix = "")
     {

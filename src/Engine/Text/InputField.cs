@@ -12,6 +12,7 @@ public sealed class InputField : Label, IFocusable, IPressable, IDraggable
 {
     const double BlinkSeconds = 1;
     const float CaretWidth = 3;
+    const char Dot = '•';
 
     readonly List<Rect> _covered = [];
     string _value = "", _composing = "", _placeholder = "";
@@ -47,6 +48,8 @@ public sealed class InputField : Label, IFocusable, IPressable, IDraggable
     public int MaxLength { get; set; } = int.MaxValue;
     /// <summary>Enter begins a new line instead of handing the text in.</summary>
     public bool Multiline { get; set; }
+    /// <summary>Shows dots in place of what is typed, and copies nothing.</summary>
+    public bool IsSecret { get; set; }
     /// <summary>Which characters can be typed; all by default.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
@@ -135,7 +138,7 @@ public sealed class InputField : Label, IFocusable, IPressable, IDraggable
 
     void Copy()
     {
-        if (_caret != _anchor) Clipboard.Text = Selected;
+        if (_caret != _anchor && !IsSecret) Clipboard.Text = Selected;
     }
 
     void Delete(int to)
@@ -178,7 +181,8 @@ public sealed class InputField : Label, IFocusable, IPressable, IDraggable
 
     void Show()
     {
-        base.Text = ShowsPlaceholder ? _placeholder : _value.Insert(_caret, _composing);
+        var shown = _value.Insert(_caret, _composing);
+        base.Text = ShowsPlaceholder ? _placeholder : IsSecret ? new string(Dot, shown.Length) : shown;
         if (IsCreated) KeepCaretInside();
     }
 

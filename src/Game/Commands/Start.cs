@@ -96,6 +96,7 @@ static class Start
         try
         {
             await Game.Start();
+            APIManager.Start();
         }
         catch (Exception error)
         {

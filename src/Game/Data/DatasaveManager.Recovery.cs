@@ -7,7 +7,8 @@ partial class DatasaveManager
 {
     /// <summary>The first copy of a run is made when the village stands, the others again and again.</summary>
     const double FirstCopySeconds = 10, CopySeconds = 600;
-    const string SeenEntry = "Seen";
+    const string SeenEntry = "Seen", Replaced = "replaced";
+    const int MostReplaced = 5;
     /// <summary>Where the player is stands here too: in another village all else would be worth nothing.</summary>
     const string VillageEntry = "Village";
 
@@ -56,9 +57,21 @@ partial class DatasaveManager
     }
 
     /// <summary>Keeps a save in which something can't be read, for whoever can mend it.</summary>
-    static string KeepAside()
+    static string KeepAside() => KeepAs("unreadable");
+
+    /// <summary>Keeps the game that another one is to replace. If that can't be done, it mustn't be replaced.</summary>
+    public bool KeepReplaced()
     {
-        var file = Path.Combine(App.DataFolder, $"unreadable-{DateTimeManager.NowUtc:yyyyMMdd-HHmmss}.db");
+        CommitNow();
+        Preferences.Shared.Commit();
+        if (KeepAs(Replaced).Length == 0) return false;
+        foreach (var old in Directory.GetFiles(App.DataFolder, Replaced + "-*.db").Order(StringComparer.Ordinal).SkipLast(MostReplaced)) File.Delete(old);
+        return true;
+    }
+
+    static string KeepAs(string name)
+    {
+        var file = Path.Combine(App.DataFolder, $"{name}-{DateTimeManager.NowUtc:yyyyMMdd-HHmmss}.db");
         File.Delete(file);
         return Preferences.Shared.CopyTo(file) ? file : "";
     }

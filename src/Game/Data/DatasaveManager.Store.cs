@@ -51,6 +51,19 @@ partial class DatasaveManager
     /// <summary>The whole state as one text for the cloud.</summary>
     public string MetaData() => Service.Serializer.Serialize(_data.ToDictionary(s => s.Key, s => (IDataSave)s.Value));
 
+    /// <summary>The same as it is stored from now on. Other threads open the entries, so that nobody waits for it.</summary>
+    public Task<string> StoredMetaData()
+    {
+        CommitNow();
+        var (encoder, entries) = (Service.Encoder, Preferences.Shared.LateTexts());
+        return Task.Run(() =>
+        {
+            var texts = Catalogue.Where(row => entries.ContainsKey(EntryOf(row.Key)))
+                .Select(row => $"\"{row.Key}\":{encoder.Decode(entries[EntryOf(row.Key)]()).RemoveZeroWidthSpace()}");
+            return "{" + string.Join(',', texts) + "}";
+        });
+    }
+
     /// <summary>
     /// Replaces everything by a cloud copy. A copy that can't be read whole changes nothing and answers false. A restart has
     /// to follow.
@@ -110,6 +123,14 @@ partial class DatasaveManager
     /// end with 0; now and then everything is written all the same.
     /// </summary>
     public void Postpone(float seconds) => _postponedUntil = Engine.Time.RealNow + seconds;
+
+    /// <summary>Before somebody reads the entries.</summary>
+    void CommitNow()
+    {
+        Postpone(0);
+        SaveDirty();
+        Commit();
+    }
 
     /// <summary>
     /// Ends each frame. When one section is to be written, all that have changed go along, in one transaction: whatever is

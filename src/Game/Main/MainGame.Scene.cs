@@ -17,6 +17,7 @@ partial class MainGame
         .. VillageParts.Land(SceneList.Of<SOMapSpawnNormal>()),
         .. VillageLife.Heroes(),
         .. VillageLife.Loot(),
+        .. VillageLife.Online(),
         SceneList.Of<SOLessonsSkipped>(), SceneList.Of<SOHospitalStaff>(),
         .. VillageParts.Buildings(),
         SceneList.Of<SOVillageWork>(),

@@ -20,6 +20,6 @@ partial class SplashGame
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Of<SOForceUpdateManager>(SceneList.Of<SOForceUpdateRequire>()),
         // The hints are about the scene that is asked for first.
-        SceneList.Of<SOSceneManager>(SceneList.Of<SOSceneLoading>(), SceneList.Of<SOSceneLoadingFirst>()),
+        SceneList.Of<SOSceneManager>(SceneList.Of<SOSceneLoading>(), SceneList.Of<SOSceneLoadingFirst>(), SceneList.Of<SOSceneLoadingDelete>()),
     ];
 }

@@ -5,7 +5,7 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> LeftButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] : [MissionButtons.Normal, MissionButtons.Road, HeroButtons.Normal, UIButtonWorkerManagement.Build];
     static IEnumerable<Func<UIButtonItem>> RightButtons =>
     [
-        () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Setting"),
+        UIButtonSetting.Build, UIButtonMailReward.Build,
         .. DataManager.Live.Local.Mode == GameMode.Universe ? Array.Empty<Func<UIButtonItem>>() : [UIButtonStranger.Build],
     ];
 

@@ -22,6 +22,7 @@ partial class UniverseGame
         .. VillageParts.Land(SceneList.Of<SOMapSpawnUniverse>()),
         .. VillageLife.HeroesUniverse(),
         .. VillageLife.Loot(),
+        .. VillageLife.Online(),
         .. VillageParts.Buildings(),
         .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnUniverse>()),
         .. VillageLife.Needs(),

@@ -59,4 +59,15 @@ static class VillageLife
         SceneList.Of<SOSkinHeroManager>(SceneList.Of<SOSkinHeroData>(), SceneList.Of<SOSkinHeroBonus>()),
         SceneList.Of<SOGardenManager>(SceneList.Of<SOGardenHeroCollect>(), SceneList.Of<SOGardenStat>()),
     ];
+
+    /// <summary>What the game server has for the player, and what it hears of him. After the rewards, which mail brings.</summary>
+    public static SOEntity[] Online() =>
+    [
+        SceneList.Of<SOAPIUser>(SceneList.Of<SOAPIUserLogin>(), SceneList.Of<SOAPIUserUpdateInfo>(), SceneList.Of<SOAPIUserUpdateGranting>(), SceneList.Of<SOAPIUserResourceHistory>()),
+        SceneList.Of<SOGDPRRequire>(),
+        SceneList.Of<SOAPIGiftCode>(SceneList.Of<SOAPIGiftCodeUse>()),
+        SceneList.Of<SOCloudManager>(SceneList.Of<SOCloudAutoSave>()),
+        SceneList.Of<SOMailRewardManager>(SceneList.Of<SOMailReward>(), SceneList.Of<SOMailRewardRead>(), SceneList.Of<SOMailRewardClaim>(), SceneList.Of<SOMailRewardClaimAll>(),
+            SceneList.Of<SOMailRewardDeleteAll>(), SceneList.Of<SOMailRewardFindNew>(), SceneList.Of<SOMailRewardUpdateVersion>()),
+    ];
 }

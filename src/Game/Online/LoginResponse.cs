@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>What the game server answers about a player.</summary>
-public class LoginResponse
+public class LoginResponse : KeyResponse
 {
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";
@@ -16,4 +16,6 @@ public class LoginResponse
     public string Granting { get; set; } = "";
     /// <summary>The oldest version that may store to the cloud.</summary>
     public string AppVersion { get; set; } = "";
+    /// <summary>How far the game is that the server keeps.</summary>
+    public double Point { get; set; }
 }

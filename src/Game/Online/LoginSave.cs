@@ -26,7 +26,7 @@ public sealed class LoginSave : BaseDataSave
     /// <summary>The server has accepted this identity in this run.</summary>
     public bool IsAuth => _isAuth;
     /// <summary>The account belongs to this device.</summary>
-    public bool IsOwner => Id == App.DeviceId;
+    public bool IsOwner => Id == App.DeviceId || Id == AdvertisingIdManager.AdvertisingId;
 
     public override void Fix()
     {
@@ -85,6 +85,24 @@ public sealed class LoginSave : BaseDataSave
     public void SetName(string name) => Set(ref Name, name);
     public void SetAvatar(int avatar) => Set(ref Avatar, avatar);
     public void SetFrame(int frame) => Set(ref Frame, frame);
+
+    /// <summary>Who signed in there; none for nobody any more.</summary>
+    public void SetProvider(AuthProvider provider, AuthResult? who)
+    {
+        switch (provider)
+        {
+            case AuthProvider.Google: GoogleId = who?.UserId ?? ""; break;
+            case AuthProvider.Facebook: FacebookId = who?.UserId ?? ""; break;
+            case AuthProvider.Apple: AppleId = who?.UserId ?? ""; break;
+        }
+        if (who is not null)
+        {
+            Take(ref DisplayName, who.DisplayName);
+            Take(ref PhotoUrl, who.PhotoUrl);
+        }
+        CheckFirstTime();
+        Dirty();
+    }
 
     void CheckFirstTime()
     {

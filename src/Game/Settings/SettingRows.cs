@@ -115,5 +115,14 @@ public sealed class UISettingView : UISettingItem
 /// <summary>The button that opens the settings.</summary>
 public sealed class UIButtonSetting : UIButtonItem
 {
+    public static UIButtonItem Build()
+    {
+        var button = Kit.Side(new UIButtonSetting(), "Sign/Settings", "Setting");
+        UINoti[] reasons = [new UINotiSettingNewAvatar(), new UINotiSettingNewFrame()];
+        var link = new UINotiLink { child = [.. reasons] };
+        button.Object.With(Ui.Box("Reasons", [.. reasons, link]).With(link.content = Kit.Badge()));
+        return button;
+    }
+
     public override void OnClick() => GameScene.Instance?.Show<UISetting>();
 }

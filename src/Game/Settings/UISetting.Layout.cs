@@ -10,11 +10,14 @@ partial class UISetting
         var view = new UISetting();
         var screen = Kit.Popup(view, "Setting", Width, Around,
             Ui.Column(Spacing,
+                Profile(view),
                 Switch(view, new UISettingMusic(), "Sign/Music", "Setting/Music"),
                 Switch(view, new UISettingSound(), "Sign/Sound", "Setting/Sound"),
                 Temperature(view), Language(view),
+                Account(view), Cloud(view),
                 Opening(view, "Sign/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode),
-                Opening(view, "Sign/Help", "Setting/MoreInfo", "UIMoreInfo"),
+                Opening(view, "Sign/Help", "Setting/Help", "UIHelp"),
+                Opening(view, "Sign/Info", "Setting/MoreInfo", "UIMoreInfo"),
                 Id(view)).Keep(out view._rows).At(Align.UpperCenter),
             Version(view));
         view._window = view._content.Children[0].Rect;
@@ -24,8 +27,8 @@ partial class UISetting
     /// <summary>Rows come with what they are for.</summary>
     void Fit()
     {
-        var rows = _rows.Children.Count(static row => row.Active);
-        _window.Size = new(Width, Around + rows * (RowHeight + Spacing));
+        var height = _rows.Children.Where(static row => row.Active).Sum(static row => row.Get<LayoutElement>()!.PreferredHeight + Spacing);
+        _window.Size = new(Width, Around + height);
     }
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
@@ -45,6 +48,45 @@ partial class UISetting
             Ui.Text("", 32, ink: true).Set<Label>(name => name.MinSize = 18).Fill(70, 0, 70, 0).Keep(out row._txtLanguage),
             Ui.IconButton("Kit/Arrow_Right", () => row.Turn(1)).Size(64, 64).At(Align.MiddleRight));
         return Row(view, row, "Sign/Language", "Setting/Language", choice);
+    }
+
+    static SceneObject Profile(UISetting view)
+    {
+        const float height = 2 * RowHeight;
+        var row = new UISettingInfoUser();
+        view._settingItems.Add(row);
+        return Ui.Picture("Kit/Well", "Profile").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(
+            PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
+            Ui.Text("", 40, ink: true).Set<Label>(name => name.MinSize = 22).Keep(out row.txtName).At(Align.UpperLeft, height + 6, -30).Size(340, 56),
+            Ui.Text("", 28, ink: true).Set<Label>(power => power.MinSize = 18).Keep(out row._powerText).At(Align.UpperLeft, height + 6, -88).Size(340, 40),
+            Dotted(Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 260), new UINotiSettingNewAvatar(), new UINotiSettingNewFrame()).At(Align.LowerLeft, height + 6, 20),
+            Ui.Button("Blue_Small", Ui.Picture("Sign/Edit").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnEditName, 110).At(Align.UpperRight, -16, -24));
+    }
+
+    /// <summary>A button with one dot for several reasons.</summary>
+    static SceneObject Dotted(SceneObject button, params UINoti[] reasons)
+    {
+        var link = new UINotiLink { child = [.. reasons] };
+        return button.With(Ui.Box("Reasons", [.. reasons, link]).With(link.content = Kit.Badge()));
+    }
+
+    static SceneObject Account(UISetting view)
+    {
+        var row = new UISignIn();
+        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.Badge().Keep(out row._objFirstLoginNotifi));
+        var made = Row(view, row, "Sign/Person", "Account/Title", button);
+        // The name takes the place of what the row is about.
+        made.Children[1].Active = false;
+        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 100).Size(440, 60));
+    }
+
+    static SceneObject Cloud(UISetting view)
+    {
+        var row = new UICloudService();
+        SceneObject Use(UICloud use) => Ui.Button("Blue_Small", Ui.Text("", 28).Set<Label>(text => text.MinSize = 16).Fill(10, 14, 10, 6).Keep(out use._txtTime), use.Active, 210).With(use);
+        UICloud save = new UICloudSave(), load = new UICloudLoad();
+        row._buttons = [save, load];
+        return Row(view, row, "Sign/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
     }
 
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)

@@ -16,19 +16,36 @@ public sealed partial class UISetting : UIView
         base.Show(data);
         foreach (var item in _settingItems) item.Enter();
         Fit();
+        AuthManager.Instance.OnProviderLinked += Refresh;
+        AuthManager.Instance.OnProviderUnlinked += Refresh;
     }
 
     public override void Hide()
     {
         base.Hide();
         foreach (var item in _settingItems) item.Exit();
+        StopHearing();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        StopHearing();
     }
 
     /// <summary>The player's account is another one now.</summary>
-    public void Refresh()
+    void Refresh(AuthProvider provider)
     {
         foreach (var item in _settingItems) item.Exit();
         foreach (var item in _settingItems) item.Enter();
+        Fit();
+    }
+
+    void StopHearing()
+    {
+        if (!AuthManager.HasInstance) return;
+        AuthManager.Instance.OnProviderLinked -= Refresh;
+        AuthManager.Instance.OnProviderUnlinked -= Refresh;
     }
 }
 

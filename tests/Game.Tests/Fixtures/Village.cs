@@ -6,10 +6,13 @@ namespace Brindlemoor.Game.Tests;
 sealed class Village : IDisposable
 {
     readonly TempFolder _folder = new();
+    readonly bool _isOnline;
 
     /// <param name="map">How far along the road.</param>
-    public Village(DateTime? utcNow = null, int map = 0)
+    /// <param name="isOnline">With a game server.</param>
+    public Village(DateTime? utcNow = null, int map = 0, bool isOnline = false)
     {
+        _isOnline = isOnline;
         if (map > 0)
             using (GameRun.Start(_folder.Path, utcNow, scene: SceneNames.Normal)) MoveTo(map);
         Open(utcNow);
@@ -45,7 +48,7 @@ sealed class Village : IDisposable
 
     void Open(DateTime? utcNow, Action? listen = null)
     {
-        Run = GameRun.Start(_folder.Path, utcNow, scene: SceneNames.Normal);
+        Run = GameRun.Start(_folder.Path, utcNow, scene: SceneNames.Normal, isOnline: _isOnline);
         listen?.Invoke();
         Run.Run(0.5);
     }

@@ -14,12 +14,18 @@ public sealed class ArenaSave : BattleLocationSave, INextDay, INextWeek, IChange
     public int Lose;
     /// <summary>The server has an older line-up.</summary>
     public bool ConditionUpdateFormation = true;
+    /// <summary>The same of those with whom the player attacks.</summary>
+    public bool ConditionUpdateTeam = true;
     /// <summary>A season with battles has ended and its result hasn't come.</summary>
     public bool IsEndSeasonRequest;
     public bool IsUnlock;
     /// <summary>The opponent of a battle whose result the server doesn't know yet.</summary>
     public ArenaInformationPlayerData? InformationMissingTargetData;
     public bool ResultMissingBattle;
+    /// <summary>By this the server knows that battle, however often it is reported.</summary>
+    public string MissingBattle = "";
+    /// <summary>Its points have moved here already.</summary>
+    public bool IsMissingSettled;
     public DateTime StartTime;
     public int CountGemRefresh;
     public int CountFreeRefresh;
@@ -59,7 +65,7 @@ public sealed class ArenaSave : BattleLocationSave, INextDay, INextWeek, IChange
     /// <summary>A new season.</summary>
     public void NextWeek()
     {
-        ConditionUpdateFormation = ChangeRankRequest = true;
+        ConditionUpdateFormation = ConditionUpdateTeam = ChangeRankRequest = true;
         if (Attacked)
         {
             IsEndSeasonRequest = true;
@@ -80,7 +86,13 @@ public sealed class ArenaSave : BattleLocationSave, INextDay, INextWeek, IChange
     public void UpdatePool(int pool) => Set(ref Pool, pool);
     public void UpdateSeason(int season) => Set(ref Season, season);
     public void UpdateLatestBattleReport(int count) => Set(ref CountReadHistory, count);
-    public void DirtyFormation() => Set(ref ConditionUpdateFormation, true);
+    public void DirtyFormation()
+    {
+        ConditionUpdateTeam = true;
+        Set(ref ConditionUpdateFormation, true);
+    }
+
+    public void SaveTeamSuccess() => Set(ref ConditionUpdateTeam, false);
     public void SaveFormationSuccess() => Set(ref ConditionUpdateFormation, false);
     public void SetResultMissingBattle(bool result) => Set(ref ResultMissingBattle, result);
     public void SetMedalLastSeason() => Set(ref MedalLastSeason, Medal);
@@ -125,6 +137,16 @@ public sealed class ArenaSave : BattleLocationSave, INextDay, INextWeek, IChange
     {
         InformationMissingTargetData = data.Clone();
         InformationMissingTargetData.Pool = InformationMissingTargetData.Medal = 0;
+        MissingBattle = Guid.NewGuid().ToString();
+        IsMissingSettled = false;
+        Dirty();
+    }
+
+    /// <summary>The battle has been counted here. It may still have to be reported.</summary>
+    public void SettleMissing(bool isOpen)
+    {
+        IsMissingSettled = isOpen && InformationMissingTargetData is { UId.Length: > 0 };
+        if (!IsMissingSettled) MissingBattle = "";
         Dirty();
     }
 

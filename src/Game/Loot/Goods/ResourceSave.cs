@@ -1,6 +1,8 @@
 /// <summary>Gains and spendings that the game server is still to hear of.</summary>
 public sealed class ResourceSave : BaseDataSave
 {
+    const int MostWaiting = 1000;
+
     public List<ResourceHistory> Data = [];
 
     public override void Fix()
@@ -17,6 +19,13 @@ public sealed class ResourceSave : BaseDataSave
         Data.Clear();
         Dirty();
         return request;
+    }
+
+    /// <summary>They didn't arrive. Of a long time offline only the last are kept.</summary>
+    public void PutBack(IEnumerable<ResourceHistory> unsent)
+    {
+        Data = [.. unsent.Concat(Data).TakeLast(MostWaiting)];
+        Dirty();
     }
 }
 

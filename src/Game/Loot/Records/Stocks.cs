@@ -20,7 +20,7 @@ partial class MaterialData
     {
         Saves.Subtract(location, source, this);
         Saves.Save();
-        if (Type == MaterialType.Gem && Value >= DataManager.Live.Config.Cloud_SaveConsumeGem) this.PostEvent(EventID.CloudSaveRequest);
+        if (Type == MaterialType.Gem && Value >= DataManager.Live.Config.Cloud_SaveConsumeGem && CloudManager.HasInstance) CloudManager.Instance.Save(false);
     }
 }
 

@@ -20,6 +20,7 @@ static class WebJson
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
     /// <summary>The library would also replace every emoji.</summary>
+    [OutlivesRuns("Letters don't change.")]
     static readonly SearchValues<char> Escaped = SearchValues.Create([.. Enumerable.Range(0, 32).Select(code => (char)code), '"', '\\']);
 
     [OutlivesRuns("Classes don't change.")]
@@ -167,7 +168,8 @@ static class WebJson
         {
             try
             {
-                if (type == typeof(string)) return value.ValueKind == JsonValueKind.Null ? null : value.ToString();
+                // Nothing is an empty text: no reader of it has to ask twice.
+                if (type == typeof(string)) return value.ToString();
                 // A number may come as a text.
                 var number = value.ValueKind == JsonValueKind.String ? value.GetString()! : value.GetRawText();
                 if (type == typeof(double)) return double.Parse(number, NumberStyles.Float, CultureInfo.InvariantCulture) is var read && double.IsFinite(read) ? read : throw new FormatException("no number");

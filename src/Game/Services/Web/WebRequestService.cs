@@ -29,12 +29,12 @@ sealed class WebRequestService : Service, IWebRequestService
     const int LongestReply = 16 << 20;
 
     static readonly RunStatic<HttpClient?> Client = new();
-    static readonly RunStatic<int> Asking = new();
+    static readonly RunStatic<Counter> Asked = new(static () => new Counter());
 
     /// <summary>Plays the network in tests.</summary>
     internal static RunStatic<Func<HttpMessageHandler, HttpMessageHandler>?> Between { get; } = new();
-    /// <summary>Questions that are still open.</summary>
-    internal static int Open => Asking.Value;
+    /// <summary>Questions that are still on their way.</summary>
+    internal static int Open => Volatile.Read(ref Asked.Value.Open);
 
     public async Task<T> Send<T>(WebRequest<T> request) where T : WebResponse, new()
     {
@@ -42,18 +42,27 @@ sealed class WebRequestService : Service, IWebRequestService
         if (!App.IsOnline) return response;
         var client = Client.Value ??= Connect();
         var secret = AccountSecret.Value;
-        Asking.Value++;
-        try
+        var counter = Asked.Value;
+        Interlocked.Increment(ref counter.Open);
+        await Task.Run(async () =>
         {
-            await Task.Run(() => Ask(client, request, secret, response));
-        }
-        catch (Exception error)
-        {
-            response.SetResponseCode(0);
-            Log.Warning($"[WebRequestService] {request.GetType().Name}: {error.GetType().Name}");
-        }
-        Asking.Value--;
+            try
+            {
+                await Ask(client, request, secret, response);
+            }
+            catch (Exception error)
+            {
+                response.SetResponseCode(0);
+                Log.Warning($"[WebRequestService] {typeof(T).Name}: {error.GetType().Name}");
+            }
+            Interlocked.Decrement(ref counter.Open);
+        });
         return response;
+    }
+
+    sealed class Counter
+    {
+        public int Open;
     }
 
     static async Task Ask<T>(HttpClient client, WebRequest<T> request, string secret, T response) where T : WebResponse, new()
@@ -72,7 +81,7 @@ sealed class WebRequestService : Service, IWebRequestService
         using var reply = await client.SendAsync(message, patience.Token);
         var body = await reply.Content.ReadAsByteArrayAsync(patience.Token);
         response.Set((long)reply.StatusCode, body);
-        Log.Info($"[WebRequestService] {request.GetType().Name}: {response.ResponseCode}, {body.Length} bytes");
+        Log.Info($"[WebRequestService] {typeof(T).Name}: {response.ResponseCode}, {body.Length} bytes");
 
         void Add(string header, string value)
         {

@@ -24,6 +24,9 @@ public sealed partial class UIToast : UIView
         return item;
     }
 
+    /// <summary>Shows the text of a key to whoever looks at the running scene.</summary>
+    public static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
+
     /// <summary>Shows the text of a key.</summary>
     public UIToastItem? ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
 

@@ -3,6 +3,20 @@ public sealed partial class UIWaiting : UIView
 {
     internal UIProgressWaiting _progress = null!;
 
+    /// <summary>Keeps the player waiting until something has ended, however it does.</summary>
+    public static async Task<T> While<T>(Task<T> work)
+    {
+        GameScene.Instance?.Show<UIWaiting>();
+        try
+        {
+            return await work;
+        }
+        finally
+        {
+            GameScene.Instance?.Hide<UIWaiting>();
+        }
+    }
+
     /// <summary>A number of seconds ends the turning, not the waiting.</summary>
     public override void Show(object? data)
     {

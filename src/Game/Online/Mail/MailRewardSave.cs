@@ -4,11 +4,14 @@ public sealed class MailRewardSave : BaseDataSave
     public Dictionary<int, MailRewardItemSave> Items = [];
     /// <summary>The game's own mails count downwards, so they never meet the server's.</summary>
     public int Id = -1;
+    /// <summary>Mail of the server that the player threw away, and of which it hasn't heard.</summary>
+    public List<int> Deleted = [];
 
     public override void Fix()
     {
         base.Fix();
         Items ??= [];
+        Deleted ??= [];
         foreach (var mail in Items.Values) TryConvert(mail);
     }
 
@@ -45,8 +48,14 @@ public sealed class MailRewardSave : BaseDataSave
         foreach (var mail in Items.Values.Where(m => m.CanDelete).ToArray())
         {
             Items.Remove(mail.Id);
+            if (mail.Id > 0) Deleted.Add(mail.Id);
             Dirty();
         }
+    }
+
+    public void Forget(IEnumerable<int> deleted)
+    {
+        if (Deleted.RemoveAll(deleted.Contains) > 0) Dirty();
     }
 
     public int GenerateId()

@@ -1,0 +1,116 @@
+/// <summary>The mailbox.</summary>
+public sealed partial class UIMailReward : UIView
+{
+    SOMailReward _soMailReward = null!;
+    SOMailRewardClaimAll _soMailRewardClaimAll = null!;
+    SOMailRewardDeleteAll _soMailRewardDeleteAll = null!;
+    Event _evtMailRewardRefresh = null!;
+    internal ListView _scrollView = null!;
+    internal SceneObject _objEmpty = null!;
+    internal Image _claimAll = null!, _deleteAll = null!;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _soMailReward.Refresh();
+        SetUI();
+        _scrollView.ScrollTo(0);
+        Hear(_evtMailRewardRefresh, SetUI);
+    }
+
+    // While rewards are shown one after the other, the mailbox waits for the last.
+    public override void Hide()
+    {
+        if (!_soMailRewardClaimAll.IsBusy) base.Hide();
+    }
+
+    void SetUI()
+    {
+        var count = _soMailReward.Items.Count;
+        _objEmpty.Active = count == 0;
+        _scrollView.Refresh(count);
+        _claimAll.Color = SOMailRewardClaimAll.CanClaimAll ? Color.White : Faint;
+        _deleteAll.Color = SOMailRewardDeleteAll.CanDeleteAll ? Color.White : Faint;
+    }
+
+    void ClaimAll()
+    {
+        if (SOMailRewardClaimAll.CanClaimAll) _soMailRewardClaimAll.ClaimAll();
+        else UIToast.Say("Mail/No mail to claim");
+    }
+
+    void DeleteAll()
+    {
+        if (SOMailRewardDeleteAll.CanDeleteAll) _soMailRewardDeleteAll.DeleteAll();
+        else UIToast.Say("Mail/No mail to delete");
+    }
+}
+
+/// <summary>A mail in the list.</summary>
+public sealed class UIMailRewardItem : MonoEntity, IListRow
+{
+    SOMailReward _soMailReward = null!;
+    internal Label _txtTitle = null!, _txtDate = null!, _txtTag = null!;
+    internal Image _ground = null!, _icon = null!;
+    internal SceneObject _objTag = null!, _objReceived = null!;
+    internal UIReward _uiReward = null!;
+    readonly TickData _tick = new(Segment.Update, 60);
+    int _index = -1;
+    MailRewardItemSave? _itemSave;
+
+    public int GetIndex() => _index;
+
+    public void OnUpdateItem(int index)
+    {
+        _index = index;
+        if (index >= _soMailReward.Items.Count) return;
+        _itemSave = _soMailReward.Items[index];
+        _txtTitle.Text = _itemSave.Title ?? "";
+        _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well_Deep" : "Kit/Well");
+        _icon.Color = Ui.Ink with { A = _itemSave.Read ? 0.5f : 1 };
+        if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
+        else _uiReward.Clear();
+        _objReceived.Active = _itemSave.Claimed;
+        _txtTag.Text = Constant.GetTag(_itemSave);
+        _objTag.Active = _txtTag.Text.Length > 0;
+        _tick.Action = () => _txtDate.Text = (DateTimeManager.NowUtc - _itemSave.CreatedAt).ShowAgo();
+        _tick.Action();
+        _tick.UnRegister();
+        _tick.Register();
+    }
+
+    internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+}
+
+/// <summary>Leads to the mailbox. Its dot says that something in it waits.</summary>
+public sealed class UIButtonMailReward : UIButtonItem
+{
+    public static UIButtonItem Build()
+    {
+        var (button, noti) = (new UIButtonMailReward(), new UINotiMailReward());
+        Kit.Side(button, "Sign/Mail", "Mail/Title");
+        button.Object.With(noti).With(noti.content = Kit.Badge());
+        return button;
+    }
+
+    public override void OnClick() => GameScene.Instance?.Show<UIMailReward>();
+}
+
+public sealed class UINotiMailReward : UINoti
+{
+    Event _evtMailRewardRefresh = null!;
+
+    public override bool HasNoti() => DataManager.Save.MailReward.Items.Values.Any(mail => !mail.Read || mail.CanClaim);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtMailRewardRefresh, UpdateNoti);
+    }
+}
