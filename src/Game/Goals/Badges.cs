@@ -26,6 +26,11 @@ public static class Badges
         Badge.On(EventID.ExhaustedStatusChange), Badge.On(EventID.ConstructionNewWorkPosition), Badge.Every(5));
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
+    // Who the player is, and who writes to him
+    public static readonly Badge Profile = new(static _ => Save.Setting.HasNewAvatar || Save.Setting.HasNewFrame,
+        Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame"));
+    public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting, Badge.On("evtMailRewardRefresh"));
+
     /// <summary>Hangs a dot on a button.</summary>
     /// <param name="about">What a question about one thing is about, if that is known already.</param>
     public static SceneObject Badged(this SceneObject owner, Badge kind, object? about = null)

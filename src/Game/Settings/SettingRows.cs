@@ -117,10 +117,8 @@ public sealed class UIButtonSetting : UIButtonItem
 {
     public static UIButtonItem Build()
     {
-        var button = Kit.Side(new UIButtonSetting(), "Sign/Settings", "Setting");
-        UINoti[] reasons = [new UINotiSettingNewAvatar(), new UINotiSettingNewFrame()];
-        var link = new UINotiLink { child = [.. reasons] };
-        button.Object.With(Ui.Box("Reasons", [.. reasons, link]).With(link.content = Kit.Badge()));
+        var button = new UIButtonSetting();
+        Kit.Side(button, "Sign/Settings", "Setting").Object.Badged(Badges.Profile);
         return button;
     }
 

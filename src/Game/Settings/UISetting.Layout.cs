@@ -59,15 +59,8 @@ partial class UISetting
             PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
             Ui.Text("", 40, ink: true).Set<Label>(name => name.MinSize = 22).Keep(out row.txtName).At(Align.UpperLeft, height + 6, -30).Size(340, 56),
             Ui.Text("", 28, ink: true).Set<Label>(power => power.MinSize = 18).Keep(out row._powerText).At(Align.UpperLeft, height + 6, -88).Size(340, 40),
-            Dotted(Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 260), new UINotiSettingNewAvatar(), new UINotiSettingNewFrame()).At(Align.LowerLeft, height + 6, 20),
+            Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 260).Badged(Badges.Profile).At(Align.LowerLeft, height + 6, 20),
             Ui.Button("Blue_Small", Ui.Picture("Sign/Edit").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnEditName, 110).At(Align.UpperRight, -16, -24));
-    }
-
-    /// <summary>A button with one dot for several reasons.</summary>
-    static SceneObject Dotted(SceneObject button, params UINoti[] reasons)
-    {
-        var link = new UINotiLink { child = [.. reasons] };
-        return button.With(Ui.Box("Reasons", [.. reasons, link]).With(link.content = Kit.Badge()));
     }
 
     static SceneObject Account(UISetting view)

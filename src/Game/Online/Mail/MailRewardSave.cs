@@ -7,6 +7,17 @@ public sealed class MailRewardSave : BaseDataSave
     /// <summary>Mail of the server that the player threw away, and of which it hasn't heard.</summary>
     public List<int> Deleted = [];
 
+    /// <summary>There is mail that the player hasn't read, or hasn't emptied.</summary>
+    public bool IsWaiting
+    {
+        get
+        {
+            foreach (var mail in Items.Values)
+                if (!mail.Read || mail.CanClaim) return true;
+            return false;
+        }
+    }
+
     public override void Fix()
     {
         base.Fix();

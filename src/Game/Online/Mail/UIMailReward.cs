@@ -93,24 +93,10 @@ public sealed class UIButtonMailReward : UIButtonItem
 {
     public static UIButtonItem Build()
     {
-        var (button, noti) = (new UIButtonMailReward(), new UINotiMailReward());
-        Kit.Side(button, "Sign/Mail", "Mail/Title");
-        button.Object.With(noti).With(noti.content = Kit.Badge());
+        var button = new UIButtonMailReward();
+        Kit.Side(button, "Sign/Mail", "Mail/Title").Object.Badged(Badges.Mail);
         return button;
     }
 
     public override void OnClick() => GameScene.Instance?.Show<UIMailReward>();
-}
-
-public sealed class UINotiMailReward : UINoti
-{
-    Event _evtMailRewardRefresh = null!;
-
-    public override bool HasNoti() => DataManager.Save.MailReward.Items.Values.Any(mail => !mail.Read || mail.CanClaim);
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtMailRewardRefresh, UpdateNoti);
-    }
 }

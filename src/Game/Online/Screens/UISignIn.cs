@@ -30,23 +30,3 @@ public sealed class UISignIn : UISettingItem
 
     async void Unlink() => await AuthManager.Instance.UnLinkProvider(Provider);
 }
-
-/// <summary>Says that the game isn't tied to a name yet.</summary>
-public sealed class UINotiSettingLinkGame : UINoti
-{
-    public override bool HasNoti() => !DataManager.Save.Login.FirstTimeLogin;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        AuthManager.Instance.OnProviderLinked += OnProviderLinked;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        if (AuthManager.HasInstance) AuthManager.Instance.OnProviderLinked -= OnProviderLinked;
-    }
-
-    void OnProviderLinked(AuthProvider provider) => UpdateNoti(false);
-}

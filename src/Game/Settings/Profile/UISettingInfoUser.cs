@@ -26,32 +26,3 @@ public sealed class UISettingInfoUser : UISettingItem
     public void OnEditAvatar() => GameScene.Instance?.Show<UIInfoUser>();
     public void OnEditName() => GameScene.Instance?.Show<UISettingRename>();
 }
-
-/// <summary>A picture or a frame was won that the player hasn't looked at.</summary>
-public sealed class UINotiSettingNewAvatar : UINoti
-{
-    Event _evtEnterSettingAvatar = null!;
-
-    public override bool HasNoti() => DataManager.Save.Setting.HasNewAvatar;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(EventID.GetNewAvatar, UpdateNoti);
-        Hear(_evtEnterSettingAvatar, UpdateNoti);
-    }
-}
-
-public sealed class UINotiSettingNewFrame : UINoti
-{
-    Event _evtEnterSettingFrame = null!;
-
-    public override bool HasNoti() => DataManager.Save.Setting.HasNewFrame;
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(EventID.GetNewFrame, UpdateNoti);
-        Hear(_evtEnterSettingFrame, UpdateNoti);
-    }
-}
