@@ -12,7 +12,7 @@ static class ShowCast
     {
         1 => [("0", look), ("1", look with { Hat = null, Behind = null, Cut = Hair.Fringe })],
         21 => [("0", look), ("1", look with { Hat = null, Skin = Folk.Pale, Hair = Folk.Grey, Cut = Hair.Sides, Beard = Beards.Drooping, Eyes = Faces.Plain, Mouth = Faces.Frown })],
-        4020 => [("0", look), ("1", look with { Mark = null, Eyes = Faces.Plain, Hair = Pal.Blue, Cut = Hair.Crop })],
+        4020 => [("0", look), ("1", look with { Mark = null, Eyes = Faces.Plain, Mouth = Faces.Smile, Hair = Pal.Blue, Cut = Hair.Crop })],
         _ => [("0", look)],
     };
 
@@ -20,7 +20,7 @@ static class ShowCast
     {
         foreach (var hero in Art.Heroes.All.Where(h => Heroes.Contains(h.Id)).Concat(Court.All.Where(h => h.Id is 4003 or 4020)))
             yield return Human.Rig($"Show/{hero.Id}", sprites, ShowMoves.All, Looks(hero.Id, hero.Look));
-        foreach (var beast in Beasts.Tame) yield return Beasts.Rig($"Show/{beast.Name}", beast, sprites);
+        foreach (var beast in Beasts.Tame) yield return Beasts.Rig($"Show/{beast.Name}", beast.Name == "Goat" ? beast with { Head = p => Beasts.GoatHead(p) } : beast, sprites);
         yield return Beasts.Rig("Show/Galewing", Beasts.Prey[1], sprites);
         yield return Visitors.Balloon("Show/Balloon", sprites);
         yield return Human.Rig("Show/Fiddler", sprites, ShowMoves.All, [("0", Visitors.Look("Stranger/2"))]);

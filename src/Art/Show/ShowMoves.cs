@@ -27,7 +27,7 @@ static class ShowMoves
         Hold("Gasp", new() { Near = 70, Far = -70, Body = 12, Head = 8, LegNear = 12, LegFar = -8, X = 4 }),
         Hold("Ears", Deaf) with { Face = "Face_Cold" },
         Hold("EarsGlad", Deaf with { Head = 5 }, 0.9),
-        new("Bow", 1.5, (0, Stand), (0.35, new() { Near = 50, Far = -40, Body = -52, Head = -12, LegNear = 4, X = 6 }), (0.65, new() { Near = 50, Far = -40, Body = -52, Head = -12, LegNear = 4, X = 6 }), (1, Stand)),
+        new("Bow", 1.5, (0, Stand), (0.35, new() { Near = 50, Far = -40, Body = -38, Head = -10, LegNear = 4, X = 6 }), (0.65, new() { Near = 50, Far = -40, Body = -38, Head = -10, LegNear = 4, X = 6 }), (1, Stand)),
         Movement.Gait("Tiptoe", 1.0, 20, 0.56, 17, 4, -9, (t, q) => q with { Near = 66 + 6 * Math.Sin(Math.Tau * t), Far = 52 - 6 * Math.Sin(Math.Tau * t), NearLong = 0.84, FarLong = 0.84, Head = 6 }),
         Loop("Ring", 0.7, (0, new() { Near = 84, Hand = -62, Head = 2 }), (0.5, new() { Near = 100, Hand = -128, Head = -2 })),
         Hold("Blow", new() { Near = 104, NearLong = 0.9, Hand = 26, Body = 12, Head = 8, Breath = 1.05 }),
@@ -43,7 +43,7 @@ static class ShowMoves
         Loop("Stamp", 0.62, (0, new() { Near = 118, Hand = -118, Far = 40, Body = 5 }), (0.45, new() { Near = 58, Hand = -58, Far = 44, Body = -14, Head = 5, Nod = 2 }), (0.6, new() { Near = 60, Hand = -60, Far = 44, Body = -13, Head = 5, Nod = 2 })),
         Loop("Toss", 0.7, (0, new() { Near = -20, Body = 6 }), (0.35, new() { Near = 130, Body = -10, Head = 4, LegNear = 12, LegFar = -8 }), (0.6, new() { Near = 104, Body = -8 })),
         Hold("Crouch", new() { Near = 60, Hand = -40, Far = 40, Body = -34, Head = 16, LegNear = 12, LegFar = -12, Y = 5 }),
-        Hold("Under", new() { Near = 100, Hand = -100, NearLong = 0.84, Head = 2 }),
+        Hold("Under", new() { Near = 158, Hand = -158, NearLong = 1.1, Head = 2 }),
         Hold("Stretched", new() { Near = 92, Far = -92, Body = -2, Head = -4 }),
         Hold("Cosy", new() { Near = 70, Far = 60, NearLong = 0.8, FarLong = 0.8, Body = -8, Head = -4 }, 1.2),
     ];

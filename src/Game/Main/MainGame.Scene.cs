@@ -26,6 +26,7 @@ partial class MainGame
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
         SceneList.Of<SOStrangerRewardNormal>(), SceneList.Of<SOStrangerRespawnNormal>(), SceneList.Of<SOStrangerAutoLeave>(),
+        .. AdParts.Compose(),
         Directions.Compose(),
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),

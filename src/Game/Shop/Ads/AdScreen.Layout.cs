@@ -34,7 +34,7 @@ partial class AdScreen
         return Ui.Picture("Kit/Disc", "Reward").Size(212, 212).Set<Image>(static image => image.Color = Color.Hex("#2B2448")).With(
             ring.Keep(out player._imgTime).At(Align.MiddleCenter), Ui.Picture("Kit/Disc", "Ground").Size(154, 154).Set<Image>(static image => image.Color = Color.Hex("#EAF3FF")).At(Align.MiddleCenter),
             Ui.Picture(reward, "Icon").Set<Image>(static image => image.KeepsAspect = true).Size(108, 108).At(Align.MiddleCenter),
-            Ui.Picture("Sign/Check", "Earned").Size(84, 84).Keep(out player._tick).At(Align.LowerRight, 8, -8));
+            Ui.Picture("Kit/Badge_Green", "Earned").Size(84, 84).Keep(out player._tick).At(Align.LowerRight, 8, -8).With(Ui.Picture("Sign/Check").Size(56, 56).At(Align.MiddleCenter)));
     }
 
     static readonly Emitter Snow = new()

@@ -9,7 +9,7 @@ static partial class AdScenes
         s.Market(128);
         var fiddler = s.Figure("Fiddler").At(50).Do("Fiddle").Hold("Stick");
         var fiddle = s.Thing("Fiddle").HeldBy(fiddler, "HandFar", -4, 18).Tilted(-58).Before(-3);
-        Puppet[] hens = [s.Figure("Hen").At(-6, -12), s.Figure("Hen").At(90, -14).Turn(), s.Figure("Hen").At(-50, -10)];
+        Puppet[] hens = [s.Beast("Hen", 0.6f).At(-6, -12), s.Beast("Hen", 0.6f).At(90, -14).Turn(), s.Beast("Hen", 0.6f).At(-50, -10)];
         Puppet[] crowd = [s.Villager().At(-60).Turn(), s.Villager().At(-116).Turn(), s.Villager().At(-170).Turn()];
         for (var i = 0; i < 5; i++) s.Rise(0.3f + i * 0.55f, "Note", fiddler, -30 + i % 3 * 14, 96, 40, 1, 0.5f);
         for (var i = 0; i < 4; i++) s.Sound(0.1f + i * 0.7f, "Squeal");
@@ -59,7 +59,7 @@ static partial class AdScenes
         var pile = s.Thing("Pile").At(132, -6);
         pile.Stretch(1, 0.06f, 0);
         Puppet[] folk = [s.Villager().At(-60).Turn(), s.Villager().At(-170).Turn()];
-        var goat = s.Figure("Goat").At(-300, 2).Turn();
+        var goat = s.Beast("Goat", 0.8f).At(-300, 2).Turn();
 
         foreach (var (i, who) in folk.Index())
         {
@@ -91,7 +91,7 @@ static partial class AdScenes
             bite.Leap(-8, 56, 16, 0.3f);
         });
         s.Sound(3.7f, "Hammer_Wood");
-        s.At(4, () => bite.HeldBy(goat, "Head", 38, -6));
+        s.At(4, () => bite.HeldBy(goat, "Head", 28, -6));
         s.At(4.1f, () => goat.Do("Eat"));
         s.Sound(4.2f, "Eat");
         s.At(4.6f, () => bite.Fade(0));
@@ -113,11 +113,11 @@ static partial class AdScenes
     {
         s.Thing("Lamp").At(-176, 34);
         s.Thing("Cart").At(150, 34);
-        var poppi = s.Hero(34).At(52).Hold("Torch").Do("Crouch");
+        var poppi = s.Hero(34).At(52).Hold("Stick").Do("Crouch");
         s.Thing("Rocket").At(2, -4);
         Puppet[] crowd = [s.Villager().At(-70, 6).Turn(), s.Villager().At(-124, 10).Turn(), s.Villager().At(-178, 4).Turn()];
         var star = s.Thing("Star", "Effect").Sized(0.3f).Hidden().At(2, 90).Before(-4);
-        Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1, at.Item2).Before(90))];
+        Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450), (-70, 400), (100, 300), (-150, 300), (150, 420), (0, 340), (-30, 440) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1, at.Item2).Before(90))];
 
         s.Sound(0.3f, "Fire_On");
         s.Rise(0.5f, "Spark", poppi, -40, 26, 20, 0.6f, 0.5f);
@@ -140,7 +140,7 @@ static partial class AdScenes
         s.At(4.3f, () => Array.ForEach(crowd, who => who.Do("Shrug")));
         foreach (var (i, burst) in bursts.Index())
         {
-            var at = 5.9f + i * 0.3f;
+            var at = 5.7f + i * 0.32f;
             s.At(at, () =>
             {
                 burst.Stretch(0.2f, 0.2f, 0);
@@ -160,10 +160,10 @@ static partial class AdScenes
         s.Thing("Furnace").At(128, 30);
         s.Thing("Lamp").At(-170, 34);
         var oru = s.Hero(9).At(62).Do("Hug");
-        var filled = s.Thing("Sack").HeldBy(oru, "Hand", -12, -40).Before(-3);
+        var filled = s.Thing("Sack").HeldBy(oru, "Hand", -10, 34).Before(-3);
         var buyer = s.Figure("Villager").Wear("1").At(-64).Turn();
-        var sack = s.Thing("Sack").Hidden().HeldBy(buyer, "Hand", 10, -34).Before(-4);
-        var ayola = s.Hero(13).At(-330, 250).Turn().Do("Drift").Before(60);
+        var sack = s.Thing("Sack").Hidden().HeldBy(buyer, "Hand", 10, 34).Before(-4);
+        var ayola = s.Hero(13).At(-330, 188).Turn().Do("Drift").Before(60);
         var tether = s.Thing("Tether").Hidden().Before(-5);
         filled.Stretch(0.4f, 0.5f, 0);
 
@@ -177,19 +177,19 @@ static partial class AdScenes
             buyer.Do("Hug");
         });
         s.Sound(1.3f, "Claim");
-        s.At(2, () => buyer.Do("Float").Move(-64, 120, 2.2f));
+        s.At(2, () => buyer.Do("Float").Move(-64, 54, 2.2f));
         s.Sound(2, "Surprised");
         s.At(2.4f, () => oru.Do("Gasp"));
-        s.At(2, () => ayola.Move(220, 190, 6, isEven: true));
+        s.At(2, () => ayola.Move(250, 182, 6, isEven: true));
         s.At(4.2f, () => ayola.Do("Wave"));
-        s.At(4.4f, () => buyer.Move(-58, 132, 1));
+        s.At(4.4f, () => buyer.Move(-58, 60, 1));
         s.At(5.2f, () => ayola.Do("Drift"));
         s.At(6.2f, () =>
         {
             sack.HeldBy(null).Move(-40, 420, 1.6f);
             tether.HeldBy(buyer, "Hip", 0, 6).Fade(1, 0.1f);
             oru.Walk(-50, "Show");
-            buyer.Do("Drift").Move(-62, 92, 1);
+            buyer.Do("Drift").Move(-62, 96, 1);
         });
         s.At(7.6f, () => buyer.Do("Wave"));
         s.Rise(7.6f, "Heart", buyer, 6, 110);

@@ -6,11 +6,11 @@ static partial class AdScenes
     /// <summary>Why it is sold singly.</summary>
     static void Mitten(PuppetShow s)
     {
-        var (_, _, bella) = s.Market();
+        s.Market();
         var nan = s.Hero(35).At(70).Do("Show").Hold("Mitten");
         var man = s.Villager().At(-190).Turn();
-        var goat = s.Figure("Goat").At(-280, 14).Turn();
-        var thread = s.Thing("Thread").HeldBy(goat, "Head", 36, 0).Before(-2);
+        var goat = s.Beast("Goat", 0.8f).At(-280, 14).Turn();
+        var thread = s.Thing("Thread").HeldBy(goat, "Head", 26, -2).Before(-2);
         var asks = s.Thing("Question", "Sign").Sized(0.4f).Hidden().HeldBy(man, "Head", 6, 74).Before(-3);
 
         s.At(0.1f, () => man.Walk(-10, "Offer"));
@@ -23,7 +23,7 @@ static partial class AdScenes
         s.Rise(1.8f, "Heart", man);
         s.At(2.6f, () => man.Turn(false).Do("Shrug"));
         s.At(2.7f, () => asks.Fade(1));
-        s.At(2.2f, () => goat.Walk(-118, "Eat"));
+        s.At(2.2f, () => goat.Walk(-112, "Idle"));
         s.At(3.9f, () =>
         {
             asks.Fade(0);
@@ -40,7 +40,6 @@ static partial class AdScenes
         });
         s.Sound(6.6f, "Eat");
         s.Rise(6.8f, "Heart", goat, 30, 70);
-        s.At(2, () => bella.Do("Eat"));
     }
 
     /// <summary>The bailiff melts, politely.</summary>
@@ -54,6 +53,7 @@ static partial class AdScenes
         var bailiff = s.Hero(4003).At(-270).Turn().Hold("Door", far: true);
         var slush = s.Thing("Slush").At(-20, -4).Hidden();
         var bowl = s.Thing("Bowl").At(-20, 2).Hidden();
+        var door = s.Thing("Door").At(-62, 42).Before(3).Hidden();
         var hat = s.Thing("TopHat").At(-20, 104).Hidden().Before(-4);
         for (var i = 0; i < 6; i++) s.Rise(0.2f + i * 1.3f, "Steam", gusta, -48, 66, 44, 1.6f, 0.7f);
 
@@ -76,6 +76,8 @@ static partial class AdScenes
         {
             hat.Fade(1, 0.05f);
             slush.Fade(1, 0.5f);
+            door.Fade(1, 0.05f);
+            bailiff.Hold(null, far: true).Hold(null);
             bailiff.Stretch(1.35f, 0.04f, 0.8f);
             hat.Move(-20, 16, 0.85f);
         });
@@ -108,7 +110,7 @@ static partial class AdScenes
 
         s.At(0, () => mosswick.Walk(-56, "Ring", "Tiptoe", 62));
         s.At(2.3f, () => mosswick.Hold("Bell").Do("Ring"));
-        s.Rise(2.5f, "Zzz", mosswick, 34, 150);
+        s.Rise(2.5f, "Sound_Off", mosswick, 44, 96, 30, 1.2f, 0.4f, "Sign");
         s.At(1.2f, () => ludmi.Walk(62, "Glad"));
         s.At(3.2f, () => ludmi.Hold("Horn").Do("Blow"));
         s.At(3.9f, () =>
@@ -137,7 +139,7 @@ static partial class AdScenes
         var slab = s.Thing("Slab").At(-96, 158).Before(30);
         var mizzle = s.Hero(37).At(62).Hold("Umbrella").Do("Offer");
         Puppet[] queue = [s.Villager().At(-36).Turn(), s.Villager().At(-94).Turn(), s.Villager().At(-152).Turn()];
-        var umbrella = s.Thing("Umbrella").Hidden().HeldBy(mizzle, "Hand", 0, 0).Before(-4);
+        var umbrella = s.Thing("Umbrella").Hidden().HeldBy(mizzle, "Hand", 8, 50).Before(-4);
         var heap = s.Thing("Heap").At(-96, -8).Hidden();
 
         s.At(0.8f, () => queue[0].Do("Shrug"));
@@ -181,6 +183,7 @@ static partial class AdScenes
     static void Rope(PuppetShow s)
     {
         var (cart, awning, bella) = s.Market(70);
+        bella.Do("Idle").Turn().At(216, 20);
         var coil = s.Thing("Coil").At(64, 66).Before(25);
         var kavi = s.Hero(5).At(24).Do("Pull");
         var ottil = s.Hero(12).At(-96).Turn().Do("Stretched");
@@ -216,5 +219,14 @@ static partial class AdScenes
         s.At(5.8f, () => kavi.Walk(300, step: "Run", speed: 227));
         s.At(6.2f, () => ottil.Walk(310, step: "Run", speed: 227));
         s.Sound(6, "Footstep");
+        // The road leads round the village.
+        s.At(8, () =>
+        {
+            kavi.At(-560);
+            ottil.At(-660);
+            Array.ForEach([(cart, -390f, 26f), (awning, -390, 158), (coil, -396, 66), (bella, -244, 20)], part => part.Item1.At(part.Item2, part.Item3).Move(part.Item2 + 900, part.Item3, 7.6f, isEven: true));
+            kavi.Walk(340, step: "Run", speed: 118);
+            ottil.Walk(340, step: "Run", speed: 118);
+        });
     }
 }

@@ -9,17 +9,17 @@ static partial class AdScenes
         s.Market(120);
         var gorm = s.Hero(10).At(-110).Turn().Do("Sit");
         s.Thing("Stone").At(-36, 6);
-        s.Thing("StoneFace").At(24);
+        var seller = s.Thing("StoneFace").At(24);
         s.Thing("StoneWide").At(88, 8);
         var eyes = s.Thing("StoneEyes").At(22, 24).Before(-2).Hidden();
-        var flake = s.Thing("Snowflake", "Effect").Sized(0.4f).At(-10, 300).Before(-3);
+        var flake = s.Thing("Snowflake", "Effect").Sized(0.7f).At(-10, 300).Before(-3);
         var coin = s.Thing("Coin").Hidden().At(-88, 40).Before(-4);
 
         s.At(0.6f, () => flake.Move(-34, 50, 2));
         s.Sound(2.6f, "Chirp");
         s.At(2.8f, () => gorm.Do("SitOffer"));
         s.At(3.8f, () => eyes.Fade(1, 0.12f));
-        s.Say(4, 5.8f, gorm.Before(0), "Ads/Next");
+        s.Say(4, 5.8f, seller, "Ads/Next", 60);
         s.Sound(3.8f, "Hum");
         s.At(4.3f, () => gorm.Do("SitGlad"));
         s.Rise(4.6f, "Heart", gorm, 8, 104);
@@ -42,9 +42,9 @@ static partial class AdScenes
         var marlo = s.Hero(26).At(64).Do("Offer");
         var buyer = s.Figure("Villager").Wear("2").At(-30).Turn();
         var paper = s.Thing("Paper").HeldBy(marlo, "Hand", -6, 0).Before(-3);
-        var map = s.Thing("Map").At(0, 60).Sized(0.8f).Hidden().Before(-20);
-        var chewer = s.Thing("MapGoat").At(78, 268).Sized(0.55f).Hidden().Before(-21);
-        var goat = s.Figure("Goat").At(-290, 10).Turn();
+        var map = s.Thing("Map").At(0, 60).Sized(0.6f).Hidden().Before(-20);
+        var chewer = s.Thing("MapGoat").At(84, 290).Sized(0.7f).Hidden().Before(-21);
+        var goat = s.Beast("Goat", 0.8f).At(-290, 10).Turn();
         map.Stretch(0.1f, 0.1f, 0);
 
         s.At(1, () =>
@@ -58,7 +58,7 @@ static partial class AdScenes
         {
             map.Fade(1, 0.1f);
             map.Stretch(1, 1, 0.5f);
-            map.Move(-10, 232, 0.5f);
+            map.Move(-10, 246, 0.5f);
         });
         s.At(1.6f, () => goat.Walk(-94, "Eat"));
         s.At(3.8f, () =>
@@ -76,7 +76,7 @@ static partial class AdScenes
         s.At(4.4f, () => buyer.Turn(false).Do("Gasp"));
         s.At(5.9f, () =>
         {
-            paper.HeldBy(goat, "Head", 36, -4);
+            paper.HeldBy(goat, "Head", 30, -4);
             buyer.Do("Shrug");
         });
         s.Sound(6.6f, "Eat");
@@ -97,10 +97,10 @@ static partial class AdScenes
         s.Market(120);
         var phial = s.Hero(101).At(112).Do("Glad");
         var snuffer = s.Hero(4020).At(-280).Turn();
-        Puppet[] glows = [.. new[] { -24f, 22, 66 }.Select(x => s.Thing("Glow", "Effect").At(x, 14).Sized(1.5f).Before(-2))];
+        Puppet[] glows = [.. new[] { -24f, 22, 66 }.Select(x => s.Thing("Glow").At(x, 12).Sized(0.9f).Before(20))];
         Puppet[] jars = [.. new[] { -24f, 22, 66 }.Select(x => s.Thing("Jar").At(x, -2))];
         var helmet = s.Thing("Snuffer").HeldBy(snuffer, "Head", 0, 30).Hidden().Before(-5);
-        var warmth = s.Thing("Glow", "Effect").At(-24, 26).Sized(2.6f).Hidden().Before(-4);
+        var warmth = s.Thing("Glow").At(-24, 30).Sized(2).Hidden().Before(19);
 
         s.At(0.1f, () => snuffer.Walk(-88, "Offer"));
         s.At(0.8f, () => phial.Do("Gasp"));
@@ -146,26 +146,26 @@ static partial class AdScenes
         foreach (var (hat, x, y) in new[] { ("HatStraw", 36, 126), ("HatBeanie", 2, 96), ("HatWitch", 66, 60) }) s.Thing(hat).At(x, y).Before(4);
         var pail = s.Hero(21).At(-60).Turn();
         var juna = s.Hero(1).At(-140).Turn();
-        var bird = s.Figure("Galewing").At(300, 60).Before(-8).Do("Run");
-        var gift = s.Thing("HatFur").HeldBy(bird, "Body", -8, -34).Before(-7);
-        var bucket = s.Thing("Pail").Hidden().HeldBy(bird, "Body", -8, -48).Before(-9);
+        var bird = s.Beast("Galewing", 0.6f).At(300, 90).Before(-8).Shadowless().Do("Run");
+        var gift = s.Thing("HatFur").HeldBy(bird, "Body", -8, -30).Before(-7);
+        var bucket = s.Thing("Pail").Hidden().HeldBy(bird, "Body", -6, -14).Before(-9);
         var coin = s.Thing("Coin").Hidden().At(-60, 170).Before(-10);
-        var hood = s.Thing("Hood").Hidden().HeldBy(bird, "Head", -48, 26).Before(-11);
+        var hood = s.Thing("Hood").Sized(0.72f).Hidden().HeldBy(bird, "Head", -30, 50).Before(-11);
 
-        s.At(0.3f, () => bird.Move(70, 30, 1, isEven: true));
-        s.At(1.3f, () => gift.HeldBy(null).Move(6, 66, 0.25f));
+        s.At(0.3f, () => bird.Move(60, 80, 1, isEven: true));
+        s.At(1.3f, () => gift.HeldBy(null).Move(2, 62, 0.25f));
         s.Sound(1.4f, "Claim");
-        s.At(1.6f, () => bird.Do("Walk").Move(-52, 62, 0.8f));
+        s.At(1.6f, () => bird.Do("Walk").Move(-52, 100, 0.8f));
         s.At(2.5f, () =>
         {
             pail.Wear("1").Do("Gasp");
             bucket.Fade(1, 0.03f);
-            bird.Move(-44, 150, 0.6f);
+            bird.Move(-44, 190, 0.6f);
         });
         s.Sound(2.5f, "Screech");
         s.At(2.9f, () => pail.Do("Sad"));
         s.At(3.4f, () => bird.Do("Idle"));
-        s.At(3.8f, () => bird.Move(-52, 62, 0.5f));
+        s.At(3.8f, () => bird.Move(-54, 94, 0.5f));
         s.At(4.3f, () =>
         {
             bucket.Fade(0, 0.03f);
@@ -176,12 +176,12 @@ static partial class AdScenes
         s.Sound(4.5f, "Coin");
         s.At(4.6f, () => coin.Fade(0, 0.1f));
         s.Sound(4.7f, "Clong");
-        s.At(5.2f, () => bird.Do("Walk").Move(-120, 64, 0.6f));
+        s.At(5.2f, () => bird.Do("Walk").Move(-120, 100, 0.6f));
         s.At(6, () =>
         {
             juna.Wear("1").Do("Glad");
             hood.Fade(1, 0.03f);
-            bird.Move(-96, 80, 0.4f);
+            bird.Move(-90, 126, 0.4f);
         });
         s.Rise(6.3f, "Heart", juna, 6, 120);
         s.Sound(6, "Chirp");
@@ -199,12 +199,12 @@ static partial class AdScenes
 
         for (var i = 0; i < 3; i++)
         {
-            var (who, ware, at, x) = (buyers[i], wares[i], 0.7f + i * 0.9f, -54 - i * 16f);
-            s.At(at, () => ware.Before(-1).Leap(x - 58, i * 0 + 12, 60, 0.45f));
+            var (who, ware, at, x, y) = (buyers[i], wares[i], 0.7f + i * 0.9f, -40 - i * 14f, i * 17f);
+            s.At(at, () => ware.Before(y + 0.5f).Leap(x - 42, y + 16, 60, 0.45f));
             s.Sound(at, "Card");
-            s.At(at + 0.4f, () => who.Turn(false).Do("Nap").Move(x, 0, 0.3f));
+            s.At(at + 0.4f, () => who.Turn(false).Before(y).Do("Nap").Move(x, y, 0.3f));
             s.Sound(at + 0.5f, "Sleep");
-            for (var z = 0; z < 3; z++) s.Rise(at + 0.9f + z * 1.5f, "Zzz", who, -46 + z * 8, 30);
+            for (var z = 0; z < 3; z++) s.Rise(at + 0.9f + z * 1.5f, "Zzz", who, -56 + z * 8, 34, 34, 1.3f, 0.6f);
         }
         s.At(3.5f, () =>
         {
@@ -215,12 +215,12 @@ static partial class AdScenes
         s.At(3.9f, () =>
         {
             doze.Before(-6).Do("Nap");
-            doze.Leap(-44, 34, 30, 0.5f);
+            doze.Leap(-50, 62, 30, 0.5f);
         });
         s.Sound(4.4f, "Fall");
         s.Rise(4.8f, "Zzz", doze, -40, 60);
         s.At(5, () => osko.Walk(60, "Offer"));
-        s.At(6.6f, () => awning.Before(-8).Leap(-70, 46, 40, 0.7f));
+        s.At(6.6f, () => awning.Before(-8).Leap(-66, 66, 40, 0.7f));
         s.Sound(6.6f, "Sew");
         s.At(7.4f, () => osko.Do("Cosy"));
         s.Rise(7.6f, "Heart", osko, 0, 120);
@@ -231,10 +231,10 @@ static partial class AdScenes
     {
         s.Thing("Lamp").At(-150, 30);
         s.Thing("Cart").At(150, 34);
-        var balloon = s.Figure("Balloon").At(0, 168).Before(-4);
+        var balloon = s.Beast("Balloon", 0.8f).At(0, 150).Before(-4).Shadowless();
         var wim = s.Hero(2).At(-4).Do("Reach");
         var crate = s.Thing("Crate").At(-90, 2);
-        var duchess = s.Figure("Duchess").At(120, 2);
+        var duchess = s.Beast("Duchess", 0.66f).At(110, 2);
         var parcel = s.Thing("Parcel").Hidden().At(-40, 160).Before(-5);
         var picture = s.Thing("Picture").Hidden().At(-74, 6).Before(-6);
 
@@ -244,18 +244,18 @@ static partial class AdScenes
         s.Sound(1.5f, "Hammer_Wood");
         s.At(2.1f, () =>
         {
-            wim.Move(-4, 110, 0.25f);
+            wim.Move(-4, 92, 0.25f);
             duchess.Before(-1).Leap(0, 40, 40, 0.35f);
         });
         s.Sound(2.4f, "Squeal");
-        s.At(2.5f, () => wim.Move(-4, 96, 0.2f));
-        s.At(3.2f, () => balloon.Move(0, 66, 0.6f));
+        s.At(2.5f, () => wim.Move(-4, 84, 0.2f));
+        s.At(3.2f, () => balloon.Move(0, 40, 0.6f));
         s.At(3.7f, () =>
         {
             wim.Do("Gasp").Leap(-84, 0, 50, 0.5f);
-            duchess.HeldBy(balloon, "Basket", 4, -44).Before(-3).Sized(0.8f);
+            duchess.HeldBy(balloon, "Basket", 4, -30).Before(-3).Sized(0.5f);
         });
-        s.At(4, () => balloon.Move(10, 236, 1.8f));
+        s.At(4, () => balloon.Move(96, 200, 1.8f));
         s.At(4.2f, () =>
         {
             wim.Do("Sit");

@@ -105,6 +105,13 @@ sealed class Puppet
         return this;
     }
 
+    /// <summary>Whoever flies throws no shadow on others.</summary>
+    public Puppet Shadowless()
+    {
+        _figure!.Skeleton.ShowAttachment("Shadow", null);
+        return this;
+    }
+
     public Puppet Do(string movement)
     {
         _afterWalk = null;
@@ -180,7 +187,7 @@ sealed class Puppet
         if (walked && !_x.Moves && _afterWalk is { } then) Do(then);
         if (_holder is { } holder)
         {
-            var at = holder.Place + (_bone < 0 ? default : holder._figure!.Skeleton.BoneMatrix(_bone).Translation) + _held;
+            var at = holder.Place + (_bone < 0 ? default : holder._figure!.Skeleton.BoneMatrix(_bone).Translation * holder._size) + _held;
             _x.Set(at.X);
             _y.Set(at.Y);
         }

@@ -44,6 +44,9 @@ sealed class PuppetShow
         return Figure("Villager").Wear($"{skin}");
     }
 
+    /// <summary>An animal, smaller than those who look after it.</summary>
+    public Puppet Beast(string name, float size) => Figure(name).Sized(size);
+
     public Puppet Figure(string name)
     {
         var figure = new FigureGraphic($"Show/{name}") { TakesTaps = false, IsRealTime = true };
@@ -66,23 +69,23 @@ sealed class PuppetShow
     public (Puppet Cart, Puppet Awning, Puppet Bella) Market(float x = 96, float y = 26)
     {
         Thing("Lamp").At(x - 104, y + 12);
-        return (Thing("Cart").At(x, y), Thing("Awning").At(x, y + 132).Before(y - 0.5f), Figure("Bella").At(x + 146, y - 6).Turn());
+        return (Thing("Cart").At(x, y), Thing("Awning").At(x, y + 132).Before(y - 0.5f), Figure("Bella").At(x + 148, y - 6).Do("Eat"));
     }
 
     public void At(float second, Action happens) => _cues.Add((second, happens));
     public void Sound(float second, string name) => At(second, () => Brindlemoor.Game.Sound.Play(name));
 
     /// <summary>Somebody says one short sentence.</summary>
-    public void Say(float second, float until, Puppet speaker, string key)
+    public void Say(float second, float until, Puppet speaker, string key, float height = 128)
     {
-        At(second, () => Speaks?.Invoke(key, (speaker.Place + new Vector2(0, 128)) * Near + new Vector2(0, Ground)));
+        At(second, () => Speaks?.Invoke(key, (speaker.Place + new Vector2(0, height)) * Near + new Vector2(0, Ground)));
         At(until, () => Speaks?.Invoke(null, default));
     }
 
     /// <summary>Something small rises from somebody and is gone: a heart, a note, a drop of sweat.</summary>
-    public void Rise(float second, string effect, Puppet from, float x = 0, float y = 118, float height = 26, float seconds = 1.1f, float size = 0.42f)
+    public void Rise(float second, string effect, Puppet from, float x = 0, float y = 118, float height = 26, float seconds = 1.1f, float size = 0.42f, string atlas = "Effect")
     {
-        var puff = Thing(effect, "Effect").Sized(size).Hidden().Before(-100);
+        var puff = Thing(effect, atlas).Sized(size).Hidden().Before(-100);
         At(second, () =>
         {
             puff.At(from.Place.X + x, from.Place.Y + y).Before(-100).Move(from.Place.X + x + 5, from.Place.Y + y + height, seconds);

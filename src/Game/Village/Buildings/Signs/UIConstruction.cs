@@ -118,6 +118,7 @@ public sealed class UILevelConstruction : MonoEntity
     Event<bool> evtShowLevelConstruction = null!;
     internal Label txtLevel = null!, txtName = null!;
     internal CanvasGroup canvasGroup = null!;
+    internal UILevelConstructionBoost _boost = null!;
     BaseConstruction construction = null!;
 
     public BaseConstruction Construction => construction;
@@ -131,6 +132,7 @@ public sealed class UILevelConstruction : MonoEntity
         this.construction = construction;
         txtName.Text = BuildText.Name(construction.Entity);
         ShowLevel();
+        _boost.Set(this);
         Lasting.Hear(evtUpgradeDoneConstruction, OnUpgradeDone);
         Lasting.Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         Lasting.Hear(evtShowLevelConstruction, Show);

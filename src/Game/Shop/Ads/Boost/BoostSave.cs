@@ -22,6 +22,12 @@ public abstract class BoostSave : BaseDataSave, INextDay
         Dirty();
     }
 
+    public void SetDuration(DateTime end)
+    {
+        Duration = end;
+        Dirty();
+    }
+
     public void Claim()
     {
         Count++;

@@ -1,0 +1,167 @@
+using Brindlemoor.Platform;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Shows a scene and lengthens the boost for it.</summary>
+public sealed class UIBoostClaim : MonoEngine<UIBoost>
+{
+    SOBoostDuration _duration = null!;
+    internal Label _txtReward = null!, _txtLimit = null!;
+    internal Image _button = null!;
+    internal Sprite? _spActive, _spInActive;
+    internal SceneObject _adIcon = null!;
+    readonly InvokeKey _limit = new();
+    AdPlacement _placement = AdLocation.R_Boost;
+
+    static BoostSave Save => DataManager.Save.Boost;
+
+    public override void Init(UIBoost data)
+    {
+        base.Init(data);
+        _placement = AdLocation.R_Boost.ToAdPlacement();
+        _txtReward.Text = $"+{SOBoostDuration.Rules.RewardDuration}{Localisation.Get("Min")}";
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(EventID.GameChangeRemoveAd, ShowAdIcon);
+        ShowAdIcon();
+        CheckLimit();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _limit.UnRegister();
+    }
+
+    public void Claim()
+    {
+        if (SOBoostDuration.IsLimited)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2("Reach limited");
+            return;
+        }
+        AdManager.RewardVideo.Show(_placement, OnSeen);
+    }
+
+    void OnSeen(bool isEarned)
+    {
+        if (!isEarned) return;
+        _duration.AddDurationBoost();
+        CheckLimit();
+    }
+
+    void ShowAdIcon() => _adIcon.Active = DataManager.Save.Ad.IsShowReward;
+
+    /// <summary>Looks again at the moment when there is room for one more.</summary>
+    void CheckLimit()
+    {
+        var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
+        _button.Sprite = isLimited ? _spInActive : _spActive;
+        _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count}/{rules.MaxClaim}";
+        _limit.UnRegister();
+        if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);
+    }
+}
+
+/// <summary>Says what it is good for.</summary>
+public sealed class UIBoostDescMulti : MonoEngine<UIBoost>
+{
+    public override void Enter()
+    {
+        base.Enter();
+        Get<Label>()!.Text = Localisation.Get("Desc Ad Boost", DataManager.Live.Config.Boost_XValue);
+    }
+}
+
+/// <summary>How long it lasts, as a bar that runs out.</summary>
+public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
+{
+    Event _evtAddDurationBoost = null!;
+    SOBoostClampDuration _clamp = null!;
+    internal Label _txtX = null!, _txtDuration = null!, _txtMax = null!;
+    internal ProgressBar _bar = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+
+    static TimeSpan Left => DataManager.Save.Boost.TimeDuration;
+
+    public override void Init(UIBoost data)
+    {
+        base.Init(data);
+        _txtX.Text = $"X{DataManager.Live.Config.Boost_XValue}";
+        _tick.Action = Tick;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtAddDurationBoost, Run);
+        _txtMax.Text = $"{Localisation.Get("Max")}: {Localisation.Get("Setting/x mins", SOBoostDuration.Rules.MaxDuration)}";
+        Run();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+    }
+
+    void Run()
+    {
+        Refresh();
+        _txtDuration.Object.Active = Left > TimeSpan.Zero;
+        if (Left > TimeSpan.Zero && !_tick.IsRunning) _tick.Register();
+    }
+
+    void Tick()
+    {
+        Refresh();
+        if (Left > TimeSpan.Zero) return;
+        _txtDuration.Object.Active = false;
+        _tick.UnRegister();
+    }
+
+    void Refresh()
+    {
+        _txtDuration.Text = Left.Show();
+        _bar.Value = (float)(Math.Max(0, Left.TotalMinutes) / _clamp.Max);
+    }
+}
+
+/// <summary>The way to the day's gift: a mark for each boost, the gift at the end.</summary>
+public sealed class UIBoostReward : MonoEngine<UIBoost>
+{
+    Event _evtAddDurationBoost = null!;
+    SOBoostReward _reward = null!;
+    internal SceneObject[] _ticks = [];
+    internal SceneObject _gift = null!, _received = null!, _place = null!;
+
+    static BoostSave Save => DataManager.Save.Boost;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtAddDurationBoost, Refresh);
+        Refresh();
+    }
+
+    /// <summary>Takes the gift, or tells what it will be.</summary>
+    public void Press()
+    {
+        if (Save.HasReward)
+        {
+            _reward.Receive();
+            Refresh();
+        }
+        else GameScene.Instance?.View<UIHint>()?.ShowReward(_place.Transform.Position, _reward.Loot, "", "");
+    }
+
+    void Refresh()
+    {
+        for (var i = 0; i < _ticks.Length; i++) _ticks[i].Active = Save.Count > i;
+        _gift.Active = Save.HasReward;
+        _received.Active = !Save.HasReward && Save.Count >= _ticks.Length;
+    }
+}

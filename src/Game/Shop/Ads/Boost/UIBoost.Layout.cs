@@ -1,0 +1,45 @@
+using Brindlemoor.Game;
+
+partial class UIBoost
+{
+    const float Width = 880, Height = 900, Node = 76;
+
+    [Template("Views/UIBoost")]
+    static SceneObject Build()
+    {
+        var view = new UIBoost();
+        var claim = new UIBoostClaim { _spActive = Sprites.Find("Kit/Button_Green_Large"), _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
+        var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }), Ui.Text("", 48).Keep(out claim._txtReward).Size(220, 62));
+        return Kit.Popup(view, "Boost/Title", Width, Height,
+            Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),
+            Duration().At(Align.UpperCenter, 0, -118),
+            Gift().At(Align.UpperCenter, 0, -352),
+            Ui.Text("", 30, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 128).Size(600, 40),
+            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 420).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 4));
+    }
+
+    /// <summary>Twice as much, and for how long.</summary>
+    static SceneObject Duration()
+    {
+        var duration = new UIBoostProgressDuration();
+        var bar = Ui.Bar("Orange", 560).Keep(out duration._bar).With(Ui.Text("", 30).Keep(out duration._txtDuration).Fill(0, 4));
+        return Ui.Picture("Kit/Well", "Duration").Size(800, 206).With(duration).With(
+            Ui.Picture("Kit/Well_Deep", "Sign").Size(158, 158).At(Align.MiddleLeft, 24).With(
+                Ui.Picture("ExtraIcon/Speed", "Icon").Size(104, 104).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -8), Ui.Text("", 46).Keep(out duration._txtX).At(Align.LowerCenter, 0, 2).Size(140, 56)),
+            bar.At(Align.MiddleRight, -28, 14), Ui.Text("", 28, ink: true).Keep(out duration._txtMax).At(Align.LowerRight, -36, 32).Size(540, 36));
+    }
+
+    /// <summary>So many boosts a day, and then something on top.</summary>
+    static SceneObject Gift()
+    {
+        var reward = new UIBoostReward { _ticks = new SceneObject[DataManager.Live.Config.Boost_Claim2Reward] };
+        var row = Ui.Row(26);
+        for (var i = 0; i < reward._ticks.Length; i++)
+            row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
+                .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));
+        row.With(Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).With(new LayoutElement { PreferredWidth = 136, PreferredHeight = 136 }, new Button { Clicked = reward.Press }).Keep(out reward._place).With(
+            Ui.Picture("Sign/Gift", "Icon").Set<Image>(static image => image.KeepsAspect = true).Size(100, 100).At(Align.MiddleCenter), Kit.Badge().Keep(out reward._gift),
+            Ui.Picture("Sign/Check", "Received").Size(64, 64).Keep(out reward._received).At(Align.LowerRight, 6, -6)));
+        return Ui.Picture("Kit/Well", "Gifts").Size(800, 178).With(reward).With(row.At(Align.MiddleCenter));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Leads to the boost, and counts down while one runs. It comes with the first stranger who has gone.</summary>
+public sealed class UIButtonBoost : UIButtonItem
+{
+    const float Duration = 0.75f, Outside = 260;
+
+    Event _evtAddDurationBoost = null!;
+    Event<StrangerActor> _evtNotFreeStranger = null!;
+    SOBoostDuration _duration = null!;
+    internal SceneObject _face = null!, _highlight = null!;
+    internal Label _txtTime = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    Tween? _tween;
+
+    static BoostSave Save => DataManager.Save.Boost;
+    static bool IsRunning => Save.TimeDuration > TimeSpan.Zero;
+
+    public static UIButtonItem Build()
+    {
+        var button = new UIButtonBoost();
+        Kit.Side(button, "ExtraIcon/Speed", "Boost/Button", "Purple");
+        button._face = button.Object.Children[0];
+        button._face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 24).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtTime).Fill(6, 0, 6, 0)),
+            Ui.Picture("Sign/Ad", "Highlight").Size(44, 44).Keep(out button._highlight).At(Align.UpperLeft, -10, 10));
+        return button;
+    }
+
+    public override void OnClick() => GameScene.Instance?.Show<UIBoost>();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(false);
+        if (DataManager.Live.Local.Event != RemoteEventType.None || DataManager.Save.Map.Id < DataManager.Live.Config.Boost_MapId) return;
+        _tick.Action = Count;
+        Hear(_evtAddDurationBoost, Run);
+        if (Save.Duration == default) Hear(_evtNotFreeStranger, Introduce);
+        else SlideIn();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tween?.Kill();
+        _tick.UnRegister();
+    }
+
+    void Introduce()
+    {
+        if (Save.Duration != default) return;
+        Save.Init();
+        SlideIn();
+    }
+
+    void SlideIn()
+    {
+        Show(true);
+        Run();
+        _face.Rect.AnchoredPosition = new(Outside, 0);
+        _tween = _face.Rect.TweenAnchoredX(0, Duration).SetEase(Ease.OutQuad);
+    }
+
+    void Run()
+    {
+        ShowState();
+        if (IsRunning && !_tick.IsRunning) _tick.Register();
+    }
+
+    void Count()
+    {
+        if (!IsRunning)
+        {
+            _tick.UnRegister();
+            _duration.SetBoost();
+        }
+        ShowState();
+    }
+
+    void ShowState()
+    {
+        _txtTime.Object.Parent!.Active = IsRunning;
+        _highlight.Active = !IsRunning && Save.Count < SOBoostDuration.Rules.MaxClaim;
+        if (IsRunning) _txtTime.Text = Save.TimeDuration.Show();
+    }
+}
