@@ -30,6 +30,8 @@ public static class Badges
     public static readonly Badge Profile = new(static _ => Save.Setting.HasNewAvatar || Save.Setting.HasNewFrame,
         Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame"));
     public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting, Badge.On("evtMailRewardRefresh"));
+    // Advertisements
+    public static readonly Badge BoostReward = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"));
 
     /// <summary>Hangs a dot on a button.</summary>
     /// <param name="about">What a question about one thing is about, if that is known already.</param>

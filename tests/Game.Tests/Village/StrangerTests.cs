@@ -22,6 +22,9 @@ public class StrangerTests
         Assets.Get<Event<EventLootData>>("evtBeforeLoot").AddListener(given.Add);
         popup.Choices[2].Claim();
         popup.Choices[0].Claim();
+        Assert.Empty(given);
+        village.Run.Run(5.1);
+        Scenes.Find<AdScreen>()!.Close();
         village.Run.Press(Key.Back);
         village.Run.Press(Key.Back);
         village.Run.Run(1);
@@ -49,6 +52,21 @@ public class StrangerTests
         village.Run.RunUntil(() => stranger.IsLeaving, 200);
         Assert.Equal(0, Save.Receive);
         Assert.Equal(0, Scene.CountPopup);
+    }
+
+    [Fact]
+    public void Who_watches_nothing_with_him_gets_nothing()
+    {
+        using var village = new LivingVillage(6, 2);
+        Meet(village).Press();
+        village.Run.Run(0.5);
+        Scene.View<UIStranger>()!.Choices[0].Claim();
+        village.Run.Run(2);
+        Scenes.Find<AdScreen>()!.Object.Destroy();
+        village.Run.Run(0.1);
+        Scene.Hide<UIStranger>();
+        Assert.Equal(0, Save.Receive);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

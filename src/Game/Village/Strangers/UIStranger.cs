@@ -1,8 +1,8 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// A stranger with a few words and a gift to choose. Whoever closes the popup without choosing gets the first one; then the stranger
-/// goes his way. Every fifth of a day adds gems.
+/// A stranger with a few words and a gift to choose. He gives it for a scene watched together, and for nothing to whom he meets for the
+/// first time; then he goes his way. Every fifth of a day adds gems.
 /// </summary>
 public sealed partial class UIStranger : UIView
 {
@@ -17,10 +17,13 @@ public sealed partial class UIStranger : UIView
     readonly List<StrangerChoice> _items = [];
     StrangerActor? _stranger;
     LootData? _chosen;
+    /// <summary>He still wants to watch something.</summary>
+    bool _isAds;
 
     public IReadOnlyList<StrangerChoice> Choices => _items;
 
     static StrangerNormalSave Save => DataManager.Save.StrangerNormal;
+    static bool IsIntroduction => DataManager.Save.Map.Id == 0 && (Save.IsFirstTime || SOStrangerRewardNormal.IsWoodshedMissing);
     static int Received => Save.Receive + DataManager.Save.StrangerUniverse.Receive;
 
     public override void Show(object? data)
@@ -34,11 +37,12 @@ public sealed partial class UIStranger : UIView
         _stranger = stranger;
         if (DataManager.Save.Map.Id > 0 && Save.IsFirstTime) Welcomed();
         _chosen = null;
+        _isAds = DataManager.Save.Ad.IsShowReward && !IsIntroduction;
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Save.Receive % Stories}");
         ShowChoices();
-        var next = Received % Round;
+        var next = Received % Round - (_isAds ? 1 : 0);
         for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= next;
         _txtGems.Text = $"{DataManager.Live.Config.Stranger_RewardGem}";
     }
@@ -48,7 +52,7 @@ public sealed partial class UIStranger : UIView
         // Whatever closes it a second time finds nobody.
         var stranger = _stranger;
         _stranger = null;
-        if (stranger != null) ClaimReward();
+        if (stranger != null && !_isAds) ClaimReward();
         Clear();
         base.Hide();
         if (stranger != null) stranger.Leave();
@@ -57,14 +61,25 @@ public sealed partial class UIStranger : UIView
     internal void Choose(LootData loot)
     {
         if (_stranger == null || _chosen is not null) return;
-        _chosen = loot;
-        HideAnimated();
+        if (IsIntroduction) Take(loot);
+        // Who has no scenes any more is given at once, and it counts like one.
+        else AdManager.RewardVideo.Show(AdLocation.R_Stranger.ToAdPlacement(), isEarned =>
+        {
+            if (isEarned && _stranger != null) Take(loot);
+        });
+    }
+
+    /// <summary>At once: what was earned doesn't wait for the window to fold up.</summary>
+    void Take(LootData loot)
+    {
+        (_chosen, _isAds) = (loot, false);
+        Hide();
     }
 
     void ClaimReward()
     {
         List<LootData> gift = [(_chosen ?? _reward.GetRewards()[0]).Clone()];
-        var isIntroduction = DataManager.Save.Map.Id == 0 && (Save.IsFirstTime || SOStrangerRewardNormal.IsWoodshedMissing);
+        var isIntroduction = IsIntroduction;
         if (!isIntroduction && Received % Round == Round - 1) gift.Add(new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.Stranger_RewardGem }.ToLootData());
         if (isIntroduction) Welcomed();
         else _reward.OnReceivedReward();
@@ -83,7 +98,7 @@ public sealed partial class UIStranger : UIView
         foreach (var loot in _reward.GetRewards())
         {
             var item = Pool.Shared.Spawn(Choice, _choices).Get<StrangerChoice>()!;
-            item.Set(this, loot);
+            item.Set(this, loot, _isAds);
             _items.Add(item);
         }
     }
@@ -99,11 +114,13 @@ public sealed partial class UIStranger : UIView
 public sealed class StrangerChoice : MonoEntity
 {
     internal UIReward _uiReward = null!;
+    internal SceneObject _objAds = null!;
     UIStranger _main = null!;
     LootData _loot = null!;
 
-    public void Set(UIStranger main, LootData loot)
+    public void Set(UIStranger main, LootData loot, bool isAds)
     {
+        _objAds.Active = isAds;
         (_main, _loot) = (main, loot);
         _uiReward.Set(loot);
     }

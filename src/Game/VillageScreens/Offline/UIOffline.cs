@@ -10,6 +10,7 @@ public abstract partial class UIOffline : UIView
     internal Label txtTime = null!;
     internal Label _claimText = null!;
     internal UIButtonConsumeMaterial _btnX3 = null!;
+    internal UIOfflineButtonAds _btnAds = null!;
     Event<UIView> _evtShowView = null!;
     List<LootData> _loot = [];
     TimeSpan _offlineTime;
@@ -19,6 +20,9 @@ public abstract partial class UIOffline : UIView
     protected static OfflineSave Save => DataManager.Save.Offline;
 
     public IReadOnlyList<LootData> Gains => _loot;
+
+    /// <summary>How much more a scene makes of it.</summary>
+    internal abstract double AdsMul { get; }
 
     /// <summary>More time than this doesn't count.</summary>
     protected abstract TimeSpan MaxOfflineTime { get; }
@@ -39,6 +43,7 @@ public abstract partial class UIOffline : UIView
         _isClaim = false;
         progress.Enter();
         _btnX3.Enter();
+        _btnAds.Enter();
         UpdateUI();
         if (IsShow) Sound.Play("Popup_Open");
     }
@@ -51,10 +56,19 @@ public abstract partial class UIOffline : UIView
         reward.Clear();
         progress.Exit();
         _btnX3.Exit();
+        _btnAds.Exit();
         base.Hide();
     }
 
     public void Claim() => Claim(1);
+
+    /// <summary>For a scene; only once, whatever else was tapped meanwhile.</summary>
+    internal void ClaimAds()
+    {
+        if (_isClaim || !IsShow) return;
+        Save.ClaimAds();
+        Claim(AdsMul);
+    }
 
     protected void UpdateUI()
     {

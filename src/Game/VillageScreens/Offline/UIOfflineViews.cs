@@ -4,6 +4,7 @@ public sealed class UIOfflineNormal : UIOffline
     [Template("Views/UIOfflineNormal")]
     static SceneObject Build() => Build(new UIOfflineNormal());
 
+    internal override double AdsMul => Config.Offline_AdsNormalClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
 
     protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfVillage(totalMinutes, mul);
@@ -27,6 +28,7 @@ public sealed class UIOfflineUniverse : UIOffline
     [Template("Views/UIOfflineUniverse")]
     static SceneObject Build() => Build(new UIOfflineUniverse());
 
+    internal override double AdsMul => Config.Offline_AdsUniverseClaimMul;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(Config.Offline_MaxHoursNormal);
 
     protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfUniverse(totalMinutes, mul);

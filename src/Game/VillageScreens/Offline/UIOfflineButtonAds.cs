@@ -1,0 +1,60 @@
+using Brindlemoor.Platform;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Makes more of an absence for a scene, a few times a day.</summary>
+public sealed class UIOfflineButtonAds : MonoEngine
+{
+    UIOffline _uiOffline = null!;
+    internal Label _text = null!, _limitAds = null!;
+    internal SceneObject _iconAds = null!;
+    internal Image _imgAd = null!;
+    Sprite? _spAdActive, _spAdInActive;
+    AdPlacement _adPlacement = AdLocation.R_Offline;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+
+    static OfflineSave Save => DataManager.Save.Offline;
+    static int Most => DataManager.Live.Config.Offline_MaxLimit;
+    static bool IsLeft => Save.Limit < Most;
+
+    internal static SceneObject Build(UIOffline view)
+    {
+        var button = view._btnAds = new UIOfflineButtonAds { _uiOffline = view, _spAdActive = Sprites.Find("Kit/Button_Purple_Large"), _spAdInActive = Sprites.Find("Kit/Button_Disabled_Large") };
+        var words = Ui.Row(18, Ui.Picture("Sign/Ad", "Ad").Keep(out button._iconAds).With(new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 }), Ui.Text("", 44).Keep(out button._text));
+        return Ui.Button("Purple_Large", Ui.Box("Words").With(words.At(Align.MiddleCenter, 0, 18), Ui.Text("", 26).Keep(out button._limitAds).At(Align.LowerCenter, 0, 16).Size(700, 34)), button.Ad, 828)
+            .Named("ClaimAds").Set<Image>(image => button._imgAd = image).With(button);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        _adPlacement = AdLocation.R_Offline.ToAdPlacement();
+        _tick.Action = Refresh;
+        _tick.Register();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+    }
+
+    public void Ad()
+    {
+        if (IsLeft) AdManager.RewardVideo.Show(_adPlacement, OnAdRewarded);
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
+    }
+
+    void OnAdRewarded(bool isEarned)
+    {
+        if (isEarned) _uiOffline.ClaimAds();
+    }
+
+    void Refresh()
+    {
+        _iconAds.Active = DataManager.Save.Ad.IsShowReward;
+        _imgAd.Sprite = IsLeft ? _spAdActive : _spAdInActive;
+        _text.Text = Localisation.Get("Offline/Claim x", _uiOffline.AdsMul);
+        _limitAds.Text = IsLeft ? Localisation.Get("Offline/Limit: x", Save.Limit, Most) : DataManager.Save.Day.Next.Show();
+    }
+}
