@@ -32,10 +32,16 @@ public sealed class SOBattleQuickDeploy : SOEntity
         var candidates = heroes.Take(Candidates).ToArray();
         if (candidates.Length <= Slots) return heroes;
         var strengths = candidates.Select(hero => Strength(hero.HeroId)).ToArray();
+        // What a group gains depends on nothing but how many of each folk there are.
+        var bonuses = new Dictionary<int, (float Damage, float Health)>();
         var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
         foreach (var group in Groups(candidates.Length, Slots))
         {
-            var score = Score(group, candidates, strengths);
+            var folks = 0;
+            foreach (var place in group) folks += 1 << (4 * ((int)candidates[place].Faction + 1));
+            if (!bonuses.TryGetValue(folks, out var bonus)) bonuses[folks] = bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
+            var score = 0f;
+            foreach (var place in group) score += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, bonus.Damage, bonus.Health);
             if (score > most) (best, most) = ([.. group], score);
         }
         return [.. best.Select(place => candidates[place])];
@@ -75,14 +81,6 @@ public sealed class SOBattleQuickDeploy : SOEntity
         var save = DataManager.Save.HeroNormal.Dictionary[hero];
         var data = new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star };
         return (_battlePlayerStat.GetStatUpgrade("Damage", data), _battlePlayerStat.GetStatUpgrade("MaxHp", data));
-    }
-
-    float Score(int[] group, HeroBattleEntity[] candidates, (float Damage, float Health)[] strengths)
-    {
-        var (damage, health) = Bonus([.. group.Select(place => candidates[place].HeroId)]);
-        var sum = 0f;
-        foreach (var place in group) sum += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, damage, health);
-        return sum;
     }
 
     /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>

@@ -17,13 +17,16 @@ public sealed class LocationManager : MonoEntity
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _eventRemoveHeroAgent = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
 
+    /// <summary>Somebody came or went, so the others may have more or fewer followers. They are counted once a frame.</summary>
+    bool _hasChanged;
+
     public static LocationManager? Instance => Current.Value != null ? Current.Value : null;
 
     public IReadOnlyList<LocationPlayerBattle> Players => _locationItemsPlayer;
     public IReadOnlyList<LocationEnemy> Enemies => _locationItemsEnemy;
 
     /// <summary>Everybody stands in his place.</summary>
-    public bool IsReady => BaseGameScene.Instance is { Arrivals.AreOver: true };
+    public bool IsReady => !_hasChanged && BaseGameScene.Instance is { Arrivals.AreOver: true };
 
     static BattleLocationSave Save => DataManager.Save.BattleLocation;
     IEnumerable<BaseLocation> Places => [.. _locationItemsPlayer, .. _locationItemsEnemy];
@@ -42,6 +45,15 @@ public sealed class LocationManager : MonoEntity
         foreach (var place in Places) place.Enter();
         for (var i = 0; i < Math.Min(Save.Location.Count, _locationItemsPlayer.Length); i++) _locationItemsPlayer[i].InitLocationSave(Save.Location[i]);
         GetLevelEnemyFormation();
+        BaseGameScene.Instance!.Arrivals.BringAll();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_hasChanged) return;
+        _hasChanged = false;
+        foreach (var place in _locationItemsPlayer) place.MatchTroops();
     }
 
     protected override void OnDestroyed()
@@ -102,7 +114,7 @@ public sealed class LocationManager : MonoEntity
         Hear(_eventSelectHero, SelectHeroLocation);
         Hear(_evtBattleNextSuccess, BattleNextSuccess);
         Hear(_evtBattleRetry, BattleRetry);
-        Hear(_eventRemoveHeroAgent, MatchTroops);
+        Hear(_eventRemoveHeroAgent, () => _hasChanged = true);
         Hear(_evtAgentSpawn, OnAgentSpawned);
     }
 
@@ -110,12 +122,7 @@ public sealed class LocationManager : MonoEntity
     {
         if (args?.Agent is not { } agent) return;
         agent.MovementEngine.MovementBound?.SetCollider2D(_boundMapCollider);
-        if (agent.HasTag(Tagger.Hero)) MatchTroops();
-    }
-
-    void MatchTroops()
-    {
-        foreach (var place in _locationItemsPlayer) place.MatchTroops();
+        _hasChanged |= agent.HasTag(Tagger.Hero);
     }
 
     void BattleRetry()

@@ -5,19 +5,35 @@ public sealed class Arrivals
 {
     const int AtOnce = 4;
 
-    readonly Queue<Action> _waiting = [];
+    readonly Queue<Func<bool>> _waiting = [];
+    bool _isNew;
 
     public bool AreOver => _waiting.Count == 0;
 
-    public void Add(Action arrive) => _waiting.Enqueue(arrive);
+    /// <summary>The call says whether somebody came; who isn't wanted any more takes nobody's turn.</summary>
+    public void Add(Func<bool> arrive)
+    {
+        _isNew |= AreOver;
+        _waiting.Enqueue(arrive);
+    }
 
+    /// <summary>Behind a loading view nobody has to wait.</summary>
+    public void BringAll() => Run(int.MaxValue);
+
+    /// <summary>The frame that sends for them has enough to do.</summary>
     internal void Run()
     {
-        for (var i = 0; i < AtOnce && _waiting.TryDequeue(out var arrive); i++)
+        if (!_isNew) Run(AtOnce);
+        _isNew = false;
+    }
+
+    void Run(int count)
+    {
+        for (var came = 0; came < count && _waiting.TryDequeue(out var arrive);)
         {
             try
             {
-                arrive();
+                if (arrive()) came++;
             }
             catch (Exception error)
             {

@@ -156,7 +156,9 @@ public abstract class BaseLocation : MonoEntity
         var wish = _wish;
         BaseGameScene.Instance!.Arrivals.Add(() =>
         {
-            if (wish == _wish && this != null && CreateAgent(template, at) is { } agent) arrive(agent);
+            if (wish != _wish || this == null || CreateAgent(template, at) is not { } agent) return false;
+            arrive(agent);
+            return true;
         });
     }
 

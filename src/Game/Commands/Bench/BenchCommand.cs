@@ -15,6 +15,7 @@ static class BenchCommand
     [
         ("badges", BadgesBench.Measure),
         ("boot", BootBench.Measure),
+        ("campaign", CampaignBench.Measure),
         ("copies", CopyBench.Measure),
         ("drawing", DrawingBench.Measure),
         ("fights", FightsBench.Measure),
