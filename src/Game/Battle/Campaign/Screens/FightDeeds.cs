@@ -1,0 +1,54 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Counts during a fight how much each hero and his followers have done to the enemies.</summary>
+public sealed class FightDeeds : MonoEntity
+{
+    const int Ours = 0;
+
+    Event _evtBattleStart = null!;
+    Event<bool> _evtBattleEnd = null!;
+    Event<DamageAfterHit> _eventDamageAfterHit = null!;
+    readonly Dictionary<int, float> _damage = [];
+
+    /// <summary>Everybody who was sent, who did most first.</summary>
+    public IEnumerable<(int Hero, float Damage)> Ranking => _damage.OrderByDescending(static deed => deed.Value).Select(static deed => (deed.Key, deed.Value));
+
+    /// <summary>One for a victory, one when at least half of the heroes still stood at the end, one when nobody had fallen.</summary>
+    public int Stars { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Hear(_evtBattleStart, Begin);
+        Hear(_evtBattleEnd, Judge);
+        Hear(_eventDamageAfterHit, OnHit);
+    }
+
+    void Judge(bool isWin)
+    {
+        var standing = BaseGameScene.Instance?.TeamManager.GetTeam(Ours).Allies.Count(static agent => agent.HasTag(Tagger.Hero)) ?? 0;
+        Stars = !isWin ? 0 : standing >= _damage.Count ? 3 : standing * 2 >= _damage.Count ? 2 : 1;
+    }
+
+    void Begin()
+    {
+        _damage.Clear();
+        foreach (var place in DataManager.Save.BattleLocation.GetAllSelect) _damage[place.HeroId] = 0;
+    }
+
+    void OnHit(DamageAfterHit hit)
+    {
+        if (hit.Attacker == null || hit.Attacker.Identifier.TeamId != Ours || !hit.HitResult.Success) return;
+        var attacker = hit.Attacker;
+        var id = attacker.Identifier.Id;
+        // Followers bear the number of their leader and their own together.
+        foreach (var hero in _damage.Keys)
+            if (hero == id || attacker.HasTag(Tagger.Troop) && hero + DataManager.Base.HeroBattle.Dictionary[hero].TroopId == id)
+            {
+                _damage[hero] += hit.HitResult.Damage;
+                return;
+            }
+    }
+}

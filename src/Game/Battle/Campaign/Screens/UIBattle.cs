@@ -1,0 +1,85 @@
+using Brindlemoor.Game;
+
+/// <summary>What the player needs while they fight: a card with a skill for each hero, and how the fight goes by.</summary>
+public sealed partial class UIBattle : UIView
+{
+    internal UIBattleCard _uiBattleCard = null!;
+    SOBattleSettingPause _soBattleSettingPause = null!;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _uiBattleCard.Despawn();
+        _uiBattleCard.Spawn();
+        FirstFight.Begin();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        _uiBattleCard.Despawn();
+    }
+
+    /// <summary>A fight that is decided can't be left any more.</summary>
+    public override void Back()
+    {
+        if (GameScene.Instance is not { } scene || scene.IsShow<UILock>()) return;
+        _soBattleSettingPause.Pause();
+        scene.Show<UIBattlePause>();
+    }
+}
+
+/// <summary>The strip of cards, in the order of the line-up.</summary>
+public sealed class UIBattleCard : MonoEntity
+{
+    internal SceneObject _container = null!;
+    readonly List<UIBattleCardItem> _cardItems = [];
+
+    public void Spawn()
+    {
+        foreach (var place in DataManager.Save.BattleLocation.GetAllSelect)
+        {
+            var card = Pool.Shared.Spawn(UIBattleCardItemBase.Prefab, _container).Get<UIBattleCardItem>()!;
+            card.Init(place.HeroId);
+            card.Enter();
+            _cardItems.Add(card);
+        }
+    }
+
+    public void Despawn()
+    {
+        foreach (var card in _cardItems)
+        {
+            card.Exit();
+            Pool.Shared.Despawn(card.Object);
+        }
+        _cardItems.Clear();
+    }
+}
+
+/// <summary>The campaign's card: it casts by itself when the player wants that.</summary>
+public sealed class UIBattleCardItem : UIBattleCardItemBase
+{
+    /// <summary>So long the skill is on its way at least, and at most it is told.</summary>
+    const float Extra = 1, Least = 1, Most = 999;
+
+    protected override void CooldownSkillDone() => TutorialManager.Instance.Check(Lesson.FirstBattle, 5, PointAtSkill);
+    protected override bool AutoActiveSkill() => DataManager.Save.BattleMap.IsAutoActiveSkill;
+    protected override float GetFirstTimeSkill() => BattleStatUtils.GetCoolDownSkillHero(HeroId) - DataManager.Base.HeroBattle.Dictionary[HeroId].SkillCooldownDelay;
+
+    protected override float GetDefaultTimeSkill() => Math.Clamp(
+        Extra + BattleStatUtils.GetCoolDownSkillHero(HeroId) + (Agent?.StatEngine.GetModifiers(Brindlemoor.Game.Battle.Stat.CoolDownSkill).Sum(static change => change.Value) ?? 0), Least, Most);
+
+    public override void ActiveSkill()
+    {
+        base.ActiveSkill();
+        TutorialManager.Instance.Next(Lesson.FirstBattle, 5);
+    }
+
+    /// <summary>The fight waits for the player's first skill.</summary>
+    void PointAtSkill()
+    {
+        Time.Scale = 0;
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_5", Object, new(0, 205, 0), new(280, 120))).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    }
+}

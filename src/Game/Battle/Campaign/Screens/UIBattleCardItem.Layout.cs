@@ -1,0 +1,31 @@
+namespace Brindlemoor.Game;
+
+partial class UIBattleCardItemBase
+{
+    internal const float Width = 196, Height = 248;
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Spark"], Burst = 10, Life = new(0.3f, 0.6f), Direction = new(20, 160), Speed = new(260, 620), Pull = new(0, -500), Size = new(18, 44),
+        Colors = new((0, Color.White), (1, Color.Clear)), Most = 30,
+    };
+
+    internal static readonly Template<UIBattleCardItem> Prefab = new("UI/Battle/SkillCard", Build);
+
+    static SceneObject Build()
+    {
+        var card = new UIBattleCardItem();
+        card._shiny = new UIEffectShiny();
+        card._efUsingSkill = new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false };
+        var bar = Ui.Bar("Green", Width - 24, small: true).Keep(out ProgressBar health);
+        card._progressHealth = new UIProgressMotion { image = health.Fill!, time = 0.2f };
+        return Ui.Picture("Kit/Card_Common", "Skill").Size(Width, Height).Keep(out card._ground).With(card, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = card.ActiveSkill, Feedback = Feedback.None }).With(
+            Ui.Picture("Kit/Glow", "Ready").Set<Image>(static glow => glow.TakesTaps = false).Fill(-18, -18, -18, -18).Keep(out card._ready).With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Width - 20, Width - 20).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false).With(card._shiny).Set<Image>(face => card._shiny._shiny = face).At(Align.UpperCenter, 0, -10),
+            Ui.Picture("Kit/White", "Wait").Size(Width - 20, Width - 20).Set<Image>(static mask => (mask.Color, mask.FillFrom, mask.TakesTaps) = (Color.Hex("#23284F").WithAlpha(0.62f), Edge.Bottom, false)).Keep(out card._fillMask).At(Align.UpperCenter, 0, -10),
+            Ui.Picture("HeroBattleRole/Tank", "Role").Size(48, 48).Keep(out card._iconRole).At(Align.UpperLeft, -6, 6),
+            new SceneObject("Skill").Size(92, 92).Keep(out card._objActiveSkill).With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).Fill()).At(Align.LowerRight, 6, 32),
+            Ui.Text("", 46).Keep(out card._textCdTime).Size(Width, 60).At(Align.UpperCenter, 0, -66),
+            bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),
+            new SceneObject("Sparks").Size(10, 10).With(card._efUsingSkill).At(Align.MiddleCenter));
+    }
+}

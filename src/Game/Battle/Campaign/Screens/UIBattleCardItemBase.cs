@@ -1,0 +1,179 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A hero in a fight: how he is, and when his skill is ready. A tap casts it. The wait counts with the fight's own steps, so that
+/// the same fight goes the same way on every machine.
+/// </summary>
+[CallbackBase]
+public abstract partial class UIBattleCardItemBase : MonoEntity
+{
+    const int Ours = 0;
+    /// <summary>The card jumps this long when it casts.</summary>
+    const float CastSeconds = 0.18f;
+
+    internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
+    internal Label _textCdTime = null!;
+    internal SceneObject _objActiveSkill = null!, _ready = null!;
+    internal UIProgressMotion _progressHealth = null!;
+    internal UIEffectShiny _shiny = null!;
+    internal ParticleGraphic _efUsingSkill = null!;
+    Event _evtAutoActiveSkill = null!;
+    Event<bool> _evtBattleEnd = null!;
+    Event<int> _evtActiveSkill = null!, _evtCastSkill = null!;
+    Event<AgentDieArgs> _eventAgentDie = null!;
+    HeroBattleEntity _heroBattleEntity = null!;
+    float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill;
+    int _timeActiveSkill, _told;
+    bool _isCounting, _canActiveSkill;
+    IHealth? _health;
+
+    public int HeroId { get; private set; }
+    /// <summary>None when he didn't come: the card then does nothing.</summary>
+    public Agent? Agent { get; private set; }
+    public SceneObject ObjActiveSkill => _objActiveSkill;
+    public bool IsFirstTimeActive => _timeActiveSkill < 1;
+
+    float Wait => IsFirstTimeActive ? _cdFirstTimeSkill : _cdDefaultTimeSkill;
+
+    public void Init(int heroId)
+    {
+        (HeroId, _timeActiveSkill) = (heroId, 0);
+        _heroBattleEntity = DataManager.Base.HeroBattle.Dictionary[heroId];
+        Agent = BaseGameScene.Instance?.TeamManager.GetTeam(Ours).Allies.Find(IsMine);
+        (_cdDefaultTimeSkill, _cdFirstTimeSkill) = (GetDefaultTimeSkill(), GetFirstTimeSkill());
+    }
+
+    public void Enter()
+    {
+        _ground.Sprite = Sprites.Find($"Kit/Card_{_heroBattleEntity.Rarity}");
+        _heroIcon.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
+        _imageSkill.Sprite = Sprites.Find("BattleIconSkill", $"{_heroBattleEntity.SkillId}");
+        _iconRole.Sprite = Sprites.Find("HeroBattleRole", $"{_heroBattleEntity.Role}");
+        SetGrey(false);
+        _progressHealth.SetMax(1).SetCurrent(1).Fix();
+        ResetCdTimeSkill();
+        if (Agent is null)
+        {
+            Log.Error($"[UIBattleCardItemBase] Hero {HeroId} didn't come to the fight.");
+            Die();
+            return;
+        }
+        Hear(_evtAutoActiveSkill, CheckAutoActiveSkill);
+        Hear(_eventAgentDie, OnAgentDie);
+        Hear(_evtBattleEnd, _ => Stop());
+        _health = Agent.HealthEngine;
+        _health.OnValueChanged += OnValueChanged;
+        CdTimeActiveSkill();
+    }
+
+    public void Exit()
+    {
+        Stop();
+        StopHearing(_evtAutoActiveSkill, CheckAutoActiveSkill);
+        StopHearing(_eventAgentDie, OnAgentDie);
+        if (_health is { } health) health.OnValueChanged -= OnValueChanged;
+        _health = null;
+    }
+
+    /// <summary>Casts the skill if it is ready.</summary>
+    public virtual void ActiveSkill()
+    {
+        if (!_canActiveSkill) return;
+        _evtActiveSkill.Raise(HeroId);
+        _evtCastSkill.Raise(_heroBattleEntity.SkillId);
+        _timeActiveSkill++;
+        CdTimeActiveSkill();
+        ShowSkill();
+    }
+
+    /// <summary>The wait is over, and nobody has cast yet unless the card does so by itself.</summary>
+    protected abstract void CooldownSkillDone();
+    protected abstract bool AutoActiveSkill();
+    protected abstract float GetDefaultTimeSkill();
+    protected abstract float GetFirstTimeSkill();
+
+    protected override void OnFixedStep()
+    {
+        if (!_isCounting) return;
+        _currentCdTimeSkill -= Time.FixedDelta;
+        if (_currentCdTimeSkill > 0) ShowWait();
+        else BeReady();
+    }
+
+    void CdTimeActiveSkill()
+    {
+        (_canActiveSkill, _isCounting) = (false, true);
+        _currentCdTimeSkill = Wait;
+        _ready.Active = false;
+        _shiny.Clear();
+        _textCdTime.Object.Active = true;
+        _told = -1;
+        ShowWait();
+    }
+
+    /// <summary>Whole seconds first, tenths only at the end: so few texts are made.</summary>
+    void ShowWait()
+    {
+        _fillMask.FillAmount = Wait > 0 ? Math.Clamp(_currentCdTimeSkill / Wait, 0, 1) : 0;
+        var tenths = Math.Max(0, (int)MathF.Ceiling(_currentCdTimeSkill * 10));
+        if (tenths == _told) return;
+        _told = tenths;
+        _textCdTime.Text = $"{tenths / 10f:F1}s";
+    }
+
+    void BeReady()
+    {
+        ResetCdTimeSkill();
+        _canActiveSkill = true;
+        if (AutoActiveSkill()) ActiveSkill();
+        else
+        {
+            _ready.Active = true;
+            _shiny.Enter();
+        }
+        CooldownSkillDone();
+    }
+
+    void ResetCdTimeSkill()
+    {
+        (_isCounting, _canActiveSkill) = (false, false);
+        _fillMask.FillAmount = 0;
+        _textCdTime.Object.Active = _ready.Active = false;
+        _shiny.Clear();
+    }
+
+    void ShowSkill()
+    {
+        _efUsingSkill.Play();
+        Transform.LocalScale = new Vector3(1.12f, 1.12f, 1);
+        Transform.TweenScale(Vector3.One, CastSeconds).SetEase(Ease.OutQuad);
+    }
+
+    void CheckAutoActiveSkill()
+    {
+        if (AutoActiveSkill()) ActiveSkill();
+    }
+
+    void OnValueChanged(IHealth health) => _progressHealth.SetCurrent(health.HealthPercentage).Fill();
+
+    void OnAgentDie(AgentDieArgs args)
+    {
+        if (IsMine(args.Agent)) Die();
+    }
+
+    void Die()
+    {
+        SetGrey(true);
+        Exit();
+        ResetCdTimeSkill();
+        _progressHealth.SetCurrent(0).Fix();
+    }
+
+    void Stop() => (_isCounting, _canActiveSkill) = (false, false);
+    void SetGrey(bool isGrey) => _heroIcon.IsGrey = _ground.IsGrey = _imageSkill.IsGrey = isGrey;
+
+    /// <summary>Followers and enemies can bear the same number.</summary>
+    bool IsMine(Agent agent) => agent.Identifier is { TeamId: Ours } who && who.Id == HeroId && agent.HasTag(Tagger.Hero);
+}

@@ -1,0 +1,46 @@
+using Brindlemoor.Game;
+
+partial class UIBattleWin
+{
+    const int Stars = 3;
+
+    [Template("Views/UIBattleWin")]
+    static SceneObject Build()
+    {
+        var view = new UIBattleWin();
+        var stars = Enumerable.Range(0, Stars).Select(Star).ToArray();
+        view._stars = [.. stars.Select(static star => star.Children[^1])];
+        var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
+            Ui.Term("Battle/AutoNext", 34));
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", "Next", view.OnNext,
+                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.22f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 20),
+                new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
+                Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(620, 130).At(Align.MiddleCenter, 0, -206),
+                Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
+                Ui.Text("", 40).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -476).Size(900, 54),
+                UIHero.Build(out view._best, 2.9f).At(Align.MiddleCenter, 0, -196),
+                LootRow.Build(out view._reward, 1.15f, 22, 0.22f).At(Align.UpperCenter, 0, -556),
+                auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
+            .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
+    }
+
+    /// <summary>The middle one stands higher. What isn't earned stays pale.</summary>
+    static SceneObject Star(int place)
+    {
+        var size = place == 1 ? 220 : 170;
+        return new SceneObject("Star").Size(size, 230).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 230 }).With(
+            Ui.Picture("HeroStar/Tier-1", "Pale").Size(size, size).At(Align.UpperCenter, 0, place == 1 ? 0 : -40),
+            Ui.Picture("HeroStar/Tier0", "Earned").Size(size, size).With(new StarLanding { _after = 0.35f + 0.3f * place }).At(Align.UpperCenter, 0, place == 1 ? 0 : -40));
+    }
+}
+
+partial class UIBattleLose
+{
+    [Template("Views/UIBattleLose")]
+    static SceneObject Build()
+    {
+        var view = new UIBattleLose();
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", "Battle/TryAgain", view.OnTryAgain,
+            Ui.Term("Battle/DefeatHow", 38).At(Align.UpperCenter, 0, -520).Size(900, 170).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)));
+    }
+}

@@ -1,0 +1,182 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// A fight was won. The campaign goes on and the reward is given in the moment when this opens, both or neither. Then the next
+/// fight begins when the player wants it, or by itself.
+/// </summary>
+public sealed partial class UIBattleWin : UIBattleResult
+{
+    /// <summary>From the end of the countdown to the fight: the enemies arrive.</summary>
+    const float StartSeconds = 1;
+    const string Source = "Win";
+
+    internal Label _textNextBattle = null!, _txtHeadline = null!;
+    internal SceneObject _objectLine = null!, _objectTick = null!;
+    internal SceneObject[] _stars = [];
+    internal UIReward _reward = null!;
+    internal ParticleGraphic _confetti = null!;
+    /// <summary>Who did most.</summary>
+    internal UIHero _best = null!;
+    SOGardenStat _soGardenStat = null!;
+    SOSkinHeroData _skinHero = null!;
+    SOBattleSettingNext _soBattleSettingNext = null!;
+    SOBattleSettingStart _battleSettingStart = null!;
+    Event _eventDeActiveAutoAttack = null!;
+    Event<UIView> _evtHideView = null!;
+    Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
+    readonly InvokeKey _invokeKey = new();
+    readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
+    float _timeAutoNextBattle;
+    bool _isTutorialBattleEnd;
+
+    static BattleMapSave Save => DataManager.Save.BattleMap;
+    static BattleMapTable Campaign => DataManager.Base.BattleMap;
+    /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
+    bool IsOnTop => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final == this;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        var won = Campaign.Level;
+        _txtHeadline.Text = Localisation.Get("Battle/Won", $"{won.MapId + 1}-{won.Level + 1}");
+        var granted = Grant(FightRewards.Of(won, _soGardenStat));
+        _soBattleSettingNext.Next();
+        _reward.Set(granted.Merge());
+        _btnForward.Active = !Campaign.IsComingSoon;
+        _objectTick.Active = Save.IsAutoBattle;
+        _textNextBattle.Text = Localisation.Get("Next");
+        Celebrate();
+        foreach (var (place, star) in _stars.Index()) star.Active = place < Deeds.Stars;
+        Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
+        TeachNext();
+        if (IsOnTop) SetUpAutoNextBattle();
+        else Hear(_evtHideView, OnHideView);
+    }
+
+    public override void Hide()
+    {
+        StopCountdown();
+        base.Hide();
+    }
+
+    public override void OnHome()
+    {
+        StopCountdown();
+        base.OnHome();
+    }
+
+    public void OnNext()
+    {
+        if (!IsShow || _invokeKey.IsRunning || !HasTicket()) return;
+        if (_isTutorialBattleEnd)
+        {
+            Manager.UI?.Clear();
+            TutorialManager.Instance.Init(Lesson.SwapHeroes).Complete(Lesson.BattleEndNext);
+        }
+        // Who goes on by hand wants to look at the line-up.
+        if (Save.IsAutoBattle)
+        {
+            DeActiveAutoAttack();
+            Save.SetAutoBattle(false);
+        }
+        _soBattleSettingNext.NextSuccess();
+        Hide();
+    }
+
+    /// <summary>Whether each fight is to be followed by the next one by itself.</summary>
+    public void AutoAttackClicked()
+    {
+        if (!Save.IsAutoBattle && !HasTicket()) return;
+        Save.SetAutoBattle(!Save.IsAutoBattle);
+        if (Save.IsAutoBattle) ActiveAutoAttack();
+        else DeActiveAutoAttack();
+    }
+
+    void Celebrate()
+    {
+        _confetti.Play();
+        if (Deeds.Ranking.FirstOrDefault((-1, 0)).Hero is not (>= 0 and var best)) return;
+        _best.Load(best);
+        if (_skinHero.GetAnimNameCurrentSkinHero(best, out var outfit)) _best.SetSkin(outfit);
+        _best.Cheer();
+    }
+
+    /// <summary>Chests are opened before the player's eyes, and who joins him is presented; all else is in the list.</summary>
+    List<LootData> Grant(List<LootData> rewards)
+    {
+        var boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
+        List<LootData> rest = [.. rewards.Except(boxes)];
+        _evtBeforeLoot.Raise(new EventLootData(rest, Location.Battle, Source));
+        var granted = SOLootSaveFactory.Instance!.Loot(rest, Location.Battle, Source, true);
+        _evtAfterLoot.Raise(new EventLootData(granted, Location.Battle, Source));
+        if (boxes.Count > 0) granted = [.. granted, .. SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true)];
+        return granted;
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (view is UILoot || IsOnTop) SetUpAutoNextBattle();
+    }
+
+    void SetUpAutoNextBattle()
+    {
+        StopHearing(_evtHideView, OnHideView);
+        StopCountdown();
+        _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
+        if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
+        else if (Save.IsAutoBattle) ActiveAutoAttack();
+    }
+
+    void ActiveAutoAttack()
+    {
+        _timeAutoNextBattle = DataManager.Live.Config.Battle_TimeAutoNext;
+        _tickAutoNextBattle.Action = TickAutoNextBattle;
+        _tickAutoNextBattle.Register();
+        _objectTick.Active = true;
+    }
+
+    void TickAutoNextBattle()
+    {
+        _textNextBattle.Text = Localisation.Get("Auto Next", --_timeAutoNextBattle);
+        if (_timeAutoNextBattle > 0) return;
+        _tickAutoNextBattle.UnRegister();
+        _soBattleSettingNext.AutoNext();
+        Hide();
+        _invokeKey.Register(StartNext, StartSeconds);
+    }
+
+    /// <summary>Without a ticket the player is left with his line-up.</summary>
+    void StartNext()
+    {
+        if (_battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
+        else GameScene.Instance?.Show<UIMainPreBattle>();
+    }
+
+    void DeActiveAutoAttack()
+    {
+        StopCountdown();
+        _textNextBattle.Text = Localisation.Get("Next");
+        _objectTick.Active = false;
+    }
+
+    void StopCountdown()
+    {
+        _tickAutoNextBattle.UnRegister();
+        _invokeKey.UnRegister();
+    }
+
+    void TeachNext()
+    {
+        _isTutorialBattleEnd = false;
+        TutorialManager.Instance.RegisterInit(Lesson.BailiffsHat, () => Manager.UI?.ShowRaycast(_reward.Get(0)!.Object))
+            .RegisterNext(Lesson.BailiffsHat, 1, static () => Manager.UI?.HideRaycast())
+            .RegisterComplete(Lesson.BailiffsHat, PointAtNext)
+            .Next(Lesson.FirstBattle, 6);
+    }
+
+    void PointAtNext()
+    {
+        _isTutorialBattleEnd = true;
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000002_2", _btnForward, new(0, 150, 0), new(500, 95))).ShowRaycast(_btnForward).ShowHand(_btnForward, new(0, -30, 0));
+    }
+}

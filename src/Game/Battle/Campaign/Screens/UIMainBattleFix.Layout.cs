@@ -1,0 +1,40 @@
+using Brindlemoor.Game;
+
+partial class UIMainBattleFix
+{
+    const float Side = 400, Height = 118;
+
+    [Template("Views/UIMainBattleFix")]
+    internal static SceneObject Build()
+    {
+        var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
+        var screen = Kit.View(view, Ui.Box("Bar", view.Deeds).With(
+            OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24),
+            OneSide(enemy, new UIMainBattleFactionBuffEnemy(), null, false).At(Align.UpperRight, -16, -24),
+            Ui.Picture("Kit/Panel_Dark", "Name").Size(190, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 58).Keep(out view._nameBattleNormal).Fill(10, 8, 10, 4)),
+            Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))));
+        view._content.Active = true;
+        return screen;
+    }
+
+    /// <summary>Both sides look towards the middle.</summary>
+    static SceneObject OneSide(UIMainBattleBaseInfo info, UIMainFactionBuff buff, Action? clicked, bool isOurs)
+    {
+        var (outer, inner, tone) = isOurs ? (Align.MiddleLeft, 128f, Pal("#5FB548")) : (Align.MiddleRight, -128f, Pal("#E8503F"));
+        var badge = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 92).With(buff);
+        if (clicked is not null) badge.With(new Button { Clicked = clicked });
+        info._factionBuff = buff;
+        var way = isOurs ? 1 : -1;
+        return Ui.Picture("Kit/Panel_Dark", isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
+            Ui.Picture("Kit/Round", "Colour").Size(14, Height - 40).Set<Image>(mark => (mark.Color, mark.TakesTaps) = (tone, false)).At(outer, 12 * way),
+            badge.At(outer, 30 * way),
+            Line("Sign/Sword", 44, out info._powerText).At(outer, inner, 22),
+            Line("Sign/People", 30, out info._numberCharactor).At(outer, inner, -28));
+    }
+
+    static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,
+        Ui.Picture(sign).Set<Image>(static icon => icon.TakesTaps = false).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }), Ui.Text("", size).Keep(out text));
+
+    static Color Pal(string hex) => Color.Hex(hex);
+}

@@ -1,0 +1,32 @@
+using Brindlemoor.Game;
+
+/// <summary>Above every fight of the campaign: which it is, and how strong both sides are. It stays while they fight.</summary>
+public sealed partial class UIMainBattleFix : UIView
+{
+    internal Label _nameBattleNormal = null!, _titleBattleText = null!;
+    internal SceneObject _titleBattleObject = null!;
+    internal UIMainBattlePlayer _uiMainBattlePlayer = null!;
+    internal UIMainBattleEnemy _uiMainBattleEnemy = null!;
+    Event _evtBattleNext = null!;
+
+    /// <summary>Who has done how much in this fight.</summary>
+    public FightDeeds Deeds { get; } = new();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Initialize();
+        _uiMainBattlePlayer.OnInit();
+        _uiMainBattleEnemy.OnInit();
+        Hear(_evtBattleNext, OnChangeNameBattle);
+        OnChangeNameBattle();
+    }
+
+    public void OnChangeNameBattle()
+    {
+        var level = DataManager.Base.BattleMap.Level;
+        _nameBattleNormal.Text = $"{level.MapId + 1}-{level.Level + 1}";
+        _titleBattleObject.Active = level.EnemyType != EnemyType.Normal;
+        if (level.EnemyType != EnemyType.Normal) _titleBattleText.Text = Localisation.Get($"{level.EnemyType}");
+    }
+}

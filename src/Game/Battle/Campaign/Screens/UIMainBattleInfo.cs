@@ -1,0 +1,151 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>One side of a fight in the bar above it: its strength, how many still stand, and what its folks give.</summary>
+[CallbackBase]
+public abstract class UIMainBattleBaseInfo : MonoEntity
+{
+    internal Label _powerText = null!, _numberCharactor = null!;
+    internal UIMainFactionBuff _factionBuff = null!;
+    protected SOBattleBonusStat _soBattleBonusStat = null!;
+    Event<AgentDieArgs> _eventAgentDie = null!;
+    protected Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
+    Team? _team;
+    float _powerHero;
+
+    protected abstract int TeamId { get; }
+
+    public virtual void OnInit()
+    {
+        _team = BaseGameScene.Instance?.TeamManager.GetTeam(TeamId);
+        _factionBuff.Init();
+        Hear(_eventAgentDie, args => OnCount(args.Agent));
+        Hear(_evtAgentSpawn, args => OnCount(args.Agent));
+        Hear(_evtBattleRetry, OnChangeInfo);
+        Hear(_evtBattleNextSuccess, OnChangeInfo);
+        OnChangeInfo();
+    }
+
+    public void OnChangeInfo()
+    {
+        AnimPower(CalculatePower());
+        ShowAlies();
+        _factionBuff.OnChangeInfo();
+    }
+
+    public void ShowAlies() => _numberCharactor.Text = $"{_team?.Allies.Count ?? 0}";
+
+    /// <summary>Runs to the new number from the one that is shown.</summary>
+    public void AnimPower(float power) => Tweens.Value(_powerHero, power, 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+
+    protected abstract float CalculatePower();
+
+    protected (float Damage, float Health) Bonus(List<int> ids, bool isHero) =>
+        (_soBattleBonusStat.GetStatBonusFactionBuff(ids, "Damage", isHero), _soBattleBonusStat.GetStatBonusFactionBuff(ids, "MaxHp", isHero));
+
+    void ShowPower(float power)
+    {
+        _powerHero = power;
+        _powerText.Text = MathF.Round(power).Show();
+    }
+
+    void OnCount(Agent? agent)
+    {
+        if (agent?.Identifier.TeamId == TeamId) ShowAlies();
+    }
+}
+
+/// <summary>The player's side. It follows his choice of heroes.</summary>
+public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
+{
+    const float HandSeconds = 3.5f;
+
+    SOBattlePlayerStat _soBattlePlayerStat = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
+    Event<UIView> _evtHideView = null!;
+    readonly InvokeKey _invokeKey = new();
+    bool _isDeploying;
+
+    protected override int TeamId => 0;
+
+    static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnChange);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnChange);
+        // Five changes at once are one for whoever looks at the number.
+        Hear(_eventQuickDeploy, () => _isDeploying = true);
+        Hear(_eventQuickDeploySuccess, OnDeployed);
+        Hear(_evtHideView, OnHideView);
+        if (!TutorialManager.Instance.Save.Has(Lesson.FolkTogether)) Hear(_evtAgentSpawn, OnSpawn);
+    }
+
+    public void ShowFactionBuff()
+    {
+        ((UIMainBattleFactionBuffPlayer)_factionBuff).ShowFactionBuff();
+        ClearHand();
+    }
+
+    protected override float CalculatePower()
+    {
+        var heroes = Heroes;
+        var (damage, health) = Bonus(heroes, true);
+        return heroes.Sum(hero => _soBattlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health));
+    }
+
+    void OnChange(ChangeHeroLocationData change)
+    {
+        if (!_isDeploying) OnChangeInfo();
+    }
+
+    void OnDeployed()
+    {
+        _isDeploying = false;
+        OnChangeInfo();
+    }
+
+    /// <summary>Whoever was raised on his page counts for more when it closes.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view is UIHeroDetailNormal) OnChangeInfo();
+    }
+
+    /// <summary>The first time that heroes of one folk stand together, a hand shows what that is worth.</summary>
+    void OnSpawn(AgentSpawnArgs args)
+    {
+        var lessons = TutorialManager.Instance;
+        if (lessons.Save.Has(Lesson.FolkTogether) || DataManager.Base.FactionBuff.GetFactionBuff(Heroes, true) is null) return;
+        StopHearing(_evtAgentSpawn, OnSpawn);
+        lessons.RegisterComplete(Lesson.FolkTogether, ShowHand).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
+    }
+
+    void ShowHand()
+    {
+        Manager.UI?.ShowHand(_factionBuff.Object, default);
+        _invokeKey.Register(ClearHand, HandSeconds);
+    }
+
+    void ClearHand()
+    {
+        if (!_invokeKey.IsRunning) return;
+        _invokeKey.UnRegister();
+        Manager.UI?.Clear();
+    }
+}
+
+/// <summary>Those who wait for him.</summary>
+public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
+{
+    protected override int TeamId => 1;
+
+    protected override float CalculatePower()
+    {
+        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
+        var (damage, health) = Bonus(enemies.ConvertAll(static enemy => enemy.EnemyId), false);
+        return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health));
+    }
+}

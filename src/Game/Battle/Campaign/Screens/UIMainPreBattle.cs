@@ -1,0 +1,69 @@
+using Brindlemoor.Game.Battle;
+using Brindlemoor.Game;
+
+/// <summary>Before a fight the player chooses who goes, and sees who waits.</summary>
+public sealed partial class UIMainPreBattle : UIView
+{
+    internal UIHighLightFx? _highLightFx;
+    internal SceneObject _posEff = null!;
+
+    /// <summary>Where the spent ticket flies from.</summary>
+    public Transform PosEff => _posEff.Transform;
+
+    /// <summary>Somebody was sent here for battles and is here already.</summary>
+    public void HighLight() => _highLightFx?.HighLight();
+}
+
+/// <summary>What the player can do before a fight: go home, raise heroes, let the best be picked, begin.</summary>
+public sealed class UIMainPreBattleBar : MonoEntity
+{
+    /// <summary>So long the fight can't begin: everybody still walks to his place.</summary>
+    const float AtFirst = 0.75f, AfterDeploying = 0.5f;
+
+    internal SceneObject _battleBtn = null!;
+    SOBattleSettingExit _battleSettingExit = null!;
+    SOBattleSettingStart _battleSettingStart = null!;
+    Event _eventDeActiveAutoAttack = null!;
+    readonly InvokeKey _gate = new();
+
+    static Manager Lessons => TutorialManager.Instance;
+
+    public void OnBack()
+    {
+        _eventDeActiveAutoAttack.Raise();
+        _battleSettingExit.Action();
+    }
+
+    public void OnQuickDeploy()
+    {
+        if (_gate.IsRunning) return;
+        WaitToBattle(AfterDeploying);
+        LocationManager.Instance?.QuickDeploy();
+    }
+
+    public void OnBattle()
+    {
+        if (_gate.IsRunning || GameScene.Instance is not { } scene) return;
+        Lessons.Next(Lesson.SwapHeroes, 2);
+        // It says itself what is missing.
+        if (!_battleSettingStart.Action()) return;
+        scene.Hide<UIMainPreBattle>();
+        Lessons.Next(Lesson.FirstBattle, 4);
+    }
+
+    public void OnCollection()
+    {
+        if (GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal) is { } heroes) heroes.Direction.SetActive(false);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        WaitToBattle(AtFirst);
+        Lessons.RegisterNext(Lesson.FirstBattle, 3, Raycast).Check(Lesson.FirstBattle, 4, Raycast).RegisterNext(Lesson.SwapHeroes, 1, Raycast);
+    }
+
+    void WaitToBattle(float seconds) => _gate.Register(static () => { }, seconds);
+
+    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_4", _battleBtn, new(0, 135, 0), new(350, 95))).ShowRaycast(_battleBtn).ShowHand(_battleBtn, new(0, -30, 0));
+}

@@ -1,0 +1,56 @@
+using Brindlemoor.Game;
+
+partial class UISelectMap
+{
+    /// <summary>How high each picture of the strip is, and the room below it for the way into the fight.</summary>
+    internal const float LandHeight = 1600;
+    const float Foot = 168;
+
+    internal static readonly Color Walked = Color.Hex("#FFC93C"), Ahead = Color.Hex("#3B4478").WithAlpha(0.55f);
+    internal static readonly Template Mark = new("UI/Battle/RoadMark", static () =>
+        Ui.Picture("Kit/Round", "Mark").Size(16, 12).Set<Image>(static mark => mark.TakesTaps = false).At(Align.MiddleCenter));
+
+    [Template("Views/UISelectMap")]
+    static SceneObject Build()
+    {
+        var view = new UISelectMap();
+        var (ground, title, collect) = (new UISelectMapBackground(), new UISelectMapTitle(), view._collect = new UISelectMapCollect { _templates = Items });
+        var lands = DataManager.Base.BattleMap.Dictionary.Values.Select(land => Ui.Picture($"SelectMap/{land.MapId}", "Land").At(Align.MiddleCenter, 0, land.MapId * LandHeight)).ToArray();
+        return Kit.Page(view, "",
+            Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).Fill(0, Foot, 0, 0).With(collect).With(
+                new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter),
+                new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
+                new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter)),
+            Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
+                Ui.Button("Green_Large", "Battle/Fight", view.Fight, 440).Keep(out collect._fight).At(Align.MiddleCenter)))
+            .With(title).Keep(out title._txtTitle);
+    }
+
+    static Template<UISelectMapItem>[] Items =>
+    [
+        new("UI/Battle/Fight_Normal", static () => Stop(new UISelectMapItemNormal(), 84)),
+        new("UI/Battle/Fight_Elite", static () => Faced(EnemyType.Elite, 128)),
+        new("UI/Battle/Fight_Boss", static () => Faced(EnemyType.Boss, 180)),
+    ];
+
+    static SceneObject Stop(UISelectMapItemNormal item, float size)
+    {
+        (item._spriteNormal, item._spriteLock, item._spriteDoing) = (Sprites.Find("Kit/Stop_Passed"), Sprites.Find("Kit/Stop_Lock"), Sprites.Find("Kit/Stop_Doing"));
+        return Fight(item, size, Ui.Picture("Kit/Stop_Lock", "Ground").Keep(out item._imageIcon).Fill());
+    }
+
+    /// <summary>Elites and bosses show whom the player will meet.</summary>
+    static SceneObject Faced(EnemyType type, float size)
+    {
+        var item = new UISelectMapItem { _enemyType = type };
+        return Fight(item, size, Ui.Box("Face").With(Ui.Picture("BattleEnemyAvatar/4001", "Enemy").Set<Image>(face => (item._face, face.KeepsAspect, face.TakesTaps) = (face, true, false)).Fill()));
+    }
+
+    static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground) =>
+        new SceneObject("Fight").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
+            .With(ground,
+                Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 3),
+                Ui.Picture("Sign/Lock").Size(34, 34).Keep(out item._objLock).At(Align.UpperRight, 6, 6),
+                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 8, 8),
+                new SceneObject("Hint").Keep(out item._posHint).At(Align.UpperCenter)).At(Align.MiddleCenter);
+}

@@ -1,0 +1,123 @@
+using Brindlemoor.Game;
+
+/// <summary>The land that the campaign has reached, with all its fights on the way through it. The next one can be begun.</summary>
+public sealed partial class UISelectMap : UIView<UISelectMap>
+{
+    internal UISelectMapCollect _collect = null!;
+
+    /// <summary>After the last victory of all the last land stays.</summary>
+    public BattleMapEntity MapEntity { get; private set; } = null!;
+
+    protected override UISelectMap Main => this;
+
+    public override void Show(object? data)
+    {
+        MapEntity = DataManager.Base.BattleMap.Map;
+        base.Show(data);
+    }
+
+    /// <summary>Closed, it leads back to the ways to fight.</summary>
+    public override void Hide()
+    {
+        GameScene.Instance?.Show<UIGameMode>();
+        base.Hide();
+    }
+
+    /// <summary>The large button does what a tap on the next fight does.</summary>
+    void Fight() => _collect.Current?.Click();
+}
+
+/// <summary>Moves the strip of all lands until the present one is seen.</summary>
+public sealed class UISelectMapBackground : MonoEngine<UISelectMap>
+{
+    UISelectMap _main = null!;
+
+    public override void Init(UISelectMap main) => _main = main;
+    public override void Enter() => Object.Rect.AnchoredPosition = _main.MapEntity.PositionBackground;
+}
+
+/// <summary>The land's name.</summary>
+public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
+{
+    internal Label _txtTitle = null!;
+    UISelectMap _main = null!;
+
+    public override void Init(UISelectMap main) => _main = main;
+    public override void Enter() => _txtTitle.Text = Localisation.Get($"Name_Map_Battle/{_main.MapEntity.MapId}");
+}
+
+/// <summary>The fights of the land and the road between them.</summary>
+public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
+{
+    /// <summary>From one mark of the road to the next.</summary>
+    const float Step = 34;
+
+    internal SceneObject _container = null!, _road = null!, _fight = null!;
+    internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
+    readonly List<UISelectMapItem> _items = [];
+    readonly Dictionary<EnemyType, Template<UISelectMapItem>> _dicItem = [];
+    UISelectMap _main = null!;
+
+    /// <summary>The fight that comes next; none when everything is won.</summary>
+    public UISelectMapItem? Current => _items.Find(static item => item.Status == SelectMapItemStatus.Doing);
+
+    public override void Init(UISelectMap main)
+    {
+        _main = main;
+        foreach (var template in _templates) _dicItem.TryAdd(template.Sample.Get<UISelectMapItem>()!.EnemyType, template);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Clear();
+        foreach (var level in _main.MapEntity.List)
+        {
+            var item = Pool.Shared.Spawn(_dicItem[level.EnemyType], _container).Get<UISelectMapItem>()!;
+            item.Init(level);
+            item.Object.Rect.AnchoredPosition = level.PositionSelect;
+            item.Enter();
+            _items.Add(item);
+        }
+        DrawRoad();
+        _fight.Active = Current is not null;
+        // Its place is known only now.
+        Current?.Hint();
+    }
+
+    public override void Exit()
+    {
+        Clear();
+        base.Exit();
+    }
+
+    void Clear()
+    {
+        foreach (var item in _items)
+        {
+            item.Exit();
+            Pool.Shared.Despawn(item.Object);
+        }
+        _items.Clear();
+    }
+
+    /// <summary>Marks from each fight to the next, bright as far as the player has come.</summary>
+    void DrawRoad()
+    {
+        var marks = 0;
+        for (var i = 1; i < _items.Count; i++)
+        {
+            var (from, to) = (_items[i - 1].Object.Rect.AnchoredPosition, _items[i].Object.Rect.AnchoredPosition);
+            var count = (int)(Vector2.Distance(from, to) / Step);
+            for (var mark = 1; mark < count; mark++) Mark(marks++, Vector2.Lerp(from, to, (float)mark / count), _items[i].Status != SelectMapItemStatus.Lock);
+        }
+        while (_road.Children.Count > marks) Pool.Shared.Despawn(_road.Children[^1]);
+    }
+
+    void Mark(int index, Vector2 place, bool isWalked)
+    {
+        var mark = index < _road.Children.Count ? _road.Children[index] : Pool.Shared.Spawn(UISelectMap.Mark, _road);
+        mark.Rect.AnchoredPosition = place;
+        mark.Get<Image>()!.Color = isWalked ? UISelectMap.Walked : UISelectMap.Ahead;
+    }
+}

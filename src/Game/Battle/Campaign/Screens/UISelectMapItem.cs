@@ -1,0 +1,109 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How far the player is with a fight of the campaign.</summary>
+public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
+
+/// <summary>A fight on the map of its land.</summary>
+public class UISelectMapItem : MonoEntity
+{
+    static readonly Vector3 HintAbove = new(0, 1, 0);
+
+    internal EnemyType _enemyType;
+    internal Label _textName = null!;
+    internal SceneObject _objLock = null!, _objTick = null!, _posHint = null!;
+    /// <summary>The strongest enemy, where his face is shown.</summary>
+    internal Image? _face;
+    internal ScaleMotion _pulse = null!;
+    SOGardenStat _soGardenStat = null!;
+    protected BattleLevelEntity _levelEntity = null!;
+    bool _isLoadScene, _isHint;
+
+    public EnemyType EnemyType => _enemyType;
+    public SelectMapItemStatus Status { get; private set; }
+
+    public virtual void Init(BattleLevelEntity entity)
+    {
+        _levelEntity = entity;
+        _textName.Text = $"{entity.Level + 1}";
+        (_isLoadScene, _isHint) = (false, false);
+        if (entity.Level == 0) TutorialManager.Instance.RegisterNext(Lesson.FirstBattle, 2, Raycast);
+    }
+
+    public virtual void Enter()
+    {
+        SetStatus();
+        if (Status == SelectMapItemStatus.Doing) _pulse.Enter();
+        else _pulse.ForceSize();
+        if (_face is not { } face) return;
+        // A boss stands alone or before his people.
+        face.Sprite = _levelEntity.ListCompetitor is [var first, ..] ? Sprites.Find("BattleEnemyAvatar", $"{first.EnemyId}") : null;
+        face.IsGrey = Status == SelectMapItemStatus.Lock;
+    }
+
+    public virtual void Exit()
+    {
+        _pulse.Clear();
+        ClearHint();
+    }
+
+    public SelectMapItemStatus GetStatus()
+    {
+        var save = DataManager.Save.BattleMap;
+        var order = (_levelEntity.MapId, _levelEntity.Level).CompareTo((save.Map, save.Level));
+        return order > 0 ? SelectMapItemStatus.Lock : order < 0 ? SelectMapItemStatus.Passed : SelectMapItemStatus.Doing;
+    }
+
+    public void SetStatus()
+    {
+        Status = GetStatus();
+        _objLock.Active = Status == SelectMapItemStatus.Lock;
+        _objTick.Active = Status == SelectMapItemStatus.Passed;
+    }
+
+    /// <summary>Tells what the next fight pays, for as long as the map is open.</summary>
+    public void Hint()
+    {
+        if (Status != SelectMapItemStatus.Doing) return;
+        GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + HintAbove, FightRewards.Of(_levelEntity, _soGardenStat), "", "");
+        _isHint = true;
+    }
+
+    public void Click()
+    {
+        if (_isLoadScene) return;
+        if (Status != SelectMapItemStatus.Doing)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2(Status == SelectMapItemStatus.Lock ? "Lock" : "Passed");
+            return;
+        }
+        ClearHint();
+        _isLoadScene = true;
+        MonoScene.Instance.Leave(SceneNames.Battle);
+    }
+
+    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+
+    void ClearHint()
+    {
+        if (_isHint) GameScene.Instance?.View<UIHint>()?.ClearHintAlways();
+        _isHint = false;
+    }
+}
+
+/// <summary>One of the many fights without a face: its colour tells how far the player is.</summary>
+public sealed class UISelectMapItemNormal : UISelectMapItem
+{
+    internal Image _imageIcon = null!;
+    internal Sprite? _spriteNormal, _spriteLock, _spriteDoing;
+
+    public override void Enter()
+    {
+        base.Enter();
+        _imageIcon.Sprite = Status switch
+        {
+            SelectMapItemStatus.Lock => _spriteLock,
+            SelectMapItemStatus.Doing => _spriteDoing,
+            _ => _spriteNormal,
+        };
+    }
+}

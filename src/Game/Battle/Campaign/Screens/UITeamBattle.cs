@@ -1,0 +1,43 @@
+using Brindlemoor.Game;
+
+/// <summary>Both line-ups side by side: who is how strong, and what each one's skill does. It follows the player's choice.</summary>
+public sealed partial class UITeamBattle : UIView
+{
+    const int Rows = 5;
+
+    internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
+    Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
+    Event _eventQuickDeploySuccess = null!;
+    [Asset("evtBattleStart")] Event _eventStartBattle = null!;
+    readonly List<UIInfoHeroBattleItem> _uiInfoBattleItemsHero = [];
+    readonly List<UIInfoEnemyBattleItem> _uiInfoBattleItemsEnemy = [];
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        for (var i = _uiInfoBattleItemsHero.Count; i < Rows; i++)
+        {
+            _uiInfoBattleItemsHero.Add(Pool.Shared.Spawn(UIInfoHeroBattleItem.Prefab, _contentInfoHeroBattle).Get<UIInfoHeroBattleItem>()!);
+            _uiInfoBattleItemsEnemy.Add(Pool.Shared.Spawn(UIInfoEnemyBattleItem.Prefab, _contentInfoEnemyBattle).Get<UIInfoEnemyBattleItem>()!);
+        }
+        LoadHero();
+        LoadEnemy();
+        // The formation has heard of it before.
+        Hear<int>(_eventSelectHero, _ => LoadHero());
+        Hear<int>(_eventUnselectHero, _ => LoadHero());
+        Hear(_eventQuickDeploySuccess, LoadHero);
+        Hear(_eventStartBattle, Hide);
+    }
+
+    void LoadHero()
+    {
+        var places = DataManager.Save.BattleLocation.Location;
+        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place, place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null);
+    }
+
+    void LoadEnemy()
+    {
+        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
+        foreach (var (place, row) in _uiInfoBattleItemsEnemy.Index()) row.InitData(enemies.ElementAtOrDefault(place));
+    }
+}

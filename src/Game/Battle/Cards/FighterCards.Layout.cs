@@ -1,0 +1,50 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How fighters look on cards: small ones in lists, wide ones where both line-ups are compared.</summary>
+static class FighterCard
+{
+    public const float Width = 188, Height = 226;
+    const float Portrait = 172, WideHeight = 176;
+
+    static readonly Color Chosen = Color.Hex("#8BE05A");
+
+    public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", BuildHero);
+    public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
+
+    static SceneObject BuildHero()
+    {
+        var card = new UIInfoHeroCardItem();
+        return Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-3, -3, -3, -3).Keep(out card._boxDone)
+                .With(Ui.Picture("Kit/Badge_Green").Size(58, 58).With(Ui.Picture("Sign/Check").Fill(9, 11, 9, 9)).At(Align.UpperCenter, 0, 12)),
+            Ui.Picture("Kit/Badge_Green", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade })
+                .With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(12, 13, 12, 13), Ui.Picture("Kit/Badge", "New").Size(26, 26).Keep(out card._canRise).At(Align.UpperRight, 6, 6)).At(Align.LowerRight, 8, -8));
+    }
+
+    /// <summary>Face, level, stars and strength, one below the other.</summary>
+    static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
+        Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait - 16, Portrait - 16).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -8),
+        Ui.Box("About").Keep(out card._about).With(
+            Icon(out card._iconRole, "HeroBattleRole/Tank", 46).At(Align.UpperLeft, -4, 4), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 46).At(Align.UpperRight, 4, 4),
+            Ui.Picture("Kit/Counter", "Level").Size(128, 40).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 2, 8, 2)).At(Align.UpperCenter, 0, -132),
+            Power(card, 30).At(Align.LowerLeft, 18, 6), UIHeroStars.Build(out card._stars, 22).At(Align.UpperCenter, 0, -108)));
+
+    /// <summary>The same beside a name, as a row of a list.</summary>
+    public static SceneObject Wide(UIInfoBaseCardItem card, SceneObject right)
+    {
+        const float room = WideHeight + 6;
+        return Ui.Picture("Kit/Card_None", "Fighter").Size(470, WideHeight).Keep(out card._ground).With(card, new LayoutElement { PreferredWidth = 470, PreferredHeight = WideHeight }).With(
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(WideHeight - 28, WideHeight - 28).Keep(out card._iconAvatar).At(Align.MiddleLeft, 14),
+            Ui.Box("About").Keep(out card._about).With(
+                Icon(out card._iconRole, "HeroBattleRole/Tank", 46).At(Align.UpperLeft, 2, -2), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 46).At(Align.LowerLeft, 2, 2),
+                Ui.Text("", 32, ink: true).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 22)).At(Align.UpperLeft, room, -12).Size(180, 42),
+                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._levelTxt).At(Align.UpperLeft, room, -52).Size(180, 36),
+                Power(card, 34).At(Align.UpperLeft, room, -88), UIHeroStars.Build(out card._stars, 26).At(Align.LowerLeft, room, 12), right.At(Align.MiddleRight, -20)));
+    }
+
+    static SceneObject Power(UIInfoBaseCardItem card, float size) => Ui.Row(4,
+        Ui.Picture("Sign/Sword").Size(size, size).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
+        Ui.Text("", size, ink: true).Keep(out card._powerTxt));
+
+    static SceneObject Icon(out Image icon, string sprite, float size) => Ui.Picture(sprite).Size(size, size).Keep(out icon).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false));
+}

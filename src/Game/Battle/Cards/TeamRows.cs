@@ -1,0 +1,79 @@
+namespace Brindlemoor.Game;
+
+/// <summary>One place of a line-up where both are compared: who stands there, and his skill, which a tap explains.</summary>
+[CallbackBase]
+public abstract class UIInfoBattleItemBase : MonoEntity
+{
+    internal Image _skill = null!;
+    internal SceneObject _skillContent = null!;
+
+    /// <summary>-1 for nobody.</summary>
+    public int IdHero { get; protected set; } = -1;
+
+    /// <summary>Tells what the skill does.</summary>
+    public abstract void ShowHint();
+
+    protected void ShowSkill(int skill)
+    {
+        _skillContent.Active = true;
+        _skill.Sprite = Sprites.Find("BattleIconSkill", $"{skill}");
+    }
+
+    protected Vector3 HintPosition => _skillContent.Rect.ToWorld(new Vector2(_skillContent.Rect.Rect.Center.X, _skillContent.Rect.Rect.Top)).At(0);
+    protected static UIHint? Host => GameScene.Instance?.View<UIHint>();
+}
+
+public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
+{
+    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => TeamRow.Build(new UIInfoHeroBattleItem(), new UIInfoHeroCardItem()));
+
+    UIInfoHeroCardItem _card = null!;
+
+    /// <param name="row">None for an empty place.</param>
+    public void InitData(int id, HeroBattleEntity? row)
+    {
+        _card = Get<UIInfoHeroCardItem>()!;
+        IdHero = row?.HeroId ?? -1;
+        if (row is null)
+        {
+            _card.Empty();
+            return;
+        }
+        _card.InitData(id, row, true);
+        ShowSkill(row.SkillId);
+    }
+
+    public override void ShowHint() => Host?.ShowHintCurrentLevelHeroSkill(HintPosition, new HeroBattleData(IdHero, DataManager.Save.HeroNormal.Dictionary[IdHero].Level));
+}
+
+public sealed class UIInfoEnemyBattleItem : UIInfoBattleItemBase
+{
+    internal static readonly Template<UIInfoEnemyBattleItem> Prefab = new("UI/Battle/EnemyRow", static () => TeamRow.Build(new UIInfoEnemyBattleItem(), new UIInfoEnemyCardItem()));
+
+    EnemyBattleData _enemyBattleData;
+
+    /// <param name="enemy">None for an empty place.</param>
+    public void InitData(CompetitorEntity? enemy)
+    {
+        var card = Get<UIInfoEnemyCardItem>()!;
+        IdHero = enemy?.EnemyId ?? -1;
+        if (enemy is null)
+        {
+            card.Empty();
+            return;
+        }
+        var skill = DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillId;
+        _enemyBattleData = new(enemy.EnemyId, skill, enemy.EnemyLevel, enemy.EnemySkillLevel, enemy.SlotId, enemy.EnemyStar);
+        card.InitData(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar);
+        ShowSkill(skill);
+    }
+
+    public override void ShowHint() => Host?.ShowHintCurrentLevelEnemySkill(HintPosition, _enemyBattleData);
+}
+
+static class TeamRow
+{
+    public static SceneObject Build(UIInfoBattleItemBase item, UIInfoBaseCardItem card) => FighterCard.Wide(card,
+        new SceneObject("Skill").Size(96, 96).Keep(out item._skillContent).With(new Image { Color = Color.Clear }, new Button { Clicked = item.ShowHint })
+            .With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out item._skill).Fill())).With(item);
+}

@@ -1,0 +1,81 @@
+namespace Brindlemoor.Game;
+
+/// <summary>All heroes who can fight, the strongest first. A tap sends them into the line-up and home again.</summary>
+public sealed class UIInfoHeroCard : MonoEntity
+{
+    internal ScrollView _scrollRect = null!;
+    internal SceneObject _contentCard = null!;
+    internal GridLayout _grid = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
+    Event<int> _evtNewHero = null!;
+    Event<UIView> _evtHideView = null!;
+    readonly List<UIInfoHeroCardItem> _uiInfoHeroCardItems = [];
+    readonly List<SceneObject> _emptyCard = [];
+    bool _isDeploying;
+
+    /// <summary>Reads everybody anew.</summary>
+    public void SetupCard()
+    {
+        foreach (var card in _uiInfoHeroCardItems) card.Enter();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
+        // The card that the lesson points at stays where it is.
+        TutorialManager.Instance.Check(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = false).RegisterNext(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _scrollRect.VerticalPosition = 1;
+        SetupCard();
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnChange);
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnChange);
+        Hear(_eventQuickDeploy, () => _isDeploying = true);
+        Hear(_eventQuickDeploySuccess, OnDeployed);
+        Hear(_evtNewHero, _ => Renew());
+        Hear(_evtHideView, OnHideView);
+    }
+
+    /// <summary>The first row is always full.</summary>
+    void InitHero(List<HeroBattleEntity> heroes)
+    {
+        foreach (var (place, hero) in heroes.Index())
+        {
+            var card = Pool.Shared.Spawn(FighterCard.Hero, _contentCard).Get<UIInfoHeroCardItem>()!;
+            _uiInfoHeroCardItems.Add(card);
+            card.InitData(place, hero, false);
+        }
+        for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
+    }
+
+    void Renew()
+    {
+        foreach (var card in _uiInfoHeroCardItems) Pool.Shared.Despawn(card.Object);
+        foreach (var card in _emptyCard) Pool.Shared.Despawn(card);
+        _uiInfoHeroCardItems.Clear();
+        _emptyCard.Clear();
+        InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
+    }
+
+    void OnChange(ChangeHeroLocationData change)
+    {
+        if (!_isDeploying) _uiInfoHeroCardItems.Find(card => card.Row!.HeroId == change.HeroId)?.Enter();
+    }
+
+    void OnDeployed()
+    {
+        _isDeploying = false;
+        SetupCard();
+    }
+
+    /// <summary>The player may have raised somebody meanwhile.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view is UIHeroDetailNormal) SetupCard();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How many tickets there are, of how many, and when the next one comes. It only tells.</summary>
+[CallbackBase]
+public abstract class UICDTimeTicket : MonoEntity
+{
+    internal UIBattleTicketItem _battleTicketItem = null!;
+    /// <summary>Without one only the number is told.</summary>
+    internal Label? _txtCooldown;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+
+    public BattleTicketData Consume { get; internal init; } = new() { Type = BattleType.Campaign, Value = 1 };
+    public double CurrentTicket => Consume.Save.Value;
+    public int MaxTicket => Constant.GetBattleTicketMaximum(Consume.Type);
+
+    protected abstract TimeSpan Cooldown { get; }
+    protected abstract bool IsCooldown { get; }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _battleTicketItem.Set(Consume.ToLootData());
+        SetValue();
+        SetCooldown();
+        Hear<BattleType>(EventID.IncreaseBattleTicket, OnChange);
+        Hear<BattleType>(EventID.SubtractBattleTicket, OnChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        _tick.UnRegister();
+        base.OnDisabled();
+    }
+
+    protected void OnChange(BattleType type)
+    {
+        if (type != Consume.Type) return;
+        SetValue();
+        SetCooldown();
+    }
+
+    void SetValue() => _battleTicketItem.SetAmount($"{CurrentTicket.Show()}/{MaxTicket}");
+
+    void SetCooldown()
+    {
+        _tick.UnRegister();
+        if (_txtCooldown is not { } text) return;
+        text.Object.Active = IsCooldown;
+        if (!IsCooldown) return;
+        _tick.Action = TickCooldown;
+        _tick.Register();
+    }
+
+    void TickCooldown()
+    {
+        if (Cooldown <= TimeSpan.Zero) _tick.UnRegister();
+        _txtCooldown!.Text = Cooldown.Show2();
+    }
+}
+
+/// <summary>Tickets that come back one by one.</summary>
+public sealed class UICDTimeTicketCampaign : UICDTimeTicket
+{
+    SOBattleCooldownTicket _soBattleCooldownTicket = null!;
+    Event<BattleType> _evtCooldownRegister = null!, _evtCooldownUnRegister = null!;
+
+    protected override TimeSpan Cooldown => DataManager.Save.BattleCollect.Cooldown;
+    protected override bool IsCooldown => _soBattleCooldownTicket.IsCooldown;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtCooldownRegister, OnChange);
+        Hear(_evtCooldownUnRegister, OnChange);
+    }
+}
+
+/// <summary>Tickets that come back with the day.</summary>
+public sealed class UICDTimeTicketNextDay : UICDTimeTicket
+{
+    protected override TimeSpan Cooldown => DataManager.Save.Day.Next;
+    protected override bool IsCooldown => CurrentTicket < MaxTicket;
+}
+
+static class TicketCounter
+{
+    public static SceneObject Build(BattleType type)
+    {
+        UICDTimeTicket counter = type == BattleType.Campaign ? new UICDTimeTicketCampaign() : new UICDTimeTicketNextDay { Consume = new() { Type = type, Value = 1 } };
+        var item = counter._battleTicketItem = new UIBattleTicketItem { type = LootType.BattleTicket, rsIcon = "BattleTicket" };
+        return Ui.Row(14, Ui.Picture("Kit/Counter", "Tickets").Size(200, 56).With(new LayoutElement { PreferredWidth = 200, PreferredHeight = 56 }, item).With(
+                Ui.Picture($"BattleTicket/{type}").Size(72, 72).Set<Image>(icon => (item.imgIcon, icon.KeepsAspect) = (icon, true)).At(Align.MiddleLeft, -10),
+                Ui.Text("", 34).Set<Label>(text => item.txtAmount = text).Fill(62, 3, 14, 3)),
+            Ui.Text("", 32, ink: true).Set<Label>(text => counter._txtCooldown = text)).With(counter);
+    }
+}

@@ -1,0 +1,157 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Leads to all ways to fight. Here each of them is announced when the player has come far enough for it.</summary>
+public sealed class UIButtonBattleMode : UIButtonItem
+{
+    /// <summary>A way to fight that is announced once.</summary>
+    sealed record News(FeatureUnlockType Type, Feature Feature, string Title, Func<bool> IsDue);
+
+    const string Banner = "UIFeatureGameMode";
+    const float LetterSeconds = 0.5f;
+    const int Juna = 1, Wim = 2;
+    static readonly int[] LetterSpeakers = [Wim, Wim, Wim, Juna, Wim];
+
+    static readonly RunStatic<UIButtonBattleMode?> Current = new();
+    static readonly News[] All =
+    [
+        new(FeatureUnlockType.BossRaid, Feature.BossRaid, "BOSSRAID", static () => HasWon(1, 6) && Has(Lesson.BailiffsHat)),
+        new(FeatureUnlockType.Mining, Feature.Mining, "MINE", static () => HasWon(1, 13) && Has(Lesson.RaidStart)),
+        new(FeatureUnlockType.Campaign, Feature.Campaign, "CAMPAIGN", static () => Has(Lesson.ColdLetter)),
+        new(FeatureUnlockType.Arena, Feature.Arena, "ARENA", static () => Has(Lesson.SwapHeroes) && DataManager.Save.Arena.IsUnlock),
+    ];
+
+    Event _evtArenaUnlock = null!;
+    Event<UIView> _evtHideView = null!;
+    readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
+
+    /// <summary>Banners of new ways to fight fly into it.</summary>
+    public static UIButtonBattleMode? Instance => Current.Value.Exists() ? Current.Value : null;
+
+    static Manager Lessons => TutorialManager.Instance;
+    static UnlockFeatureSave Known => DataManager.Save.UnlockFeature;
+
+    public override void OnClick()
+    {
+        GameScene.Instance?.Show<UIGameMode>();
+        foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine, Lesson.ToTheArena]) Lessons.Next(lesson, 1);
+    }
+
+    /// <summary>Announces what has come within reach.</summary>
+    public void CheckUnlock()
+    {
+        foreach (var news in All)
+            if (Features.IsBuilt(news.Feature) && !Known.UnlockData.Contains(news.Type) && news.IsDue()) Queue(news);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Current.Value = this;
+        Hear(_evtArenaUnlock, CheckUnlock);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Appear();
+        Lessons.RegisterComplete(Lesson.HeroesOpen, Appear);
+        TeachLetter();
+        foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Lessons.RegisterInit(lesson, Raycast).Init(lesson);
+        CheckUnlock();
+    }
+
+    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen));
+
+    void Queue(News news)
+    {
+        _waiting.GetValueOrDefault(news.Type)?.Remove();
+        if (GameScene.Instance?.AddAction(() => Announce(news), Priority.Feature) is { } action) _waiting[news.Type] = action;
+    }
+
+    void Announce(News news)
+    {
+        Known.Unlock(news.Type);
+        // Who has fought already knows the way.
+        var isNew = news.Type != FeatureUnlockType.Campaign || !Has(Lesson.BailiffsHat);
+        if (isNew && Templates.Has("Views/" + Banner)) GameScene.Instance?.Show(Banner, news.Title);
+        if (news.Type == FeatureUnlockType.Arena) Lessons.RegisterInit(Lesson.ToTheArena, Raycast).Init(Lesson.ToTheArena);
+        if (_waiting.Remove(news.Type, out var action)) action.Done();
+    }
+
+    /// <summary>The Court writes when the heroes have found together.</summary>
+    void TeachLetter()
+    {
+        Lessons.RegisterInit(Lesson.ColdLetter, static () =>
+        {
+            Manager.UI?.ShowLock(LockType.Transparent);
+            new InvokeKey().Register(static () => ReadLetter(0), LetterSeconds);
+        });
+        for (var step = 1; step < LetterSpeakers.Length; step++)
+        {
+            var line = step;
+            Lessons.RegisterNext(Lesson.ColdLetter, step, () => ReadLetter(line));
+        }
+        Lessons.RegisterComplete(Lesson.ColdLetter, static () => Lessons.Init(Lesson.BattleButton))
+            .RegisterInit(Lesson.BattleButton, static () => Lessons.Next(Lesson.BattleButton, 1))
+            .RegisterComplete(Lesson.BattleButton, CheckUnlock);
+        if (Has(Lesson.ColdLetter)) return;
+        if (Has(Lesson.HeroesOpen) && Known.UnlockData.Contains(FeatureUnlockType.Heroes)) Lessons.Init(Lesson.ColdLetter);
+        else Hear(_evtHideView, OnHideView);
+    }
+
+    /// <summary>The announcement of this button is over.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view.GetType().Name != "UIFeature" || !Has(Lesson.HeroesOpen)) return;
+        StopHearing(_evtHideView, OnHideView);
+        GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
+    }
+
+    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+
+    static void ReadLetter(int line) =>
+        Manager.UI?.ShowLock(LockType.Black).ShowDialog(LetterSpeakers[line], $"{Lesson.ColdLetter}_{line}", LetterSpeakers[line] == Wim ? Direction.Right : Direction.Left).ShowNextStep();
+
+    static bool Has(int lesson) => Lessons.Save.Has(lesson);
+
+    /// <summary>Lands and fights count from 0.</summary>
+    static bool HasWon(int map, int level) => DataManager.Save.BattleMap is var save && (save.Map > map || save.Map == map && save.Level > level);
+}
+
+/// <summary>Says that a fight could be fought now.</summary>
+public sealed class UINotiBattleTicket : UINoti
+{
+    internal BattleTicketData _consume = new() { Type = BattleType.Campaign, Value = 1 };
+    internal FeatureUnlockType _featureUnlock = FeatureUnlockType.Campaign;
+
+    public override bool HasNoti() => DataManager.Save.UnlockFeature.UnlockData.Contains(_featureUnlock) && _consume.IsEnough();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<BattleType>(EventID.IncreaseBattleTicket, OnTicket);
+        Hear<BattleType>(EventID.SubtractBattleTicket, OnTicket);
+        Hear<FeatureUnlockType>(EventID.UnlockNewFeature, OnUnlock);
+    }
+
+    void OnTicket(BattleType type)
+    {
+        if (type == _consume.Type) UpdateNoti();
+    }
+
+    void OnUnlock(FeatureUnlockType type)
+    {
+        if (type == _featureUnlock) UpdateNoti();
+    }
+}
+
+static class BattleButtons
+{
+    public static UIButtonItem Modes()
+    {
+        var button = new UIButtonBattleMode();
+        var noti = new UINotiBattleTicket { content = Kit.Badge() };
+        Kit.Side(button, "FeatureUnlockIcon/BIGMAP", "Menu/BIGMAP", "Red").Object.With(noti).With(noti.content);
+        return button;
+    }
+}

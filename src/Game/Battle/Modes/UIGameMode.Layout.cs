@@ -1,0 +1,58 @@
+using Brindlemoor.Game;
+
+partial class UIGameMode
+{
+    const float Width = 980, Gap = 20;
+
+    /// <summary>Each way that is built, in the order in which the player gets to know them.</summary>
+    static IEnumerable<SceneObject> Cards()
+    {
+        if (Features.IsBuilt(Feature.Campaign)) yield return Campaign();
+    }
+
+    [Template("Views/UIGameMode")]
+    static SceneObject Build()
+    {
+        var view = new UIGameMode();
+        var cards = Cards().ToArray();
+        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) - Gap,
+            Ui.Column(Gap, cards).At(Align.UpperCenter));
+    }
+
+    static SceneObject Campaign()
+    {
+        var item = new UIGameModeItemCampaign();
+        return GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
+            Ui.Picture("Kit/Level", "Stage").Size(150, 56).With(Ui.Text("", 36).Keep(out item._stageText).Fill(10, 4, 10, 4)).At(Align.UpperRight, -26, -24));
+    }
+}
+
+/// <summary>How all ways to fight look on their cards: a picture of the place, who meets there, and a strip that says what it earns.</summary>
+static class GameModeCard
+{
+    public const float Height = 330;
+    const float Width = 908, Strip = 96;
+
+    public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
+    {
+        var place = Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter)).With(scene);
+        var strip = Ui.Picture("Kit/White", "Strip").Keep(out item._imgDesFrame).Set<Image>(static strip => (strip.Color, strip.TakesTaps) = (Color.Hex("#343A6B"), false))
+            .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(30, 8, 190, 4));
+        strip.Rect.AnchoredPosition = new Vector2(0, 10);
+        strip.Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26));
+        item._imgUsingGray.AddRange([item._imgBanner, .. place.GetAllInChildren<FigureGraphic>()]);
+        var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
+        return new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
+            .With(place, strip, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(),
+                Ui.Term(name, 54).At(Align.UpperLeft, 34, -24).Size(500, 70).Set<Label>(static text => text.MinSize = 30),
+                LootRow.Build(out item._reward).At(Align.LowerRight, -30, 26));
+    }
+
+    /// <summary>Ours look to the right and stand left, theirs the other way round.</summary>
+    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs)
+    {
+        figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
+        figure.Skeleton.Scale = new Vector2(isTheirs ? 1.35f : -1.35f, 1.35f);
+        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 230 : -10, Strip + 8);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The ways to fight and dig for rewards.</summary>
+public enum GameModeStatus { Battle = 0, Adventure = 1, Mining = 2, BossRaid = 3, Arena = 4 }
+
+/// <summary>A way to fight: what it earns, and what opens it while it is grey.</summary>
+[CallbackBase]
+public abstract class UIGameModeItem : MonoEngine<UIGameMode>
+{
+    static readonly Color ClosedBanner = new(0.4f, 0.4f, 0.4f), ClosedFrame = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Grey while it is closed.</summary>
+    internal List<Graphic> _imgUsingGray = [];
+    internal SceneObject[] _objActive = [], _objInActive = [];
+    internal Label[] _desTexts = [];
+    internal Image _imgBanner = null!, _imgDesFrame = null!;
+    internal UIReward _reward = null!;
+    internal UIHighLightFx? _highLightFx;
+    Color _colorActiveBanner, _colorActiveDesFrame;
+
+    public abstract GameModeStatus Status { get; }
+
+    public override void Init(UIGameMode main) => (_colorActiveBanner, _colorActiveDesFrame) = (_imgBanner.Color, _imgDesFrame.Color);
+
+    public override void Exit()
+    {
+        base.Exit();
+        _highLightFx?.Clear();
+    }
+
+    public virtual void OnHighlight() => _highLightFx?.HighLight();
+
+    /// <summary>What the player taps it for, or what he is told instead.</summary>
+    public abstract void OnClick();
+
+    public void SetStatusUnlock(bool isUnlocked)
+    {
+        foreach (var image in _imgUsingGray) image.IsGrey = !isUnlocked;
+        (_imgBanner.Color, _imgDesFrame.Color) = isUnlocked ? (_colorActiveBanner, _colorActiveDesFrame) : (ClosedBanner, ClosedFrame);
+        foreach (var part in _objActive) part.Active = isUnlocked;
+        foreach (var part in _objInActive) part.Active = !isUnlocked;
+    }
+
+    /// <summary>The one thing that this way is the best way to.</summary>
+    public void SetReward(LootData reward) => _reward.Set(reward);
+
+    protected void Describe(MaterialType earned) => Describe(earned.ToNameText());
+
+    protected void Describe(string earned)
+    {
+        foreach (var text in _desTexts) text.Text = Localisation.Get("GameMode/Earn x", earned);
+    }
+
+    protected static void Say(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
+
+    /// <summary>A lesson asks the player to tap it.</summary>
+    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+}
+
+/// <summary>One that costs a ticket.</summary>
+[CallbackBase]
+public abstract class UIGameModeItemBattle : UIGameModeItem
+{
+    public BattleTicketData Consume { get; internal init; } = new() { Type = BattleType.Campaign, Value = 1 };
+}
+
+/// <summary>The battles along the road.</summary>
+public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
+{
+    internal Label _stageText = null!;
+    internal FigureGraphic _hero = null!, _enemy = null!;
+
+    public override GameModeStatus Status => GameModeStatus.Battle;
+
+    public override void Init(UIGameMode main)
+    {
+        base.Init(main);
+        SetReward(new MaterialData { Type = MaterialType.YellowStar, Value = 1 }.ToLootData());
+        TutorialManager.Instance.RegisterNext(Lesson.FirstBattle, 1, Raycast);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Describe(MaterialType.YellowStar);
+        var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
+        _stageText.Text = $"{map.Map.MapId + 1}-{map.Level.Level + 1}";
+        _imgBanner.Sprite = Sprites.Find("SelectMap", $"{map.Map.MapId}");
+        ShowWhoMeets(map.Level);
+    }
+
+    public override void OnClick()
+    {
+        if (!Consume.IsEnough())
+        {
+            Say(Localisation.Get("GameMode/Not enough ticket"));
+            return;
+        }
+        GameScene.Instance?.Show<UISelectMap>();
+        TutorialManager.Instance.Next(Lesson.FirstBattle, 2);
+    }
+
+    /// <summary>Somebody of the line-up and the first of those who wait for him.</summary>
+    void ShowWhoMeets(BattleLevelEntity level)
+    {
+        var hero = DataManager.Save.BattleLocation.GetAllSelect is [var first, ..] ? first.HeroId
+            : DataManager.Base.HeroBattle.Dictionary.Keys.FirstOrDefault(id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected, -1);
+        Stand(_hero, hero == -1 ? null : $"Hero/{hero}");
+        Stand(_enemy, level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null);
+    }
+
+    static void Stand(FigureGraphic figure, string? rig)
+    {
+        figure.Object.Active = rig is not null;
+        if (rig is null) return;
+        var scale = figure.Skeleton.Scale;
+        figure.Load(rig);
+        figure.Skeleton.Scale = scale;
+        figure.Animation = "Idle";
+    }
+}
