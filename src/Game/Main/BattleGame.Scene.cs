@@ -25,6 +25,6 @@ partial class BattleGame
             SceneList.Of<SOBattleClearManager>(SceneList.Of<SOBattleClearTag>())),
         SceneList.Of<SOBattleQuickDeploy>(),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
-        SceneList.Root(() => new BattleScene(), UIMainPreBattle.Build),
+        SceneList.Root(() => new BattleScene(), UIMainBattleFix.Build, UIMainPreBattle.Build),
     ];
 }
