@@ -36,6 +36,7 @@ public sealed class NormalScene : MainScene
 
     void ComeBack(string from)
     {
+        if (from == "GameMode") Show<UIGameMode>();
         CheckForceGetOfflineReward();
         if (from == "Universe") CheckCamera();
         else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);

@@ -50,7 +50,7 @@ partial class UISelectMap
         new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
             .With(ground,
                 Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 8),
-                Ui.Picture("Sign/Lock").Size(28, 28).Keep(out item._objLock).At(Align.LowerCenter, 0, 4),
+                Ui.Picture("Sign/Lock").Size(28, 28).Keep(out item._objLock).At(size > 100 ? Align.UpperRight : Align.LowerCenter, size > 100 ? -8 : 0, size > 100 ? -10 : 4),
                 Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 8, 8),
                 new SceneObject("Hint").Keep(out item._posHint).At(Align.UpperCenter)).At(Align.MiddleCenter);
 }
