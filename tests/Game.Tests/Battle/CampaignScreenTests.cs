@@ -20,7 +20,7 @@ public sealed class CampaignScreenTests : IDisposable
     {
         Scene.Show<UISelectMap>();
         Run.Run(0.5);
-        Run.Tap("Battle/Fight");
+        Run.Tap("Fight");
         Run.RunUntil(Arrived);
         Run.Run(1);
     }
@@ -41,6 +41,7 @@ public sealed class CampaignScreenTests : IDisposable
     [Fact]
     public void From_the_village_a_fight_is_found_won_and_followed_by_the_next()
     {
+        Run.Run(4);
         Run.Tap("UIButtonBattleMode");
         Run.Run(0.5);
         Run.Tap("Menu/CAMPAIGN");
@@ -51,7 +52,7 @@ public sealed class CampaignScreenTests : IDisposable
         GoToFight();
         Run.Tap("Fight");
         Assert.False(Scene.IsShow<UIBattle>(), "nobody was picked");
-        Run.Tap("Battle/Best");
+        Run.Tap("Best Team");
         Run.Run(1);
         var (tickets, stars) = (Tickets, Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value);
         Fight();
