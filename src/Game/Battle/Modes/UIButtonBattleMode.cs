@@ -118,40 +118,12 @@ public sealed class UIButtonBattleMode : UIButtonItem
     static bool HasWon(int map, int level) => DataManager.Save.BattleMap is var save && (save.Map > map || save.Map == map && save.Level > level);
 }
 
-/// <summary>Says that a fight could be fought now.</summary>
-public sealed class UINotiBattleTicket : UINoti
-{
-    internal BattleTicketData _consume = new() { Type = BattleType.Campaign, Value = 1 };
-    internal FeatureUnlockType _featureUnlock = FeatureUnlockType.Campaign;
-
-    public override bool HasNoti() => DataManager.Save.UnlockFeature.UnlockData.Contains(_featureUnlock) && _consume.IsEnough();
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear<BattleType>(EventID.IncreaseBattleTicket, OnTicket);
-        Hear<BattleType>(EventID.SubtractBattleTicket, OnTicket);
-        Hear<FeatureUnlockType>(EventID.UnlockNewFeature, OnUnlock);
-    }
-
-    void OnTicket(BattleType type)
-    {
-        if (type == _consume.Type) UpdateNoti();
-    }
-
-    void OnUnlock(FeatureUnlockType type)
-    {
-        if (type == _featureUnlock) UpdateNoti();
-    }
-}
-
 static class BattleButtons
 {
     public static UIButtonItem Modes()
     {
         var button = new UIButtonBattleMode();
-        var noti = new UINotiBattleTicket { content = Kit.Badge() };
-        Kit.Side(button, "FeatureUnlockIcon/BIGMAP", "Menu/BIGMAP", "Red").Object.With(noti).With(noti.content);
+        Kit.Side(button, "FeatureUnlockIcon/BIGMAP", "Menu/BIGMAP", "Red").Object.Badged(Badges.BattleTicket);
         return button;
     }
 }
