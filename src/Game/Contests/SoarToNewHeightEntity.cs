@@ -12,6 +12,8 @@ public sealed partial class MissionStackData : BaseCommonData
     public MissionStackType MissionStackType { get; private set; }
     public EventMission EventMission { get; private set; }
     public int PointValue { get; private set; }
+    /// <summary>It helps to climb; all others run through the city.</summary>
+    public bool IsClimb => MissionStackType == MissionStackType.CompleteTaskUniverse || MissionStackType == MissionStackType.SpendGem && EventMission == EventMission.SoarToTheNewHeight;
 
     public MissionStackData(string? text, int start = 0) => Parse(text, start);
 

@@ -10,12 +10,21 @@ namespace Brindlemoor.Game;
 /// </remarks>
 public static class Badges
 {
+    static readonly Badge.Ear[] ofCollections =
+        [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"), Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
+
     static DatasaveManager Save => DataManager.Save;
 
     // Tasks
     public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
+
+    // Collections. Showing one makes its news old.
+    public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasNews("Faction"), ofCollections);
+    public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
+    public static readonly Badge Cups = new(static _ => CollectionQuestions.HasCup(), Badge.On<AchievementsStatus>("evtAchievementsChangeStatus"));
+    public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(), [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
 
     // People
     public static readonly Badge Heroes = new(static _ => HeroQuestions.IsAnybody(static hero => HeroQuestions.AnyAtWork(hero)),

@@ -2,7 +2,13 @@ partial class UIMainGame
 {
     // Every part of the game adds its button here, in the order in which they stand:
     // () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Settings")
-    static IEnumerable<Func<UIButtonItem>> LeftButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] : [MissionButtons.Normal, MissionButtons.Road, HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build];
+    static IEnumerable<Func<UIButtonItem>> LeftButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
+    [
+        MissionButtons.Normal, MissionButtons.Road, UIButtonSideQuest.Build,
+        HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build,
+        UIButtonAchievements.Build,
+    ];
+
     static IEnumerable<Func<UIButtonItem>> RightButtons =>
     [
         UIButtonSetting.Build, UIButtonMailReward.Build,

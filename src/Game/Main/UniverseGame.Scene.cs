@@ -27,7 +27,7 @@ partial class UniverseGame
         .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnUniverse>()),
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
-        Directions.Compose(),
+        Directions.Compose(), SceneList.Of<SOMissionStackFactory>(),
         .. scene == "Dragon" ? [SceneList.Of<SOCameraFirstGame>(SceneList.Of<SOCameraFirstGameDragMotionDragon>())] : VillageParts.Arrival(),
     ];
 

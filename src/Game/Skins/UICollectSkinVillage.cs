@@ -86,7 +86,7 @@ public sealed class ItemCollectSkinVillage : MonoEntity
     }
 
     /// <summary>Where an outfit comes from. What isn't open yet lies in the boxes of a village of the road.</summary>
-    static string WayTo(SkinVillagerEntity skin)
+    internal static string WayTo(SkinVillagerEntity skin)
     {
         var (source, isOpen) = skin.Require switch
         {

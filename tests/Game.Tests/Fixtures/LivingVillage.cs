@@ -49,6 +49,9 @@ sealed class LivingVillage : IDisposable
     void MoveOn(int map)
     {
         Save.ChangeMap(map);
+        // He arrived long ago and has been welcomed.
+        Save.MapNormal.OnCheckin();
+        Save.MapNormal.ReceiveRewardStartMap();
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
         _run.Run(0.5);

@@ -97,7 +97,7 @@ public sealed class MissionTests : IDisposable
         Assert.InRange(claimed, plots.Length + 2, 20);
     }
 
-    /// <summary>Meals come from the kitchen and goods from their workshop, built or not.</summary>
+    /// <summary>Meals come from the kitchen and goods from their workshop, as soon as these can be built.</summary>
     [Theory]
     [InlineData("Serve;8", ConstructionType.Canteen)]
     [InlineData("Loot;Material;Wood;10", ConstructionType.WoodCutter)]
@@ -106,6 +106,8 @@ public sealed class MissionTests : IDisposable
         var ways = Assets.Get<SODirectionManager>();
         var task = new RequireData(text);
         Assert.True(ways.CanGo(task));
+        foreach (var first in SOConstruction.Instance!.All)
+            if (first.Entity.Type != maker && first.Save.Lock) first.Build!.BuildSuccess();
         ways.Go(task).Success!();
         Assert.Equal(maker, _run.Find<UIBuildConstruction>()!.Construction.Entity.Type);
         SOConstruction.Instance!.GetOnly(maker)!.Build!.BuildSuccess();

@@ -69,7 +69,7 @@ public static partial class Kit
         var on = Ui.Picture("Kit/Tab_On").Set<Image>(image => image.TakesTaps = false).Fill();
         on.Active = false;
         button._objActives = [on];
-        return Ui.Picture("Kit/Tab").Size(220, 84).With(button, new Button { Clicked = button.OnClick, Feedback = Feedback.None })
+        return Ui.Picture("Kit/Tab", term).Size(220, 84).With(button, new Button { Clicked = button.OnClick, Feedback = Feedback.None })
             .With(on, Ui.Term(term, 34).Set<Label>(label => label.MinSize = 18).Fill(14, 12, 14, 8));
     }
 

@@ -110,14 +110,17 @@ public sealed class HideViewEngine : MonoEngine<GameScene>
     /// Closes all views above the V, or every one when none is open. With a check of 1 or more it closes one last view once no
     /// more popups than that are open, and calls just before it; else it calls at the end.
     /// </summary>
-    public void HideUntil<V>(int check = -1, Action? actionEnd = null) where V : UIView
+    public void HideUntil<V>(int check = -1, Action? actionEnd = null) where V : UIView => HideUntil(typeof(V).Name, check, actionEnd);
+
+    /// <summary>The same by the name of the view's class.</summary>
+    public void HideUntil(string view, int check = -1, Action? actionEnd = null)
     {
         var isLast = false;
-        for (var count = 0; !isLast && _finalViewEngine != null && _finalViewEngine.Final is { } top and not V; count++)
+        for (var count = 0; !isLast && _finalViewEngine != null && _finalViewEngine.Final is { } top && top.GetType().Name != view; count++)
         {
             if (count == Most)
             {
-                Log.Error($"[FinalViewEngine] HideUntil: Out Range: {typeof(V).Name}");
+                Log.Error($"[FinalViewEngine] HideUntil: Out Range: {view}");
                 break;
             }
             if (check >= 1 && _scene.CountPopup <= check)

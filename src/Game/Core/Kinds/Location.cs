@@ -11,7 +11,7 @@ public enum Location
     = 39, BaseDuring = 43, ShopPuzzleBox = 45, PuzzleExchange = 46, PuzzleRewardCompleteImage = 48, BattlePassRewardClaimAll =
     52, BattlePassBuyLevel = 53, BattlePassExtraLevel = 54, Battle = 56, FirstPurchase = 57, BattlePassTask = 60, Progress =
     69, Puzzle = 70, AdventureExchange = 79, Reset = 81, ArenaBuyEnergy = 82, ArenaFindTarget = 83, ArenaShopDaily = 84,
-    ArenaShopExclusive = 85, DailyRussia = 95, CompleteWish = 97, MoonPriestess = 98, MoonPriestessGhost = 99,
+    ArenaShopExclusive = 85, DailyRussia = 95, CompleteTaskUniverse = 91, CompleteWish = 97, MoonPriestess = 98, MoonPriestessGhost = 99,
     RushSevenDayMilestone = 100, RushSevenDayEndEvent = 101, CityRaceMilestone = 102, CityRaceRewardEndEvent = 103,
     AchievementsHero = 105, AchievementsSkin = 106, ShopGearBox = 109, EndStage = 111, MiningTool = 112, MiningBoard = 113,
     AdsSkipStage = 114, BossRaid = 115, Mail = 116, ArenaRefresh = 117, MoonPriestessRefresh = 118, SoarToTheNewHeight = 119,

@@ -28,10 +28,13 @@ public abstract class AchievementsCollectSave
     public bool IsClaimed;
     public Dictionary<string, AchievementsSkinItemSave> Item = [];
 
-    public int Confirm => Item.Values.Count(i => i.IsConfirm);
-    public bool HasClaim => !IsClaimed && Confirm == Item.Count;
-    public bool HasConfirm => Item.Values.Any(i => i.HasConfirm);
-    public bool FullConfirm => Item.Values.All(i => i.IsConfirm || !i.IsLock);
+    public int Confirm => Count(static item => item.IsConfirm);
+    /// <summary>All of it was seen; the reward is due.</summary>
+    public bool HasClaim => !IsClaimed && Item.Count > 0 && Confirm == Item.Count;
+    public bool HasConfirm => Count(static item => item.HasConfirm) > 0;
+    public bool FullConfirm => Item.Count > 0 && Count(static item => item.IsConfirm || !item.IsLock) == Item.Count;
+    /// <summary>Something to look at, or to take.</summary>
+    public bool HasNews => !IsClaimed && (HasConfirm || FullConfirm);
 
     public void Claim()
     {
@@ -43,6 +46,14 @@ public abstract class AchievementsCollectSave
     public void SaveDirty() => Owner.SaveDirty();
 
     protected abstract BaseDataSave Owner { get; }
+
+    int Count(Predicate<AchievementsSkinItemSave> holds)
+    {
+        var count = 0;
+        foreach (var item in Item.Values)
+            if (holds(item)) count++;
+        return count;
+    }
 }
 
 /// <summary>One collection of heroes.</summary>

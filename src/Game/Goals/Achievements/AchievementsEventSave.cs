@@ -17,7 +17,7 @@ public sealed class AchievementsEventSave : BaseDataSave
 /// <summary>The best result in one side village.</summary>
 public sealed class AchievementsEventItemSave
 {
-    const int NoRank = 999999;
+    public const int NoRank = 999999;
 
     public RemoteEventType Type;
     public double HighScore;

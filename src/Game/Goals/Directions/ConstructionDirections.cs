@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Leads to a building of the village.</summary>
 public abstract class SOConstructionDirection : SOBaseDirection
 {
+    /// <summary>No building waits for more others than this, one after the other.</summary>
+    const int MostSteps = 30;
+
     protected SOConstruction _construction = null!;
 
     /// <summary>The building, if the player can tap it.</summary>
@@ -12,27 +15,72 @@ public abstract class SOConstructionDirection : SOBaseDirection
 
     protected static int IdIn(RequireData require) => require.Data as int? ?? -1;
 
+    /// <summary>
+    /// Where the player can begin, when he wants a building or its next tier: what that waits for comes first, and what this waits
+    /// for before it.
+    /// </summary>
+    protected (BaseConstruction Building, UpgradeConstructionData? Need) Begin(BaseConstruction wanted, bool isTier = false)
+    {
+        var (building, need) = (wanted, (UpgradeConstructionData?)null);
+        for (var step = 0; step < MostSteps; step++)
+        {
+            var next = building.Save.Lock ? building.Build != null ? building.Build!.BuildRequire : null
+                : (isTier || step > 0) && building.UpgradeTier != null ? building.UpgradeTier!.Entity?.Build : null;
+            if (UtilityHelper.IsBuild(next) || Find(next!.Construction) is not { } first) break;
+            (building, need) = (first, next);
+        }
+        return (building, need);
+    }
+
+    /// <summary>Makes room for the screen of a building, opens it and says why the player is here, if he wanted to go elsewhere.</summary>
+    protected static void Visit(BaseConstruction building, UpgradeConstructionData? need = null)
+    {
+        if (GameScene.Instance is not { } scene) return;
+        HideUntil<UIUpgradeConstruction>();
+        // A plot has no use for the screen of another building.
+        if (building.Save.Lock) scene.Hide<UIUpgradeConstruction>();
+        building.Press!.Click();
+        if (building.Save.Lock) ShowPlot(scene, building);
+        if (need is not null) scene.View<UIToast>()?.Show(BuildText.Need(need), ToastType.Normal);
+    }
+
+    protected static void VisitTier(BaseConstruction building, UpgradeConstructionData? need = null)
+    {
+        Visit(building, need);
+        if (building.Save.Lock || GameScene.Instance?.View<UIUpgradeConstruction>(isShow: false) is not { IsShow: true } view) return;
+        // The next tier first asks for a better machine.
+        if (!building.Save.IsRequireLevel() && building.Save.Tier < building.Entity.Tier.Count) SODirectionRequireUpgradeMachine.HighLight(view, 0);
+        else if (view.GetEngine<UIButtonUpgradeConstruction>() is { } button) button.HighLight();
+        else view.GetEngine<UIUpgradeConstructionMain>()?.UpgradeTier(true);
+    }
+
+    static void ShowPlot(GameScene scene, BaseConstruction plot)
+    {
+        // A plot whose time has not come answers no tap. What it waits for stands in the popup.
+        if (scene.View<UIBuildConstruction>() is not { IsShow: true } view || view.Construction != plot) plot.Build!.Show();
+        plot.Focus();
+        scene.View<UIBuildConstruction>()?.GetEngine<UIBuildConstructionMain>()?.HighLight();
+    }
+
     /// <summary>Closes what lies above the view and then acts; see there for what the check does.</summary>
     protected static void HideUntil<V>(int check = -1, Action? then = null) where V : UIView => GameScene.Instance?.GetEngine<HideViewEngine>()?.HideUntil<V>(check, then);
 
     static BaseConstruction? Tappable(BaseConstruction? found) => found is { } building && building.Press != null ? building : null;
 }
 
-/// <summary>To a plot, with the button that builds there. Also where a wish for something else ends that isn't built yet.</summary>
+/// <summary>To a plot, or to what has to come before it. Also where a wish for something else ends that isn't built yet.</summary>
 public sealed class SODirectionRequireBuild : SOConstructionDirection
 {
     public override RequireType Type => RequireType.Build;
 
     public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } plot ? new(() => Lead(plot)) : default;
 
-    static void Lead(BaseConstruction plot)
+    void Lead(BaseConstruction plot)
     {
-        if (GameScene.Instance is not { } scene || plot.Save.IsBuilding && DataManager.Base.Hero.IsAutoHero()) return;
-        if (!scene.IsShow<UIBuildConstruction>()) plot.Press!.Click();
-        // A plot whose time has not come answers no tap. What it waits for stands in the popup.
-        if (plot.Save.Lock && (scene.View<UIBuildConstruction>() is not { IsShow: true } view || view.Construction != plot)) plot.Build!.Show();
-        plot.Focus();
-        scene.View<UIBuildConstruction>()?.GetEngine<UIBuildConstructionMain>()?.HighLight();
+        if (plot.Save.IsBuilding && DataManager.Base.Hero.IsAutoHero()) return;
+        var (building, need) = Begin(plot);
+        if (building == plot) Visit(plot);
+        else VisitTier(building, need);
     }
 }
 
@@ -48,14 +96,16 @@ public abstract class SOBuiltDirection : SOConstructionDirection
     /// <summary>The building's screen is open: now the player's eye is drawn to what he came for.</summary>
     protected abstract void Show(UIUpgradeConstruction view, RequireData require);
 
+    protected virtual void Lead(BaseConstruction building, RequireData require)
+    {
+        Visit(building);
+        if (GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>()) Show(scene.View<UIUpgradeConstruction>()!, require);
+    }
+
     GoCallback Go(int id, RequireData require)
     {
         if (Find(id) is not { Save.Lock: false } building) return _directionRequireBuild.Go(new RequireData(RequireType.Build, id));
-        return new(() =>
-        {
-            building.Press!.Click();
-            if (GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>()) Show(scene.View<UIUpgradeConstruction>()!, require);
-        });
+        return new(() => Lead(building, require));
     }
 }
 
@@ -77,11 +127,12 @@ public sealed class SODirectionRequireUpgradeTier : SOBuiltDirection
 {
     public override RequireType Type => RequireType.UpgradeTier;
     protected override int TargetOf(RequireData require) => ((UpgradeConstructionData)require.Data!).Construction;
+    protected override void Show(UIUpgradeConstruction view, RequireData require) { }
 
-    protected override void Show(UIUpgradeConstruction view, RequireData require)
+    protected override void Lead(BaseConstruction building, RequireData require)
     {
-        if (view.GetEngine<UIButtonUpgradeConstruction>() is { } button) button.HighLight();
-        else view.GetEngine<UIUpgradeConstructionMain>()?.UpgradeTier(true);
+        var (first, need) = Begin(building, isTier: true);
+        VisitTier(first, need);
     }
 }
 
@@ -91,7 +142,13 @@ public abstract class SOMakerDirection : SOBuiltDirection
     public override bool CanGo(RequireData require) => TargetOf(require) >= 0;
     protected override int TargetOf(RequireData require) => MakerOf(require)?.Entity.Id ?? -1;
     protected abstract BaseConstruction? MakerOf(RequireData require);
-    protected override void Show(UIUpgradeConstruction view, RequireData require) => SODirectionRequireUpgradeMachine.HighLight(view, 0);
+
+    /// <summary>Where nobody works, a better machine makes nothing either.</summary>
+    protected override void Show(UIUpgradeConstruction view, RequireData require)
+    {
+        if (MakerOf(require) is { } maker && !maker.Save.Positions.Exists(static place => place.Join) && maker.FindAvailable() >= 0) view.GetEngine<UIUpgradeConstructionMain>()?.HighLightAssign();
+        else SODirectionRequireUpgradeMachine.HighLight(view, 0);
+    }
 }
 
 /// <summary>To the kitchen.</summary>
@@ -101,12 +158,37 @@ public sealed class SODirectionRequireServe : SOMakerDirection
     protected override BaseConstruction? MakerOf(RequireData require) => _construction.GetOnly(ConstructionType.Canteen);
 }
 
-/// <summary>To where a good is made.</summary>
+/// <summary>To where a good is made, or, for what nobody makes, to where it can be had.</summary>
 public sealed class SODirectionRequireLoot : SOMakerDirection
 {
     public override RequireType Type => RequireType.Loot;
-    protected override BaseConstruction? MakerOf(RequireData require) =>
-        require.Data is LootData loot && MissionGoal.GoodOf(loot, 1) is { } good ? _construction.GetConstructionProduce(good.Type) : null;
+
+    public override GoCallback Go(RequireData require) => MakerOf(require) is null ? Ways.ToHave(require) : base.Go(require);
+    public override bool CanGo(RequireData require) => Go(require).Success is not null;
+
+    protected override BaseConstruction? MakerOf(RequireData require) => require.Data is LootData loot && MissionGoal.GoodOf(loot, 1) is { } good
+        ? good.Type == MaterialType.Cash ? _construction.All.LastOrDefault(static building => building.Entity.Product is not null && !building.Save.Lock) : _construction.GetConstructionProduce(good.Type) : null;
+}
+
+/// <summary>To where something is spent: goods go into the machines and buildings that cost them.</summary>
+public sealed class SODirectionRequireConsume : SOChoosingDirection
+{
+    SODirectionRequireUpgradeMachine _directionRequireUpgradeMachine = null!;
+
+    public override RequireType Type => RequireType.Consume;
+    public override bool CanGo(RequireData require) => Go(require).Success is not null;
+
+    public override GoCallback Go(RequireData require)
+    {
+        if (require.Data is not LootData loot || MissionGoal.GoodOf(loot, 1) is not { } good || (int)good.Type >= (int)MaterialType.Cash) return Ways.ToSpend(require);
+        // What can be paid now comes before what will be possible one day.
+        var eaters = _construction.All.Where(building => Costs(building, good.Type)).ToArray();
+        var next = eaters.FirstOrDefault(static building => building.UpgradeMachine!.GetConsume(0)!.IsEnough()) ?? eaters.FirstOrDefault();
+        return next is null ? ToNext() : _directionRequireUpgradeMachine.Go(new RequireData(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = next.Entity.Id }));
+    }
+
+    static bool Costs(BaseConstruction building, MaterialType good) =>
+        !building.Save.Lock && building.UpgradeMachine != null && building.Save.Machines.ContainsKey(0) && building.Entity.Machine.ContainsKey(0) && building.UpgradeMachine!.GetConsume(0)?.Data is MaterialData price && price.Type == good;
 }
 
 /// <summary>To the places to work.</summary>
@@ -138,8 +220,7 @@ public sealed class SODirectionRequireFurnace : SOConstructionDirection
         if (furnace.Save.Lock) return _directionRequireBuild.Go(new RequireData(RequireType.Build, furnace.Entity.Id));
         return new(() =>
         {
-            HideUntil<UIUpgradeConstruction>();
-            furnace.Press!.Click();
+            Visit(furnace);
             if (GameScene.Instance?.View<UIUpgradeConstruction>() is { } view) SODirectionRequireUpgradeMachine.HighLight(view, IdIn(require));
         });
     }
@@ -169,11 +250,7 @@ public sealed class SODirectionRequireConstructionOT : SOConstructionDirection
 {
     public override RequireType Type => RequireType.SelectOT;
 
-    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is not { } building ? default : new(() =>
-    {
-        HideUntil<UIUpgradeConstruction>();
-        building.Press!.Click();
-    });
+    public override GoCallback Go(RequireData require) => Find(IdIn(require)) is { } building ? new(() => Visit(building)) : default;
 }
 
 /// <summary>To where more of a good can be made, even while the building takes no taps.</summary>
@@ -202,7 +279,7 @@ public sealed class SODirectionRequireLastConstructionProduct : SOConstructionDi
     public override RequireType Type => RequireType.Accumulate;
 
     public override GoCallback Go(RequireData require) =>
-        _construction.All.LastOrDefault(static building => building.Entity.Product is not null && !building.Save.Lock) is { } last && last.Press != null ? new(last.Press!.Click) : default;
+        _construction.All.LastOrDefault(static building => building.Entity.Product is not null && !building.Save.Lock) is { } last && last.Press != null ? new(() => Visit(last)) : default;
 }
 
 /// <summary>To what a building needs to work by itself.</summary>
@@ -220,7 +297,12 @@ public sealed class SODirectionRequireWorker : SOConstructionDirection
     public override GoCallback Go(RequireData require)
     {
         var house = DataManager.Base.Map.Data.Construction.Values.FirstOrDefault(static row => row.Type == ConstructionType.Generator && !IsFull(row.Id));
-        return house is not null && Find(house.Id) is { } found ? new(found.Press!.Click) : new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"));
+        return house is not null && Find(house.Id) is { } found ? new(() =>
+        {
+            var (first, need) = Begin(found);
+            if (first == found) Visit(found);
+            else VisitTier(first, need);
+        }) : new(Fail: static () => GameScene.Instance?.View<UIToast>()?.ShowI2("Waiting for people to come"));
     }
 
     static bool IsFull(int id) => DataManager.Save.Construction.Dictionary.GetValueOrDefault(id) is { Lock: false } house && house.Positions.TrueForAll(static bed => !bed.Lock);

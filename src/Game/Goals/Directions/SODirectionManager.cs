@@ -41,7 +41,7 @@ public sealed class SODirectionFactory : SOManager
     {
         base.Init();
         _requires.Clear();
-        foreach (var way in GetTypes<IRequireDirection>()) _requires.Add(way.Type, way);
+        foreach (var way in GetTypes<IRequireDirection>().Concat(Ways.All)) _requires.Add(way.Type, way);
     }
 
     public IRequireDirection GetRequire(RequireType type) => _requires.TryGetValue(type, out var way) ? way : new SODirectionRequireNull();
@@ -65,7 +65,7 @@ static class Directions
     /// <summary>The manager with all ways, as scenes list it.</summary>
     public static SODirectionManager Compose() => SceneList.Of<SODirectionManager>(SceneList.Of<SODirectionFactory>(
         SceneList.Of<SODirectionRequireBuild>(), SceneList.Of<SODirectionRequireUpgradeTier>(), SceneList.Of<SODirectionRequireUpgradeMachine>(),
-        SceneList.Of<SODirectionRequireWorker>(), SceneList.Of<SODirectionRequireSelectHero>(), SceneList.Of<SODirectionRequireServe>(), SceneList.Of<SODirectionRequireLoot>(), SceneList.Of<SODirectionRequireAssignWorker>(),
+        SceneList.Of<SODirectionRequireWorker>(), SceneList.Of<SODirectionRequireSelectHero>(), SceneList.Of<SODirectionRequireServe>(), SceneList.Of<SODirectionRequireLoot>(), SceneList.Of<SODirectionRequireConsume>(), SceneList.Of<SODirectionRequireAssignWorker>(),
         SceneList.Of<SODirectionRequireFurnace>(), SceneList.Of<SODirectionRequireConstruction>(), SceneList.Of<SODirectionRequireConstructionOT>(),
         SceneList.Of<SODirectionRequireConstructionGetMore>(), SceneList.Of<SODirectionRequireSlotMachine>(), SceneList.Of<SODirectionRequireLastConstructionProduct>(),
         SceneList.Of<SODirectionRequireAutomateConstruction>(), SceneList.Of<SODirectionRequireBuildOrUpgradeAnyConstruction>(),

@@ -33,6 +33,10 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.BuildOrUpgradeAnyConstruction, GameModeRequireData any) => new(Localisation.Get($"Mission/{type}{Suffix(any.Mode)}", any.Value), "CommonIcon/BuildOrUpgradeAnyConstruction"),
             (RequireType.UpgradeDoneAnyConstruction, int count) => new(Text(type, count), "CommonIcon/UpgradeDoneAnyConstruction"),
             (RequireType.CompleteWish, int count) => new(Text(type, count), "CommonIcon/CompleteWish"),
+            (RequireType.WinBattle, int count) => new(Text(type, count.Show()), "FeatureUnlockIcon/BIGMAP"),
+            (RequireType.Ads, int count) => new(Text(type, count.Show()), "Sign/Ad"),
+            (RequireType.OpenChest, OpenChestData chest) => new(chest.Type == ChestType.None ? Localisation.Get("Mission/OpenChestAny") : Text(type, Localisation.Get($"{chest.Type}"), chest.Value), "GetMore/Chest"),
+            (_, int count) => new(Text(type, count.Show())),
             _ => new(Text(type)),
         };
     }

@@ -123,7 +123,10 @@ public abstract class UIMissionItem : MonoEngine
                 // Another tap while it fades would lead the player twice.
                 if (list.IsLeaving) return;
                 list.IsLeaving = true;
-                await list.HideAnimatedTask(() => _hide.Register(list.Hide, HideAfter));
+                await list.HideAnimatedTask(() => _hide.Register(() =>
+                {
+                    if (list.IsShow) list.Hide();
+                }, HideAfter));
             }
             GoSuccess();
         }

@@ -79,17 +79,16 @@ public sealed partial class UIHeroSkinNormal : UIHeroDetailView
         foreach (var card in _cards) card.Show(idSkin);
     }
 
-    /// <summary>Where the outfit is to be had.</summary>
-    string GetEvent()
-    {
-        if (!_skinHero.GetSkinHeroBase(Id, idSkin, out var skin)) return "";
-        return Localisation.Get("Earn from x", string.Join(" / ", skin.Require.Select(static source => Localisation.Get($"Skin_Source/{source.Type}", Localisation.Get(source.Type switch
+    string GetEvent() => _skinHero.GetSkinHeroBase(Id, idSkin, out var skin) ? WayTo(skin) : "";
+
+    /// <summary>Where an outfit is to be had.</summary>
+    internal static string WayTo(SkinHeroEntity skin) =>
+        Localisation.Get("Earn from x", string.Join(" / ", skin.Require.Select(static source => Localisation.Get($"Skin_Source/{source.Type}", Localisation.Get(source.Type switch
         {
             SkinRequireType.PuzzleEvent => $"Puzzle/{source.Data}",
             SkinRequireType.BattlePassEvent => $"BattlePass/Battle_Pass_Name_{source.Data}",
             _ => $"Name_Village/{source.Data}",
         })))));
-    }
 
     UIHeroSkinItem AddCard()
     {

@@ -1,0 +1,30 @@
+namespace Brindlemoor.Game;
+
+partial class UIAchievementsItem
+{
+    const float Width = 936, FaceSize = 90, Gap = 10;
+    const int Columns = 9;
+
+    /// <summary>Who isn't there yet is a shadow of himself.</summary>
+    internal static readonly Color Missing = new(0.62f, 0.66f, 0.8f, 0.75f);
+
+    internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
+
+    static SceneObject Build()
+    {
+        var item = new UIAchievementsItem();
+        return Ui.Column(10,
+            Ui.Box("Head").With(new LayoutElement { PreferredWidth = Width - 48, PreferredHeight = 92 }).With(
+                Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.MiddleLeft),
+                Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.MiddleLeft, 80).Size(360, 56),
+                Ui.Bar("Yellow", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)).At(Align.MiddleRight, -136),
+                LootRow.Build(out item._reward, 0.66f).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
+            new SceneObject("Faces").Keep(out item._faces).With(new GridLayout { Cell = new(FaceSize, FaceSize), Spacing = new(Gap, Gap), Columns = Columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
+            Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left)).With(new LayoutElement { PreferredWidth = Width - 48, PreferredHeight = 48 }))
+            .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
+            .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
+    }
+
+    static SceneObject Face(string picture, out Image image) =>
+        Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, 5, 5, 5));
+}

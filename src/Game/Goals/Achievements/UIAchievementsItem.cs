@@ -1,0 +1,61 @@
+namespace Brindlemoor.Game;
+
+/// <summary>One of the heroes or outfits that a collection asks for, as pictures and words tell of it.</summary>
+readonly record struct CollectionThing(string Picture, string Name, string Where, int Distance = 0)
+{
+    public static CollectionThing Of(LootData thing) => thing.Data switch
+    {
+        HeroFragmentData hero when HeroSource.Of(hero.Hero) is var source => new($"Hero/{hero.Hero}", Localisation.Get($"Hero_Name/{hero.Hero}"), source.Where, source.Distance),
+        SkinHeroData outfit when DataManager.Base.SkinHero.GetSkinHero(outfit.HeroId, outfit.SkinId, out var skin) =>
+            new($"Hero/{outfit.HeroId}_{outfit.SkinId}", Localisation.Get("Skin_Name/" + skin!.SkinName, Localisation.Get($"Hero_Name/{outfit.HeroId}")), UIHeroSkinNormal.WayTo(skin)),
+        SkinVillagerData outfit when DataManager.Base.SkinVillager.GetDataSkin(outfit.SkinId, out var skin) =>
+            new($"SkinVillageAvatar/{outfit.SkinId}", Localisation.Get($"Skin_Name/Villager{outfit.SkinId}"), ItemCollectSkinVillage.WayTo(skin!)),
+        _ => default,
+    };
+}
+
+/// <summary>A collection in the list: who is there, who comes next and where he is, and what all of them pay.</summary>
+public sealed partial class UIAchievementsItem : MonoEntity
+{
+    internal Label _txtName = null!, _txtProgress = null!, _txtNext = null!;
+    internal ProgressBar _progress = null!;
+    internal UIReward _reward = null!;
+    internal SceneObject _faces = null!, _new = null!, _claimed = null!;
+    internal Image _folk = null!;
+    readonly List<(Image Picture, string Key)> _shown = [];
+
+    public AchievementsEntity Entity { get; private set; } = null!;
+    AchievementsCollectSave Save => Entity.Save!;
+
+    public void Init(AchievementsEntity collection)
+    {
+        Entity = collection;
+        _txtName.Text = NameOf(collection);
+        _folk.Sprite = Sprites.Find(collection is AchievementsHeroEntity folk ? $"HeroBattleFaction/{folk.Faction}" : "FeatureUnlockIcon/VILLAGER");
+        _reward.Set([collection.Reward]);
+        foreach (var thing in collection.Collect)
+        {
+            _faces.With(Face(CollectionThing.Of(thing).Picture, out var picture));
+            _shown.Add((picture, AchievementsEntity.KeyOf(thing)));
+        }
+    }
+
+    public void Show()
+    {
+        var save = Save;
+        foreach (var (picture, key) in _shown) (picture.IsGrey, picture.Color) = save.Item[key].IsLock ? (true, Missing) : (false, Color.White);
+        var have = save.Item.Values.Count(static item => !item.IsLock);
+        _txtProgress.Text = $"{have}/{save.Item.Count}";
+        _progress.Value = save.Item.Count == 0 ? 1 : (float)have / save.Item.Count;
+        _new.Active = save.HasNews;
+        _claimed.Active = save.IsClaimed;
+        var missing = Entity.Collect.FindAll(thing => save.Item[AchievementsEntity.KeyOf(thing)].IsLock).ConvertAll(CollectionThing.Of);
+        _txtNext.Text = missing.Count == 0 ? Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete")
+            : missing.MinBy(static thing => thing.Distance) is var next ? Localisation.Get("Achievements/Missing", next.Name, next.Where) : "";
+    }
+
+    public void OnClick() => GameScene.Instance?.Show<UIAchievementsInfo>(Entity);
+
+    internal static string NameOf(AchievementsEntity collection) =>
+        Localisation.Get($"Achievements/{(collection is AchievementsHeroEntity ? "HeroCollect" : "SkinCollect")}_{collection.Id}");
+}

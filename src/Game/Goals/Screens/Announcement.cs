@@ -1,0 +1,49 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Announces a new feature once, when the player has time for it: by its popup, from which its picture flies to the button.</summary>
+sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType feature)
+{
+    const string Popup = "UIFeature";
+
+    readonly Hearing _ears = new();
+    PriorityAction? _action;
+
+    static UnlockFeatureSave Features => DataManager.Save.UnlockFeature;
+
+    /// <summary>It was announced.</summary>
+    public bool IsKnown => Features.UnlockData.Contains(feature);
+
+    /// <param name="then">Once the popup has closed.</param>
+    public void Queue(Action? then = null)
+    {
+        if (IsKnown || GameScene.Instance is not { } scene || scene.IsWaiting(_action)) return;
+        _action = scene.AddAction(() => Show(then));
+    }
+
+    public void End() => _ears.End();
+
+    void Show(Action? then)
+    {
+        Features.Unlock(feature);
+        if (!Templates.Has("Views/" + Popup) || GameScene.Instance?.Show(Popup, title) == null)
+        {
+            Finish(then);
+            return;
+        }
+        _ears.Hear<UIView>(Assets.Get<Event<UIView>>("evtHideView"), view =>
+        {
+            if (view.GetType().Name != Popup) return;
+            _ears.End();
+            button.Show(true);
+            GameScene.Instance?.Show("UIFeatureEffect", (title, button.Object));
+            Finish(then);
+        });
+    }
+
+    void Finish(Action? then)
+    {
+        button.Show(true);
+        _action?.Done();
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,15 @@
+using Brindlemoor.Game;
+
+partial class UISideQuest
+{
+    const float Width = 1000, Height = 1330;
+
+    [Template("Views/UISideQuest")]
+    static SceneObject Build()
+    {
+        var view = new UISideQuest { missionPrb = UISideQuestMissionItem.Prefab };
+        return Kit.Popup(view, "Menu/SIDEQUEST", Width, Height,
+            Ui.Text("", 40, ink: true).Keep(out view._txtMap).At(Align.UpperCenter).Size(800, 52),
+            Ui.Column(16).Named("Quests").Keep(out view.container).At(Align.UpperCenter, 0, -70));
+    }
+}

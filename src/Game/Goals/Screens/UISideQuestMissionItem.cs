@@ -1,0 +1,114 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The quest of a chain that is on now; a chain that is over goes on showing its last one.</summary>
+public sealed partial class UISideQuestMissionItem : MonoEntity
+{
+    const string Enough = "7A3C00", Lacking = "FF0000", Source = "SideQuestMission";
+
+    SODirectionManager direction = null!;
+    Event<int> evtSideQuestMissionReceived = null!;
+    internal Label txtMission = null!, txtProcess = null!;
+    internal Image imgMission = null!;
+    internal UIReward uiReward = null!;
+    internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!;
+    readonly List<UIStarItem> _stars = [];
+    readonly TickData _tick = new();
+    SideQuestMissionSave _save = null!;
+    (double Process, double Max) _shown = (-1, -1);
+    int _pool;
+
+    public UISideQuest Main { get; set; } = null!;
+    public MissionEntity Entity { get; private set; } = null!;
+    public bool IsFinish { get; private set; }
+    public bool IsClaim => !IsFinish && _save.State == MissionState.Complete;
+    public IReadOnlyList<UIStarItem> Stars => _stars;
+
+    static SideQuestSave Saves => DataManager.Save.SideQuest;
+
+    public void Set(int pool)
+    {
+        _pool = pool;
+        var chain = Saves.Table!.Pool[pool];
+        var done = Saves.Index[pool];
+        IsFinish = done >= chain.Count;
+        var index = chain[Math.Min(done, chain.Count - 1)];
+        (_save, Entity) = (Saves.List[index], Saves.Table.Data[index]);
+        // A finished quest is no longer measured.
+        var goal = MissionGoal.Of(Entity.Mission, Math.Max(_save.Max, 0));
+        (txtMission.Text, imgMission.Sprite) = (goal.Title, Sprites.Find(goal.Picture));
+        uiReward.Set(Entity.Reward);
+        while (_stars.Count < chain.Count) _stars.Add(UIStarItem.Prefab.Spawn(posStar).Get<UIStarItem>()!);
+        for (var i = 0; i < _stars.Count; i++)
+        {
+            _stars[i].Object.Active = i < chain.Count;
+            _stars[i].Set(i < done);
+        }
+        _shown = (-1, -1);
+        Look();
+        if (IsFinish || IsClaim) return;
+        _tick.Action = Look;
+        _tick.Register();
+    }
+
+    /// <summary>The player takes the reward. A second tap finds nothing to take.</summary>
+    public void Claim()
+    {
+        if (!IsClaim) return;
+        var (reward, at) = (Entity.Reward.Clone(), uiReward.Transform.Position);
+        Saves.Received(Entity.Index, _pool);
+        Saves.Save();
+        SOLootShow.Instance?.Loot(reward, Location.Reward, Source, at, isMask: true);
+        Set(_pool);
+        evtSideQuestMissionReceived.Raise(Entity.Index);
+    }
+
+    /// <summary>The player asks for the way. The list makes room, unless he will come right back to it.</summary>
+    public async void Go()
+    {
+        var way = direction.Go(Entity.Mission);
+        if (way.Success is { } lead)
+        {
+            if (Constant.IsHideCurrentView(Entity.Mission.Type)) await Main.HideAnimatedTask();
+            lead();
+        }
+        else if (way.Fail is { } tell) tell();
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    /// <summary>Runs in every frame: only news are written.</summary>
+    void Look()
+    {
+        var now = (_save.Process, _save.Max);
+        if (now == _shown) return;
+        _shown = now;
+        txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{now.Process.Show()}</color>/{now.Max.Show()}";
+        (objFinish.Active, objButton.Active, txtProcess.Object.Active) = (IsFinish, !IsFinish, !IsFinish);
+        (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
+        if (IsClaim) _tick.UnRegister();
+    }
+}
+
+/// <summary>A star that is won or still to be won.</summary>
+public sealed class UIStarItem : MonoEntity
+{
+    const float Size = 48;
+
+    internal static readonly Template<UIStarItem> Prefab = new("UI/Star", static () =>
+    {
+        var star = new UIStarItem();
+        return new SceneObject("Star").Size(Size, Size).With(star, new LayoutElement { PreferredWidth = Size, PreferredHeight = Size }).With(
+            Ui.Picture("HeroStar/Tier-1", "Empty").Keep(out star._objInActive).Fill(), Ui.Picture("HeroStar/Tier0", "Full").Keep(out star._objActive).Fill());
+    });
+
+    internal SceneObject _objActive = null!, _objInActive = null!;
+
+    public bool IsOn => _objActive.Active;
+
+    public void Set(bool on) => (_objActive.Active, _objInActive.Active) = (on, !on);
+}

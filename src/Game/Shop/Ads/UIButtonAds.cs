@@ -1,0 +1,37 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Leads to the offers without advertisements, as long as there are some.</summary>
+public sealed class UIButtonAds : UIButtonItem
+{
+    const string Offer = "UIInfoRemoveAd";
+
+    Calendar.Appointment? _back;
+
+    static bool IsOffered => Templates.Has("Views/" + Offer) && DataManager.Save.MapNormal.Id > 0;
+
+    public static UIButtonItem Build() => Kit.Side(new UIButtonAds(), "Sign/Ad", "Menu/ADS");
+
+    public override void OnClick() => GameScene.Instance?.Show(Offer);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Look();
+        Lasting.Hear(EventID.GameChangeRemoveAd, Look);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _back?.Cancel();
+    }
+
+    /// <summary>It comes back when the time without advertisements ends.</summary>
+    void Look()
+    {
+        _back?.Cancel();
+        var isFree = DataManager.Save.Ad.TimeRemainRemoveAd > TimeSpan.Zero;
+        Show(IsOffered && !isFree);
+        if (isFree) _back = Calendar.AtMoment(DataManager.Save.Ad.LastTimeRemainRemoveAd, Look);
+    }
+}

@@ -1,0 +1,179 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>"Go" leads to the place where a goal is reached, whatever the player looks at.</summary>
+[Collection("Game")]
+public class GoTests
+{
+    /// <summary>Where goals lead that aren't about a building. As long as their feature is to come they have no button.</summary>
+    static readonly Dictionary<RequireType, (Feature Feature, string View)> Screens = new()
+    {
+        [RequireType.Ads] = (Feature.Shop, "UIMarket"), [RequireType.OpenChest] = (Feature.Shop, "UIMarket"), [RequireType.AnyTimeMachine] = (Feature.Shop, "UIMarket"),
+        [RequireType.WinBattle] = (Feature.Campaign, "UISelectMap"), [RequireType.ClaimIdle] = (Feature.Campaign, "UIGameMode"),
+        [RequireType.KillBossBossRaid] = (Feature.BossRaid, "UIGameMode"), [RequireType.WinStageAdventure] = (Feature.Adventure, "UIGameMode"),
+        [RequireType.WinArena] = (Feature.Arena, "UIGameMode"), [RequireType.BattleXTimesArena] = (Feature.Arena, "UIGameMode"),
+        [RequireType.LevelUpAnyHero] = (Feature.Heroes, "UIHeroCollectionNormal"), [RequireType.StarUpAnyHero] = (Feature.Heroes, "UIHeroCollectionNormal"),
+        [RequireType.UpgradeHero] = (Feature.Heroes, "UIHeroDetailNormal"), [RequireType.NewHero] = (Feature.Heroes, "UIHeroCollectionNormal"),
+        [RequireType.UpgradeLevelSomeHero] = (Feature.Heroes, "UIHeroCollectionNormal"), [RequireType.CompleteMission] = (Feature.Missions, "UIMissionNormal"),
+        [RequireType.Login] = (Feature.DailyReward, "UIDailyReward"), [RequireType.OpenPuzzleBox] = (Feature.Puzzle, "UIMarket"),
+        [RequireType.CompleteEventRacingRank] = (Feature.Autumn, "UIInfoEvent"), [RequireType.SkipXMinMainVillage] = (Feature.Village, ""),
+    };
+
+    static SOConstruction Buildings => SOConstruction.Instance!;
+    static string[] Open => [.. GameScene.Instance!.Views.Where(static view => view != null && view.IsShow && view.IsPopup && view is not IViewComponent).Select(static view => view.GetType().Name)];
+
+    /// <summary>Whoever joined is greeted before the player can tap anything.</summary>
+    static void CloseReveals(GameRun run)
+    {
+        while (run.Find<UINewHero>() is { IsShow: true } reveal)
+        {
+            reveal.Hide();
+            run.Run(0.5);
+        }
+    }
+
+    static void CloseAll(GameRun run)
+    {
+        GameScene.Instance!.GetEngine<HideViewEngine>()!.HideUntil("UIMainGame");
+        run.Run(0.1);
+    }
+
+    /// <summary>The building that a goal is about; none for those that lead to a screen.</summary>
+    static int? BuildingOf(RequireData goal) => goal.Data switch
+    {
+        int id when goal.Type == RequireType.Build => id,
+        UpgradeConstructionData tier => tier.Construction,
+        UpgradeMachineData machine => machine.Construction,
+        AssignWorkerRequireData work => work.Construction,
+        LootData loot when goal.Type == RequireType.Loot && MissionGoal.GoodOf(loot, 1) is { } good => Buildings.GetConstructionsProduce(good.Type).FirstOrDefault()?.Entity.Id,
+        _ => goal.Type == RequireType.Serve ? Buildings.GetOnly(ConstructionType.Canteen)!.Entity.Id : null,
+    };
+
+    static BaseConstruction? Shown => GameScene.Instance!.Views.Where(static view => view != null && view.IsShow).OfType<IConstructionScreen>().LastOrDefault()?.Construction;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Each_task_of_a_village_leads_to_its_building_from_the_village_and_from_the_list(int map)
+    {
+        using var village = new LivingVillage(8, map);
+        CloseReveals(village.Run);
+        var missions = DataManager.Save.Mission;
+        var (run, next, seen) = (village.Run, village.Run.Find<UIMissionItemNext>()!, new HashSet<string>());
+        foreach (var row in missions.Table!.Data)
+        {
+            if (!seen.Add($"{row.Mission.Type} {BuildingOf(row.Mission)}")) continue;
+            missions.List[row.Index].Clear();
+            missions.List[row.Index].Index = row.Index;
+            missions.Top.Clear();
+            missions.Top.Add(row.Index);
+
+            next.Init(new MissionItemData(null, row.Index));
+            Assert.True(next.BtnGo.Active, $"{row.Mission.Type} {row.Index}");
+            next.Go();
+            run.Run(0.1);
+            AssertArrived(row);
+            next.Exit();
+            CloseAll(run);
+
+            GameScene.Instance!.Show<UIMissionNormal>();
+            var item = run.Find<UIMissionNormal>()!.Items.Single();
+            item.BtnGo.Get<Button>()!.Click();
+            run.Run(0.6);
+            AssertArrived(row);
+            Assert.False(run.Find<UIMissionNormal>()!.IsShow);
+            CloseAll(run);
+        }
+        Assert.Empty(run.Errors);
+
+        void AssertArrived(MissionEntity row)
+        {
+            if (row.Mission.Type == RequireType.Worker)
+            {
+                // With all beds made there is only the answer that people will come.
+                Assert.True(Shown is null or { Entity.Type: ConstructionType.Generator });
+                return;
+            }
+            Assert.True(Shown is not null, $"{row.Mission.Type} {row.Index} leads nowhere: {string.Join(", ", Open)}");
+            if (BuildingOf(row.Mission) is not { } building || row.Mission.Type == RequireType.Loot) return;
+            // A tier can wait for another building's.
+            if (row.Mission.Type == RequireType.UpgradeTier && Buildings.Get(building)!.UpgradeTier!.Entity?.Build is { } need && !UtilityHelper.IsBuild(need)) building = need.Construction;
+            Assert.Equal(building, Shown!.Entity.Id);
+        }
+    }
+
+    /// <summary>Nobody is sent from one closed door to the next.</summary>
+    [Fact]
+    public void What_can_t_be_done_yet_leads_to_what_has_to_come_first()
+    {
+        using var village = new Village();
+        var ways = Assets.Get<SODirectionManager>();
+        foreach (var row in DataManager.Save.Mission.Table!.Data.Where(static row => BuildingOf(row.Mission) is not null))
+        {
+            ways.Go(row.Mission).Success!();
+            village.Run.Run(0.1);
+            var building = Shown!;
+            var need = building.Save.Lock ? building.Build!.BuildRequire : null;
+            Assert.True(UtilityHelper.IsBuild(need), $"{row.Mission.Type} {row.Index} leads to {building.Entity.Id}, which waits for {need?.Construction}");
+            CloseAll(village.Run);
+        }
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Goals_of_all_other_lists_lead_to_their_screen_and_only_those_of_features_to_come_have_no_button()
+    {
+        using var village = new LivingVillage(8, 1);
+        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+        village.Run.Run(1);
+        CloseReveals(village.Run);
+        var ways = Assets.Get<SODirectionManager>();
+        RequireData[] goals = [.. DataManager.Save.SideQuest.Table!.Data.Select(static row => row.Mission), .. Texts().Select(static text => new RequireData(text))];
+        var (hidden, expected) = (new SortedSet<string>(), new SortedSet<string>());
+        foreach (var goal in goals)
+        {
+            // What leads to a building or to the shelf of a good.
+            var isGoods = goal.Data is LootData;
+            if (!isGoods && Screens.TryGetValue(goal.Type, out var screen) && !Features.IsBuilt(screen.Feature)) expected.Add($"{goal.Type}");
+            if (goal.Data is LootData { Data: MaterialData { Type: MaterialType.Gem } } && !Features.IsBuilt(Feature.Shop)) expected.Add("Gems");
+            if (goal.Data is LootData { Data: BattleTicketData } && !Features.IsBuilt(Feature.Campaign)) expected.Add("Tickets");
+            if (!ways.CanGo(goal))
+            {
+                hidden.Add(goal.Data is LootData loot ? loot.Data is BattleTicketData ? "Tickets" : "Gems" : $"{goal.Type}");
+                continue;
+            }
+            GameScene.Instance!.Show<UIWorkerManagement>();
+            village.Run.Run(0.1);
+            ways.Go(goal).Success!();
+            village.Run.Run(0.3);
+            if (!isGoods && Screens.TryGetValue(goal.Type, out screen)) Assert.True(screen.View.Length == 0 || Open.Contains(screen.View), $"{goal.Type} leads to {string.Join(", ", Open)}");
+            else Assert.True(Shown is not null || Open.Length > 1, $"{goal.Type} leads nowhere");
+            CloseAll(village.Run);
+        }
+        Assert.Equal(expected, hidden);
+        Assert.Empty(village.Run.Errors);
+
+        static List<string> Texts()
+        {
+            var texts = new List<string>();
+            DB_SevenDayMission.ForEachEntity(row => texts.Add(row.Mission));
+            DB_WeeklyMission.ForEachEntity(row => texts.Add(row.Mission));
+            DB_BattlePassTask.ForEachEntity(row => texts.Add(row.Mission));
+            return texts;
+        }
+    }
+
+    [Fact]
+    public void Asking_whether_there_is_a_way_changes_nothing()
+    {
+        using var village = new LivingVillage(8, 1);
+        GameScene.Instance!.Show<UIWorkerManagement>();
+        var before = Open;
+        foreach (var row in DataManager.Base.Map.Dictionary.Values.SelectMany(static map => map.Mission?.Data ?? []))
+            if (row.Mission.Type is RequireType.Consume or RequireType.Loot or RequireType.CompleteWish) Assets.Get<SODirectionManager>().CanGo(row.Mission);
+        Assert.Equal(before, Open);
+    }
+}

@@ -1,0 +1,74 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>The four chains of the second village.</summary>
+[Collection("Game")]
+public class SideQuestTests
+{
+    static SideQuestSave Quests => DataManager.Save.SideQuest;
+    static double Gems => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+    static double GemsIn(IEnumerable<LootData> rewards) => rewards.Where(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Sum(static loot => loot.Value);
+
+    static Village OpenVillage()
+    {
+        var village = new Village(map: 1);
+        DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.SideQuest2);
+        return village;
+    }
+
+    static UISideQuest OpenList(GameRun run)
+    {
+        var list = GameScene.Instance!.ShowAgain<UISideQuest>()!;
+        run.Run(0.2);
+        return list;
+    }
+
+    /// <summary>Does what the quest asks for, by the reports that play makes.</summary>
+    static void Do(RequireData goal)
+    {
+        if (goal.Data is UpgradeHeroData hero) DataManager.Save.HeroNormal.Dictionary[hero.Hero].Level = hero.Level;
+        if (goal.Data is LootData { Data: MaterialData good }) Goals.Done(goal.Type, good, good.Value);
+        else Goals.Done(goal.Type, value: goal.Data as int? ?? 1);
+    }
+
+    [Fact]
+    public void All_chains_can_be_ended_and_each_quest_pays_once()
+    {
+        using var village = OpenVillage();
+        var (gems, due, paid) = (Gems, GemsIn(Quests.Table!.Data.SelectMany(static quest => quest.Reward)), 0);
+        for (; paid < Quests.Table.Data.Count; paid++)
+        {
+            var list = OpenList(village.Run);
+            Assert.Equal(4, list.Items.Count);
+            Do(list.Items.First(static row => !row.IsFinish).Entity.Mission);
+            list = OpenList(village.Run);
+            var row = list.Items.First(static row => row.IsClaim);
+            Assert.Equal(0, row.Object.SiblingIndex);
+            Assert.True(Badges.SideQuests.Question(null));
+            var stars = row.Stars.Count(static star => star.IsOn);
+            row.btnClaim.Get<Button>()!.Click();
+            row.btnClaim.Get<Button>()!.Click();
+            Assert.Equal(stars + 1, row.Stars.Count(static star => star.IsOn));
+            Assert.False(Badges.SideQuests.Question(null));
+        }
+        Assert.All(OpenList(village.Run).Items, static row => Assert.True(row is { IsFinish: true, IsClaim: false }));
+        Assert.Equal(gems + due, Gems);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void A_power_cut_during_a_claim_pays_once_and_what_was_earned_stays()
+    {
+        using var village = OpenVillage();
+        village.Run.Run(0.5);
+        Do(OpenList(village.Run).Items[0].Entity.Mission);
+        var row = OpenList(village.Run).Items.First(static row => row.IsClaim);
+        var (gems, reward) = (Gems, GemsIn(row.Entity.Reward));
+        row.Claim();
+        village.Run.Frame();
+        village.Restart();
+        Assert.Equal(gems + reward, Gems);
+        Assert.DoesNotContain(OpenList(village.Run).Items, static row => row.IsClaim);
+    }
+}
