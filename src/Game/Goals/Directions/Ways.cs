@@ -32,11 +32,11 @@ static class Ways
         new(RequireType.SkipXMinMainVillage, Feature.Village, _ => new(static () => Close(IsAway ? null : "UIMainGame"))),
 
         // Fights
-        new(RequireType.WinBattle, Feature.Campaign, _ => Open("UISelectMap")),
-        new(RequireType.ClaimIdle, Feature.Campaign, _ => Open("UIGameMode")),
-        new(RequireType.SpeedIdle, Feature.Campaign, _ => Open("UIGameMode")),
-        new(RequireType.KillBossBossRaid, Feature.BossRaid, _ => ToMode(BattleType.BossRaid)),
-        new(RequireType.WinStageAdventure, Feature.Adventure, _ => ToMode(BattleType.Adventure)),
+        new(RequireType.WinBattle, Feature.Campaign, _ => Open(nameof(UISelectMap))),
+        new(RequireType.ClaimIdle, Feature.Campaign, _ => Open(nameof(UIGameMode))),
+        new(RequireType.SpeedIdle, Feature.Campaign, _ => Open(nameof(UIGameMode))),
+        new(RequireType.KillBossBossRaid, Feature.BossRaid, _ => ToMode(GameModeStatus.BossRaid)),
+        new(RequireType.WinStageAdventure, Feature.Adventure, _ => ToMode(GameModeStatus.Adventure)),
         new(RequireType.WinArena, Feature.Arena, _ => ToArena()),
         new(RequireType.BattleXTimesArena, Feature.Arena, _ => ToArena()),
 
@@ -75,23 +75,23 @@ static class Ways
         MaterialData { Type: MaterialType.MagicOrb } or MaterialMinuteData { Type: MaterialType.MagicOrb } => ToWheel(),
         MaterialData { Type: MaterialType.YellowStar or MaterialType.RedStar } when Features.IsBuilt(Feature.Heroes) => ToHeroes(),
         MaterialData { Type: MaterialType.Gem } or MaterialMinuteData { Type: MaterialType.Gem } or TimeMachineData => ToShop(),
-        MiningToolData when Features.IsBuilt(Feature.Mining) => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Mining) ? Open("UIMining") : Open("UIGameMode"),
-        BattleTicketData { Type: BattleType.Adventure } when Features.IsBuilt(Feature.Adventure) => ToMode(BattleType.Adventure),
-        BattleTicketData { Type: BattleType.Campaign } when Features.IsBuilt(Feature.Campaign) => Open("UISelectMap"),
+        MiningToolData when Features.IsBuilt(Feature.Mining) => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Mining) ? Open("UIMining") : ToMode(GameModeStatus.Mining),
+        BattleTicketData { Type: BattleType.Adventure } when Features.IsBuilt(Feature.Adventure) => ToMode(GameModeStatus.Adventure),
+        BattleTicketData { Type: BattleType.Campaign } when Features.IsBuilt(Feature.Campaign) => Open(nameof(UISelectMap)),
         _ => default,
     } : default;
 
     static GoCallback Open(string view, object? data = null) => new(() => GameScene.Instance?.Show(view, data));
 
     static GoCallback ToShop() => Features.IsBuilt(Feature.Shop) ? Open("UIMarket") : default;
-    static GoCallback ToMode(BattleType mode) => Open("UIGameMode");
+    static GoCallback ToMode(GameModeStatus mode) => new(() => GameScene.Instance?.Show<UIGameMode>()?.OnHighlight(mode));
 
     /// <summary>Until the arena is open, to what will open it.</summary>
     static GoCallback ToArena()
     {
         var map = DataManager.Save.MapNormal.Id;
         var isOpen = map > ArenaMap || map == ArenaMap && SOConstruction.Instance?.GetOnly(ConstructionType.Tower) is { Save.Lock: false };
-        return isOpen ? Open("UIArenaMain") : ToMode(BattleType.Arena);
+        return isOpen ? Open("UIArenaMain") : ToMode(GameModeStatus.Arena);
     }
 
     static GoCallback ToHeroes() => IsAway ? Open("UIHeroCollectionUniverse") : new(static () =>
