@@ -25,6 +25,13 @@ static class SettledVillage
             Save.WorkerSpawn.CurrentTime = 1;
             pass(1);
         }
+        Warm();
+        // Neighbours who saw all this brought their baskets long ago.
+        Assets.Get<SOPackageShow>().Forget();
+    }
+
+    static void Warm()
+    {
         if (Buildings.GetOnly(ConstructionType.Furnace) is not { } furnace) return;
         Save.Furnace.SetState(FurnaceType.Boost);
         var temperature = Assets.Get<SOTemperature>();

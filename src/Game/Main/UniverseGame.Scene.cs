@@ -23,6 +23,7 @@ partial class UniverseGame
         .. VillageLife.HeroesUniverse(),
         .. VillageLife.Loot(),
         .. VillageLife.Online(),
+        .. VillageLife.Offers(),
         .. VillageParts.Buildings(),
         .. VillageParts.Villagers(SceneList.Of<SOWorkerSpawnUniverse>()),
         .. VillageLife.Needs(),
@@ -35,6 +36,7 @@ partial class UniverseGame
     [
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new UniverseScene(), UIMainGame.Build, UIMainFix.Build),
+        .. VillageLife.Shop(),
         SceneList.Of<SOConstructionScreens>(),
     ];
 }

@@ -27,6 +27,17 @@ static class VillageLife
         SceneList.Of<SORandomConstructionProductUnlock>(),
     ];
 
+    /// <summary>Offers that come and go. The openings first: the others read them.</summary>
+    public static SOEntity[] Offers() =>
+        [SceneList.Of<SOPackageManager>(SceneList.Of<SOPackageOpen>(), SceneList.Of<SOPackageActive>(), SceneList.Of<SOPackageActiveInPool>(), SceneList.Of<SOPackageBuy>(), SceneList.Of<SOPackageShow>())];
+
+    /// <summary>What runs out by the calendar; and the welcome basket, which needs the interface.</summary>
+    public static SOEntity[] Shop() =>
+    [
+        SceneList.Of<SOGemMonthManager>(SceneList.Of<SOGemMonthDuration>()), SceneList.Of<SOBonusGemManager>(SceneList.Of<SOBonusGemStatus>()),
+        SceneList.Of<SOFirstPurchaseManager>(SceneList.Of<SOFirstPurchase>()),
+    ];
+
     /// <summary>Only where there is a furnace, which comes first: the temperature begins anew with it.</summary>
     public static SOEntity[] Heat() =>
     [
@@ -49,9 +60,9 @@ static class VillageLife
         ];
     }
 
-    /// <summary>Days and weeks of the real calendar.</summary>
+    /// <summary>Days and weeks of the real calendar, and the end of VIP days.</summary>
     public static SOEntity[] Calendar() =>
-        [SceneList.Of<SORealTimeManager>(SceneList.Of<SORealTimeNextDay>(), SceneList.Of<SORealTimeNextWeek>(), SceneList.Of<SORealTimeNextWeeklyBattlePass>())];
+        [SceneList.Of<SORealTimeManager>(SceneList.Of<SORealTimeNextDay>(), SceneList.Of<SORealTimeNextWeek>(), SceneList.Of<SORealTimeNextWeeklyBattlePass>()), SceneList.Of<SOVipManager>(SceneList.Of<SOVip>())];
 
     static SOEntity[] HeroStats() =>
     [

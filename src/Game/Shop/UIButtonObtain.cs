@@ -1,42 +1,64 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Takes a product from the store. It says beforehand whether that can be now, or how long it takes.</summary>
+/// <summary>Takes something that is there for the taking. It says beforehand whether that can be now, or how long it takes.</summary>
 public sealed class UIButtonObtain : MonoEntity
 {
     /// <summary>Seconds until the goods are at their counters. A second tap is no second wish before that.</summary>
     const double Landing = 2;
+    /// <summary>Seconds before it hears taps. One that comes sooner was meant for what stood here before.</summary>
+    const double Unseen = 0.4;
 
     internal Label _text = null!;
     internal Image _ground = null!;
+    /// <summary>Says that a scene comes first.</summary>
+    internal SceneObject _scene = null!;
     internal Sprite? _spActive, _spInActive;
-    /// <summary>What stands on it when it can be had.</summary>
-    internal string _term = "Shop/Take";
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
-    string _productId = "";
-    double _readyAt;
+    Func<TimeSpan>? _wait;
+    Func<bool> _take = static () => false;
+    double _readyAt, _shownAt;
 
+    /// <summary>What stands on it when it can be had.</summary>
+    public string Term { get; set; } = "Shop/Take";
+    /// <summary>Whether a scene has to be watched for it.</summary>
+    public Func<bool>? HasScene { get; set; }
     /// <summary>Told after the goods were given.</summary>
     public Action? Taken { get; set; }
-    public string ProductId => _productId;
 
-    public void Set(string productId)
+    /// <summary>A product of the store.</summary>
+    public void Set(string productId) => Set(() => Store.Wait(productId), () => Store.Take(productId));
+
+    /// <summary>Anything else: how long until it can be had, and what gives it. The latter answers whether it did.</summary>
+    public void Set(Func<TimeSpan> wait, Func<bool> take)
     {
-        _productId = productId;
+        (_wait, _take) = (wait, take);
         Refresh();
     }
 
     public void OnClick()
     {
-        if (_productId.Length == 0 || Time.RealNow < _readyAt) return;
-        if (!Store.Take(_productId)) return;
+        if (_wait is null || Time.RealNow < Math.Max(_readyAt, _shownAt + Unseen) || !_take()) return;
         _readyAt = Time.RealNow + Landing;
         Refresh();
         Taken?.Invoke();
     }
 
+    public void Refresh()
+    {
+        if (_wait is null) return;
+        var wait = _wait();
+        var isReady = wait <= TimeSpan.Zero;
+        _ground.Sprite = isReady && Time.RealNow >= _readyAt ? _spActive : _spInActive;
+        _scene.Active = isReady && HasScene?.Invoke() == true;
+        _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
+            : isReady ? Localisation.Get(Term)
+            : string.Format(Localisation.Get("Shop/Wait"), wait.Show());
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        (_shownAt, _readyAt) = (Time.RealNow, 0);
         _tick.Action = Refresh;
         _tick.Register();
         Refresh();
@@ -47,27 +69,19 @@ public sealed class UIButtonObtain : MonoEntity
         base.OnDisabled();
         _tick.UnRegister();
     }
-
-    void Refresh()
-    {
-        if (_productId.Length == 0) return;
-        var wait = Store.Wait(_productId);
-        _ground.Sprite = wait > TimeSpan.Zero || Time.RealNow < _readyAt ? _spInActive : _spActive;
-        _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
-            : wait > TimeSpan.Zero ? string.Format(Localisation.Get("Shop/Wait"), wait.Show())
-            : Localisation.Get(_term);
-    }
 }
 
 // Buttons that give.
 static partial class Kit
 {
-    /// <summary>A button that takes a product from the store; the view sets which.</summary>
+    /// <summary>A button that gives something; the view sets what.</summary>
     public static SceneObject Obtain(out UIButtonObtain button, float width = 260, string color = "Green")
     {
         var size = color.IndexOf('_') is var cut and >= 0 ? color[cut..] : "";
         var taker = button = new UIButtonObtain { _spActive = Sprites.Find($"Kit/Button_{color}"), _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
-        var text = Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Fill(16, 14, 16, 6).Set<Label>(label => (label.MinSize, label.Align, taker._text) = (20, TextAlign.Center, label));
-        return Ui.Button(color, text, taker.OnClick, width).Set<Image>(image => taker._ground = image).With(taker);
+        var face = Ui.Box("Face").With(
+            Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Keep(out taker._text).Set<Label>(label => label.MinSize = 20).Fill(16, 14, 16, 6),
+            Ui.Picture("Sign/Ad").Keep(out taker._scene).At(Align.MiddleLeft, 18, 5).Size(44, 44));
+        return Ui.Button(color, face, taker.OnClick, width).Set<Image>(image => taker._ground = image).With(taker);
     }
 }

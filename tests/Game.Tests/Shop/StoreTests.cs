@@ -6,6 +6,13 @@ public sealed class StoreTests : IDisposable
 {
     readonly Village _village = new();
 
+    /// <summary>The welcome basket has a test of its own.</summary>
+    public StoreTests()
+    {
+        Save.FirstPurchase.SetSuccess(true);
+        _village.Run.Run(0.3);
+    }
+
     static DatasaveManager Save => DataManager.Save;
     static double Gems => Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
 

@@ -74,7 +74,7 @@ sealed class NameRules
     void CheckShops()
     {
         Texts((DB_Package _) => Feature.Offers, row => ["Package_Name/" + row.Type, "Package_Desc/" + row.Type]);
-        Templates((DB_Package _) => Feature.Offers, row => [.. Named("ShopPack/", row.SourceShop), .. Named("Package/", row.SourceMain)]);
+        Templates((DB_Package row) => row.Event == nameof(RemoteEventType.None) ? Feature.Offers : Read.Member<Feature>(row.Event), row => [.. Named("UI/ShopPack/", row.SourceShop), .. Named("UI/Package/", row.SourceMain)]);
         Pictures((DB_GemPack _) => Feature.Shop, row => ["GemPack/" + row.GemId]);
         Pictures((DB_TimeMachine _) => Feature.Shop, row => ["TimeMachine/" + row.TimeMachineId]);
         Texts((DB_BattlePassTask _) => Feature.BattlePass, row => [.. Named("BattlePass/Tag_", row.Tag)]);

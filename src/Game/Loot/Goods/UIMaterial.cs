@@ -84,6 +84,6 @@ public sealed class UIFixGem : UIMaterial
     public override void OnClick()
     {
         var top = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
-        if (objPlus.Active && (top == null || !CancelClick.Contains(top.GetType().Name))) base.OnClick();
+        if (objPlus.Active && (top == null || !CancelClick.Contains(top.GetType().Name))) UIMarket.OpenGems();
     }
 }

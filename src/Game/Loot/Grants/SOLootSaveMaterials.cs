@@ -23,7 +23,7 @@ public sealed class SOLootSaveMaterialFix : SOLootSaveBase<MaterialFixData>
         _soLootSaveMaterial.Loot(data.ToMaterialData().ToLootData(), location, source);
 }
 
-/// <summary>Minutes of the village's work on a good.</summary>
+/// <summary>Minutes of the village's work on a good. Where nobody works on it now, it is paid as if everybody did.</summary>
 public sealed class SOLootSaveMaterialMinute : SOLootSaveBase<MaterialMinuteData>
 {
     SOLootSaveMaterial _soLootSaveMaterial = null!;
@@ -37,23 +37,20 @@ public sealed class SOLootSaveMaterialMinute : SOLootSaveBase<MaterialMinuteData
     }
 
     protected override List<LootData>? LootSuccess(MaterialMinuteData data, Location location, string source) =>
-        _soLootSaveMaterial.Loot(data.ToMaterialData().ToLootData(), location, source);
+        _soLootSaveMaterial.Loot(Worth(data).ToLootData(), location, source);
+
+    internal static MaterialData Worth(MaterialMinuteData minutes) => minutes.ToMaterialData() is { Value: > 0 } goods ? goods : minutes.ToMaterialData(max: true);
 }
 
-/// <summary>Minutes of work on a good that is drawn. Where nobody works on it now, it is paid as if everybody did.</summary>
+/// <summary>The same for a good that is drawn.</summary>
 public sealed class SOLootSaveRandomMaterialMinute : SOLootSaveBase<RandomMaterialMinuteData>
 {
     SOLootSaveMaterial _soLootSaveMaterial = null!;
 
     public override LootType Type => LootType.RandomMaterialMinute;
 
-    protected override List<LootData>? LootSuccess(RandomMaterialMinuteData data, Location location, string source)
-    {
-        var minutes = data.ToMaterialMinute();
-        var goods = minutes.ToMaterialData();
-        if (goods.Value <= 0) goods = minutes.ToMaterialData(max: true);
-        return _soLootSaveMaterial.Loot(goods.ToLootData(), location, source);
-    }
+    protected override List<LootData>? LootSuccess(RandomMaterialMinuteData data, Location location, string source) =>
+        _soLootSaveMaterial.Loot(SOLootSaveMaterialMinute.Worth(data.ToMaterialMinute()).ToLootData(), location, source);
 }
 
 /// <summary>Rest or food for every villager, in percent.</summary>

@@ -74,6 +74,7 @@ public sealed class PackageSave
     public void Open(double seconds, bool isOnlyNoti)
     {
         IsOpen = true;
+        IsCancel = IsFinish = false;
         if (isOnlyNoti) IsNoti = true;
         LastTime = DateTimeManager.NowUtc.AddSeconds(seconds);
         Dirty();

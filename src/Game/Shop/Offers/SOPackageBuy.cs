@@ -5,6 +5,7 @@ public sealed class SOPackageBuy : SOEntity
 {
     static readonly RunStatic<SOPackageBuy?> Current = new();
 
+    SOPackageOpen _soPackageOpen = null!;
     Event<PackageType> evtBuyPackage = null!;
 
     public static SOPackageBuy? Instance => Current.Value;
@@ -24,9 +25,10 @@ public sealed class SOPackageBuy : SOEntity
     /// <summary>How often the offer can still be had.</summary>
     public static int Turn(PackageType type) => DataManager.Base.Package.Dictionary.GetValueOrDefault(type)?.Turn ?? 0;
 
+    /// <summary>Those of the other village are only counted.</summary>
     public void Buy(PackageType type)
     {
         DataManager.Base.Package.Dictionary[type].Save?.Buy();
-        evtBuyPackage.Raise(type);
+        if (_soPackageOpen.Packs.ContainsKey(type)) evtBuyPackage.Raise(type);
     }
 }

@@ -1,0 +1,115 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The village's shop: the stall, and baskets with what neighbours put into them.</summary>
+static class ShopArt
+{
+    /// <summary>A basket for each offer, by its name: what looks out of it, and the colour of its cloth.</summary>
+    static readonly (string Offer, Tone Cloth, string[] Wares)[] Baskets =
+    [
+        ("Basket", Pal.Red, ["Wood", "Gem", "Potato"]), ("FirstPurchase", Pal.Yellow, ["Food", "Gem", "Honey"]),
+        ("Starter", Pal.Red, ["Wood", "Gem", "Firewood"]), ("NewStarter", Pal.Orange, ["Potato", "Food", "Wood"]),
+        ("Map3P1", Pal.Teal, ["Honey", "Gem", "Grape"]), ("Map3P2", Pal.Purple, ["YellowStar", "Grape", "Honey"]),
+        ("Map4P1", Pal.Blue, ["Pillow", "Gem", "Cloth"]), ("Map4P2", Pal.Yellow, ["YellowStar", "Medicine", "YellowStar"]), ("Map4P3", Pal.Teal, ["RedStar", "CubicStone", "RedStar"]),
+        ("TimeTicketGetmore", Pal.Green, ["Ticket", "Ticket", "Ticket"]), ("Mining", Pal.Orange, ["IronOre", "StoneAxe", "Stone"]),
+        ("Map9P1", Pal.Green, ["Plank", "StoneAxe", "Wood"]), ("Map9P2", Pal.Purple, ["Food", "Gem", "Firewood"]), ("Map9P3", Pal.Yellow, ["Chicken", "Gem", "Wheat"]),
+        ("Map10P1", Pal.Red, ["Medicine", "Food", "Herb"]), ("Map10P2", Pal.Blue, ["Ticket", "Plank", "Ticket"]), ("Map10P3", Pal.Orange, ["Rope", "Needle", "Cloth"]), ("Map10P4", Pal.Teal, ["YellowStar", "Herb", "YellowStar"]),
+        ("Map11P1", Pal.Blue, ["Wood", "Firewood", "Wood"]), ("Map11P2", Pal.Red, ["Food", "Potato", "Meat"]), ("Map11P3", Pal.Purple, ["RedStar", "Binoculars", "RedStar"]),
+        ("Map12P1", Pal.Green, ["Garment", "Potato", "Plank"]), ("Map12P2", Pal.Orange, ["Gem", "ClayPot", "Gem"]),
+        ("PuzzlePart1", Pal.Purple, ["Puzzle", "Gem", "Puzzle"]), ("PuzzlePart2", Pal.Blue, ["Puzzle", "Gem", "Puzzle"]),
+    ];
+
+    public static IEnumerable<Drawing> All =>
+    [
+        new("Shop/Awning", Awning) { Whole = true },                                        // over a card or a shelf, 900 wide
+        new("Shop/Board", () => Board(120, 96)) { Whole = true, Border = (44, 34, 44, 34) },     // a wooden sign: names stand on it in white
+        new("Shop/Board_On", () => Board(120, 96, Pal.Orange)) { Whole = true, Border = (44, 34, 44, 34) },      // the one of the open page
+        new("Shop/Wall", () => Wall(8, 960)) { Whole = true, Border = (2, 0, 2, 0) },            // behind everything, planks from side to side
+        .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
+        .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
+        new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
+        new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
+    ];
+
+    /// <summary>Striped cloth with round hems and the snow that lies on it.</summary>
+    static Pic Awning()
+    {
+        const double w = 900, h = 150, hem = 32, pleat = 74;
+        const int pleats = 12;
+        var cloth = $"M22 20H{w - 22}L{w - 6} {h - hem - 6}";
+        for (var i = pleats - 1; i >= 0; i--) cloth += $"A{pleat / 2} {hem} 0 0 1 {G.N(6 + i * pleat)} {h - hem - 6}";
+        var p = new Pic().Fill(cloth + "Z", Pal.Snow.Base);
+        for (var i = 0; i < pleats; i += 2)
+            p.Inside(cloth + "Z", G.Poly(new(22 + i * 71.3, 0), new(22 + (i + 1) * 71.3, 0), new(6 + (i + 1) * pleat, h - hem), new(6 + (i + 1) * pleat, h), new(6 + i * pleat, h), new(6 + i * pleat, h - hem)), Pal.Red.Base);
+        p.Inside(cloth + "Z", G.Rect(0, h - hem - 14, w, 8), Pal.Ink, 0.2);
+        List<P> snow = [new(10, 24), .. Enumerable.Range(0, 10).Select(i => new P(42 + i * 90.6, i % 2 == 0 ? 8 : 13)), new(w - 10, 24), .. Enumerable.Range(0, 10).Reverse().Select(i => new P(42 + i * 90.6, i % 3 == 0 ? 44 : i % 3 == 1 ? 32 : 38))];
+        return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
+    }
+
+    static Pic Board(double w, double h, Tone? paint = null)
+    {
+        var t = paint ?? Pal.Wood;
+        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), Pal.Ink).Fill(G.Rect(4, 4, w - 8, h - 8, 18), t.Deep).Fill(G.Rect(4, 4, w - 8, h - 16, 18), t.Shade);
+        return p.Inside(G.Rect(4, 4, w - 8, h - 16, 18), G.Rect(0, 0, w, 18), t.Base)
+            .Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
+    }
+
+    /// <summary>Lamplight falls on it from above.</summary>
+    static Pic Wall(double w, double h)
+    {
+        const int planks = 8;
+        var p = new Pic(w, h);
+        for (var i = 0; i < planks; i++)
+        {
+            var y = i * h / planks;
+            p.Fill(G.Rect(0, y, w, h / planks), Pal.Mix(Pal.DarkWood.Base, Pal.DarkWood.Shade, i % 2 * 0.5 + 0.25)).Fill(G.Rect(0, y, w, 5), Pal.DarkWood.Light, 0.35).Fill(G.Rect(0, y + h / planks - 6, w, 6), Pal.DarkWood.Deep);
+        }
+        return p.Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFB65C", 0.34), (0.35, "#FF8F2B", 0.08), (1, "#171338", 0.5)), solid: false);
+    }
+
+    /// <summary>Wicker below, a folded cloth over the rim, and three things that look out.</summary>
+    static Pic Basket(Tone cloth, string[] wares)
+    {
+        var p = new Pic();
+        var handle = new Pic().Line("M-62 8C-62 -92 62 -92 62 8", Pal.Ink, 22).Line("M-62 8C-62 -92 62 -92 62 8", Pal.Wood.Shade, 13).Line("M-62 4C-62 -90 50 -92 60 -20", Pal.Wood.Base, 6);
+        p.Add(handle, 0, 0);
+        double[] at = [-36, 4, 38], up = [-20, -38, -18], turn = [-14, 2, 13];
+        foreach (var i in new[] { 0, 2, 1 }) p.Add(Ware(wares[i]), at[i], up[i], turn[i], 0.78);
+        const string body = "M-78 4H78L62 74C60 84 52 88 42 88H-42C-52 88 -60 84 -62 74Z";
+        p.Fill(body, Pal.Ink, xf: "translate(0 42) scale(1.06 1.08) translate(0 -42)");
+        p.Two(body, Pal.Hide, 7);
+        for (var row = 0; row < 3; row++)
+            for (var i = -3; i <= 3; i++) p.Inside(body, G.Rect(i * 24 - 10 + (row % 2 * 12), 24 + row * 21, 18, 12, 6), Pal.Hide.Shade, 0.75);
+        var rim = G.Blob(new(-86, 2), new(-50, -7), new(0, -4), new(50, -7), new(86, 2), new(78, 24), new(56, 16), new(30, 38), new(2, 18), new(-28, 36), new(-54, 16), new(-78, 24));
+        return p.Add(new Pic().Two(rim, cloth, 6).Outline(4.5), 0, 4).Done();
+    }
+
+    static Pic Ware(string name) => name switch
+    {
+        "Ticket" => Borrowed.Emoji("fluent/ticket", 100).Done(),
+        "Puzzle" => Borrowed.Emoji("fluent/puzzle-piece", 100).Done(),
+        _ => Studio.Good(name),
+    };
+
+    /// <summary>From two in the snow to a sack that hardly holds them.</summary>
+    static Pic Gems(int size)
+    {
+        var p = new Pic();
+        var gem = Studio.Good("Gem");
+        if (size == 0) return p.Add(gem, -20, 12, -10, 0.8).Add(gem, 24, 18, 12, 0.66).Done();
+        var rows = new[] { 0, 3, 4, 5, 6, 7 }[size];
+        for (var row = 2; row >= 0; row--)
+        {
+            var count = Math.Max(1, rows - row);
+            for (var i = 0; i < count; i++) p.Add(gem, (i - (count - 1) / 2.0) * (110.0 / rows), -row * 22 - 6 + (i % 2 * 5), (i - count / 2) * 9, 0.62);
+        }
+        var s = 0.62 + size * 0.085;
+        var sack = G.Blob(new(-62, 2), new(-30, -4), new(0, 2), new(30, -4), new(62, 2), new(66, 44), new(44, 74), new(0, 80), new(-44, 74), new(-66, 44));
+        var tone = new[] { Pal.Hide, Pal.Hide, Pal.Red, Pal.Teal, Pal.Purple, Pal.Yellow }[size];
+        return new Pic().Add(p.Add(new Pic().Two(sack, tone, 8).Outline(5).Line("M-50 14C-20 26 20 26 50 14", tone.Deep, 4).Line("M-40 30L-46 54M-8 36L-8 62M30 32L36 54", tone.Shade, 4), 0, 6), 0, -10, 0, s).Done();
+    }
+
+    static Pic Stage(Tone t) => new Pic().Two(G.Circle(0, 0, 62), t, 8).Outline(5);
+
+    static Pic Calendar() => new Pic().Two(G.Rect(-56, -54, 112, 112, 16), Pal.Snow, 6).Fill(G.Rect(-56, -54, 112, 34, 14), Pal.Red.Base).Fill(G.Rect(-56, -34, 112, 14), Pal.Red.Base)
+        .Outline(5).Fill(G.Rect(-34, -66, 10, 24, 5), Pal.Iron.Shade).Fill(G.Rect(24, -66, 10, 24, 5), Pal.Iron.Shade);
+}

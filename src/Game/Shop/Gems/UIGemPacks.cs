@@ -1,0 +1,188 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The shelf of gems: a few for a scene, and packs that ripen.</summary>
+public sealed partial class UIGemPacks : UIShopItem
+{
+    internal UIGemPackItem[] _items = [];
+    internal UIBonusGem _bonus = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        var rows = DataManager.Base.GemPack.Dictionary.Values.ToArray();
+        for (var i = 0; i < _items.Length; i++) _items[i].Init(i > 0 ? rows[i - 1] : null);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        foreach (var item in _items) item.Enter();
+        _bonus.Enter();
+    }
+
+    public override void Exit()
+    {
+        foreach (var item in _items) item.Exit();
+        _bonus.Exit();
+        base.Exit();
+    }
+
+    /// <summary>Draws the eye to the packs, in side villages, where much else lies beside them.</summary>
+    public void HighLight()
+    {
+        if (DataManager.Live.Local.Mode != GameMode.Universe) return;
+        foreach (var item in _items) item.Highlight();
+    }
+}
+
+/// <summary>A card of the shelf.</summary>
+[CallbackBase]
+public abstract class UIGemPackItem : MonoEntity
+{
+    internal Label _txtTotal = null!, _txtNote = null!;
+    internal Image _icon = null!, _ground = null!;
+    internal UIButtonObtain _obtain = null!;
+
+    public virtual void Init(GemPackEntity? row) => _icon.Sprite = GetIcon();
+    public virtual void Enter() => _txtTotal.Text = GetTotalValue();
+    public virtual void Exit() { }
+    protected abstract Sprite? GetIcon();
+    protected abstract string GetTotalValue();
+
+    public void Highlight() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this);
+}
+
+/// <summary>A pack of gems.</summary>
+public sealed class UIGemPackPurchaseItem : UIGemPackItem
+{
+    GemPackEntity _row = null!;
+
+    static DatasaveManager Save => DataManager.Save;
+
+    public override void Init(GemPackEntity? row)
+    {
+        _row = row!;
+        base.Init(row);
+        _obtain.Set(_row.ProductId);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        ShowExtra();
+        Hear(EventID.FirstPurchaseGem, ShowExtra);
+        Hear(EventID.PurchaseBonusGem, ShowExtra);
+    }
+
+    public override void Exit()
+    {
+        StopHearing(EventID.FirstPurchaseGem, ShowExtra);
+        StopHearing(EventID.PurchaseBonusGem, ShowExtra);
+        base.Exit();
+    }
+
+    protected override Sprite? GetIcon() => Sprites.Find("GemPack", _row.Id.ToString());
+    protected override string GetTotalValue() => _row.Reward.Value.ToString("n0");
+
+    /// <summary>What comes on top: with the first pack of all, and once on a bonus weekend.</summary>
+    void ShowExtra()
+    {
+        var extra = (Save.Shop.IsFirstPurchaseGem ? _row.Extra : 0) + (Save.BonusGem.Items.GetValueOrDefault(_row.Id)?.Bonus == true ? _row.Bonus : 0);
+        _txtNote.Text = extra > 0 ? $"+{extra:n0} {Localisation.Get("extra")}" : "";
+    }
+}
+
+/// <summary>Says that it is a bonus weekend, and how long.</summary>
+public sealed class UIBonusGem : MonoEntity
+{
+    Event<BonusGemStatus> _evtBonusGemStatus = null!;
+    internal Label _txtTitle = null!;
+    internal UITimeRemaining _time = null!;
+
+    static BonusGemSave Save => DataManager.Save.BonusGem;
+
+    public void Enter()
+    {
+        _txtTitle.Text = string.Format(Localisation.Get("BonusGemTittle"), Math.Round((1 + DataManager.Live.Config.BonusGem_BonusValue) * 100));
+        Look();
+        Hear(EventID.PurchaseBonusGem, Look);
+        Hear(_evtBonusGemStatus, Look);
+    }
+
+    public void Exit()
+    {
+        StopHearing(EventID.PurchaseBonusGem, Look);
+        StopHearing(_evtBonusGemStatus, Look);
+    }
+
+    void Look()
+    {
+        Object.Active = Save.HaveBonus;
+        if (Save.HaveBonus) _time.Set(() => Save.Time);
+    }
+}
+
+/// <summary>Gems for a scene, a few times a day.</summary>
+public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
+{
+    const double Gems = 10;
+
+    SOGardenStat _soGardenStat = null!;
+    Event _evtNextDay = null!, _evtAdsDailyGemClaimed = null!;
+    Event<StatData> _evtChangeStatGarden = null!;
+
+    static ShopSave Save => DataManager.Save.Shop;
+    /// <summary>Friends in the garden can make more of it.</summary>
+    MaterialData Reward => new() { Type = MaterialType.Gem, Value = Math.Floor(Gems * _soGardenStat.GetStatValue(StatType.ProfitAds)) };
+
+    public override void Init(GemPackEntity? row)
+    {
+        base.Init(row);
+        _obtain.HasScene = static () => DataManager.Save.Ad.IsShowReward;
+        _obtain.Set(Wait, Watch);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Refresh();
+        Hear(_evtNextDay, Refresh);
+        Hear(EventID.GameChangeRemoveAd, Refresh);
+        Hear(_evtChangeStatGarden, base.Enter);
+    }
+
+    public override void Exit()
+    {
+        StopHearing(_evtNextDay, Refresh);
+        StopHearing(EventID.GameChangeRemoveAd, Refresh);
+        StopHearing(_evtChangeStatGarden, base.Enter);
+        base.Exit();
+    }
+
+    protected override Sprite? GetIcon() => Sprites.Find("GemPack/Gem");
+    protected override string GetTotalValue() => Reward.Value.Show();
+
+    static TimeSpan Wait() => Save.IsAdsGemAvailable ? TimeSpan.Zero : Save.IsWaitForAdsGem ? Save.TimeAdsGem : DataManager.Save.Day.Next;
+
+    void Refresh()
+    {
+        _txtNote.Text = string.Format(Localisation.Get("Daily Limit"), Math.Max(0, Save.NumberAdsGemRemaining));
+        _obtain.Refresh();
+    }
+
+    /// <summary>The gems come when the scene has been watched.</summary>
+    bool Watch()
+    {
+        if (Save.IsAdsGemAvailable) AdManager.RewardVideo.Show(AdLocation.R_Gem, OnWatched);
+        return false;
+    }
+
+    void OnWatched(bool isEarned)
+    {
+        if (!isEarned || !Save.IsAdsGemAvailable) return;
+        Save.OnClaimAdsGem();
+        SOLootShow.Instance?.Loot([Reward.ToLootData()], Location.Gem, "Ads", _icon.Transform.Position);
+        Refresh();
+        _evtAdsDailyGemClaimed.Raise();
+    }
+}

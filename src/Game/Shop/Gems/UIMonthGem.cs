@@ -1,0 +1,122 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The card that pays gems at once, and some each day of a month.</summary>
+public sealed partial class UIMonthGem : UIShopItem
+{
+    Event _evtNextDay = null!, evtClaimDailyMonthGem = null!;
+    internal UIReward _once = null!, _daily = null!;
+    internal Label _txtTotal = null!, _txtDuration = null!;
+    internal UIButtonObtain _obtain = null!;
+    internal UITimeRemaining _time = null!;
+
+    static GemMonthSave Save => DataManager.Save.GemMonth;
+    static GameConfig Config => DataManager.Live.Config;
+
+    public override void Init()
+    {
+        base.Init();
+        _once.Set([Gems(Config.MonthGem_OneTime)]);
+        _daily.Set([Gems(Config.MonthGem_EveryTime)]);
+        _txtTotal.Text = string.Format(Localisation.Get("Shop/MonthTotal"), (Config.MonthGem_OneTime + Config.MonthGem_EveryTime * Config.MonthGem_DurationDay).ToString("n0"));
+        _txtDuration.Text = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Refresh();
+        Hear(EventID.ChangeGemMonth, Refresh);
+        Hear(_evtNextDay, Refresh);
+        Hear<string>(EventID.GamePurchaseSuccess, OnTaken);
+    }
+
+    public override void Exit()
+    {
+        StopHearing(EventID.ChangeGemMonth, Refresh);
+        StopHearing(_evtNextDay, Refresh);
+        StopHearing(EventID.GamePurchaseSuccess, OnTaken);
+        base.Exit();
+    }
+
+    /// <summary>While a card runs, its button gives the day's gems.</summary>
+    void Refresh()
+    {
+        _obtain.Term = Save.IsEnable ? "Shop/TakeToday" : "Shop/Take";
+        if (Save.IsEnable) _obtain.Set(() => !Save.IsEnable || Save.IsDaily ? TimeSpan.Zero : DataManager.Save.Day.Next, Claim);
+        else _obtain.Set(Products.GemMonth);
+        _time.Set(() => Save.TimeRemain, Refresh);
+    }
+
+    bool Claim()
+    {
+        if (!Save.IsEnable || !Save.IsDaily)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2("Market/NotClaimMonthGem");
+            return false;
+        }
+        Save.ClaimDaily();
+        SOLootShow.Instance?.Loot([Gems(Config.MonthGem_EveryTime)], Location.Purchase, Products.GemMonth);
+        evtClaimDailyMonthGem.Raise();
+        return true;
+    }
+
+    static void OnTaken(string productId)
+    {
+        if (productId == Products.GemMonth) GameScene.Instance?.Show<UIBuyGemMonthSuccess>();
+    }
+
+    static LootData Gems(double value) => new MaterialData { Type = MaterialType.Gem, Value = value }.ToLootData();
+
+    public static SceneObject Build()
+    {
+        var shelf = new UIMonthGem();
+        return ShopLayout.Shelf(shelf, ShopStatus.MonthGem, "Shop/Month", Ui.Picture("Kit/Panel").Size(960, 430).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 430 }).With(
+            Ui.Picture("Shop/MonthGem").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 34, 20).Size(210, 210),
+            Ui.Text("", 34, ink: true).Keep(out shelf._txtTotal).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 280, -30).Size(640, 50),
+            Part("Shop/MonthNow", LootRow.Build(out shelf._once)).At(Align.UpperLeft, 280, -92),
+            Part("Shop/MonthDaily", LootRow.Build(out shelf._daily)).At(Align.UpperLeft, 500, -92),
+            Ui.Text("", 34, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 720, -170).Size(200, 50),
+            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 70, 40),
+            Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
+    }
+
+    static SceneObject Part(string term, SceneObject reward) => new SceneObject("Part").Size(200, 200).With(
+        Ui.Term(term, 30, ink: true).Set<Label>(text => text.MinSize = 18).At(Align.UpperCenter).Size(200, 40), reward.At(Align.LowerCenter, 0, 14));
+}
+
+/// <summary>Groups it, as scenes list managers.</summary>
+public sealed class SOGemMonthManager : SOManager;
+
+/// <summary>Tells the gem card's end, however far away it is.</summary>
+public sealed class SOGemMonthDuration : SOEntity
+{
+    static readonly TimeSpan Margin = TimeSpan.FromSeconds(2);
+
+    Calendar.Appointment? _end;
+
+    static GemMonthSave Save => DataManager.Save.GemMonth;
+
+    public override void Init()
+    {
+        base.Init();
+        Hear(EventID.ChangeGemMonth, Watch);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Watch();
+    }
+
+    public override void Exit()
+    {
+        _end?.Cancel();
+        base.Exit();
+    }
+
+    void Watch()
+    {
+        _end?.Cancel();
+        if (Save.IsEnable) _end = Calendar.AtMoment(Save.LastTime + Margin, () => this.PostEvent(EventID.ChangeGemMonth));
+    }
+}

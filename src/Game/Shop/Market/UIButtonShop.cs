@@ -1,0 +1,15 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The way into the shop, from the second village on.</summary>
+public sealed class UIButtonShop : UIButtonItem
+{
+    public override void OnClick() => UIMarket.Open(MarketStatus.Chest);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0);
+    }
+
+    public static UIButtonItem Build() => Kit.Side(new UIButtonShop(), "Sign/Market", "Shop/Button", "Yellow");
+}

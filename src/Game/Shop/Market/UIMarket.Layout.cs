@@ -1,0 +1,83 @@
+using Brindlemoor.Game;
+
+partial class UIMarket
+{
+    [Template("Views/UIMarket")]
+    static SceneObject Layout()
+    {
+        var view = new UIMarket { Mask = MaskType.None };
+        return Kit.View(view,
+            Ui.Picture("Shop/Wall").FillWindow(),
+            Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 150),
+            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -176)).With(new ViewCounters { _types = [FixType.Gem] });
+    }
+}
+
+/// <summary>How the village's shop is put up.</summary>
+static class ShopLayout
+{
+    const float Width = 1000;
+
+    /// <summary>Pages below an awning, each with its sign; a single page needs none.</summary>
+    public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
+    {
+        var navigation = new UIMarketNavigation();
+        var body = Ui.Box("Market", navigation);
+        var signs = Ui.Row(14);
+        foreach (var (status, shelves) in pages)
+        {
+            body.With(Page(status, shelves));
+            signs.With(Sign(status));
+        }
+        return body.With(Ui.Picture("Shop/Awning").Size(1100, 170).At(Align.UpperCenter, 0, 0), signs.At(Align.UpperCenter, 0, -132));
+    }
+
+    /// <summary>A shelf with its name on a board. Its height follows what stands on it.</summary>
+    public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods)
+    {
+        shelf._status = status;
+        return new SceneObject(status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
+            .With(Ui.Picture("Shop/Board").Size(520, 92).With(new LayoutElement { PreferredWidth = 520, PreferredHeight = 92 }).With(Ui.Term(term, 42).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8))).With(goods);
+    }
+
+    /// <summary>One thing on a strip of paper: its picture, a line about it, what it gives, and the button.</summary>
+    public static SceneObject Strip(string picture, string term, SceneObject reward, SceneObject button) =>
+        Ui.Picture("Kit/Panel").Size(960, 176).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 176 }).With(
+            Ui.Picture(picture).Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 24).Size(140, 130),
+            Ui.Term(term, 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.MiddleLeft, 184).Size(340, 130),
+            reward.At(Align.MiddleLeft, 540), button.At(Align.MiddleRight, -28));
+
+    /// <summary>Cards side by side, on a plank as long as the shop.</summary>
+    public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
+        new SceneObject("Cards").With(new GridLayout { Cell = size, Spacing = new(16, 20), Columns = columns, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(cards);
+
+    static SceneObject Page(MarketStatus status, SceneObject[] shelves)
+    {
+        var page = new UIMarketTabView { _status = status };
+        var list = new SceneObject("Shelves").Size(Width, 100).With(new ColumnLayout { Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 30, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var scroll = Ui.Scroll(list).Fill(40, 0, 40, 220);
+        page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _space = 44, _percentScroll = 0 };
+        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll));
+        made.Active = false;
+        return made;
+    }
+
+    static SceneObject Sign(MarketStatus status)
+    {
+        var sign = new UIMarketDirection { _status = status };
+        var lit = Ui.Picture("Shop/Board_On").Set<Image>(image => image.TakesTaps = false).Fill();
+        lit.Active = false;
+        sign._objActives = [lit];
+        return Ui.Picture("Shop/Board").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
+            .With(lit, Ui.Term($"Market/{status}", 36).Set<Label>(label => label.MinSize = 20).Fill(30, 12, 30, 8));
+    }
+}
+
+/// <summary>What stands in which shop.</summary>
+static class ShopBodies
+{
+    [Template("UI/MarketMain/Normal")]
+    static SceneObject Normal() => ShopLayout.Body(
+        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIFirstPurchase.Build(), UIShopPack.Build(new UIShopPack()), UIChests.Build(), UITimeMachine.Build(), UIGemPacks.Build()]),
+        (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build()]));
+}

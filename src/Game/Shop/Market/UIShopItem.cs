@@ -1,0 +1,17 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A shelf of the shop. It fills itself each time its page opens.</summary>
+[CallbackBase]
+public abstract class UIShopItem : MonoEntity
+{
+    internal ShopStatus _status = ShopStatus.None;
+
+    public ShopStatus Status => _status;
+    /// <summary>Decided when it is prepared: a shelf for another village is left out.</summary>
+    public bool IsValid { get; protected set; } = true;
+
+    /// <summary>Once, when its tab is first opened.</summary>
+    public virtual void Init() { }
+    public virtual void Enter() { }
+    public virtual void Exit() { }
+}

@@ -1,0 +1,127 @@
+using Brindlemoor.Game;
+
+/// <summary>
+/// Offers that can be had now, a card each. It closes by itself when nothing is left, and flies back to the button that it
+/// came from.
+/// </summary>
+public sealed partial class UIPackage : UIView
+{
+    /// <summary>A tap that comes sooner was meant for what stood here before.</summary>
+    const double Unseen = 0.5;
+
+    SOPackageActive _soPackageActive = null!;
+    Event<PackageType> evtRemoveActivePackage = null!;
+    internal Carousel _carousel = null!;
+    internal SceneObject _arrows = null!;
+    readonly List<UIPackageItem> _items = [];
+    readonly InvokeKey _rebuild = new();
+    UIPackageData _data = new();
+    double _readyAt;
+    bool _isClosing;
+
+    public UIPackageData Data => _data;
+    /// <summary>A card is on its way out, and a button that opens the popup waits.</summary>
+    public bool IsRunningUI => _isClosing;
+
+    /// <summary>The data say which offers.</summary>
+    public override void Show(object? data)
+    {
+        _data = data as UIPackageData ?? new();
+        Clear();
+        _isClosing = false;
+        base.Show(data);
+        if (!Build()) return;
+        Hear(evtRemoveActivePackage, _ => Rebuild());
+        if (Centered is { } card) card.Show();
+    }
+
+    public override void Hide()
+    {
+        Clear();
+        _isClosing = false;
+        base.Hide();
+    }
+
+    public override void ForceHide()
+    {
+        base.ForceHide();
+        Clear();
+    }
+
+    public override void Back() => Close();
+
+    /// <summary>The card folds up first.</summary>
+    public void Close()
+    {
+        if (_isClosing || Time.RealNow < _readyAt) return;
+        _isClosing = true;
+        _arrows.Active = false;
+        if (Centered is { } card) card.Hide(Hide);
+        else Hide();
+    }
+
+    UIPackageItem? Centered => _carousel.Centered is { } card && card != null ? card.Get<UIPackageItem>() : null;
+
+    /// <summary>False when there was nothing to show, and the popup has closed.</summary>
+    bool Build()
+    {
+        List<PackageType> offers = [.. PackageSelection.Of(_soPackageActive.Active, _data)];
+        if (offers.Count == 0)
+        {
+            Hide();
+            return false;
+        }
+        foreach (var type in offers.AsEnumerable().Reverse()) Add(DataManager.Base.Package.Dictionary[type]);
+        _carousel.Collect();
+        _carousel.ScrollTo(0, instant: true);
+        _carousel.IsDraggable = _arrows.Active = _items.Count > 1;
+        _readyAt = Time.RealNow + Unseen;
+        return true;
+    }
+
+    void Add(PackageEntity row)
+    {
+        if (Templates.Find("UI/Package/" + row.SourceMain) is not { } template) return;
+        var card = Pool.Shared.Spawn(template, _carousel.Object).Get<UIPackageItem>()!;
+        card.Init(row, Close);
+        // Whoever has seen it needs no mark on a button.
+        if (row.Save is { IsNoti: true } save) save.SetNoti(false);
+        _items.Add(card);
+    }
+
+    /// <summary>A frame later: the card that was tapped is still at work.</summary>
+    void Rebuild() => _rebuild.Register(() =>
+    {
+        if (_isClosing) return;
+        Clear();
+        Build();
+    }, 0.01f, Segment.RealtimeUpdate);
+
+    void Clear()
+    {
+        _rebuild.UnRegister();
+        foreach (var card in _items) Pool.Shared.Despawn(card.Object);
+        _items.Clear();
+    }
+}
+
+/// <summary>Which of the active offers somebody wants to see.</summary>
+public static class PackageSelection
+{
+    /// <summary>These have buttons of their own.</summary>
+    static readonly PackageType[] Own = [PackageType.Starter, PackageType.NewStarter, PackageType.GoldenBoostNew, PackageType.Mining];
+
+    public static IEnumerable<PackageType> Of(IEnumerable<PackageType> active, UIPackageData data) => data.Show switch
+    {
+        PackageType.Starter => active.FilterTypes(PackageType.Starter, PackageType.NewStarter),
+        PackageType.AllHero => active.OnlyAllHero(),
+        PackageType.Pool => active.Where(type => DataManager.Base.Package.Dictionary[type].Pool == data.Pool),
+        PackageType.Fixed => active.Where(type => type == data.Type),
+        PackageType.OnlyOne => data.Type == PackageType.None ? active.Take(1) : active.Where(type => type == data.Type),
+        PackageType.All => active.RemoveTypes(Own).RemoveAllHero(),
+        _ => active.RemoveTypes(Own),
+    };
+
+    /// <summary>What the shop lists among its offers.</summary>
+    public static List<PackageType> General(IEnumerable<PackageType> active) => active.RemoveTypes(Own).RemoveAllHero().RemoveAllPuzzle();
+}

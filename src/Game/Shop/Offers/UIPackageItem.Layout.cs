@@ -1,0 +1,44 @@
+namespace Brindlemoor.Game;
+
+partial class UIPackageItem
+{
+    /// <summary>In the popup: a parcel on the counter below the awning of a stall.</summary>
+    [Template("UI/Package/Normal")]
+    static SceneObject BuildMain()
+    {
+        var card = new UIPackageItem();
+        var paper = Ui.Picture("Kit/Panel", "Paper").Size(860, 900).With(new Mask()).With(
+            Ui.Box("Inside").With(
+                Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 190),
+                Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter, 0, -402).Size(740, 110),
+                Ui.Picture("Kit/Well", "Goods").Size(780, 188).With(LootRow.Build(out card._reward, 1.1f, 18).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -526),
+                Clock(card).At(Align.UpperCenter, 0, -728)));
+        card._middle = paper.Rect;
+        return new SceneObject("Normal").Size(1080, 1400).With(card).With(
+            paper.At(Align.MiddleCenter, 0, 0),
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 190).Size(290, 290).Keep(out SceneObject picture),
+            Ui.Picture("Shop/Awning").At(Align.MiddleCenter, 0, 440),
+            Ui.Picture("Shop/Board").Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 470).Keep(out SceneObject board),
+            Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 500),
+            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -440).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
+    }
+
+    /// <summary>In the shop: the same on a shelf.</summary>
+    [Template("UI/ShopPack/Normal")]
+    [Template("UI/ShopPack/Puzzle")]
+    static SceneObject BuildShop()
+    {
+        var card = new UIPackageItem();
+        return Ui.Picture("Kit/Panel", "Offer").Size(940, 560).With(card).With(
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 34, -110).Size(230, 230),
+            Ui.Picture("Shop/Board").Size(560, 96).With(Ui.Text("", 44).Keep(out card._name).Set<Label>(text => text.MinSize = 26).Fill(40, 14, 40, 8)).At(Align.UpperCenter, 0, 14),
+            Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperLeft, 290, -104).Size(610, 92),
+            Ui.Picture("Kit/Well", "Goods").Size(610, 164).With(LootRow.Build(out card._reward).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -204),
+            Clock(card).At(Align.LowerLeft, 40, 66),
+            Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -40, 46));
+    }
+
+    static SceneObject Clock(UIPackageItem card) => Ui.Row(10,
+        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = Ui.Ink).With(new LayoutElement { PreferredWidth = 38, PreferredHeight = 38 }), Ui.Text("", 32, ink: true).Keep(out card._time)).Keep(out card._clock),
+        Ui.Text("", 32, ink: true).Keep(out card._limit));
+}

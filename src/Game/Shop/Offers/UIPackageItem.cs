@@ -1,0 +1,107 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The card of an offer: who brings it, what it holds, until when, and the button that takes it.</summary>
+public sealed partial class UIPackageItem : MonoEntity
+{
+    const float Unfolding = 0.25f;
+
+    internal Label _name = null!, _desc = null!, _time = null!;
+    internal Label _limit = null!;
+    internal UIReward _reward = null!;
+    internal UIButtonObtain _obtain = null!;
+    internal Image _picture = null!;
+    internal SceneObject _clock = null!;
+    /// <summary>What unfolds first, and what then springs up on it.</summary>
+    internal RectTransform? _middle;
+    internal SceneObject[] _parts = [];
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    readonly InvokeKey _folding = new();
+    PackageEntity _row = null!;
+    Vector2 _size;
+    Action? _close;
+
+    public PackageEntity Row => _row;
+
+    public void Init(PackageEntity row, Action? close = null)
+    {
+        (_row, _close) = (row, close);
+        _name.Text = Localisation.Get($"Package_Name/{row.Type}");
+        _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
+        _reward.Set(row.Reward);
+        _picture.Sprite = PackagePictures.Of(row);
+        _clock.Active = row.ShowTime;
+        ShowLimit();
+        ShowTime();
+        _tick.Action = ShowTime;
+        if (row.ShowTime) _tick.Register();
+        _obtain.Set(row.ProductId);
+        _obtain.Taken = ShowLimit;
+        if (_middle is { } middle && _size == default) _size = middle.Size;
+        Unfold();
+    }
+
+    public void Close() => _close?.Invoke();
+
+    /// <summary>Opens like a parcel.</summary>
+    public void Show()
+    {
+        if (_middle is not { } middle) return;
+        middle.Size = _size with { Y = 0 };
+        foreach (var part in _parts) part.Transform.LocalScale = Vector3.Zero;
+        Tweens.Value(0, 1, Unfolding, at => middle.Size = _size with { Y = _size.Y * at }).SetOwner(this).SetRealTime().SetEase(Ease.OutCubic)
+            .OnComplete(() => Scale(Vector3.One, Ease.OutBack));
+    }
+
+    public void Hide(Action done)
+    {
+        if (_middle is not { } middle)
+        {
+            done();
+            return;
+        }
+        Scale(Vector3.Zero, Ease.InCubic);
+        _folding.Register(() => Tweens.Value(1, 0, Unfolding, at => middle.Size = _size with { Y = _size.Y * at }).SetOwner(this).SetRealTime().OnComplete(done), Unfolding, Segment.RealtimeUpdate);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+        _folding.UnRegister();
+        Tweens.Kill(Object);
+        Unfold();
+    }
+
+    void Scale(Vector3 to, Ease ease)
+    {
+        foreach (var part in _parts) part.Transform.TweenScale(to, Unfolding).SetEase(ease).SetRealTime();
+    }
+
+    void Unfold()
+    {
+        if (_middle is not { } middle) return;
+        middle.Size = _size;
+        foreach (var part in _parts)
+        {
+            Tweens.Kill(part);
+            part.Transform.LocalScale = Vector3.One;
+        }
+    }
+
+    void ShowLimit()
+    {
+        _limit.Text = _row.Type == PackageType.Mining ? string.Format(Localisation.Get("Package/Left"), _row.Turn) : "";
+    }
+
+    void ShowTime() => _time.Text = (_row.Save?.Time ?? TimeSpan.Zero).Show();
+}
+
+/// <summary>Who or what stands on an offer: the hero whom it brings, the chest, or what there is most of.</summary>
+static class PackagePictures
+{
+    public static Sprite? Of(PackageEntity row)
+    {
+        if (row.Reward.Select(loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault(hero => !hero.IsRandom) is { } hero) return Sprites.Find("Hero", hero.Hero.ToString());
+        return Sprites.Find("Offer", row.Type.ToString()) ?? Sprites.Find("Offer/Basket");
+    }
+}

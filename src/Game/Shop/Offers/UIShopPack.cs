@@ -1,0 +1,93 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The shelf of what neighbours have brought: three offers at most, which turn by themselves.</summary>
+public class UIShopPack : UIShopItem
+{
+    const float Turning = 3;
+
+    SOPackageActive _soActive = null!;
+    Event<PackageType> evtAddActivePackage = null!, evtRemoveActivePackage = null!;
+    internal int _limit = 3;
+    internal Carousel _carousel = null!;
+    internal SceneObject _arrows = null!;
+    readonly List<UIPackageItem> _cards = [];
+    readonly InvokeKey _turn = new(), _rebuild = new();
+
+    public List<PackageType> Top { get; private set; } = [];
+    protected SOPackageActive SoActive => _soActive;
+    protected int Limit => _limit;
+
+    public override void Init()
+    {
+        base.Init();
+        _carousel.DragStarted = () => _turn.UnRegister();
+        _carousel.DragEnded = TurnLater;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Refresh();
+        Hear(evtAddActivePackage, Later);
+        Hear(evtRemoveActivePackage, Later);
+    }
+
+    public override void Exit()
+    {
+        StopHearing(evtAddActivePackage, Later);
+        StopHearing(evtRemoveActivePackage, Later);
+        Clear();
+        base.Exit();
+    }
+
+    /// <summary>The latest kinds first.</summary>
+    protected virtual List<PackageType> Filter() => [.. PackageSelection.General(_soActive.Active).OrderDescending().Take(_limit)];
+
+    /// <summary>A frame later: the card that was tapped is still at work.</summary>
+    void Later(PackageType type) => _rebuild.Register(Refresh, 0.01f, Segment.RealtimeUpdate);
+
+    void Refresh()
+    {
+        Clear();
+        Top = Filter();
+        Object.Active = Top.Count > 0;
+        foreach (var type in Top) Add(DataManager.Base.Package.Dictionary[type]);
+        _carousel.Collect();
+        _carousel.IsDraggable = _arrows.Active = _cards.Count > 1;
+        TurnLater();
+    }
+
+    void Add(PackageEntity row)
+    {
+        if (Templates.Find("UI/ShopPack/" + row.SourceShop) is not { } template) return;
+        var card = Pool.Shared.Spawn(template, _carousel.Object).Get<UIPackageItem>()!;
+        card.Init(row);
+        _cards.Add(card);
+    }
+
+    void TurnLater()
+    {
+        if (_cards.Count > 1) _turn.Register(_carousel.Next, Turning);
+    }
+
+    void Clear()
+    {
+        _turn.UnRegister();
+        _rebuild.UnRegister();
+        foreach (var card in _cards) Pool.Shared.Despawn(card.Object);
+        _cards.Clear();
+    }
+
+    public static SceneObject Build(UIShopPack shelf) => ShopLayout.Shelf(shelf, ShopStatus.Package, "Shop/Neighbours",
+        new SceneObject("Offers").Size(1000, 590).With(new LayoutElement { PreferredWidth = 1000, PreferredHeight = 590 }).With(
+            new SceneObject("Cards").Fill().With(shelf._carousel = new Carousel { Spacing = 60 }, new Mask()),
+            Ui.Box("Arrows").Keep(out shelf._arrows).With(
+                Ui.IconButton("Kit/Arrow_Left", () => shelf._carousel.Previous()).At(Align.MiddleLeft, -26),
+                Ui.IconButton("Kit/Arrow_Right", () => shelf._carousel.Next()).At(Align.MiddleRight, 26))));
+}
+
+/// <summary>The same for the picture puzzle.</summary>
+public sealed class UIShopPackPuzzle : UIShopPack
+{
+    protected override List<PackageType> Filter() => [.. SoActive.Active.Where(static type => type.IsPuzzle()).Take(Limit)];
+}

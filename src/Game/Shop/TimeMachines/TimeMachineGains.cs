@@ -1,0 +1,23 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a time machine brings: the village's work of so many minutes, at once.</summary>
+static class TimeMachineGains
+{
+    public static List<LootData> Of(TimeMachineEntity machine, double count)
+    {
+        var minutes = machine.Minutes * count;
+        var goods = SOConstruction.Instance?.GetProducts(minutes, DataManager.Live.Config.TimeMachine_Rate, true) ?? [];
+        List<LootData> gains = [.. goods.Merge().Select(static good => good.ToLootData())];
+        if (DataManager.Save.Tutorial.Has(Lesson.WimsPlace)) gains.Add(Elixir(Math.Max(Assets.Get<Variable<double>>("idleSpeed").Value * minutes, machine.Min * count)));
+        return gains;
+    }
+
+    /// <summary>What the player came for stands first, then what there is most of.</summary>
+    public static List<LootData> Preview(TimeMachineEntity machine, IEnumerable<LootData> missing)
+    {
+        var wanted = missing.Select(static loot => loot.Data).OfType<MaterialData>().Select(static good => good.Type).ToList();
+        return [.. Of(machine, 1).OrderBy(loot => loot.Data is MaterialData good && wanted.IndexOf(good.Type) is var place and >= 0 ? place : int.MaxValue)];
+    }
+
+    static LootData Elixir(double value) => new MaterialData { Type = MaterialType.YellowStar, Value = value }.ToLootData();
+}

@@ -1,0 +1,47 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Counts down, and hides when there is nothing left.</summary>
+public sealed class UITimeRemaining : MonoEntity
+{
+    internal Label _text = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    Func<TimeSpan> _left = static () => TimeSpan.Zero;
+    Action? _ended;
+
+    public void Set(Func<TimeSpan> left, Action? ended = null)
+    {
+        (_left, _ended) = (left, ended);
+        Object.Active = left() > TimeSpan.Zero;
+        Show();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tick.Action = Show;
+        _tick.Register();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    void Show()
+    {
+        var left = _left();
+        _text.Text = left.Show();
+        if (left > TimeSpan.Zero || !Object.Active) return;
+        Object.Active = false;
+        _ended?.Invoke();
+    }
+
+    /// <summary>A clock with the time beside it.</summary>
+    public static SceneObject Build(out UITimeRemaining time, bool ink = true, float size = 32)
+    {
+        time = new UITimeRemaining();
+        return Ui.Row(8, Ui.Picture("Sign/Clock").Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).With(new LayoutElement { PreferredWidth = size * 1.2f, PreferredHeight = size * 1.2f }),
+            Ui.Text("", size, ink).Keep(out time._text)).Named("Time").With(time);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>When offers come and go, and what is left of them.</summary>
+[Collection("Game")]
+public sealed class OfferTests : IDisposable
+{
+    readonly Village _village = new();
+
+    static SOPackageOpen Offers => Assets.Get<SOPackageOpen>();
+    static IReadOnlyList<PackageType> Active => Assets.Get<SOPackageActive>().Active;
+    static PackageSave SaveOf(PackageType type) => DataManager.Save.PackageNormal.Dictionary[type];
+    static void Raise<T>(string name, T value) => Assets.Get<Event<T>>(name).Raise(value);
+    static bool Take(PackageType type) => Store.Take(DataManager.Base.Package.Dictionary[type].ProductId);
+    static double Gems => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void Warming_up_brings_a_basket_and_putting_it_away_the_next()
+    {
+        DataManager.Save.Construction.Dictionary[1].Tier = 1;
+        Raise("evtUpgradeDoneConstruction", 1);
+        Assert.Contains(PackageType.Starter, Active);
+        _village.Run.Run(3);
+        Assert.True(GameScene.Instance!.IsShow<UIPackage>());
+        var before = Gems;
+        _village.Run.TapTogether("Take", "Take");
+        Assert.Equal(before + 20, Gems);
+        Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
+        _village.Run.Run(1);
+        Assert.False(GameScene.Instance!.IsShow<UIPackage>());
+    }
+
+    [Fact]
+    public void A_pool_has_one_offer_at_a_time()
+    {
+        Offers.Open(PackageType.Map4P1);
+        Offers.Open(PackageType.Map4P2);
+        Assert.DoesNotContain(PackageType.Map4P1, Active);
+        _village.Run.UtcNow += TimeSpan.FromDays(14.1);
+        _village.Run.Run(0.1);
+        Assert.Equal([PackageType.Map4P3], Active.Where(type => type.ToString().StartsWith("Map4", StringComparison.Ordinal)));
+        // An old one that a letter brings doesn't begin the row anew.
+        SOPackageBuy.Instance!.Buy(PackageType.Map4P1);
+        Assert.Contains(PackageType.Map4P3, Active);
+        Assert.DoesNotContain(PackageType.Map4P2, Active);
+    }
+
+    [Fact]
+    public void What_ended_while_nobody_played_makes_room_for_the_next()
+    {
+        Offers.Open(PackageType.Starter);
+        _village.Run.Run(1);
+        _village.Restart(TimeSpan.FromDays(20));
+        Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
+        Assert.True(SaveOf(PackageType.Starter).IsFinish);
+    }
+
+    [Fact]
+    public void Help_comes_once_a_week_and_with_a_full_count()
+    {
+        var people = DataManager.Save.Worker;
+        for (var i = people.Dictionary.Count; i < 16; i++) people.Add(new WorkerSave { Id = 1000 + i });
+        Raise("evtAddWorkerClicked", true);
+        Raise("evtRemoveWorkerClicked", false);
+        Assert.DoesNotContain(PackageType.Map12P1, Active);
+        Raise("evtAddWorkerClicked", false);
+        Assert.Contains(PackageType.Map12P1, Active);
+        Assert.True(Take(PackageType.Map12P1));
+        _village.Run.UtcNow += TimeSpan.FromDays(6.9);
+        Raise("evtAddWorkerClicked", false);
+        Assert.DoesNotContain(PackageType.Map12P1, Active);
+        _village.Run.UtcNow += TimeSpan.FromDays(0.2);
+        Raise("evtAddWorkerClicked", false);
+        Assert.Equal(1, Active.Count(type => type == PackageType.Map12P1));
+        Assert.True(Take(PackageType.Map12P1));
+    }
+
+    [Fact]
+    public void An_offer_that_ends_while_it_is_open_closes_its_popup()
+    {
+        Offers.Open(PackageType.Map9P2);
+        GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, -1, PackageType.Map9P2));
+        _village.Run.Run(1);
+        Assert.True(GameScene.Instance.IsShow<UIPackage>());
+        _village.Run.UtcNow += TimeSpan.FromDays(15);
+        _village.Run.Run(0.2);
+        Assert.False(GameScene.Instance.IsShow<UIPackage>());
+        GameScene.Instance.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, -1, PackageType.Map9P2));
+        Assert.False(GameScene.Instance.IsShow<UIPackage>());
+    }
+
+    [Fact]
+    public void A_stored_offer_that_no_table_knows_keeps_nobody_from_the_others()
+    {
+        DataManager.Save.PackageNormal.Dictionary[PackageType.BattlePassSpin] = new PackageSave { IsOpen = true, LastTime = DateTime.MaxValue };
+        DataManager.Save.PackageNormal.Save();
+        _village.Run.Run(0.2);
+        _village.Restart();
+        Assert.Contains(PackageType.TimeTicketGetmore, Active);
+        Assert.DoesNotContain(PackageType.BattlePassSpin, Active);
+    }
+
+    /// <summary>Each kind of requirement has its trigger, and each trigger names the one that it serves.</summary>
+    [Fact]
+    public void Everything_that_a_row_asks_for_is_watched()
+    {
+        foreach (var row in DataManager.Base.Package.Dictionary.Values)
+        {
+            var wanted = row.Require?.Type ?? RequireType.None;
+            Assert.Equal(wanted, PackageTriggers.Make(wanted)?.RequireType);
+        }
+    }
+}

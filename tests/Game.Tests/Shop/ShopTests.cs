@@ -1,0 +1,147 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What stands in the shop, and that each card gives what it shows.</summary>
+[Collection("Game")]
+public sealed class ShopTests
+{
+    static DatasaveManager Save => DataManager.Save;
+
+    /// <summary>Every offer of the villages, from its card.</summary>
+    [Fact]
+    public void Every_offer_gives_what_its_card_shows()
+    {
+        using var village = Haymoor();
+        foreach (var row in DataManager.Base.Package.Dictionary.Values.Where(row => row.Event == RemoteEventType.None && row.Type.IsBuilt() && row.Type != PackageType.FirstPurchase))
+        {
+            if (!Assets.Get<SOPackageActive>().Active.Contains(row.Type)) Assets.Get<SOPackageOpen>().Open(row.Type);
+            GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.Fixed, -1, row.Type));
+            village.Run.Run(0.5);
+            TakeAll(village, GameScene.Instance.View<UIPackage>()!, 1);
+            village.Run.Run(0.1);
+            foreach (var view in GameScene.Instance.Views.Where(view => view is { IsPopup: true, IsShow: true }).ToArray()) view.Hide();
+        }
+    }
+
+    /// <summary>Every card of every page, on a day on which all of them are ripe.</summary>
+    [Fact]
+    public void Everything_on_the_shelves_gives_what_its_card_shows()
+    {
+        using var village = Haymoor();
+        village.Run.UtcNow += TimeSpan.FromDays(130);
+        village.Run.Run(1);
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(0.5);
+        // The daily gift, the ticket box and the packs; the scene's gems have a test of their own.
+        TakeAll(village, GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!, 2);
+        var privileges = UIMarket.Open(MarketStatus.Privilege)!;
+        village.Run.Run(0.5);
+        var (vip, month) = (Save.Vip.TimeRemainVip, Save.GemMonth.TimeRemain);
+        TakeAll(village, privileges, 1);
+        ((UIVipShop)privileges.DicItem[ShopStatus.Vip])._obtain.OnClick();
+        Assert.True(vip <= TimeSpan.Zero && month <= TimeSpan.Zero);
+        Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
+    }
+
+    [Fact]
+    public void Packs_of_gems_hold_the_number_on_them()
+    {
+        using var village = Haymoor();
+        village.Run.UtcNow += TimeSpan.FromDays(130);
+        village.Run.Run(1);
+        var shelf = (UIGemPacks)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.GemPack];
+        village.Run.Run(0.5);
+        foreach (var pack in shelf._items.OfType<UIGemPackPurchaseItem>())
+        {
+            var before = Owned(MaterialType.Gem);
+            pack._obtain.OnClick();
+            pack._obtain.OnClick();
+            Assert.Equal(double.Parse(pack._txtTotal.Text), Owned(MaterialType.Gem) - before);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 480)]
+    [InlineData(5, 0)]
+    public void A_time_machine_brings_what_it_shows_for_its_price(int owned, double gems)
+    {
+        using var village = Haymoor();
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 500 });
+        Save.TimeMachine.Dictionary[3].Value = owned;
+        var view = GameScene.Instance!.Show<UIInfoTimeMachine>(3)!;
+        if (owned > 0) view.SetCount(3);
+        var shown = view._reward.ListItems.Select(icon => (MaterialData)icon.Shown!).ToList();
+        Assert.NotEmpty(shown);
+        var before = shown.ToDictionary(good => good.Type, good => Owned(good.Type));
+        village.Run.Run(0.5);
+        village.Run.Tap(owned > 0 ? "Use" : "480");
+        foreach (var good in shown) Assert.Equal(good.Value, Owned(good.Type) - before[good.Type], good.Value * 0.01 + 20);
+        Assert.Equal(500 - gems, Owned(MaterialType.Gem));
+        Assert.Equal(owned > 0 ? 2 : 0, Save.TimeMachine.Dictionary[3].Value);
+    }
+
+    [Fact]
+    public void The_welcome_basket_comes_once_and_also_after_a_kill()
+    {
+        using var village = Haymoor(isWelcome: false);
+        var before = Owned(MaterialType.Gem);
+        Assert.True(Store.Take(ProductData.IdOf("gempack0")));
+        village.Run.Run(0.3);
+        village.Restart();
+        village.Run.Run(1);
+        Assert.True(GameScene.Instance!.IsShow<UIRewardFullScreen>());
+        Assert.Equal(before + 10 + 20 + 50, Owned(MaterialType.Gem));
+        village.Run.UtcNow += TimeSpan.FromDays(1);
+        Assert.True(Store.Take(ProductData.IdOf("gempack0")));
+        village.Run.Run(4);
+        Assert.Equal(before + 90, Owned(MaterialType.Gem));
+    }
+
+    static Village Haymoor(bool isWelcome = true)
+    {
+        var village = new Village(map: 1);
+        SettledVillage.Settle(8, seconds => village.Run.Run(seconds, 0.05));
+        foreach (var good in Enum.GetValues<MaterialType>().Where(type => (int)type is >= 0 and < 90)) Save.MaterialProduct.GetMaterial(good).Value = 1000;
+        Save.FirstPurchase.SetSuccess(isWelcome);
+        if (isWelcome) Save.Shop.CollectFirstPurchaseGem();
+        return village;
+    }
+
+    /// <summary>Takes whatever has a button and shows rewards beside it, and compares them with the stores.</summary>
+    static void TakeAll(Village village, Component screen, int atLeast)
+    {
+        var taken = 0;
+        foreach (var button in screen.GetAllInChildren<UIButtonObtain>())
+        {
+            var card = button.Object.Parent!;
+            var shown = card.GetAllInChildren<UILootItem>().Select(icon => icon.Shown!).ToList();
+            if (shown.Count == 0) continue;
+            // Of a gem month only the first part comes at once.
+            if (button.GetInParent<UIMonthGem>() != null) shown.RemoveAt(1);
+            var before = shown.ConvertAll(Owned);
+            button.OnClick();
+            var isMore = shown.Exists(loot => loot is ChestData);
+            for (var i = 0; i < shown.Count; i++) Assert.True(IsGiven(shown[i], Owned(shown[i]) - before[i], isMore), $"{card.Name}: {shown[i].ToLootData().Type} {shown[i].Value} gave {Owned(shown[i]) - before[i]}");
+            taken++;
+            village.Run.Run(0.05);
+        }
+        Assert.True(taken >= atLeast, $"{screen.Name}: {taken}");
+    }
+
+    /// <summary>What a good by the minute and a chest are worth is drawn; a chest can also hold more of what lies beside it.</summary>
+    static bool IsGiven(BaseLootData shown, double more, bool isMore) => shown is RandomMaterialMinuteData or MaterialMinuteData or ChestData ? more > 0 : more == shown.Value || isMore && more > shown.Value;
+
+    static double Owned(MaterialType type) => Owned(new MaterialData { Type = type });
+
+    static double Owned(BaseLootData loot) => loot switch
+    {
+        MaterialData good => good.Save.Value,
+        TimeTicketData => Save.TimeTicket.Data.Value,
+        RandomMaterialMinuteData => Enum.GetValues<MaterialType>().Where(type => (int)type is >= 0 and < 90).Sum(Owned),
+        MaterialMinuteData minutes => Owned(minutes.Type),
+        HeroFragmentData { IsRandom: false } hero => Cards(Save.HeroNormal.Dictionary[hero.Hero]),
+        HeroFragmentData or ChestData => Save.HeroNormal.Dictionary.Values.Sum(Cards),
+        _ => throw new NotSupportedException(loot.GetType().Name),
+    };
+
+    static double Cards(HeroSave hero) => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0);
+}
