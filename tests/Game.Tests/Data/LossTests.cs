@@ -1,3 +1,4 @@
+using System.Reflection;
 using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
@@ -55,7 +56,8 @@ public sealed class LossTests : IDisposable
         var grown = GrownSave.Texts();
         Restart();
 
-        Assert.Equal(123, fresh.Count);
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        Assert.Equal(typeof(DatasaveManager).GetFields(own).Count(static field => field.IsDefined(typeof(SectionAttribute))), fresh.Count);
         Assert.All(fresh.Keys, key => Assert.NotEqual(fresh[key], grown[key]));
         Assert.Equal(grown, GrownSave.Texts());
     }
