@@ -87,15 +87,14 @@ static class Accounts
         return visit.Computer;
     }
 
-    internal static Reply Profile(Visit visit, string account)
-    {
-        var names = visit.Data.All("select provider, name from identities where account = $0", row => (Provider: row.Int(0), Name: row.Text(1)), account).ToDictionary(known => known.Provider, known => known.Name);
-        var copy = visit.Data.One("select point, version from copies where account = $0 order by number desc limit 1", row => (Point: row.Double(0), Version: row.Text(1)), account);
-        return visit.Data.One("select name, avatar, frame, displayName, photoUrl, locked, banned, currency, level from accounts where id = $0", row => Json.Object(
+    // One question to the tables: it is the answer to most of what games ask.
+    static Reply Profile(Visit visit, string account) => visit.Data.One("""
+        select a.name, a.avatar, a.frame, a.displayName, a.photoUrl, a.locked, a.banned, a.currency, a.level, c.point, c.version,
+            (select name from identities where provider = 1 and account = a.id), (select name from identities where provider = 2 and account = a.id), (select name from identities where provider = 5 and account = a.id)
+        from accounts a left join copies c on c.number = (select max(number) from copies where account = a.id) where a.id = $0
+        """, row => Json.Object(
             ("Id", account), ("Name", row.Text(0)), ("Avatar", row.Int(1)), ("Frame", row.Int(2)), ("DisplayName", row.Text(3)), ("PhotoUrl", row.Text(4)), ("Granting", row.Text(5)), ("Ban", row.Int(6)),
-            ("BalanceCurrency", row.Text(7)), ("CurrentLevel", row.Int(8)), ("Point", copy.Point),
+            ("BalanceCurrency", row.Text(7)), ("CurrentLevel", row.Int(8)), ("Point", row.Double(9)),
             // An older game mustn't write over one of a newer version, nor could it read that.
-            ("AppVersion", copy.Version is { Length: > 0 } version ? version : "0"),
-            ("FacebookId", names.GetValueOrDefault(1, "")), ("GoogleId", names.GetValueOrDefault(2, "")), ("AppleId", names.GetValueOrDefault(5, ""))), account)!;
-    }
+            ("AppVersion", row.Text(10) is { Length: > 0 } version ? version : "0"), ("FacebookId", row.Text(11)), ("GoogleId", row.Text(12)), ("AppleId", row.Text(13))), account)!;
 }

@@ -1,8 +1,8 @@
 // The game's server by itself, for several computers of one home:
 //
-//     dotnet run --project src/ServerHost [--urls http://0.0.0.0:5050] [--folder FOLDER] [--key API_KEY]
+//     dotnet run --project src/ServerHost -- [--urls http://0.0.0.0:5050] [--folder FOLDER] [--key API_KEY] [--rate REQUESTS]
 //
-// Without an address it listens to this machine only.
+// Without an address it listens to this machine only. The rate is that of one caller, in a minute.
 
 using Brindlemoor.Server;
 using Microsoft.AspNetCore.Builder;
@@ -10,13 +10,15 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 
 const string Home = "http://127.0.0.1:5050";
 
-var builder = WebApplication.CreateSlimBuilder(args);
+var asked = new ConfigurationBuilder().AddCommandLine(args).Build();
+var builder = WebApplication.CreateSlimBuilder();
 builder.Logging.SetMinimumLevel(LogLevel.Warning);
-if (builder.Configuration["urls"] is null) builder.WebHost.UseUrls(Home);
+builder.WebHost.UseUrls(asked["urls"] ?? Home);
 builder.WebHost.ConfigureKestrel(static kestrel =>
 {
     kestrel.AddServerHeader = false;
@@ -27,18 +29,18 @@ builder.WebHost.ConfigureKestrel(static kestrel =>
     kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(1000, TimeSpan.FromSeconds(5));
 });
 
-var folder = Path.GetFullPath(builder.Configuration["folder"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brindlemoor-server"));
-var options = new ServerOptions(folder) { ApiKey = builder.Configuration["key"] ?? "" };
-if (int.TryParse(builder.Configuration["rate"], out var rate)) options = options with { RequestsPerMinute = rate, AccountsPerHour = rate };
+var folder = Path.GetFullPath(asked["folder"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brindlemoor-server"));
+var options = new ServerOptions(folder) { ApiKey = asked["key"] ?? "" };
+if (int.TryParse(asked["rate"], out var rate)) options = options with { RequestsPerMinute = rate, AccountsPerHour = rate };
 using var server = new GameServer(options);
 var app = builder.Build();
 app.Run(async context =>
 {
-    var asked = context.Request;
+    var question = context.Request;
     using var body = new MemoryStream();
     try
     {
-        await asked.Body.CopyToAsync(body, context.RequestAborted);
+        await question.Body.CopyToAsync(body, context.RequestAborted);
     }
     catch (Microsoft.AspNetCore.Http.BadHttpRequestException error)
     {
@@ -46,13 +48,13 @@ app.Run(async context =>
         context.Response.StatusCode = error.StatusCode;
         return;
     }
-    var reply = await server.Answer(new Request(asked.Method, context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0])
+    var reply = await server.Answer(new Request(question.Method, context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0])
     {
         Body = body.ToArray(),
-        Secret = asked.Headers[Request.SecretHeader].ToString(),
-        Password = asked.Headers[Request.PasswordHeader].ToString(),
-        Mark = asked.Headers[Request.MarkHeader].ToString(),
-        ApiKey = asked.Headers[Request.ApiKeyHeader].ToString(),
+        Secret = question.Headers[Request.SecretHeader].ToString(),
+        Password = question.Headers[Request.PasswordHeader].ToString(),
+        Mark = question.Headers[Request.MarkHeader].ToString(),
+        ApiKey = question.Headers[Request.ApiKeyHeader].ToString(),
         From = context.Connection.RemoteIpAddress?.ToString() ?? "",
     });
     context.Response.StatusCode = reply.Status;

@@ -6,6 +6,7 @@ public static class Game
     public static async Task Start()
     {
         await Architecture.Instance.Initialize();
+        DeviceConsole.Instance.Init();
         RemoteConfigManager.Instance.Init();
         DataManager.Init();
         RemoteConfigManager.Instance.Fetch();

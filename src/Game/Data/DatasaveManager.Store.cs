@@ -51,10 +51,9 @@ partial class DatasaveManager
     /// <summary>The whole state as one text for the cloud.</summary>
     public string MetaData() => Service.Serializer.Serialize(_data.ToDictionary(s => s.Key, s => (IDataSave)s.Value));
 
-    /// <summary>The same as it is stored from now on. Other threads open the entries, so that nobody waits for it.</summary>
+    /// <summary>The same as it was last stored. Other threads open the entries, so that nobody waits for it.</summary>
     public Task<string> StoredMetaData()
     {
-        CommitNow();
         var (encoder, entries) = (Service.Encoder, Preferences.Shared.LateTexts());
         return Task.Run(() =>
         {
@@ -124,8 +123,8 @@ partial class DatasaveManager
     /// </summary>
     public void Postpone(float seconds) => _postponedUntil = Engine.Time.RealNow + seconds;
 
-    /// <summary>Before somebody reads the entries.</summary>
-    void CommitNow()
+    /// <summary>Before somebody reads the entries and can't do with those of a moment ago.</summary>
+    internal void CommitNow()
     {
         Postpone(0);
         SaveDirty();

@@ -11,6 +11,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
     static readonly RunStatic<UITutorial?> Overlay = new();
 
     Event evtKillAll = null!;
+    Event<int> evtStartTutorial = null!, evtCompleteTutorial = null!;
     protected TutorialSave _save = null!;
     readonly Dictionary<int, Action?> _init = [], _next = [], _complete = [];
     readonly List<int> _active = [];
@@ -46,6 +47,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         if (!ConditionInit(lesson)) return this;
         _active.Add(lesson);
         (_save.CurTut, _save.CurStep) = (lesson, 1);
+        evtStartTutorial.Raise(lesson);
         Run(_init, lesson);
         _save.Dirty();
         return this;
@@ -89,6 +91,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         _save.CurTut = _save.CurStep = 0;
         _save.Dirty();
         UI?.Clear();
+        evtCompleteTutorial.Raise(lesson);
         Run(_complete, lesson);
         return this;
     }

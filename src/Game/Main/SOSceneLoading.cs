@@ -37,6 +37,7 @@ public sealed class SOSceneLoadingFirst : SOEntity
     public override void Enter()
     {
         base.Enter();
+        if (SOSceneLoadingDelete.IsDelete) return;
         // Nobody stays outside because there is nothing to look at.
         if (_loading == null) LetIn();
         else if (DataManager.Save.NewUser.ShowCutScene) _loading.Loading(BarSeconds, LoadingNewUser, true);

@@ -75,7 +75,7 @@ static class VillageLife
     public static SOEntity[] Online() =>
     [
         SceneList.Of<SOAPIUser>(SceneList.Of<SOAPIUserLogin>(), SceneList.Of<SOAPIUserUpdateInfo>(), SceneList.Of<SOAPIUserUpdateGranting>(), SceneList.Of<SOAPIUserResourceHistory>()),
-        SceneList.Of<SOGDPRRequire>(),
+        SceneList.Of<SOGDPRRequire>(), SceneList.Of<SOFirebaseTracking>(), SceneList.Of<SONotificationManager>(), SceneList.Of<SOReview>(),
         SceneList.Of<SOAPIGiftCode>(SceneList.Of<SOAPIGiftCodeUse>()),
         SceneList.Of<SOCloudManager>(SceneList.Of<SOCloudAutoSave>()),
         SceneList.Of<SOMailRewardManager>(SceneList.Of<SOMailReward>(), SceneList.Of<SOMailRewardRead>(), SceneList.Of<SOMailRewardClaim>(), SceneList.Of<SOMailRewardClaimAll>(),

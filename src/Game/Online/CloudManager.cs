@@ -74,6 +74,7 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
         if (!Saves.KeepReplaced() || !Saves.Override(game, keepProvider)) return false;
         IsBehind = false;
         // From now on this is the game that counts.
+        Saves.CommitNow();
         Save(true);
         GameManager.Instance.Restart();
         APIManager.Instance.Login();

@@ -10,15 +10,9 @@ public interface IDateTimeService : IService
     DateTime NowUtc { get; }
 }
 
-/// <summary>Who is asked for the time. Without an address nobody is.</summary>
-public sealed class DateTimeServiceSettings : ServiceSettingsSingleton<DateTimeServiceSettings>
-{
-    public string NetworkServer { get; set; } = "";
-}
-
 /// <summary>
 /// Counts on by itself from where the last run ended, as long as the machine wasn't restarted, so that turning its clock
-/// changes nothing. After a restart the machine's clock is believed. The network is asked once a run.
+/// changes nothing. After a restart the machine's clock is believed. The game server is asked once a run, if one is named.
 /// </summary>
 sealed class DateTimeService : Service, IDateTimeService
 {
@@ -45,7 +39,7 @@ sealed class DateTimeService : Service, IDateTimeService
         Set(FirstGuess());
         Clock.Source.Value = Read;
         GameLoop.Current.FrameEnded += Remember;
-        if (App.IsOnline && DateTimeServiceSettings.Instance.NetworkServer.Length > 0) _ = RequestNetworkTime();
+        if (App.IsOnline && GameServerSettings.Instance.Address.Length > 0) _ = RequestNetworkTime();
         return Task.CompletedTask;
     }
 
@@ -54,7 +48,7 @@ sealed class DateTimeService : Service, IDateTimeService
         try
         {
             using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
-            var server = DateTimeServiceSettings.Instance.NetworkServer;
+            var server = GameServerSettings.Instance.Address.TrimEnd('/') + "/api/v1/tool/health/1";
             // The first question of a run takes longer to put than a frame.
             using var reply = await Task.Run(() => client.GetAsync(server, HttpCompletionOption.ResponseHeadersRead));
             if (!reply.IsSuccessStatusCode || !reply.Headers.NonValidated.TryGetValues("Date", out var date)) return;

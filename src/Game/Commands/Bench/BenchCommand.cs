@@ -23,6 +23,7 @@ static class BenchCommand
         ("heroes", HeroesBench.Measure),
         ("panels", PanelsBench.Measure),
         ("saves", SaveBench.Measure),
+        ("server", ServerBench.Measure),
         ("tables", TablesBench.Measure),
         ("village", VillageBench.Measure),
         ("villagers", VillagersBench.Measure),
@@ -32,7 +33,7 @@ static class BenchCommand
 
     public static int Run(string[] args)
     {
-        if (args is [BootBench.EmptyProbe or BootBench.TitleProbe or BootBench.GameProbe or OpeningsBench.Probe, ..]) return BootBench.RunProbe(args[0], args[1..]);
+        if (args is [BootBench.EmptyProbe or BootBench.TitleProbe or BootBench.GameProbe or BootBench.OnlineProbe or OpeningsBench.Probe, ..]) return BootBench.RunProbe(args[0], args[1..]);
         if (args.FirstOrDefault(name => All.All(bench => bench.Name != name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no bench \"{unknown}\". There are: {string.Join(", ", All.Select(bench => bench.Name))}.");

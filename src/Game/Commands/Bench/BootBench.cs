@@ -9,7 +9,7 @@ static class BootBench
     const int Starts = 5, FirstChanges = 10, Changes = 100;
 
     /// <summary>The program itself, in another process, as only a new one starts like a player's.</summary>
-    public const string EmptyProbe = "start-empty", TitleProbe = "start-title", GameProbe = "start-game";
+    public const string EmptyProbe = "start-empty", TitleProbe = "start-title", GameProbe = "start-game", OnlineProbe = "start-online";
     const string PictureMark = "picture ";
     static readonly RunStatic<string[]> Shown = new(() => []);
 
@@ -39,7 +39,7 @@ static class BootBench
     public static int RunProbe(string name, string[] pictures)
     {
         var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        (App.DataFolder, App.IsOnline) = (folder.FullName, false);
+        (App.DataFolder, App.IsOnline) = (folder.FullName, name == OnlineProbe);
         if (name == TitleProbe) Start.Prepare();
         using (var loop = new GameLoop())
         using (var window = new GameWindow("Bench", (720, 1280)))
@@ -60,7 +60,7 @@ static class BootBench
                 Start.Dress(window);
                 Start.ShowTitle();
                 break;
-            case GameProbe:
+            case GameProbe or OnlineProbe:
                 Prepare(loop);
                 break;
             default:
@@ -71,7 +71,7 @@ static class BootBench
         }
         var seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         foreach (var picture in Sprites.Fetched) Console.WriteLine(PictureMark + picture);
-        if (name == GameProbe) LetIn(loop);
+        if (name is GameProbe or OnlineProbe) LetIn(loop);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{seconds};{Environment.WorkingSet}"));
     }
 
@@ -94,6 +94,9 @@ static class BootBench
 
     [Scene("Bench.Empty")]
     static IEnumerable<SceneObject> Empty() => [Ui.Box("Screen", new Canvas()).With([.. Shown.Value.Select(picture => Ui.Picture(picture))])];
+
+    /// <summary>How long a new process takes to what the name says.</summary>
+    internal static double SecondsOf(string name) => Probe(name).Seconds;
 
     static Started Probe(string name, params string[] pictures)
     {

@@ -63,6 +63,8 @@ public sealed class UIDeleteAccountConfirm : UIView
 public sealed class UIDeleteAccountWait : UIView
 {
     SOSceneLoadingDelete _soSceneLoadingDelete = null!;
+    const int AboveLoading = 2100;
+
     Label _txtTime = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
@@ -70,9 +72,11 @@ public sealed class UIDeleteAccountWait : UIView
     static SceneObject Build()
     {
         var view = new UIDeleteAccountWait { IsBack = false, Mask = MaskType.Black };
-        return Kit.Popup(view, "Account/Delete", 860, 560,
+        var popup = Kit.Popup(view, "Account/Delete", 860, 560,
             Ui.Term("Account/Waiting", 36, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter).Size(760, 150),
             Ui.Text("", 56, ink: true).Keep(out view._txtTime).At(Align.UpperCenter, 0, -160).Size(700, 80), Ui.Button("Green", "Account/Keep", view.Cancel, 400).At(Align.LowerCenter));
+        (view._canvas.OverridesOrder, view._canvas.Order) = (true, AboveLoading);
+        return popup;
     }
 
     public override void Show(object? data)
@@ -99,25 +103,19 @@ public sealed class UIDeleteAccountWait : UIView
 /// <summary>Holds the start up while the account is about to end.</summary>
 public sealed class SOSceneLoadingDelete : SOEntity
 {
-    bool _isDelete;
-
-    public override void Init()
-    {
-        base.Init();
-        _isDelete = CloudManager.DeletionAt > DateTimeManager.NowUtc;
-    }
+    /// <summary>Nobody gets in before he has decided.</summary>
+    public static bool IsDelete => CloudManager.DeletionAt > DateTimeManager.NowUtc;
 
     public override void Enter()
     {
         base.Enter();
-        if (_isDelete) GameScene.Instance?.Show<UIDeleteAccountWait>();
+        if (IsDelete) GameScene.Instance?.Show<UIDeleteAccountWait>();
     }
 
     public void CancelDelete()
     {
         if (CloudManager.DeletionAt is null) return;
         CloudManager.CancelDelete();
-        _isDelete = false;
         DataManager.Live.Local.SetFirstLoading(false);
         MonoScene.Instance.Active(-1);
     }

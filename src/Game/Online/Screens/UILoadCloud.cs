@@ -15,7 +15,7 @@ public sealed class UILoadCloud : UIView
     static SceneObject Build()
     {
         var view = new UILoadCloud();
-        return Kit.Popup(view, "Cloud/Choose", 900, 780,
+        return Kit.Popup(view, "Cloud/Choose", 900, 716,
             Panel("Cloud/Stored", "Sign/Cloud", "Yellow", view.UseCloud, out view._cloud).Keep(out view._useCloud).At(Align.UpperLeft),
             Panel("Cloud/Here", "Sign/Home", "Green", view.UseLocal, out view._local).At(Align.UpperRight));
     }

@@ -1,0 +1,67 @@
+using Brindlemoor.Harness;
+using Brindlemoor.Platform;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What the game tells services that a desktop doesn't have.</summary>
+[Collection("Game")]
+public class OutsideTests
+{
+    static (Village Village, List<Told> Told) Listen()
+    {
+        var told = new List<Told>();
+        // Before anything begins.
+        Outside.Recorder.Value = told.Add;
+        return (new Village(), told);
+    }
+
+    [Fact]
+    public void A_day_s_events_say_what_the_player_did()
+    {
+        var (village, told) = Listen();
+        using (village)
+        {
+            IEnumerable<Told> Events(string name) => told.Where(one => one.Service == "Event" && one.What == name);
+            Assert.Single(Events("start_game"));
+            Assert.Equal("0.0", Assert.Single(Events("start_level"))["level"]);
+
+            var save = Village.Save;
+            save.MaterialInventory.Increase(Location.Mail, "Server", new MaterialData { Type = MaterialType.Gem, Value = 120 });
+            save.MaterialInventory.Increase(Location.Purchase, "Shop", new MaterialData { Type = MaterialType.Gem, Value = 5 });
+            save.MaterialProduct.Increase(Location.Mail, "Server", new MaterialData { Type = MaterialType.Wood, Value = 7 });
+            var earned = Assert.Single(Events("earn_resource"));
+            Assert.Equal(("Gem", "100", "Mail", 120f), (earned["item_name"], earned["item_id"], earned["source"], earned["value"]));
+            Assert.Equal("120", told.Last(one => one is { Service: "Property", What: "remaining_gem" })["Value"]);
+
+            // The server can forbid it.
+            save.Granting.Set("FirebaseTracking");
+            told.Clear();
+            save.MaterialInventory.Subtract(Location.Mail, "Server", new MaterialData { Type = MaterialType.Gem, Value = 1 });
+            Assert.Empty(told);
+            Assert.Empty(village.Run.Errors);
+        }
+    }
+
+    [Fact]
+    public void A_reminder_after_eight_in_the_evening_is_for_tomorrow()
+    {
+        var (village, told) = Listen();
+        using (village)
+        {
+            var daily = told.Last(one => one.Service == "Notification" && 0.Equals(one["Id"]));
+            Assert.InRange(((DateTime)daily["FireTime"]! - DateTimeManager.Now).TotalHours, 0, 24);
+            Assert.Equal("Daily", daily["Data"]);
+        }
+    }
+
+    [Fact]
+    public void A_console_folds_what_repeats_and_forgets_the_oldest()
+    {
+        using var game = GameRun.Bare();
+        using var console = new StandardConsole();
+        for (var i = 0; i < 3; i++) Log.Warning("again");
+        Assert.Equal((1, 3, 3), (console.Entries.Count, console.Entries[0].Count, console.WarningCount));
+        for (var i = 0; i < 1200; i++) Log.Info($"{i}");
+        Assert.Equal((1200, 2, 1200), (console.Entries.Count, console.WarningCount, console.InfoCount));
+    }
+}
