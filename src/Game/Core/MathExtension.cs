@@ -154,6 +154,9 @@ public static class MathExtension
         return sign + (whole ? Math.Floor(value).ToString("0") : value.ToString("F1")) + Scores[n];
     }
 
+    /// <summary>The same for what comes in pieces: from 10 on nobody wants to read of a half.</summary>
+    public static string ShowCount(this double value) => Math.Abs(value) is >= 10 and < 100 ? Math.Truncate(value).ToString("0") : Show(value);
+
     public static string Show(this int value) => Show((double)value);
     public static string Show(this float value) => Show((double)value);
 

@@ -7,6 +7,8 @@ readonly record struct HeroSource(string Where, int Distance)
 
     public static HeroSource Of(int hero)
     {
+        // Whose building stands has been seen nearby: his first card brings him.
+        if (DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero) is { IsUnlocked: true, IsCollected: false }) return new(Localisation.Get("Hero/InChests"), 1);
         var here = DataManager.Save.MapNormal.Id;
         // There is no way back: who was left behind is met elsewhere.
         foreach (var village in DataManager.Base.Map.NormalMaps.Values.Where(village => village.MapId >= here))

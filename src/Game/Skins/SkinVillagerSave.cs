@@ -19,6 +19,16 @@ public sealed class SkinVillagerSave : BaseDataSave
         }
     }
 
+    /// <summary>The player has looked at all that he has.</summary>
+    public void See()
+    {
+        foreach (var skin in ListSkin.Values.Where(static skin => skin.IsNew))
+        {
+            skin.IsNew = false;
+            Dirty();
+        }
+    }
+
     /// <summary>More than the two that everybody has.</summary>
     public bool HasSkin => ListSkin.Count > 2;
 

@@ -26,6 +26,7 @@ public sealed partial class UICollectSkinVillage : UIView
     public override void Hide()
     {
         Clear();
+        if (IsShow) DataManager.Save.SkinVillager.See();
         base.Hide();
     }
 

@@ -20,6 +20,13 @@ public class AmountTextTests
     [InlineData(double.PositiveInfinity, "∞")]
     public void Amounts_are_short(double amount, string text) => Assert.Equal(text, amount.Show());
 
+    [Theory]
+    [InlineData(9.25, "9.25")]
+    [InlineData(97.2, "97")]
+    [InlineData(-12.9, "-12")]
+    [InlineData(12345, "12.3k")]
+    public void Pieces_are_whole_from_ten_on(double amount, string text) => Assert.Equal(text, amount.ShowCount());
+
     [Fact]
     public void Weights_decide_how_often_each_is_drawn()
     {

@@ -21,8 +21,8 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
 
             (RequireType.Loot or RequireType.Consume or RequireType.Accumulate, LootData loot) => OfGoods(type, loot, max),
             (RequireType.Serve, int count) => new(Text(type, count), MealIcon),
-            (RequireType.Worker, int count) => new(Text(type, count), "CommonIcon/Worker_On"),
-            (RequireType.Sunrise, _) => new(Text(type, max), "CommonIcon/Worker_On"),
+            (RequireType.Worker, int count) => new(Text(type, count), Faces.OfVillage()),
+            (RequireType.Sunrise, _) => new(Text(type, max), Faces.OfVillage()),
             (RequireType.SpeedIdle, double speed) => new(Text(type, speed.Show()), IconOf(MaterialType.YellowStar)),
             (RequireType.TotalUpgradeMachineConstruction, TotalUpgradeMachineData) => new(Text(type, "", max), IconOf(MaterialType.Cash)),
 
@@ -54,7 +54,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         if (loot.Data is AutoHeroFragmentData) return new(Localisation.Get("Mission/EarnAutoFragmentHero", loot.Value), "CommonIcon/EarnFragmentHeroCard");
         if (GoodOf(loot, max) is not { } good) return new(Text(type));
         var key = type == RequireType.Consume && good.Type == MaterialType.OrangeElixir ? "Mission/ConsumeNoDirection" : $"Mission/{type}";
-        return new(Localisation.Get(key, good.Value.Show(), NameOf(good)), IconOf(good.Type));
+        return new(Localisation.Get(key, good.Value.ShowCount(), NameOf(good)), IconOf(good.Type));
     }
 
     static MissionGoal About(int building, RequireType type, params ReadOnlySpan<object?> arguments) => new(Text(type, arguments), BuildingIcon(TypeOf(building)), SOConstruction.Instance?.Get(building));

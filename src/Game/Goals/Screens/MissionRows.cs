@@ -51,5 +51,5 @@ static class MissionRows
             Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16), claim.At(Align.MiddleRight, -16));
     }
 
-    static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", 490, small: true).Keep(out row._progress).With(Ui.Text("", 24).Keep(out row.txtProcess).Fill(0, 2));
+    static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", 490, small: true).Keep(out row._progress).With(Ui.Text("", 27).Keep(out row.txtProcess).Fill(0, 2));
 }

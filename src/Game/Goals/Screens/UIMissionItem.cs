@@ -150,7 +150,7 @@ public abstract class UIMissionItem : MonoEngine
         var now = (MissionSave.Process, MissionSave.Max);
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = $"{now.Process.Show()}/{now.Max.Show()}";
+        txtProcess.Text = $"{now.Process.ShowCount()}/{now.Max.ShowCount()}";
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 

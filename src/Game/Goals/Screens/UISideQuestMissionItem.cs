@@ -87,7 +87,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         var now = (_save.Process, _save.Max);
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{now.Process.Show()}</color>/{now.Max.Show()}";
+        txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{now.Process.ShowCount()}</color>/{now.Max.ShowCount()}";
         (objFinish.Active, objButton.Active, txtProcess.Object.Active) = (IsFinish, !IsFinish, !IsFinish);
         (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
         if (IsClaim) _tick.UnRegister();

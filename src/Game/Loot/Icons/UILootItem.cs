@@ -52,7 +52,7 @@ public abstract class UILootItem : MonoEntity
         SetAmount("-");
     }
 
-    protected string Figure(double value) => _isShowInt ? value.ShowInt() : value.Show();
+    protected string Figure(double value) => _isShowInt ? value.ShowInt() : value.ShowCount();
 
     /// <summary>Nobody knows yet what exactly it is: the layout's own picture stands for it.</summary>
     protected void ShowUnknown()

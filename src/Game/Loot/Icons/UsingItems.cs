@@ -24,7 +24,7 @@ public class UIMaterialUsingItem : UIMaterialItem
         data.SetValue(value);
         base.SetValue(value);
         text.Color = Color.White;
-        text.Text = OwnedText.Of(Owned(data), data.Value.Show(), IsEnough(data), _isShowInventory, positiveValueColor, negativeValueColor);
+        text.Text = OwnedText.Of(Owned(data), data.Value.ShowCount(), IsEnough(data), _isShowInventory, positiveValueColor, negativeValueColor);
     }
 
     public override void Disable()
@@ -35,7 +35,7 @@ public class UIMaterialUsingItem : UIMaterialItem
 
     protected virtual bool Follows => true;
     protected virtual bool IsEnough(MaterialData data) => data.IsEnough();
-    protected virtual string Owned(MaterialData data) => data.Save.Value.Show();
+    protected virtual string Owned(MaterialData data) => data.Save.Value.ShowCount();
 
     void OnChange(MaterialType type)
     {

@@ -20,7 +20,7 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
-        txtContent.Text = $"<color={GetColorText(isEnough)}>{inventory.Show()}</color>{(_isShowInventory ? "/" + value.Show() : "")}";
+        txtContent.Text = $"<color={GetColorText(isEnough)}>{inventory.ShowCount()}</color>{(_isShowInventory ? "/" + value.ShowCount() : "")}";
         return isEnough;
     }
 

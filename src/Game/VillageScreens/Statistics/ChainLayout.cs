@@ -9,6 +9,9 @@ static class ChainLayout
     const int Across = 4;
     const float Width = 952, BoxWidth = 220, BoxHeight = 214, Gap = (Width - Across * BoxWidth) / (Across - 1), Between = 92, Thick = 8, EdgeWidth = 190;
     static readonly Color Colour = Color.Hex("#B9C3DD");
+    /// <summary>The ways of each good have a colour of their own. Red stays for what runs short.</summary>
+    static readonly IReadOnlyList<Color> Colours =
+        [Color.Hex("#3F8BE8"), Color.Hex("#5FB548"), Color.Hex("#8E5BE0"), Color.Hex("#F7912F"), Color.Hex("#2FB0A6"), Color.Hex("#94562F"), Color.Hex("#F47BA0"), Color.Hex("#626A90")];
 
     sealed record Box(MaterialType Type, UIProductionChainItem Item)
     {
@@ -74,7 +77,7 @@ static class ChainLayout
     {
         var (start, end, turn) = (from.X + leaves, to.X + arrives, to.Top + Between / 2 + from.Column * 8);
         Vector2[] corners = to.Row == from.Row + 1 ? [new(start, from.Bottom), new(start, turn), new(end, turn), new(end, to.Top)] : [.. Around()];
-        var line = new UIProductionChainLine { startItem = from.Item, endItem = to.Item };
+        var line = new UIProductionChainLine { startItem = from.Item, endItem = to.Item, colorNormal = Colours[(from.Row * Across + from.Column) % Colours.Count] };
         var way = Ui.Box($"{from.Type} to {to.Type}", line);
         for (var i = 1; i < corners.Length; i++)
         {
@@ -85,7 +88,9 @@ static class ChainLayout
             line.lines.Add(item);
         }
         chain._lines.Add(line);
-        return way.With(Ui.Text("", 22, ink: true).At(Align.UpperLeft, end + 8, to.Top + 32).Size(110, 28).Set<Label>(label => from.Item.texts[to.Type] = label));
+        // What arrives shows itself: nobody has to follow the way back.
+        return way.With(Icon(40).Set<Image>(icon => from.Item._icons = [.. from.Item._icons, icon]).At(Align.UpperLeft, end - 20, to.Top + 38),
+            Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).At(Align.UpperLeft, end + 22, to.Top + 34).Size(74, 30).Set<Label>(label => from.Item.texts[to.Type] = label));
 
         // Boxes between the two have nothing to do with it.
         IEnumerable<Vector2> Around()
@@ -116,8 +121,8 @@ static class ChainLayout
         var item = box.Item;
         (item._spLock, item._spNormal, item._spNotEnough) = (Sprites.Find("Kit/Well_Deep"), Sprites.Find("Kit/Well"), Sprites.Find("Kit/Well_On"));
         var (shadow, icon) = (Icon(96), Icon(76));
-        item._icons = [shadow.Get<Image>()!, icon.Get<Image>()!];
-        item._icons[0].Color = Ui.Ink.WithAlpha(0.35f);
+        item._icons = [.. item._icons, shadow.Get<Image>()!, icon.Get<Image>()!];
+        shadow.Get<Image>()!.Color = Ui.Ink.WithAlpha(0.35f);
         return Ui.Picture("Kit/Well", box.Type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = () => GameScene.Instance?.View<UIHint>()?.ShowMaterial(item.Transform.Position, new MaterialData { Type = item.type }, true) }).With(
             Ui.Box("Locked").With(shadow.At(Align.MiddleCenter), Ui.Picture("Sign/Lock").Size(40, 40).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.LowerRight, -10, 10)).Keep(out item.objLock),
             Ui.Box("Made").Keep(out item.objContent).With(

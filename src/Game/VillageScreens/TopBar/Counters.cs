@@ -48,7 +48,7 @@ public sealed class UIFixWorker : MonoEntity
 {
     Event _evtRegisterSpawnWorker = null!;
     internal Label _txtAmount = null!;
-    internal Image _imgProgress = null!;
+    internal Image _imgProgress = null!, _imgHead = null!;
 
     public void OnClick() => GameScene.Open("UIWorkerManagement");
 
@@ -58,6 +58,7 @@ public sealed class UIFixWorker : MonoEntity
         var (alive, all) = (villagers.Alive.Count, villagers.Dictionary.Count);
         _txtAmount.Text = $"{alive}/{all}";
         _imgProgress.FillAmount = all > 0 ? (float)alive / all : 0;
+        _imgHead.Sprite = Sprites.Find(Faces.OfVillage());
     }
 
     void OnChange() => Set();

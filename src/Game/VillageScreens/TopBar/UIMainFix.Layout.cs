@@ -116,7 +116,7 @@ partial class UIMainFix
     {
         var evolution = new UIFixBaseDuring();
         return Entry(FixType.BaseDuring, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Cash"), Amount().Keep(out evolution.txtValue),
-            Ui.Text("", 22).Keep(out evolution.txtSpeed).At(Align.LowerCenter, 14, -28).Size(Width, 28)), evolution);
+            Ui.Text("", 26).Keep(out evolution.txtSpeed).At(Align.LowerCenter, 14, -28).Size(Width, 28)), evolution);
     }
 
     /// <summary>Leads to what the side village is about.</summary>
@@ -140,7 +140,7 @@ partial class UIMainFix
     static SceneObject Villagers(int slot)
     {
         var villagers = new UIFixWorker();
-        return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On"), Amount().Keep(out villagers._txtAmount)), villagers, villagers.OnClick);
+        return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount)), villagers, villagers.OnClick);
     }
 
     /// <summary>Tapped, it does what a tap on the furnace does.</summary>

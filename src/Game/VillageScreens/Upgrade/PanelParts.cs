@@ -10,8 +10,7 @@ static class PanelParts
     public static readonly Template Material = new("UI/Construction/Material", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material"));
     public static readonly Template Stat = new("UI/Construction/Stat", static () => Figure(new UIStatItem { type = LootType.Stat }, "Stat"));
     /// <summary>The face of somebody who works or lives somewhere.</summary>
-    public static Sprite? Head(Actor? actor) =>
-        actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? Sprites.Find($"Head/{face}") : Sprites.Find("CommonIcon/Worker_On");
+    public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));
 
     public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(58, 58).With(new LayoutElement { PreferredWidth = 58, PreferredHeight = 58 }));
 

@@ -21,7 +21,7 @@ partial class UIWorkerManagement
         }
         return Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
             Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
-                Ui.Row(10, Small("Sign/Outfit", "Outfits", UIVillageWorkerPanel.ShowSkinVillager).With(new UIVillageWorkerPanel()), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
+                Ui.Row(10, Small("Sign/Outfit", "Outfits", UIVillageWorkerPanel.ShowSkinVillager).With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>

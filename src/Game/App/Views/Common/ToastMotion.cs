@@ -3,9 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>Lets a message pop up, rise slowly and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, From = 540, Way = 130, FadeSeconds = 0.4f;
+    const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, FadeSeconds = 0.4f;
 
     internal float _seconds;
+    /// <summary>Ribbons praise a building, whose sign stands where other messages begin.</summary>
+    internal bool _isHigh;
     CanvasGroup _group = null!;
 
     protected override void OnCreated()
@@ -22,8 +24,9 @@ sealed class ToastMotion : MonoEntity
         Transform.LocalScale = new Vector3(0.6f);
         Transform.TweenScale(1, Pop).SetEase(Ease.OutBack).SetRealTime();
         // Above what a dialog says.
-        Object.Rect.AnchoredPosition = new(0, From);
-        Object.Rect.TweenAnchoredY(From + Way, _seconds).SetEase(Ease.OutCubic).SetRealTime();
+        var from = From + (_isHigh ? Higher : 0);
+        Object.Rect.AnchoredPosition = new(0, from);
+        Object.Rect.TweenAnchoredY(from + (_isHigh ? Way / 4 : Way), _seconds).SetEase(Ease.OutCubic).SetRealTime();
         _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
     }
 }

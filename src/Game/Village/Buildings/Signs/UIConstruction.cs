@@ -75,7 +75,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
                 _bubble.Clicked = Press;
             }
-            _bubble.Set(first!.NameIcon, first.Amount);
+            _bubble.Set(first!.NameIcon, first.Amount, first.Head);
         }
         else if (_bubble != null)
         {
@@ -161,11 +161,17 @@ public sealed class UILevelConstruction : MonoEntity
 /// <summary>A bubble above a building with what it wants. All of them shake now and then; a tap leads to the building.</summary>
 public sealed class UIBubbleConstruction : MonoEntity
 {
+    const int MostLively = 3;
+    const float Small = 0.68f;
+    /// <summary>They call the player to something that can wait.</summary>
+    static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
+
     Event _evtShakeBubbleConstruction = null!;
     internal FigureGraphic _figure = null!;
     internal Image _imageIcon = null!;
     internal Label _textAmount = null!;
     string _iconName = "";
+    bool _isPatient;
 
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
@@ -179,13 +185,18 @@ public sealed class UIBubbleConstruction : MonoEntity
 
     internal Action? Clicked { get; set; }
 
-    public void Set(string name, int amount)
+    public void Set(string name, int amount, string? head = null)
     {
         _textAmount.Text = amount < 0 ? "" : $"+{amount}";
-        if (name == _iconName) return;
-        _iconName = name;
-        _imageIcon.Sprite = Sprites.Find("Bubble", name);
+        var picture = head ?? "Bubble/" + name;
+        if (picture == _iconName) return;
+        _iconName = picture;
+        _imageIcon.Sprite = Sprites.Find(picture);
         _figure.Skin = name is "Upgrade" or "WarningFurnace" ? name : "default";
+        _isPatient = name is "Upgrade" or "New";
+        Patient.Value.Remove(this);
+        if (_isPatient) Patient.Value.Add(this);
+        Calm();
     }
 
     protected override void OnEnabled()
@@ -194,8 +205,26 @@ public sealed class UIBubbleConstruction : MonoEntity
         Hear(_evtShakeBubbleConstruction, Shake);
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Patient.Value.Remove(this);
+        _iconName = "";
+    }
+
+    /// <summary>Where much could be done, the signs nearest to what the player looks at call him; the others just say so.</summary>
+    void Calm()
+    {
+        var isLively = !_isPatient || Patient.Value.Count(other => other.Away < Away) < MostLively;
+        _figure.Skeleton.TimeScale = isLively ? 1 : 0;
+        _figure.Transform.LocalScale = isLively ? Vector3.One : new(Small, Small, 1);
+    }
+
+    float Away => Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
+
     void Shake()
     {
+        Calm();
         _figure.Skeleton.SetAnimation("Atk_Loop", false, true);
         _figure.Skeleton.Queue(0, "Idle", true);
     }

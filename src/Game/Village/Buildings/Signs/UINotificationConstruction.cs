@@ -12,6 +12,8 @@ public abstract class UINotificationConstruction : MonoEngine
     public bool IsNotification { get; private set; }
     /// <summary>The picture in the bubble.</summary>
     public abstract string NameIcon { get; }
+    /// <summary>In its place, the head of whom it is about.</summary>
+    public virtual string? Head => null;
     /// <summary>A number beside it; -1 for none.</summary>
     public virtual int Amount => -1;
     /// <summary>False where something else than the bubble tells the player.</summary>
@@ -79,6 +81,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     int _amount = -1;
 
     public override string NameIcon => "NewWorker";
+    /// <summary>Who has no work yet will come.</summary>
+    public override string? Head => Assets.Get<SOWorker>().GetFree() is { } free ? Faces.Of(free) : null;
     public override int Amount => _amount;
 
     protected override void Listen()
@@ -114,6 +118,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
+    public override string? Head => Faces.Of(worker.GetFree());
 
     protected override void Listen()
     {

@@ -124,6 +124,8 @@ public sealed class UIStatItem : UILootItem<StatData>
     public override void Set(StatData data)
     {
         base.Set(data);
+        // A picture and a number alone leave open what is meant.
+        aftValue = $" <size=26>{Localisation.Get($"{(data.Type == StatType.TimeWork ? "Word" : "Name")}_Stat/{data.Type}")}</size>";
         SetIcon(data.Type.ToString());
         SetValue(data.Value);
     }
