@@ -57,17 +57,19 @@ public sealed class FireAlert : MonoEntity
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
     }
 
-    static bool HasFuel(FurnaceConstruction furnace)
+    static bool HasFuel(FurnaceConstruction furnace) => Needed(furnace).IsEnough();
+
+    static MaterialData Needed(FurnaceConstruction furnace)
     {
         var burnt = furnace.Supply(FurnaceType.Normal);
-        return burnt.Save.Value >= burnt.Value * Spare;
+        return new MaterialData { Type = burnt.Type, Value = burnt.Value * Spare };
     }
 
-    /// <summary>Without fuel it leads to the furnace, which tells what is missing.</summary>
+    /// <summary>Without fuel it tells where that comes from.</summary>
     void OnClick()
     {
         if (Furnace is not { } furnace) return;
         if (_act.Active) furnace.SetState(FurnaceType.Normal);
-        else furnace.Press?.Click();
+        else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

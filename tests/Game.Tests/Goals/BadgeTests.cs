@@ -14,6 +14,7 @@ public class BadgeTests
     public void New_outfits_have_a_dot_until_the_player_has_looked_at_them()
     {
         using var village = new Village(map: 3);
+        DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Villager);
         DataManager.Save.SkinVillager.See();
         Assert.False(Badges.VillagerOutfits.Question(null));
         SOLootSaveFactory.Instance!.Loot([new LootData("SkinVillager;4;1")], Location.Reward, "", true);

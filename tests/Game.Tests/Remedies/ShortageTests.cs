@@ -67,6 +67,38 @@ public class ShortageTests
         Assert.Equal(Localisation.Get("Upgrade x", Localisation.Get("Name_Machine/RopeMaking_0")), First());
     }
 
+    /// <summary>The warning is tapped, then "Go".</summary>
+    [Theory]
+    [InlineData(MaterialType.Firewood)]
+    [InlineData(MaterialType.Meat)]
+    public void From_the_warning_food_and_fuel_are_two_taps_away(MaterialType good)
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var save = DataManager.Save;
+        save.MaterialProduct.GetMaterial(good).Value = 0;
+        if (good == MaterialType.Meat)
+        {
+            save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 0;
+            this.PostEvent(EventID.MaterialChange, good);
+            village.Run.Run(0.2);
+            Scenes.FindAll<UIBubbleConstruction>().Single(bubble => bubble.Object.IsActive && bubble.GetInParent<UIConstruction>() == LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!.Ui).Object.Get<Button>()!.Click();
+        }
+        else
+        {
+            save.Furnace.SetState(FurnaceType.Off);
+            save.Furnace.WentOut = true;
+            village.Run.Run(1);
+            village.Run.Tap("Plate");
+        }
+        village.Run.Run(0.3);
+        Assert.True(Scene.IsShow<UIGetMore>());
+        Scene.View<UIGetMore>()!.Rows[0].BtnGo.Get<Button>()!.Click();
+        village.Run.Run(0.3);
+        Assert.False(Scene.IsShow<UIGetMore>());
+        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>());
+    }
+
     static void Ask(Village village, MaterialType good)
     {
         GetMore.Open([new MaterialData { Type = good, Value = Endless }.ToLootData()]);

@@ -86,6 +86,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
 
     void Press()
     {
+        if (Array.Find(notifications, static notification => notification.IsNotification) is { } wish && wish.Help()) return;
         if (_construction.Press is { } press) press.Click();
     }
 

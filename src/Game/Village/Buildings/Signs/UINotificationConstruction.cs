@@ -19,6 +19,9 @@ public abstract class UINotificationConstruction : MonoEngine
     /// <summary>False where something else than the bubble tells the player.</summary>
     public virtual bool HasBubble => true;
 
+    /// <summary>A tap leads to what helps, without the building's screen in between. False where that says it best.</summary>
+    public virtual bool Help() => false;
+
     /// <summary>The building stands, and from now on may want something.</summary>
     public void Init(BaseConstruction construction)
     {
@@ -144,6 +147,9 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
     List<MaterialData> _materialDataSupply = [];
 
     public sealed override string NameIcon => "NotEnoughResource";
+
+    public sealed override bool Help() => DataManager.Live.Local.Mode == GameMode.Normal && Manager.UI is null or { LockType: LockType.None }
+        && GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, _materialDataSupply.FindAll(static need => !need.IsEnough()).ConvertAll(static need => need.ToLootData())));
 
     protected sealed override void Listen()
     {
