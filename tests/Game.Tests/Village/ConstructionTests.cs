@@ -42,8 +42,7 @@ public class ConstructionTests
     public void A_plot_whose_time_has_not_come_shows_what_will_stand_there()
     {
         using var village = new Village();
-        var way = Assets.Get<SODirectionManager>().Go(new RequireData(RequireType.Build, Lodge));
-        way.Success!();
+        At(Lodge).Build!.Show();
         village.Run.Run(0.6);
         bool Body() => At(Lodge).GetAllInChildren<Tier>().Any(tier => tier.Object.IsActive);
         Assert.True(Body());
