@@ -72,7 +72,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void A_bar_shows_what_is_left_and_a_small_one_only_for_a_moment()
+    public void A_bar_comes_with_the_first_loss_and_a_small_one_only_for_a_moment()
     {
         DataManager.Init();
         var fight = TrialFight.Open();
@@ -80,7 +80,7 @@ public sealed class AgentTests : IDisposable
         TrialLineup.AddTroop(fight, TrialFight.Ours, 2, new(-3, 0), 1);
         _game.Run(0.1);
         var (large, small) = (leader.GetInChildren<HealthBar>()!, fight.Agents[1].GetInChildren<HealthBar>()!);
-        Assert.Equal((true, false), (large.IsShown, small.IsShown));
+        Assert.False(large.IsShown || small.IsShown);
         foreach (var agent in fight.Agents) agent.HealthEngine.CurrentHealth /= 4;
         Assert.Equal((0.25f, 0.25f, true), (large.Share, small.Share, small.IsShown));
         _game.Run(1.1);

@@ -16,8 +16,25 @@ public sealed class CampaignFightTests
         Assert.Equal(9, CampaignFight.Tickets);
         fight.Run.RunUntil(() => won is not null, 120);
         Assert.True(won);
+        // The last blow goes by slowly.
+        fight.Run.Run(1);
         Assert.Equal((0, 1f), (CampaignFight.Count(1), Time.Scale));
         Assert.Empty(fight.Run.Errors);
+    }
+
+    [Fact]
+    public void A_hero_casts_when_his_card_has_waited()
+    {
+        using var fight = new CampaignFight(0, 3);
+        fight.Select(3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = true;
+        var cast = 0;
+        Assets.Get<Event<int>>("evtActiveSkill").AddListener(hero => cast = hero);
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        CampaignFight.Field.Players[0].PlayerAgent!.HealthEngine.Invincible = true;
+        CampaignFight.Field.Enemies.First(place => place.HumanAgent is not null).HumanAgent!.HealthEngine.Invincible = true;
+        fight.Run.RunUntil(() => cast == 3, 20);
+        fight.Run.RunUntil(() => CampaignFight.Field.Players[0].PlayerAgent!.SkillCaster.CurrentSkill is { Id: 0 }, 2);
     }
 
     [Fact]

@@ -6,6 +6,8 @@ public sealed class BattleCamera : MonoEntity
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
     internal float _zoomPercent = 0.85f, _zoomDuration = 0.5f;
+    /// <summary>The screens of a fight leave another part of the picture free than those of the line-up.</summary>
+    internal float _zoomHeight = 2;
     internal Camera _camera = null!;
     internal Action? _zoomInDoneCameraEvent, _zoomOutCameraEvent;
 
@@ -23,8 +25,7 @@ public sealed class BattleCamera : MonoEntity
 
     public void ZoomCamera()
     {
-        _zoomCameraTween?.Kill();
-        _zoomCameraTween = Tweens.Value(_camera.Size, _defaultSize * _zoomPercent, _zoomDuration, size => _camera.Size = size);
+        Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _defaultSize * _zoomPercent, _zoomDuration);
         _zoomInDoneCameraEvent?.Invoke();
     }
 
@@ -34,6 +35,25 @@ public sealed class BattleCamera : MonoEntity
         _zoomOutCameraEvent?.Invoke();
         _camera.Size = _defaultSize;
         MoveCameraToDefault();
+    }
+
+    /// <summary>Goes near the place of the last blow.</summary>
+    public void LookAt(Vector2 place)
+    {
+        const float share = 0.6f, near = 0.62f, seconds = 0.2f;
+        _zoomOutCameraEvent?.Invoke();
+        Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), _defaultSize * near, seconds);
+    }
+
+    void Move(Vector2 to, float size, float seconds)
+    {
+        _zoomCameraTween?.Kill();
+        var (from, old) = (_camera.Transform.Position, _camera.Size);
+        _zoomCameraTween = Tweens.Value(0f, 1f, seconds, share =>
+        {
+            _camera.Size = old + (size - old) * share;
+            _camera.Transform.Position = Vector3.Lerp(from, to.At(from.Z), share);
+        });
     }
 
     public void MoveCameraToDefault() => _camera.Transform.Position = new Vector3(0, 0, -10);

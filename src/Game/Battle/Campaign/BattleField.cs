@@ -7,23 +7,25 @@ static class BattleField
     static readonly Vector2[] Places = [new(-2.3f, 3.2f), new(-2.3f, -0.9f), new(-4.9f, 1.1f), new(-4.9f, 5), new(-4.9f, -2.9f)];
     /// <summary>Followers stand before their leader first, then behind him.</summary>
     static readonly float[] Columns = [1.05f, -0.85f, -1.4f, 1.6f], Rows = [-0.15f, 0.55f, -0.8f];
-    static readonly Vector2 Middle = new(0, 0.6f), Size = new(13, 12.6f);
+    static readonly Vector2 Middle = new(0, 0.2f), Size = new(13, 11.4f);
 
     public static SceneObject Build()
     {
         var edge = new BoxCollider { Size = Size, Offset = Middle };
         var (ours, theirs) = (Places.Select(Ours).ToArray(), Places.Select(Theirs).ToArray());
+        var camera = Frame();
         var manager = new LocationManager { _boundMapCollider = edge, _locationItemsPlayer = ours, _locationItemsEnemy = theirs };
-        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager }, manager, new DragAndDropHeroLocation { _locationManager = manager })
-            .With([LookAt(), new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast }, .. ours.Select(place => place.Object), .. theirs.Select(place => place.Object)]);
+        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager, _camera = camera }, manager, new DragAndDropHeroLocation { _locationManager = manager }, new LandAround())
+            .With([camera.Object, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast }, .. ours.Select(place => place.Object), .. theirs.Select(place => place.Object)]);
     }
 
-    static SceneObject LookAt()
+    static BattleCamera Frame()
     {
-        var camera = new Camera();
+        var camera = new Camera { FillsWindow = true };
         var filter = new BattleCameraFilter();
         var frame = new BattleCamera { _camera = camera, _zoomInDoneCameraEvent = filter.StartFilter, _zoomOutCameraEvent = filter.StopFilter };
-        return new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) } }.With(camera, filter, frame);
+        new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) } }.With(camera, filter, frame);
+        return frame;
     }
 
     static LocationPlayerBattle Ours(Vector2 at, int index)

@@ -6,14 +6,17 @@ public sealed class BattleGameScene : BaseGameScene
     const int Ours = 0, Theirs = 1;
     /// <summary>Until the result is shown.</summary>
     const float ResultSeconds = 1.5f;
+    /// <summary>The last blow goes by so slowly, for so long.</summary>
+    const float Slow = 0.25f, SlowSeconds = 0.7f;
 
     internal LocationManager _locationManager = null!;
+    internal BattleCamera _camera = null!;
 
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event _evtBattleStart = null!, _evtBattleRetry = null!;
     Event<bool> _evtBattleEnd = null!, _evtBattleEndSuccess = null!;
     SOBattleSettingSpeedUp _battleSettingSpeedUp = null!;
-    readonly InvokeKey _result = new();
+    readonly InvokeKey _result = new(), _slow = new();
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
@@ -46,7 +49,9 @@ public sealed class BattleGameScene : BaseGameScene
     void OnAgentDie(AgentDieArgs args)
     {
         TeamManager.RemoveAgent(args.Agent.Identifier.TeamId, args.Agent);
+        var wasBattle = IsBattle;
         CheckingWinLose();
+        if (wasBattle && !IsBattle) ShowLastBlow(args.Agent.Transform.Position);
     }
 
     void CheckingWinLose()
@@ -71,6 +76,13 @@ public sealed class BattleGameScene : BaseGameScene
         _evtBattleEnd.Raise(isWin);
         _locationManager.EndBattle(isClearEnemy: isWin);
         Time.Scale = 1;
+    }
+
+    void ShowLastBlow(Vector3 at)
+    {
+        Time.Scale = Slow;
+        _camera.LookAt(at.XY());
+        _slow.Register(static () => Time.Scale = 1, SlowSeconds, Segment.RealtimeUpdate);
     }
 
     void OnRetry()

@@ -6,16 +6,18 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class FighterLooks
 {
-    const float FlashSeconds = 0.08f, Above = 0.25f;
+    const float FlashSeconds = 0.08f, Above = 0.05f;
+    /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
+    const float Felt = 0.03f;
     static readonly Color OurRing = Color.Hex("#FFC93C"), TheirRing = Color.Hex("#57AEE0"), OurHealth = Color.Hex("#5FB548"), TheirHealth = Color.Hex("#E8503F"),
         OurHits = Color.Hex("#FFE98A"), TheirHits = Color.Hex("#FF8C6B");
 
     /// <param name="light">That of his skill.</param>
     public static void Lead(FighterParts parts, bool isOurs, Color light)
     {
-        var ring = FighterRing.Build(parts.Agent, isOurs ? OurRing : TheirRing, light);
+        var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? OurRing : TheirRing, light);
         parts.Graphic._shadow = ring;
-        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(110, 16), always: true), BattleLevel.Build(parts.Agent));
+        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(96, 12), always: true), BattleLevel.Build(parts.Agent));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _color = isOurs ? TheirHits : OurHits };
@@ -24,7 +26,10 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
         parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
         parts.Health._eventHealth += texts.ShowHealth;
-        void Flash(float damage) => parts.Graphic.FlashColor(FlashSeconds);
+        void Flash(float damage)
+        {
+            if (damage >= parts.Health.MaxHealth * Felt) parts.Graphic.FlashColor(FlashSeconds);
+        }
         parts.Hits._eventNormalHit += Flash;
         parts.Hits._eventCriticalHit += Flash;
         FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);
@@ -32,7 +37,7 @@ static class FighterLooks
 
     public static void Follow(FighterParts parts, bool isOurs)
     {
-        parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
+        parts.Body.With(Bar(parts.Agent, isOurs, new(30, 4), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
     }
 

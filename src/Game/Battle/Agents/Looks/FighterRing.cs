@@ -1,9 +1,14 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>The ground that a leader stands on, in the colour of his side. It grows in the light of his skill while he raises it.</summary>
+/// <summary>
+/// The ground that a leader stands on, in the colour of his side. While he raises his skill it grows in the skill's light, and
+/// he stands large before everybody else.
+/// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.22f, Rising = 0.15f;
+    /// <summary>Above all others and what flies between them.</summary>
+    const int Front = 4;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
@@ -11,10 +16,11 @@ public sealed class FighterRing : MonoEntity
     internal Color _side, _light;
 
     SpriteRenderer _disc = null!;
+    SkeletalGraphic _graphic = null!;
 
-    public static SceneObject Build(Agent agent, Color side, Color light)
+    public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side, Color light)
     {
-        var ring = new FighterRing { _agent = agent, _side = side, _light = light, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
+        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _light = light, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
         return new SceneObject("Ring") { Components = { ring, ring._disc } };
     }
 
@@ -26,8 +32,27 @@ public sealed class FighterRing : MonoEntity
         skill.OnExitEvent += Shrink;
     }
 
-    void Grow() => Turn(_light.WithAlpha(Bright), Wide, Seconds);
-    void Shrink() => Turn(_side.WithAlpha(Alpha), Rest, Seconds / 3);
+    void Grow()
+    {
+        Turn(_light.WithAlpha(Bright), Wide, Seconds);
+        StepForward(Large, Front);
+        // Our own tell when the player lets them.
+        if (_agent.Identifier.TeamId != 0 && DataManager.Base.EnemyBattle.GetEnemyById(_agent.Identifier.Id) is { } enemy) SkillEffectCast.Show(enemy.SkillId, _agent.HeadTransform.Position);
+    }
+
+    void Shrink()
+    {
+        Turn(_side.WithAlpha(Alpha), Rest, Seconds / 3);
+        StepForward(1, 0);
+    }
+
+    void StepForward(float size, int order)
+    {
+        _graphic.LayerOrder(order);
+        var body = _graphic._skeletonAnimation!.Transform.Parent!;
+        Tweens.Kill(body);
+        body.TweenScale(size, Rising).SetEase(Ease.OutBack);
+    }
 
     void Turn(Color color, float scale, float seconds)
     {

@@ -3,32 +3,39 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Numbers that jump off a fighter: what he lost, what he got back, what missed him. His engines tell it.</summary>
 public sealed class HitTexts : MonoEntity
 {
-    /// <summary>Seconds between two plain numbers: of a hail of blows one reads the first.</summary>
-    const double Pause = 0.1;
+    /// <summary>Seconds between two plain numbers. A hail of blows becomes one number, so that one can read it.</summary>
+    const double Pause = 0.5;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6DE62"), 40), Drain = new(Color.Hex("#FF8C6B"), 40),
-        Miss = new(Color.Hex("#9FE0F7"), 32), Critical = new(Color.Hex("#FFC161"), 60);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6DE62"), 36), Drain = new(Color.Hex("#FF8C6B"), 36),
+        Miss = new(Color.Hex("#9FE0F7"), 28), Critical = new(Color.Hex("#FFC161"), 52);
 
     internal Agent _agent = null!;
     /// <summary>Of plain hits.</summary>
     internal Color _color = Color.White;
 
     double _quietUntil;
+    float _untold, _given;
 
-    public void ShowNormalHit(float damage)
-    {
-        if (Time.Now < _quietUntil) return;
-        _quietUntil = Time.Now + Pause;
-        Show(Whole(damage), new(_color, 44));
-    }
+    public void ShowNormalHit(float damage) => _untold += damage;
 
     public void ShowCriticalHit(float damage) => Show(Whole(damage), Critical);
     public void ShowDodgedHit() => Show(Localisation.Get("Battle/Miss"), Miss);
-    public void ShowHealth(float amount) => Show(amount >= 0 ? $"+{Whole(amount)}" : Whole(amount), amount >= 0 ? Gain : Drain);
+    public void ShowHealth(float amount) => _given += amount;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_untold == 0 && _given == 0 || Time.Now < _quietUntil) return;
+        _quietUntil = Time.Now + Pause;
+        if (_untold >= 1) Show(Whole(_untold), new(_color, 38));
+        // What he gets back stands on him: above his head it would be read as that of whoever stands behind.
+        if (MathF.Abs(_given) >= 1) Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, _agent.CenterPosition);
+        _untold = _given = 0;
+    }
 
     static string Whole(float amount) => MathF.Floor(amount).Show();
 
-    void Show(string text, HitText.Style style) => HitText.Show(text, style, _agent.HeadTransform.Position.XY());
+    void Show(string text, HitText.Style style, Vector3? at = null) => HitText.Show(text, style, (at ?? _agent.HeadTransform.Position).XY());
 }
 
 /// <summary>One text that jumps up and fades.</summary>

@@ -6,7 +6,6 @@ namespace Brindlemoor.Game;
 /// A hero in a fight: how he is, and when his skill is ready. A tap casts it. The wait counts with the fight's own steps, so that
 /// the same fight goes the same way on every machine.
 /// </summary>
-[CallbackBase]
 public abstract partial class UIBattleCardItemBase : MonoEntity
 {
     const int Ours = 0;
