@@ -160,13 +160,17 @@ public sealed class GameRun : IDisposable
     {
         var named = Scenes.FindAll<Component>().Where(c => c.Name == nameOrText || c is Label label && label.Text == nameOrText).Select(c => c.Object).ToArray();
         foreach (var found in named.Reverse())
-        {
-            if (found.Transform is not RectTransform rect) return Camera.Main!.WorldToScreen(found.Transform.Position.XY());
-            var middle = rect.Rect.Through(rect.Matrix).Center;
-            if (found.GetInParent<Canvas>() is { Band: DrawBand.WorldLabels }) middle = Camera.Main!.WorldToScreen(middle);
-            if (Taps.At(middle) is { } hit && (IsWithin(hit, found) || IsWithin(found, hit))) return middle;
-        }
+            if (PlaceOf(found) is { } place) return place;
         throw new InvalidOperationException(named.Length == 0 ? $"Nothing is called \"{nameOrText}\" or shows that." : $"\"{nameOrText}\" is covered or takes no taps.");
+    }
+
+    /// <summary>The same for one thing; none when it is covered.</summary>
+    public static Vector2? PlaceOf(SceneObject found)
+    {
+        if (found.Transform is not RectTransform rect) return Camera.Main!.WorldToScreen(found.Transform.Position.XY());
+        var middle = rect.Rect.Through(rect.Matrix).Center;
+        if (found.GetInParent<Canvas>() is { Band: DrawBand.WorldLabels }) middle = Camera.Main!.WorldToScreen(middle);
+        return Taps.At(middle) is { } hit && (IsWithin(hit, found) || IsWithin(found, hit)) ? middle : null;
     }
 
     static bool IsWithin(SceneObject? child, SceneObject parent)

@@ -3,11 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>Lessons that wait for their turn among the popups.</summary>
 public static class LessonQueue
 {
-    /// <summary>Queues a lesson that may begin now. The queue goes on when that lesson is over, or else the given later one.</summary>
+    /// <summary>
+    /// Queues a lesson that is due, also while another one runs: whether it may begin is asked when its turn comes. The queue
+    /// goes on when that lesson is over, or else the given later one.
+    /// </summary>
     public static PriorityAction? AddActionTutorial(this GameScene scene, int lesson, Priority priority, int tutorialDone = -1)
     {
         var lessons = TutorialManager.Instance;
-        if (!lessons.ConditionInit(lesson)) return null;
+        if (lessons.Save.Has(lesson) || !lessons.CheckConditionInit(lesson)) return null;
         var last = tutorialDone == -1 ? lesson : tutorialDone;
         PriorityAction action = null!;
         return action = scene.AddAction(() =>

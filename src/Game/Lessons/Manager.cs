@@ -49,6 +49,7 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         (_save.CurTut, _save.CurStep) = (lesson, 1);
         evtStartTutorial.Raise(lesson);
         Run(_init, lesson);
+        if (_save.IsAt(lesson, 1)) OnStep(lesson, 1);
         _save.Dirty();
         return this;
     }
@@ -62,13 +63,24 @@ public abstract class Manager : MonoSingleton<TutorialManager>
             if (!isCurrent) continue;
             var result = Handler(lesson, step);
             Run(_next, KeyOf(lesson, step));
-            if (result == false) _save.CurStep++;
+            if (result != false) continue;
+            _save.CurStep++;
+            OnStep(lesson, _save.CurStep);
         }
         return this;
     }
 
     /// <summary>The game's rule for a finished step: true when it ended the lesson, false to go on, none to stay.</summary>
     public virtual bool? Handler(int lesson, int step) => false;
+
+    /// <summary>A step begins, and what features show for it stands.</summary>
+    protected virtual void OnStep(int lesson, int step) { }
+
+    /// <summary>Another lesson that counts as had with this one; 0 when none does.</summary>
+    protected virtual int TogetherWith(int lesson) => 0;
+
+    /// <summary>A lesson is over, and features have heard of it.</summary>
+    protected virtual void OnComplete(int lesson) { }
 
     public Manager Check(int lesson, int step, out bool result)
     {
@@ -87,12 +99,12 @@ public abstract class Manager : MonoSingleton<TutorialManager>
     public Manager Complete(int lesson)
     {
         if (_save.CurTut != lesson || _save.Has(lesson)) return this;
-        _save.Complete.Add(lesson);
+        _save.Know(lesson, TogetherWith(lesson));
         _save.CurTut = _save.CurStep = 0;
-        _save.Dirty();
         UI?.Clear();
         evtCompleteTutorial.Raise(lesson);
         Run(_complete, lesson);
+        OnComplete(lesson);
         return this;
     }
 

@@ -1,3 +1,4 @@
+using game.tutorial;
 using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
@@ -8,12 +9,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 public abstract class SOCameraTutorialZoom : SOEntity
 {
-    /// <summary>Fenn explains these things.</summary>
-    protected const int Teacher = 8;
     /// <summary>How far beyond the border between near and far the lesson begins and ends.</summary>
     const float Beyond = 2.5f;
 
-    protected Event _evtCompleteEnterCamera = null!;
     Event _evtChangeStateCamera = null!;
     SOCamera _soCamera = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;
@@ -32,9 +30,6 @@ public abstract class SOCameraTutorialZoom : SOEntity
     protected abstract int Way { get; }
     protected abstract float SecondsToWait { get; }
 
-    /// <summary>The texts around the lesson, and what leads to what.</summary>
-    protected abstract void RegisterTalk();
-
     public override void Init()
     {
         base.Init();
@@ -46,7 +41,6 @@ public abstract class SOCameraTutorialZoom : SOEntity
         base.Enter();
         if (DataManager.Save.Map.Id != 0) return;
         Lessons.RegisterInit(Pinch, Begin).RegisterComplete(Pinch, End);
-        RegisterTalk();
     }
 
     public override void Exit()
@@ -54,11 +48,6 @@ public abstract class SOCameraTutorialZoom : SOEntity
         base.Exit();
         _autoComplete.UnRegister();
         _tickClamp.UnRegister();
-    }
-
-    protected static void Say(string key)
-    {
-        if (TutorialManager.UI is { } overlay) overlay.ShowLock(LockType.Black).ShowDialog(Teacher, key).ShowNextStep();
     }
 
     void Begin()
@@ -123,9 +112,10 @@ public abstract class SOCameraTutorialZoom : SOEntity
     }
 }
 
-/// <summary>The lesson in looking closely. It begins at the furnace.</summary>
+/// <summary>The lesson in looking closely. It begins at the furnace, when somebody has raised a cottage or comes back.</summary>
 public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 {
+    Event _evtCompleteEnterCamera = null!;
     Event<int> _evtUpgradeConstruction = null!;
     SOCameraDoMove _soCameraDoMove = null!;
     SOConstruction _soConstruction = null!;
@@ -134,32 +124,28 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
     protected override int Way => -1;
     protected override float SecondsToWait => Config.Tutorial_ZoomInAutoComplete;
 
-    protected override void RegisterTalk()
+    public override void Enter()
     {
-        Lessons.RegisterInit(ComeCloser, GoToFurnace).RegisterComplete(ComeCloser, () => Lessons.Init(Pinch));
-        Lessons.RegisterComplete(Pinch, () => Lessons.Init(HeWaved)).RegisterInit(HeWaved, () => Say("1801_0"));
-        Hear(_evtCompleteEnterCamera, OnCompleteEnterCamera);
+        base.Enter();
+        if (DataManager.Save.Map.Id != 0) return;
+        Lessons.RegisterInit(ComeCloser, GoToFurnace);
+        Hear(_evtCompleteEnterCamera, Queue);
         Hear(_evtUpgradeConstruction, OnUpgradeConstruction);
-    }
-
-    void OnCompleteEnterCamera()
-    {
-        StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
-        Lessons.Init(Pinch);
-        GameScene.Instance?.AddActionTutorial(ComeCloser, Priority.Tutorial, AllOfKindle);
     }
 
     void OnUpgradeConstruction(int id)
     {
-        if (_soConstruction.GetConstructionById(id) is { Entity.Type: ConstructionType.Generator }) Lessons.Init(ComeCloser);
+        if (_soConstruction.GetConstructionById(id) is { Entity.Type: ConstructionType.Generator }) Queue();
     }
+
+    /// <summary>The screen on which the player has just raised the cottage stays his.</summary>
+    static void Queue() => GameScene.Instance?.AddActionTutorial(ComeCloser, Priority.Tutorial);
 
     void GoToFurnace()
     {
-        StopHearing(_evtUpgradeConstruction, OnUpgradeConstruction);
-        // It may begin on the screen of the building that was just raised.
-        GameScene.Instance?.Hide<UIUpgradeConstruction>();
-        if (_soConstruction.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, () => Say("1800_0"));
+        Manager.UI?.ShowLock(LockType.Transparent);
+        if (_soConstruction.GetOnly(ConstructionType.Furnace) is { } furnace) _soCameraDoMove.Move(furnace.GetFocusPosition, static () => Lessons.Speak(ComeCloser));
+        else Lessons.Speak(ComeCloser);
     }
 }
 
@@ -169,19 +155,6 @@ public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
     protected override int Pinch => ZoomOut;
     protected override int Way => 1;
     protected override float SecondsToWait => Config.Tutorial_ZoomOutAutoComplete;
-
-    protected override void RegisterTalk()
-    {
-        Lessons.RegisterComplete(HeWaved, () => Lessons.Init(StepBack)).RegisterInit(StepBack, () => Say("1900_0")).RegisterComplete(StepBack, () => Lessons.Init(Pinch));
-        Lessons.RegisterComplete(Pinch, () => Lessons.Init(AllOfKindle)).RegisterInit(AllOfKindle, () => Say("1901_0")).RegisterNext(AllOfKindle, 1, () => Say("1901_1"));
-        Hear(_evtCompleteEnterCamera, OnCompleteEnterCamera);
-    }
-
-    void OnCompleteEnterCamera()
-    {
-        StopHearing(_evtCompleteEnterCamera, OnCompleteEnterCamera);
-        Lessons.Init(Pinch).Init(StepBack);
-    }
 }
 
 /// <summary>Two fingers that move apart, or towards each other.</summary>

@@ -13,10 +13,6 @@ public sealed class SOLessonsSkipped : SOEntity
     {
         base.Init();
         if (TutorialManager.AreTaught) return;
-        var had = DataManager.Save.Tutorial;
-        var missing = LessonOrder.Rules.Keys.Except(Ahead(DataManager.Save.MapNormal.Id)).Except(had.Complete).ToArray();
-        if (missing.Length == 0) return;
-        had.Complete.AddRange(missing);
-        had.Dirty();
+        DataManager.Save.Tutorial.Know([.. LessonOrder.Rules.Keys.Except(Ahead(DataManager.Save.MapNormal.Id))]);
     }
 }

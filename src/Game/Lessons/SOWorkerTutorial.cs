@@ -6,7 +6,6 @@ namespace Brindlemoor.Game;
 /// <summary>The first night as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile.</summary>
 public sealed class SOWorkerTutorial : SOEntity
 {
-    const int Captain = 1, Stoker = 9, Counter = 8;
     const string Smile = "Smile";
 
     static readonly Vector2 BesideTheBed = new(-0.2f, -0.2f);
@@ -21,11 +20,8 @@ public sealed class SOWorkerTutorial : SOEntity
     public override void Enter()
     {
         base.Enter();
-        Lessons.RegisterInit(ColdNight, Freeze).RegisterNext(ColdNight, 1, () => Say(Stoker, "101_1", Direction.Right)).RegisterNext(ColdNight, 2, () => Say(Counter, "101_2", Direction.Left))
-            .RegisterComplete(ColdNight, () => Lessons.Init(FirstFire));
-        Lessons.RegisterComplete(FirstFire, WarmUp).RegisterInit(BuildSawmill, () => ShowSmile(false)).RegisterComplete(FirstFire, () => Lessons.Init(WarmHands));
-        Lessons.RegisterInit(WarmHands, Thaw).RegisterNext(WarmHands, 1, () => Say(Stoker, "200_1", Direction.Right)).RegisterNext(WarmHands, 2, () => Say(Captain, "200_2", Direction.Left));
-        Lessons.Init(ColdNight).Init(WarmHands);
+        Lessons.RegisterInit(ColdNight, Freeze).RegisterComplete(FirstFire, WarmUp).RegisterInit(WarmHands, Thaw).RegisterInit(BuildSawmill, () => ShowSmile(false));
+        Lessons.Init(ColdNight);
     }
 
     void Freeze()
@@ -40,7 +36,7 @@ public sealed class SOWorkerTutorial : SOEntity
         _cameraDoMove.Move(Config.Tutorial_TemperaturePosition, () => After(Config.Tutorial_TemperatureStartSeconds, () =>
         {
             Manager.UI?.HideSuggest();
-            Say(Captain, "101_0", Direction.Left);
+            Lessons.Speak(ColdNight);
         }));
     }
 
@@ -57,7 +53,7 @@ public sealed class SOWorkerTutorial : SOEntity
         After(Config.Tutorial_DelayActiveFurnace, () => _cameraDoMove.Move(Config.Tutorial_TemperaturePosition, () => After(Config.Tutorial_TemperatureEndSeconds, () =>
         {
             GetUp();
-            Say(Captain, "200_0", Direction.Left);
+            Lessons.Speak(WarmHands);
         }), 1));
     }
 
@@ -83,5 +79,4 @@ public sealed class SOWorkerTutorial : SOEntity
     }
 
     static void After(float seconds, Action action) => new InvokeKey().Register(action, seconds);
-    static void Say(int hero, string key, Direction side) => Manager.UI?.ShowLock(LockType.Black).ShowDialog(hero, key, side).ShowNextStep();
 }

@@ -19,8 +19,33 @@ public sealed class TutorialManager : Manager
     public override bool? Handler(int lesson, int step)
     {
         if (!LessonEnds.Finish(lesson, step, UI)) return false;
-        if (LessonEnds.WayBackTo(lesson) is > 0 and var wayBack && !_save.Has(wayBack)) _save.Complete.Add(wayBack);
         Complete(lesson);
         return true;
+    }
+
+    /// <summary>Ends a lesson that can't go on: what it wanted to show isn't there.</summary>
+    public void GiveUp(int lesson, string why)
+    {
+        Log.Warning($"[TutorialManager] lesson {lesson} ends at step {_save.CurStep}: {why}");
+        Complete(lesson);
+    }
+
+    /// <summary>Says the first line of a talk that waited for something to see.</summary>
+    public void Speak(int lesson)
+    {
+        if (_save.IsAt(lesson, 1)) LessonTalks.Say(lesson, 1);
+    }
+
+    protected override int TogetherWith(int lesson) => LessonEnds.WayBackTo(lesson);
+
+    protected override void OnStep(int lesson, int step)
+    {
+        if (LessonRoads.Silent.Contains(lesson)) Next(lesson, step);
+        else if (step > 1 || !LessonTalks.Waiting.Contains(lesson)) LessonTalks.Say(lesson, step);
+    }
+
+    protected override void OnComplete(int lesson)
+    {
+        if (LessonRoads.Next.TryGetValue(lesson, out var next)) Init(next);
     }
 }

@@ -10,6 +10,14 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     public bool Has(int lesson) => Complete.Contains(lesson);
     public bool IsAt(int lesson, int step) => CurTut == lesson && CurStep == step;
 
+    /// <summary>Counts lessons as had.</summary>
+    public void Know(params ReadOnlySpan<int> lessons)
+    {
+        foreach (var lesson in lessons)
+            if (lesson > 0 && !Has(lesson)) Complete.Add(lesson);
+        Dirty();
+    }
+
     /// <summary>A lesson that was broken off begins anew.</summary>
     public override void ForceFix()
     {

@@ -36,7 +36,9 @@ partial class MainGame
         .. VillageLife.Shop(),
         SceneList.Of<SOConstructionScreens>(),
         SceneList.HiddenUntil(Lesson.ColdNight),
-        SceneList.Of<SOWorkerTutorial>(),
+        .. VillageParts.Lessons(),
+        SceneList.Of<SOFirstDayLessons>(), SceneList.Of<SOFirstNightLessons>(), SceneList.Of<SOHospitalLessons>(), SceneList.Of<SOShortageLessons>(),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
+        SceneList.Of<SOWorkerTutorial>(),
     ];
 }

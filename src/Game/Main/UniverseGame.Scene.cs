@@ -38,5 +38,6 @@ partial class UniverseGame
         SceneList.Root(() => new UniverseScene(), UIMainGame.Build, UIMainFix.Build),
         .. VillageLife.Shop(),
         SceneList.Of<SOConstructionScreens>(),
+        .. VillageParts.Lessons(),
     ];
 }

@@ -30,8 +30,11 @@ static class VillageParts
     public static SOEntity[] Clock() =>
     [
         SceneList.Of<SOTimeModel>(),
-        SceneList.Of<SOTimeManager>(SceneList.Of<SOTimeState>(), SceneList.Of<SOTimeTracking>()),
+        SceneList.Of<SOTimeManager>(SceneList.Of<SOTimeTutorial>(), SceneList.Of<SOTimeState>(), SceneList.Of<SOTimeTracking>()),
     ];
+
+    /// <summary>After the buildings, to which they lead, and the interface, on which they are drawn.</summary>
+    public static SOEntity[] Lessons() => [SceneList.Of<SOBuildingLessons>(), SceneList.Of<SOLessons>()];
 
     /// <summary>The way of the camera into the village; after the buildings, which it shows. Until it is there the village is quiet.</summary>
     public static SOEntity[] Arrival(params ReadOnlySpan<SOEntity> further) =>

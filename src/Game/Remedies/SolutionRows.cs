@@ -18,7 +18,11 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
         _btnGo.Active = _action is not null;
     }
 
-    public void Go() => _action?.Invoke();
+    public void Go()
+    {
+        TutorialManager.Instance.Next(Lesson.GetMore, 2);
+        _action?.Invoke();
+    }
 }
 
 /// <summary>A list of ways out, one below the other.</summary>

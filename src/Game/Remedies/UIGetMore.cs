@@ -31,6 +31,7 @@ public abstract partial class UIGetMoreBase : UIView
         _ways.Set(ways);
         ShowMissing(GetMore.MissingTo(lack));
         _scroll.VerticalPosition = 1;
+        PointAtFirst();
         Hear(_showPopup, OnShowPopup);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         if (_isShowFix || GameScene.Instance?.View<UIMainFix>() is not { } counters) return;
@@ -56,6 +57,15 @@ public abstract partial class UIGetMoreBase : UIView
         var above = missing.Count > 0 ? PriceHeight + Gap : 0;
         _scroll.Object.Fill(top: above);
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
+    }
+
+    /// <summary>Who is here for the first time is shown what a way is.</summary>
+    void PointAtFirst()
+    {
+        var lessons = TutorialManager.Instance;
+        if (!lessons.Save.IsAt(Lesson.GetMore, 2)) return;
+        if (Rows.FirstOrDefault(static row => row.BtnGo.Active) is { } way) game.tutorial.Manager.UI?.PointAt(way.BtnGo);
+        else lessons.GiveUp(Lesson.GetMore, "no way leads anywhere");
     }
 
     /// <summary>The shop has everything that this popup could offer.</summary>

@@ -75,6 +75,22 @@ partial class GameScene
         _current = null;
     }
 
+    /// <summary>Whoever led the player lets him go.</summary>
+    public void GoOn()
+    {
+        if (_waitsForPopups) WaitABreath();
+    }
+
+    bool IsLed
+    {
+        get
+        {
+            foreach (var view in _views.Values)
+                if (view != null && view is IOverlay { IsLeading: true }) return true;
+            return false;
+        }
+    }
+
     /// <summary>Nothing waits any more.</summary>
     protected virtual void OnActionViewComplete() { }
 
@@ -97,7 +113,7 @@ partial class GameScene
 
     void Invoke()
     {
-        _waitsForPopups = CountPopup > 0;
+        _waitsForPopups = CountPopup > 0 || IsLed && _current is { Priority: < Priority.AfterCamera };
         if (_waitsForPopups) return;
         // The one that was to run was removed meanwhile, and others may have come.
         if (_current is not { } action) RunAction();
@@ -121,7 +137,7 @@ partial class GameScene
     void ContinueQueue(UIView hidden)
     {
         if (_current is { _hides: { } type } action && type.IsInstanceOfType(hidden)) Done(action);
-        if (_waitsForPopups) WaitABreath();
+        GoOn();
     }
 
     void StopQueue()

@@ -12,7 +12,12 @@ public enum MaskType
 public interface IViewComponent;
 
 /// <summary>Marks what lies above all views and is none of them. While it is locked the back key does nothing.</summary>
-public interface IOverlay { bool IsLocked { get; } }
+public interface IOverlay
+{
+    bool IsLocked { get; }
+    /// <summary>Somebody leads the player, and popups wait.</summary>
+    bool IsLeading { get; }
+}
 
 /// <summary>
 /// A screen, popup or overlay. It is made when somebody first asks for it and then only shown and hidden: its content is

@@ -51,5 +51,9 @@ static class MissionButtons
 /// <summary>Shows the whole road.</summary>
 public sealed class UIButtonMapProgress : UIButtonItem
 {
-    public override void OnClick() => GameScene.Instance?.Show<UIMapProgress>();
+    public override void OnClick()
+    {
+        GameScene.Instance?.Show<UIMapProgress>();
+        TutorialManager.Instance.Init(Lesson.RoadButton).Next(Lesson.RoadButton, 1);
+    }
 }

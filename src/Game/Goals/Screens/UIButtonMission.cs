@@ -21,7 +21,7 @@ public abstract class UIButtonMission : UIButtonItem
     protected override void OnHide() => _items.ForEach(static item => item.Exit());
 
     /// <summary>A lesson points here.</summary>
-    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    public void Raycast() => Manager.UI?.PointAt(Object);
 
     /// <summary>What was done before the player sees the village is no news to him.</summary>
     void OnArrive() => Lasting.Hear(EventID.MissionComplete, OnMissionComplete);
@@ -41,9 +41,8 @@ public sealed class UIButtonMissionUniverse : UIButtonMission
 /// </summary>
 public sealed class UIButtonMissionNormal : UIButtonMission
 {
-    /// <summary>Lessons after which the end of the map can be told.</summary>
-    static readonly int[] Before = [Lesson.FirstOvertime, Lesson.HotterFire, Lesson.RedFirst, Lesson.ThePeople, Lesson.WhatIsLeft, Lesson.SaveWood];
     const int LastMapWithHint = 1;
+    const string Title = "TASK";
 
     SOCameraDoMove cameraDoMove = null!;
     SOCameraFingerDrag cameraFingerDrag = null!;
@@ -53,8 +52,6 @@ public sealed class UIButtonMissionNormal : UIButtonMission
     internal SceneObject _posTutorialSmall = null!;
     readonly InvokeKey _invokeTutSmall = new(), _introduce = new();
     SceneObject? _effTutSmall;
-
-    static bool IsAllDone => DataManager.Save.Mission.IsFinishAllMissions;
 
     public override void OnClick()
     {
@@ -67,16 +64,7 @@ public sealed class UIButtonMissionNormal : UIButtonMission
     {
         base.OnStarted();
         Introduce();
-        Lessons.RegisterInit(Lesson.FirstTask, Raycast).Init(Lesson.FirstTask);
-        Lessons.RegisterInit(Lesson.LastTasks, Raycast);
-        RegisterTalk(Lesson.NothingToCount, (8, "3000_0", Direction.Left), (7, "3000_1", Direction.Right), (1, "3000_2", Direction.Left));
-        RegisterTalk(Lesson.Farewell, (9, "3001_0", Direction.Left), (7, "3001_1", Direction.Right), (1, "3001_2", Direction.Left), (8, "3001_3", Direction.Right));
-        Lessons.RegisterComplete(Lesson.VillageReward, () => Lessons.Init(Lesson.NothingToCount))
-            .RegisterComplete(Lesson.NothingToCount, () => Lessons.Init(Lesson.Farewell))
-            .RegisterComplete(Lesson.Farewell, () => Lessons.Init(Lesson.OntoTheRoad));
-        Lessons.RegisterInit(Lesson.OntoTheRoad, Raycast);
-        foreach (var lesson in Before) Lessons.RegisterComplete(lesson, TellEnd);
-        TellEnd();
+        Lessons.RegisterInit(Lesson.FirstTask, FlyHere).RegisterInit(Lesson.LastTasks, Raycast).RegisterInit(Lesson.OntoTheRoad, Raycast);
         Lessons.RegisterComplete(Lesson.MoreBeds, StartHint);
         if (DataManager.Save.MapNormal.Id <= LastMapWithHint && Lessons.Save.Has(Lesson.MoreBeds)) StartHint();
     }
@@ -100,7 +88,11 @@ public sealed class UIButtonMissionNormal : UIButtonMission
                 Manager.UI?.HideSuggest();
                 cameraFingerDrag.Lock(false);
                 cameraFingerZoom.Lock(false);
-                _introduce.Register(() => Lessons.Next(Lesson.Tasks, 1), Config.Tutorial_MissionSeconds);
+                _introduce.Register(static () =>
+                {
+                    GameScene.Instance?.Show<UIFeature>(Title);
+                    Lessons.Next(Lesson.Tasks, 1);
+                }, Config.Tutorial_MissionSeconds);
             }, Config.Tutorial_MissionStart));
         });
         Lessons.RegisterComplete(Lesson.Tasks, () =>
@@ -110,21 +102,11 @@ public sealed class UIButtonMissionNormal : UIButtonMission
         });
     }
 
-    static void TellEnd()
+    /// <summary>The announced picture lands on the button, and the hand shows where.</summary>
+    void FlyHere()
     {
-        if (IsAllDone) Lessons.Init(Lesson.LastTasks);
-        Lessons.Init(Lesson.NothingToCount).Init(Lesson.Farewell).Init(Lesson.OntoTheRoad);
-    }
-
-    static void RegisterTalk(int lesson, params (int Hero, string Key, Direction Side)[] lines)
-    {
-        for (var i = 0; i < lines.Length; i++)
-        {
-            var (hero, key, side) = lines[i];
-            void Say() => Manager.UI?.ShowLock(LockType.Black).ShowDialog(hero, key, side).ShowNextStep();
-            if (i == 0) Lessons.RegisterInit(lesson, Say);
-            else Lessons.RegisterNext(lesson, i, Say);
-        }
+        GameScene.Instance?.Show<UIFeatureEffect>((Title, Object));
+        Raycast();
     }
 
     void StartHint()

@@ -22,8 +22,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
     protected override void OnStarted()
     {
         base.OnStarted();
-        TutorialManager.Instance.RegisterInit(Lesson.HeroesOpen, static () => TutorialManager.Instance.Next(Lesson.HeroesOpen, 1))
-            .RegisterComplete(Lesson.HeroesOpen, Appear).Init(Lesson.HeroesOpen);
+        TutorialManager.Instance.RegisterComplete(Lesson.HeroesOpen, Appear);
         Appear();
         Lasting.Hear(_evtCollectHero, Appear);
     }

@@ -106,6 +106,8 @@ public sealed class UINextStepTutorial : TutorialPart
 {
     internal SceneObject _content = null!;
 
+    public bool IsShown => _content.Active;
+
     public void Set() => _content.Active = true;
     public override void Clear() => _content.Active = false;
 

@@ -10,9 +10,22 @@ public sealed class UIRaycastTutorial : TutorialPart
 
     /// <summary>What puts things back, the latest change first: a thing may have been lifted twice.</summary>
     readonly Stack<Action> _undo = [];
+    readonly List<SceneObject> _lifted = [];
+
+    /// <summary>The latest of the lifted things that are still to be seen.</summary>
+    public SceneObject? Target
+    {
+        get
+        {
+            for (var i = _lifted.Count - 1; i >= 0; i--)
+                if (_lifted[i] != null && _lifted[i].IsActive) return _lifted[i];
+            return null;
+        }
+    }
 
     public void Set(SceneObject obj, int start, float zPosition, bool isRaycast)
     {
+        _lifted.Add(obj);
         if (obj.IsRect && CanvasOf(obj) == null)
         {
             var added = new Canvas { TakesTaps = isRaycast };
@@ -35,6 +48,7 @@ public sealed class UIRaycastTutorial : TutorialPart
 
     public override void Clear()
     {
+        _lifted.Clear();
         while (_undo.TryPop(out var undo)) undo();
     }
 

@@ -13,6 +13,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>The lock that lies over the screen now.</summary>
     public LockType LockType => Part<UILockTutorial>().Active;
     bool IOverlay.IsLocked => LockType != LockType.None;
+    bool IOverlay.IsLeading => TutorialManager.Instance.Save.CurTut != 0;
 
     /// <summary>The text of a lesson's key.</summary>
     public static string Text(string key, params ReadOnlySpan<object?> prs) => Localisation.Get("Tutorial/" + key, prs);
@@ -61,6 +62,20 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
     public void SetHandMoveSpeed(float speed) => Part<UIHandTutorial>().SetSpeed(speed);
+
+    /// <summary>Darkens everything but one thing, and shows that it is to be tapped.</summary>
+    public void PointAt(SceneObject target)
+    {
+        ShowLock(LockType.Black).ShowRaycast(target);
+        ShowHand(target, target.IsRect ? new(0, -30, 0) : default);
+    }
+
+    /// <summary>Whether the player can do something: nothing is locked, a tap anywhere goes on, or what is lifted is there.</summary>
+    public bool CanGoOn => LockType == LockType.None || IsTalking || Target != null;
+    /// <summary>A tap anywhere goes on.</summary>
+    public bool IsTalking => Part<UINextStepTutorial>().IsShown;
+    /// <summary>What is lifted above the lock.</summary>
+    public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 
     public UITutorial HideHand()
     {

@@ -253,6 +253,7 @@ public class UIButtonGetMore : MonoEntity
 
     public void OnClick()
     {
+        TutorialManager.Instance.Next(Lesson.GetMore, 1);
         if (_action is { } action)
         {
             action();

@@ -50,7 +50,6 @@ static class ConstructionLayout
         if (building is FurnaceConstruction furnace) FurnaceLayout.Dress(furnace, root, [.. tiers.Select(tier => tier.actives[0]!)]);
         if (building is CanteenConstruction) UICanteenConstruction.Dress(root);
         if (building is HuntingConstruction) UIHuntingConstruction.Dress(root);
-        if (BuildingLessons.For(number) is { } lessons) root.Components.Add(lessons);
         return root;
     }
 

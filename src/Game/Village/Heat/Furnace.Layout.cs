@@ -15,7 +15,6 @@ static class FurnaceLayout
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
         sign.posAlarm = furnace.uiFurnace.objWarning;
         sign._sign.Children.Add(warning);
-        root.Components.Add(new FurnaceLessons());
         var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -198 } } };
         root.With(new Fire { objs = [warmth] }).With(warmth);
     }

@@ -24,12 +24,6 @@ public sealed class FurnaceConstruction : BaseConstruction
         _tick.Register();
     }
 
-    public override void Click()
-    {
-        base.Click();
-        Get<FurnaceLessons>()!.Click();
-    }
-
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -100,7 +94,8 @@ public sealed class FurnaceConstruction : BaseConstruction
         var need = Supply();
         if (!need.IsEnough())
         {
-            if (FurnaceLessons.IsFireKept) return;
+            // While the player learns to turn it down, the fire waits for him.
+            if (DataManager.Save.Tutorial.CurTut == Lesson.SaveWood) return;
             GameScene.Instance?.View<UIToast>()?.ShowI2("Out of heating materials");
             FurnaceSave.GoOut();
         }

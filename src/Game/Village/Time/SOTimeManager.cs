@@ -33,11 +33,12 @@ public sealed class SOTimeManager : SOManager
     /// <summary>A minute passes.</summary>
     void Tick()
     {
-        var hour = _save.Model!.Hour;
         _save.AddMinutes(1);
+        // Asked before anybody sets the clock back.
+        var isMidnight = _save.Model!.TotalMinutes == 0;
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
-        if (_save.Model.Hour < hour) NextDay();
+        if (isMidnight) NextDay();
     }
 
     void NextDay()

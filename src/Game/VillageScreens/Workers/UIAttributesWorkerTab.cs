@@ -26,7 +26,8 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         Hear(EventID.WorkerChangeExhausted, SetUI);
         Hear(EventID.WorkerNextDayInGameReset, SetUI);
         Hear(EventID.WorkerDead, SetUI);
-        TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1);
+        TutorialManager.Instance.RegisterNext(Lesson.WhoIsCold, 2, () => game.tutorial.Manager.UI?.PointAt(_btnAttribute));
+        TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1).Next(Lesson.WhoIsCold, 2).Next(Lesson.ReadTheVillage, 2);
     }
 
     public override void Hide()
@@ -38,7 +39,11 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     public void ShowStatusVillager()
     {
         if (_soAttributesWorkerManager.CheckWarning()) GameScene.Instance?.Show<UIVillagerSurvivorStatus>();
-        TutorialManager.Instance.Next(Lesson.WhoIsCold, 3);
+        var lessons = TutorialManager.Instance;
+        lessons.Next(Lesson.WhoIsCold, 3);
+        if (!lessons.Save.IsAt(Lesson.WhoIsCold, 4)) return;
+        if (GameScene.Instance?.View<UIVillagerSurvivorStatus>(isShow: false)?.WayOutOfTheCold is { } way) game.tutorial.Manager.UI?.PointAt(way);
+        else lessons.GiveUp(Lesson.WhoIsCold, "nobody is cold");
     }
 
     void SetUI()

@@ -33,12 +33,16 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     {
         base.OnStarted();
         foreach (var lesson in Pointers) TutorialManager.Instance.RegisterInit(lesson, Raycast);
+        TutorialManager.Instance.RegisterInit(Lesson.PeopleAgain, static () =>
+        {
+            if (GameScene.Instance is { } scene && scene.IsShow<UIWorkerManagement>()) TutorialManager.Instance.Next(Lesson.PeopleAgain, 1);
+        });
         if (DataManager.Live.Local.Mode != GameMode.Normal || Features.UnlockData.Contains(FeatureUnlockType.Villager)) return;
         if (DataManager.Save.SkinVillager.HasSkin || DataManager.Save.MapNormal.Id > LastMapWithout) Announce();
         else Hear(_evtHideView, OnHideView);
     }
 
-    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    void Raycast() => Manager.UI?.PointAt(Object);
 
     /// <summary>The first outfits have been looked at.</summary>
     void OnHideView(UIView view)

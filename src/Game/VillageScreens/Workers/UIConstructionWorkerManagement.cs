@@ -11,13 +11,13 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
 
     public override void Init(UIWorkerManagement data)
     {
-        _tabs = [.. _workerManagerTabs.Where(static tab => tab.CanShow())];
-        foreach (var tab in _workerManagerTabs) tab.TabItem.Object.Active = _tabs.Contains(tab);
-        tabSelector.Active = _tabs.Length > 1;
+        var lessons = TutorialManager.Instance;
+        lessons.RegisterInit(Lesson.WhoLacksWhat, PointAtNeeds).RegisterNext(Lesson.WhoIsCold, 1, PointAtNeeds).RegisterNext(Lesson.ReadTheVillage, 1, PointAtNeeds);
     }
 
     public override void Enter()
     {
+        ChoosePages();
         _status = WorkerManagementStatus.None;
         SetStatus(WorkerManagementStatus.Picker);
         _tick.Action = SetDots;
@@ -42,6 +42,20 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
             tab.TabItem.Active(tab.Status == status);
             if (tab.Status == status) tab.Show();
         }
+    }
+
+    /// <summary>Until the player has heard of needs, there is only the page of work.</summary>
+    void ChoosePages()
+    {
+        _tabs = [.. _workerManagerTabs.Where(static tab => tab.CanShow())];
+        foreach (var tab in _workerManagerTabs) tab.TabItem.Object.Active = _tabs.Contains(tab);
+        tabSelector.Active = _tabs.Length > 1 && DataManager.Save.Tutorial.Has(Lesson.WhoLacksWhat);
+    }
+
+    void PointAtNeeds()
+    {
+        tabSelector.Active = true;
+        game.tutorial.Manager.UI?.PointAt(_workerManagerTabs[0].TabItem.Object);
     }
 
     void Leave()

@@ -94,7 +94,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     }
 
     /// <summary>A lesson points at the button that sends somebody.</summary>
-    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(imgAdd.Object).ShowHand(imgAdd.Object, new(0, -30, 0));
+    public void Raycast() => Manager.UI?.PointAt(imgAdd.Object);
 
     public void ClearActor()
     {

@@ -12,6 +12,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     ];
 
     internal UIHighLightFx? _highLightFx;
+    SOWorker _people = null!;
     readonly InvokeKey _lookAt = new();
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -29,7 +30,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     {
         base.Enter();
         ClearHighLight();
-        if (Add != -1) return;
+        // Nobody who could be sent: the player has done what he can.
+        if (Add >= 0 && _people.GetFree() is not null) return;
         foreach (var (lesson, step) in WhenFull) Lessons.Next(lesson, step);
     }
 

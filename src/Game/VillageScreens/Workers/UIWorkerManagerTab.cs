@@ -127,7 +127,7 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
 
-    public override bool CanShow() => DataManager.Live.Local.Mode != GameMode.Universe;
+    public override bool CanShow() => DataManager.Live.Local.Mode != GameMode.Universe && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime);
 
     protected override SceneObject Spawn(BaseConstruction building)
     {

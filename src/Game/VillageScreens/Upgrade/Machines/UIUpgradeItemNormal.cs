@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A machine of the main village: it helps who lacks the price, and takes care that the furnace isn't starved by it.</summary>
 public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
 {
-    const int Counter = 8;
-
     SOConstructionWarningFurnace _soWarningFurnace = null!;
     SOConstructionTrackingProduction _sOConstructionTrackingProduction = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -96,7 +94,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     void PointAtButton()
     {
         TellLevels();
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_btnUpgrade.Object).ShowHand(_btnUpgrade.Object, new(0, -30, 0));
+        Manager.UI?.PointAt(_btnUpgrade.Object);
     }
 
     /// <summary>Fenn counts the beds of the next cottage.</summary>
@@ -105,15 +103,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         Lessons.RegisterInit(Lesson.MoreBeds, () =>
         {
             Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_objBonus).ShowEffClick(_objBonus);
-            _talk.Register(() => Manager.UI?.ShowDialog(Counter, "17_1").ShowNextStep(), Config.Tutorial_GeneratorConstructionDelayDialog);
-        });
-        Lessons.RegisterNext(Lesson.MoreBeds, 1, static () => Manager.UI?.ShowDialog(Counter, "17_2").ShowNextStep());
-        Lessons.RegisterComplete(Lesson.MoreBeds, static () =>
-        {
-            var had = Lessons.Save;
-            if (had.Has(Lesson.ToTheCottage)) return;
-            had.Complete.Add(Lesson.ToTheCottage);
-            had.Dirty();
+            _talk.Register(static () => Lessons.Speak(Lesson.MoreBeds), Config.Tutorial_GeneratorConstructionDelayDialog);
         });
         Lessons.Init(Lesson.MoreBeds);
     }

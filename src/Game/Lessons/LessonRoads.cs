@@ -1,0 +1,53 @@
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Which lesson follows another at once, and which begin by themselves when the player has nothing else before him.</summary>
+static class LessonRoads
+{
+    /// <summary>Each leads to the one behind it without letting the player go.</summary>
+    static readonly int[][] Roads =
+    [
+        [ColdNight, FirstFire, WarmHands], [BuildSawmill, SawmillRises, FirstLevels], [WatchSawyer, HungryEyes, BuildCanteen, CanteenRises, FirstCook], [PotFills, HotMeals],
+        [BuildLodge, LodgeRises, FirstHunter],
+        [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
+        [WarmMorning, SaveWood], [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
+        [VillageReward, NothingToCount, Farewell, OntoTheRoad],
+        [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace],
+        [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
+        [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers],
+    ];
+
+    public static readonly IReadOnlyDictionary<int, int> Next = Roads.SelectMany(static road => road.Zip(road.Skip(1))).ToDictionary(static step => step.First, static step => step.Second);
+
+    /// <summary>
+    /// The first of these that may begin does so when no window is open: after a restart too, wherever a road was left. Others
+    /// begin at a tap, or when their village has something to show.
+    /// </summary>
+    public static readonly int[] ByThemselves =
+    [
+        FirstFire, WarmHands, BuildSawmill, SawmillRises, FirstLevels, BackToSawmill, WatchSawyer, HungryEyes, BuildCanteen, CanteenRises, FirstCook, PotFills, HotMeals, FirstMeal,
+        FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
+        HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, NightShift, FirstOvertime, SaveWood,
+        ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
+        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ReadTheVillage, SoupOrBed,
+        LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
+        PlantThem, JustAfterBedtime, FirstFlowers,
+    ];
+
+    /// <summary>These show nothing: others wait until they were had.</summary>
+    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
+
+    /// <summary>These wait for their hour, or until their village has something to show.</summary>
+    public static readonly (int Lesson, Func<bool> IsDue)[] InTime =
+    [
+        (ColdEvening, static () => IsAfter(0, 19, 30)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)), (WarmMorning, static () => IsAfter(1, 6)),
+        (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
+        (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
+        (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),
+        (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
+    ];
+
+    /// <summary>From a day of the village on, at that hour or later.</summary>
+    static bool IsAfter(int day, int hour, int minute = 0) => DataManager.Save.TimeModel is { Model: { } now } time && time.Day >= day && now.TotalMinutes >= hour * 60 + minute;
+}

@@ -1,0 +1,70 @@
+using game.tutorial;
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>What heroes say in lessons, a line for each step. Texts are called by the lesson's number and the line's.</summary>
+static class LessonTalks
+{
+    const int Mirren = 0, Juna = 1, Wim = 2, Nell = 6, Gusta = 7, Fenn = 8, Oru = 9, Ayola = 13, Sorrel = 15, Tolvar = 20;
+
+    /// <summary>One screen. The key is only there for texts that bear another number.</summary>
+    internal readonly record struct Line(int Hero, Direction Side = Direction.Left, int Skin = -1, string? Key = null);
+
+    internal static readonly IReadOnlyDictionary<int, Line[]> All = new Dictionary<int, Line[]>
+    {
+        [ColdNight] = [L(Juna), R(Oru), L(Fenn)],
+        [WarmHands] = [L(Juna), R(Oru), L(Juna)],
+        [HungryEyes] = [L(Fenn), R(Gusta), R(Gusta)],
+        [HotMeals] = [L(Gusta), R(Fenn), L(Oru)],
+        [FoodIsGone] = [L(Fenn), L(Fenn)],
+        [MoreBeds] = [new(Fenn, Key: "17_1"), new(Fenn, Key: "17_2")],
+        [ComeCloser] = [L(Fenn)],
+        [HeWaved] = [L(Fenn)],
+        [StepBack] = [L(Fenn)],
+        [AllOfKindle] = [L(Fenn), L(Fenn)],
+        [ColdEvening] = [L(Juna), R(Oru)],
+        [SupperTime] = [R(Fenn), R(Fenn)],
+        [ThreeNeeds] = [R(Fenn), R(Fenn)],
+        [RedFirst] = [R(Fenn)],
+        [Midnight] = [L(Fenn), L(Fenn)],
+        [WhatIsLeft] = [R(Fenn), L(Fenn)],
+        [NightShift] = [L(Juna), R(Fenn)],
+        [WarmMorning] = [L(Gusta), R(Fenn)],
+        [NothingToCount] = [L(Fenn), R(Gusta), L(Juna)],
+        [Farewell] = [L(Oru), R(Gusta), L(Juna), R(Fenn)],
+        [ThinSpot] = [L(Fenn), L(Fenn)],
+        [ColderHere] = [L(Fenn), L(Fenn)],
+        [SpareHands] = [L(Gusta)],
+        [WimWakes] = [L(Wim), L(Wim), R(Juna), L(Wim)],
+        [ColdLetter] = [R(Wim), R(Wim), R(Wim), L(Juna), R(Wim)],
+        [SomebodyFaints] = [L(Mirren), R(Wim), L(Mirren)],
+        [PinkAgain] = [L(Wim), R(Mirren)],
+        [SoupOrBed] = [L(Wim), L(Wim)],
+        [SkipTheWait] = [L(Juna)],
+        [LunchForAHundred] = [L(Wim), R(Juna), L(Wim), R(Juna)],
+        [ThousandBlades] = [L(Fenn), R(Tolvar), L(Fenn), R(Tolvar)],
+        [LunchInAsh] = [L(Sorrel), R(Tolvar)],
+        [IslandOnARope] = [L(Juna), R(Ayola), L(Juna), R(Ayola)],
+        [DigALittle] = [R(Ayola)],
+        [WhyHats] = [L(Wim, 1), R(Juna, 1), L(Wim, 1), R(Juna, 1)],
+        [SeaPotatoes] = [L(Nell, 1), R(Juna, 1)],
+        [JustAfterBedtime] = [L(Wim, 3), L(Wim, 3)],
+    };
+
+    /// <summary>Talks whose first line waits until there is something to see.</summary>
+    internal static readonly IReadOnlySet<int> Waiting = new HashSet<int> { ColdNight, WarmHands, HungryEyes, MoreBeds, ComeCloser, ColdEvening, Midnight };
+
+    public static string KeyOf(int lesson, int line) => All[lesson][line].Key ?? $"{lesson}_{line}";
+
+    /// <summary>Says the line of a step, if there is one; a tap anywhere goes on.</summary>
+    public static void Say(int lesson, int step)
+    {
+        if (!All.TryGetValue(lesson, out var lines) || step > lines.Length) return;
+        var line = lines[step - 1];
+        Manager.UI?.ShowLock(LockType.Black).ShowDialog(line.Hero, KeyOf(lesson, step - 1), line.Side, line.Skin).ShowNextStep();
+    }
+
+    static Line L(int hero, int skin = -1) => new(hero, Skin: skin);
+    static Line R(int hero, int skin = -1) => new(hero, Direction.Right, skin);
+}

@@ -1,0 +1,92 @@
+using game.tutorial;
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Lessons that lead to a building: the camera goes there, and a tap on it is the answer.</summary>
+public sealed class SOBuildingLessons : SOEntity
+{
+    /// <summary>By the number of the building's template; with a line that says what to do there.</summary>
+    readonly record struct Way(int Lesson, int Template, string? Line = null, int Step = 1);
+
+    const int Furnace = 1, Sawmill = 2, Cottage = 3, Canteen = 4, Lodge = 5, HayMeadow = 9;
+
+    static readonly Way[] Ways =
+    [
+        new(FirstFire, Furnace, "1_0"), new(HotterFire, Furnace, "14_0"), new(SaveWood, Furnace, "25_0"),
+        new(BuildSawmill, Sawmill, "2_0"), new(FirstLevels, Sawmill, "3_0"), new(BackToSawmill, Sawmill),
+        new(BuildCanteen, Canteen, "7_0"), new(FirstCook, Canteen), new(BuildLodge, Lodge, "11_0"), new(FirstHunter, Lodge),
+        new(ToTheCottage, Cottage), new(WimsPlace, HayMeadow), new(SecondPlace, HayMeadow),
+        new(FirstWheat, 35), new(FirstBones, 52), new(FirstPotatoes, 2020), new(FirstGems, 65), new(BackToTheGems, 65),
+        new(FirstDriftwood, 4002), new(BackToTheYard, 4002), new(PlantThem, 4020), new(FirstFlowers, 121),
+    ];
+    /// <summary>Other screens lead there, and only a tap is missing.</summary>
+    static readonly Way[] OnlyTaps = [new(BuildBrambles, 100), new(BuildQuarry, 129), new(WhoIsCold, Furnace, Step: 4)];
+    /// <summary>The player looks on while these are built.</summary>
+    static readonly Way[] Sites = [new(SawmillRises, Sawmill), new(CanteenRises, Canteen), new(LodgeRises, Lodge)];
+
+    SOConstruction _buildings = null!;
+    Event<int> _evtBuildDoneConstruction = null!;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    public override void Enter()
+    {
+        base.Enter();
+        foreach (var way in Ways) Lessons.RegisterInit(way.Lesson, () => Lead(way));
+        foreach (var way in Ways.Concat(OnlyTaps)) Answer(way);
+        foreach (var site in Sites) Lessons.RegisterInit(site.Lesson, () => Watch(site));
+        Hear(_evtBuildDoneConstruction, OnBuilt);
+    }
+
+    BaseConstruction? Find(int template)
+    {
+        foreach (var building in _buildings.All)
+            if (building.Entity.Build.Source == template) return building;
+        return null;
+    }
+
+    void Answer(Way way)
+    {
+        if (Lessons.Save.Has(way.Lesson)) return;
+        foreach (var building in _buildings.All)
+            if (building.Entity.Build.Source == way.Template && building.Press is { } press) press.Callback.Add(() => Lessons.Next(way.Lesson, way.Step));
+    }
+
+    void Lead(Way way)
+    {
+        if (Find(way.Template) is not { } building)
+        {
+            Lessons.GiveUp(way.Lesson, "its building isn't there");
+            return;
+        }
+        if (way.Line is { } line) Manager.UI?.ShowSuggest(line);
+        if (building.Save.Lock && building.Build is { } plan) TopUp(plan.MaterialRequire);
+        building.FocusTutorial();
+    }
+
+    void Watch(Way site)
+    {
+        // It may have been finished while the game was closed.
+        if (Find(site.Template) is not { Save.Lock: true } building)
+        {
+            Lessons.Next(site.Lesson, 1);
+            return;
+        }
+        building.Focus();
+        Manager.UI?.ShowLock(LockType.Transparent);
+    }
+
+    void OnBuilt(int id)
+    {
+        foreach (var site in Sites)
+            if (Find(site.Template) is { } building && building.Save.Id == id) Lessons.Next(site.Lesson, 1);
+    }
+
+    /// <summary>What a lesson asks for can be paid, whatever was spent before.</summary>
+    static void TopUp(IReadOnlyList<MaterialData> price)
+    {
+        foreach (var good in price)
+            if (!good.IsEnough()) DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value - good.Save.Value });
+    }
+}

@@ -1,0 +1,122 @@
+using game.tutorial;
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The first day of all, where the player looks on: the first wood, the first hunger, the first meal.</summary>
+public sealed class SOFirstDayLessons : SOEntity
+{
+    /// <summary>Seconds after which nobody looks on any longer, whatever holds the villagers up.</summary>
+    const float Longest = 30, LongEnough = 100;
+
+    SOConstruction _buildings = null!;
+    SOCameraFocusActor _focusActor = null!;
+    SOCameraDoMove _cameraDoMove = null!;
+    SOCameraDoZoom _cameraDoZoom = null!;
+    readonly TickData _tick = new(Segment.Update, 0.25f);
+    readonly InvokeKey _wait = new();
+    float _worked, _watched;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static GameConfig Config => DataManager.Live.Config;
+
+    BaseConstruction? Sawmill => _buildings.GetOnly(ConstructionType.WoodCutter);
+    CanteenConstruction? Canteen => _buildings.GetOnly(ConstructionType.Canteen) as CanteenConstruction;
+    /// <summary>Where somebody is at home, who can be hungry in sight.</summary>
+    BaseConstruction? Cottage => _buildings.Get(ConstructionType.Generator).Find(static home => home.Actors.OfType<WorkerActor>().Any(static worker => worker.Save.Free))
+        ?? _buildings.Get(ConstructionType.Generator).Find(static home => !home.Save.Lock);
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (DataManager.Save.Map.Id != 0) return;
+        Lessons.RegisterComplete(WarmHands, () => Later(() => Lessons.Init(BuildSawmill), Config.Tutorial_WoodStartSeconds));
+        Lessons.RegisterInit(WatchSawyer, () => Follow(WatchSawyer, Sawmill, HasSawn));
+        Lessons.RegisterInit(HungryEyes, ShowHungry).RegisterComplete(HungryEyes, () => Cottage?.ReleaseFocus());
+        Lessons.RegisterInit(PotFills, FillPot);
+        Lessons.RegisterInit(FirstMeal, ShowMeal).RegisterComplete(FirstMeal, TellEnd);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+        _wait.UnRegister();
+    }
+
+    void Later(Action action, float seconds)
+    {
+        Manager.UI?.ShowLock(LockType.Transparent);
+        _wait.Register(action, seconds);
+    }
+
+    /// <summary>The camera goes with whoever came last, until there was something to see.</summary>
+    void Follow(int lesson, BaseConstruction? building, Func<bool> isSeen)
+    {
+        if (building == null || building.Actors.LastOrDefault() is not { } newcomer)
+        {
+            Lessons.GiveUp(lesson, "nobody works there");
+            return;
+        }
+        Manager.UI?.ShowSuggest($"{lesson}_0").ShowLock(LockType.Transparent);
+        _focusActor.Focus(newcomer.Object, LongEnough, false, false);
+        Lessons.RegisterComplete(lesson, () => _focusActor.Release(false, false));
+        Watch(lesson, isSeen);
+    }
+
+    void Watch(int lesson, Func<bool> isSeen)
+    {
+        _tick.UnRegister();
+        (_worked, _watched) = (0, 0);
+        _tick.Action = () =>
+        {
+            _watched += _tick.Delay;
+            if (Lessons.Save.CurTut == lesson && _watched < Longest && !isSeen()) return;
+            _tick.UnRegister();
+            Lessons.Next(lesson, 1);
+        };
+        _tick.Register();
+    }
+
+    bool HasSawn()
+    {
+        if (Sawmill is { } sawmill && sawmill.Positions.Any(static place => place.IsRunning)) _worked += _tick.Delay;
+        return _worked >= Config.Tutorial_WoodCutterSeconds;
+    }
+
+    void ShowHungry()
+    {
+        var hungry = DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
+        foreach (var worker in _buildings.Get(ConstructionType.Generator).SelectMany(static home => home.Actors).OfType<WorkerActor>()) worker.Save.SetStat(StatType.Hungry, hungry);
+        Cottage?.Focus();
+        Later(() => Lessons.Speak(HungryEyes), Config.Tutorial_HungrySeconds);
+    }
+
+    /// <summary>The cook finds what he needs for the first pot.</summary>
+    void FillPot()
+    {
+        if (Canteen is { } canteen && Config.Tutorial_Food - DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value is > 0 and var missing)
+            foreach (var good in canteen.Data.GetSupply(missing)) DataManager.Save.MaterialProduct.Increase(good);
+        Follow(PotFills, Canteen, IsPotFull);
+    }
+
+    bool IsPotFull() => Canteen is not { } canteen || DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value >= Config.Tutorial_Food;
+
+    void ShowMeal()
+    {
+        Manager.UI?.ShowLock(LockType.Transparent).ShowSuggest("10_0");
+        _cameraDoMove.Move(Config.Tutorial_EatPosition);
+        if (!SOCameraFocusConstruction.IsIntro) _cameraDoZoom.Zoom(Config.Tutorial_EatZoom, Config.Tutorial_EatDuration);
+        Watch(FirstMeal, static () => DataManager.Save.Canteen.Eated.Count > 0);
+    }
+
+    void TellEnd()
+    {
+        Manager.UI?.ShowSuggest("10_1");
+        Later(() =>
+        {
+            Manager.UI?.HideSuggest();
+            Lessons.Init(FoodIsGone);
+        }, Config.Tutorial_EndEatSeconds);
+    }
+}

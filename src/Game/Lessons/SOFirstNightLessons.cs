@@ -1,0 +1,71 @@
+using game.tutorial;
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The first night and the morning after: a hotter fire, what a day is, work by night, and a fire that may rest.</summary>
+public sealed class SOFirstNightLessons : SOEntity
+{
+    const float Breath = 0.5f;
+
+    SOConstruction _buildings = null!;
+    SOCameraDoMove _cameraDoMove = null!;
+    SOCameraDoZoom _cameraDoZoom = null!;
+    Event<int> _evtOtConstruction = null!;
+    readonly InvokeKey _wait = new();
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static GameConfig Config => DataManager.Live.Config;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (DataManager.Save.Map.Id != 0) return;
+        Lessons.RegisterInit(FirstFire, () => Stock(Config.Tutorial_Wood)).RegisterInit(HotterFire, () => Stock(Config.Tutorial_Wood2));
+        Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
+        Lessons.RegisterInit(Midnight, ShowSleepers);
+        Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
+        Lessons.RegisterInit(SaveWood, static () => DataManager.Save.Furnace.SetState(FurnaceType.Boost));
+        if (DataManager.Save.OT.OT.Count > 0) KnowsNights();
+        else Hear(_evtOtConstruction, OnOvertime);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _wait.UnRegister();
+    }
+
+    void Later(int lesson, float seconds)
+    {
+        Manager.UI?.ShowLock(LockType.Transparent);
+        _wait.Register(() => Lessons.Speak(lesson), seconds);
+    }
+
+    void ShowSleepers()
+    {
+        _cameraDoMove.Move(Config.Tutorial_TemperaturePosition);
+        if (!SOCameraFocusConstruction.IsIntro) _cameraDoZoom.Zoom(Config.Tutorial_ScheduleZoom, Config.Tutorial_EatDuration, ease: Ease.Linear);
+        Later(Midnight, Config.Tutorial_ScheduleSeconds);
+    }
+
+    void LeadToOvertime()
+    {
+        if (_buildings.Ot.FirstOrDefault(static place => !place.Save.Lock) is { } workshop) workshop.FocusTutorial();
+        else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
+    }
+
+    /// <summary>Whoever has sent somebody by himself needs no lesson in it.</summary>
+    void OnOvertime(int building)
+    {
+        if (Lessons.Save.CurTut == 0) KnowsNights();
+    }
+
+    static void KnowsNights() => Lessons.Save.Know(NightShift, FirstOvertime);
+
+    static void Stock(double wood)
+    {
+        var goods = DataManager.Save.MaterialProduct;
+        if (wood - goods.GetMaterial(MaterialType.Wood).Value is > 0 and var missing) goods.Increase(new MaterialData { Type = MaterialType.Wood, Value = missing });
+    }
+}

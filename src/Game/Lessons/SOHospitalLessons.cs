@@ -1,0 +1,100 @@
+using game.tutorial;
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Somebody faints in the hay, and the player sees how he is carried to a bed. The clock stands and nothing else begins until he
+/// lies there.
+/// </summary>
+public sealed class SOHospitalLessons : SOEntity
+{
+    const int Morning = 6;
+    const double Frozen = 0.2;
+    /// <summary>Seconds, should nobody carry him.</summary>
+    const float Longest = 30;
+
+    Event _evtTimeChange = null!;
+    SOCamera _soCamera = null!;
+    SOCameraDoMove _cameraDoMove = null!;
+    SOCameraDoZoom _cameraDoZoom = null!;
+    readonly TickData _tick = new();
+    WorkerActor? _patient;
+    float _watched;
+    (int Hour, int Minute) _time;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static GameConfig Config => DataManager.Live.Config;
+    static HospitalConstruction? Hospital => SOConstruction.Instance?.GetOnly(ConstructionType.Hospital) as HospitalConstruction;
+
+    /// <summary>Somebody who works in the meadow by day, once there is a hospital.</summary>
+    public static WorkerActor? FindPatient()
+    {
+        if (DataManager.Save.TimeModel.Model!.Hour < Morning || Hospital is not { Save.Lock: false } || SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter) is not { } meadow) return null;
+        foreach (var place in meadow.Positions)
+            if (place is { IsRunning: true, Actor: WorkerActor worker }) return worker;
+        return null;
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (DataManager.Save.Map.Id != 1) return;
+        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, _tick.UnRegister);
+        Hear(_evtTimeChange, HoldClock);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+        _patient = null;
+    }
+
+    void Begin()
+    {
+        _patient = FindPatient();
+        var now = DataManager.Save.TimeModel.Model!;
+        _time = (now.Hour, now.Minute);
+    }
+
+    void HoldClock()
+    {
+        if (_patient != null && (Lessons.Save.CurTut == SomebodyFaints || Lessons.Save.CurTut == CarryHim)) DataManager.Save.TimeModel.SetTime(_time.Hour, _time.Minute);
+    }
+
+    void Carry()
+    {
+        if (_patient == null) _patient = FindPatient();
+        if (_patient == null)
+        {
+            Lessons.GiveUp(CarryHim, "nobody works in the meadow");
+            return;
+        }
+        Manager.UI?.ShowLock(LockType.Transparent);
+        _patient!.Stat.SetStat(StatType.Temperature, Frozen);
+        DataManager.Save.Worker.AddExhaustedTemperature(_patient.Save.Id);
+        _cameraDoMove.Move(_patient.Transform.Position);
+        _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
+        _watched = 0;
+        _tick.Action = Follow;
+        _tick.Register();
+    }
+
+    /// <summary>First he is seen lying there; then the camera goes with the nurse.</summary>
+    void Follow()
+    {
+        _watched += Time.Delta;
+        if (Hospital is not { } hospital || _watched > Longest || hospital.IsCured(_patient!))
+        {
+            _tick.UnRegister();
+            Lessons.Next(CarryHim, 1);
+            return;
+        }
+        if (_watched < Config.Tutorial_HospitalFocusActor || hospital.Nurse is not { } nurse || _soCamera.Camera == null) return;
+        var camera = _soCamera.Camera!;
+        var (from, to) = (camera.Transform.Position, nurse.Transform.Position);
+        var (way, step) = (Vector3.Distance(from, to), Config.Tutorial_HospitalSpeedFocusNurse * Time.Delta);
+        camera.Transform.Position = way <= step ? to : Vector3.Lerp(from, to, step / way);
+    }
+}

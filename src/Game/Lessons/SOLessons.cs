@@ -1,0 +1,96 @@
+using game.tutorial;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Gives the lessons that begin by themselves, one at a time and while nothing else is open, and hands the village back
+/// afterwards. A lesson that shows nothing to tap is over after a while, whatever it waits for.
+/// </summary>
+public sealed class SOLessons : SOEntity
+{
+    /// <summary>Seconds without anything to tap: looking on takes a while, darkness is a fault.</summary>
+    const float Patience = 30, PatienceInTheDark = 3;
+
+    Event _evtCompleteEnterCamera = null!;
+    SOCameraFingerDrag _soCameraFingerDrag = null!;
+    SOCameraFingerZoom _soCameraFingerZoom = null!;
+    readonly TickData _tick = new(Segment.Update, 0.25f);
+    PriorityAction? _turn;
+    float _idle;
+    bool _wasLed;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!TutorialManager.AreTaught) return;
+        _tick.Action = Look;
+        _tick.Register();
+        Hear(_evtCompleteEnterCamera, OnArrive);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+        (_turn, _idle, _wasLed) = (null, 0, false);
+    }
+
+    void OnArrive() => Offer();
+
+    void Look()
+    {
+        if (Lessons.Save.CurTut != 0)
+        {
+            _wasLed = true;
+            Guard();
+            return;
+        }
+        _idle = 0;
+        if (_wasLed) LetGo();
+        Offer();
+    }
+
+    /// <summary>Nobody stays before a locked screen.</summary>
+    void Guard()
+    {
+        _idle = Manager.UI is null or { CanGoOn: true } ? 0 : _idle + _tick.Delay;
+        var patience = Manager.UI is { LockType: LockType.Black } ? PatienceInTheDark : Patience;
+        if (_idle >= patience) Lessons.GiveUp(Lessons.Save.CurTut, "there is nothing to tap");
+    }
+
+    /// <summary>Screens that are still open give the camera back themselves.</summary>
+    void LetGo()
+    {
+        _wasLed = false;
+        if (GameScene.Instance is not { } scene) return;
+        scene.GoOn();
+        if (scene.CountPopup > 0) return;
+        GestureManager.Instance.Enable(true);
+        _soCameraFingerDrag.Lock(false);
+        _soCameraFingerZoom.Lock(false);
+        if (Manager.UI is { LockType: not LockType.None } overlay) overlay.HideLock();
+    }
+
+    void Offer()
+    {
+        if (SOCameraFirstGame.Instance is not { IsMotion: false } || GameScene.Instance is not { } scene || scene.IsWaiting(_turn) || Find() == 0) return;
+        PriorityAction turn = null!;
+        turn = _turn = scene.AddAction(() =>
+        {
+            // Meanwhile something else may have begun it, or its hour may be over.
+            if (Find() is > 0 and var lesson) Lessons.Init(lesson);
+            turn.Done();
+        }, Priority.Tutorial);
+    }
+
+    static int Find()
+    {
+        foreach (var lesson in LessonRoads.ByThemselves)
+            if (Lessons.ConditionInit(lesson)) return lesson;
+        foreach (var (lesson, isDue) in LessonRoads.InTime)
+            if (Lessons.ConditionInit(lesson) && isDue()) return lesson;
+        return 0;
+    }
+}
