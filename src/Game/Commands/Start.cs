@@ -84,7 +84,7 @@ static class Start
     [Scene("Title")]
     static IEnumerable<SceneObject> Title() => [new("Camera") { Components = { new Camera() } }, Ui.Box("Interface", new Canvas()).With(UILoading.Cover(nameof(UILoading2025)))];
 
-    public static void Run() => Run(FirstScene);
+    public static void Run() => Run(FirstScene, withLessons: true);
 
     /// <summary>Begins in any scene, as if the player had come that far.</summary>
     public static async void Run(string scene, bool withLessons = false)

@@ -9,7 +9,7 @@ static class LessonRoads
     static readonly int[][] Roads =
     [
         [ColdNight, FirstFire, WarmHands], [BuildSawmill, SawmillRises, FirstLevels], [WatchSawyer, HungryEyes, BuildCanteen, CanteenRises, FirstCook], [PotFills, HotMeals],
-        [BuildLodge, LodgeRises, FirstHunter],
+        [BuildLodge, LodgeRises, FirstHunter], [ToTheCottage, MoreBeds],
         [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
         [WarmMorning, SaveWood], [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
         [VillageReward, NothingToCount, Farewell, OntoTheRoad],

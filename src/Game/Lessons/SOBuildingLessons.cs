@@ -61,7 +61,7 @@ public sealed class SOBuildingLessons : SOEntity
             return;
         }
         if (way.Line is { } line) Manager.UI?.ShowSuggest(line);
-        if (building.Save.Lock && building.Build is { } plan) TopUp(plan.MaterialRequire);
+        if (building.Save.Lock && building.Build is { } plan) TutorialManager.TopUp([.. plan.MaterialRequire]);
         building.FocusTutorial();
     }
 
@@ -81,12 +81,5 @@ public sealed class SOBuildingLessons : SOEntity
     {
         foreach (var site in Sites)
             if (Find(site.Template) is { } building && building.Save.Id == id) Lessons.Next(site.Lesson, 1);
-    }
-
-    /// <summary>What a lesson asks for can be paid, whatever was spent before.</summary>
-    static void TopUp(IReadOnlyList<MaterialData> price)
-    {
-        foreach (var good in price)
-            if (!good.IsEnough()) DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value - good.Save.Value });
     }
 }

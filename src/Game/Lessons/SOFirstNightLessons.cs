@@ -63,9 +63,5 @@ public sealed class SOFirstNightLessons : SOEntity
 
     static void KnowsNights() => Lessons.Save.Know(NightShift, FirstOvertime);
 
-    static void Stock(double wood)
-    {
-        var goods = DataManager.Save.MaterialProduct;
-        if (wood - goods.GetMaterial(MaterialType.Wood).Value is > 0 and var missing) goods.Increase(new MaterialData { Type = MaterialType.Wood, Value = missing });
-    }
+    static void Stock(double wood) => TutorialManager.TopUp(new MaterialData { Type = MaterialType.Wood, Value = wood });
 }

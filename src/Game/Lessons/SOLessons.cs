@@ -15,7 +15,9 @@ public sealed class SOLessons : SOEntity
     SOCameraFingerDrag _soCameraFingerDrag = null!;
     SOCameraFingerZoom _soCameraFingerZoom = null!;
     readonly TickData _tick = new(Segment.Update, 0.25f);
+    SOTimeTutorial _soTimeTutorial = null!;
     PriorityAction? _turn;
+    string _hint = "";
     float _idle;
     bool _wasLed;
 
@@ -34,22 +36,40 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _wasLed) = (null, 0, false);
+        (_turn, _idle, _wasLed, _hint) = (null, 0, false, "");
     }
 
-    void OnArrive() => Offer();
+    void OnArrive()
+    {
+        // Only now: in the middle of the game its road leads on from the list of tasks.
+        GameScene.Instance?.AddActionTutorial(Lesson.ToTheCottage, Priority.Tutorial);
+        Offer();
+    }
 
     void Look()
     {
         if (Lessons.Save.CurTut != 0)
         {
             _wasLed = true;
+            _hint = "";
             Guard();
             return;
         }
         _idle = 0;
         if (_wasLed) LetGo();
         Offer();
+        Hint();
+    }
+
+    /// <summary>While the clock stands and nobody leads, the screen says what it waits for.</summary>
+    void Hint()
+    {
+        if (GameScene.Instance is not { } scene || Manager.UI is not { } overlay) return;
+        var key = scene.CountPopup > 0 && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
+        if (key == _hint) return;
+        _hint = key;
+        if (key.Length > 0) overlay.ShowHint(key);
+        else overlay.HideSuggest();
     }
 
     /// <summary>Nobody stays before a locked screen.</summary>

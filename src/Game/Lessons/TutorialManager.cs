@@ -30,6 +30,13 @@ public sealed class TutorialManager : Manager
         Complete(lesson);
     }
 
+    /// <summary>What a lesson asks for can be paid, whatever was spent before.</summary>
+    public static void TopUp(params ReadOnlySpan<MaterialData> price)
+    {
+        foreach (var good in price)
+            if (!good.IsEnough()) DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value - good.Save.Value });
+    }
+
     /// <summary>Says the first line of a talk that waited for something to see.</summary>
     public void Speak(int lesson)
     {

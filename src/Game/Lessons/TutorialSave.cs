@@ -53,6 +53,7 @@ public sealed class TutorialSave : BaseDataSave, IChangeMap
     void Repair()
     {
         Without([FirstWorkers], BackToSawmill);
+        Without([MoreBeds], ToTheCottage);
         Without([VillageReward], LastTasks);
         Without([GemLevels], BackToTheGems);
         Without([StartAfresh], BackToTheEngine);

@@ -4,7 +4,8 @@ namespace Brindlemoor.Game.Tests;
 
 /// <summary>
 /// Somebody who plays the first village with his finger and his eyes open: he keeps the fire burning and people fed and at work,
-/// takes rewards, builds what he can pay and raises the machine that is cheapest for what the village makes.
+/// takes rewards, builds what he can pay and raises the machine that is cheapest for what the village makes. When a lesson leads
+/// him, he follows it.
 /// </summary>
 sealed class AttentivePlayer
 {
@@ -13,12 +14,14 @@ sealed class AttentivePlayer
     const double Frame = 0.05, FuelMinutes = 5;
 
     readonly GameRun _run;
+    readonly LedPlayer _led;
     readonly DateTime _start;
     int _night = -1;
 
     public AttentivePlayer(GameRun run)
     {
         _run = run;
+        _led = new(run);
         _start = run.UtcNow;
         Assets.Get<Event<int>>("evtBuildDoneConstruction").AddListener(id => Discover($"{NameOf(id)} is built", isBig: true));
         Assets.Get<Event<int>>("evtUpgradeDoneConstruction").AddListener(id => Discover($"{NameOf(id)} at tier {Buildings.Get(id)!.Save.Tier + 1}", Buildings.Get(id)!.Entity.Type == ConstructionType.Furnace));
@@ -31,6 +34,8 @@ sealed class AttentivePlayer
     /// <summary>What didn't answer his finger.</summary>
     public List<string> Complaints { get; } = [];
 
+    /// <summary>How he was taught.</summary>
+    public LedPlayer Led => _led;
     public double Minutes => (_run.UtcNow - _start).TotalMinutes;
     public bool IsFinished => Save.Mission.IsFinishAllMissions && Buildings.All.All(static b => !b.Save.Lock && b.Save.Tier >= b.Entity.Tier.Count);
 
@@ -42,6 +47,11 @@ sealed class AttentivePlayer
     {
         for (var end = Minutes + minutes; Minutes < end && until?.Invoke() != true;)
         {
+            if (LedPlayer.IsLed)
+            {
+                _led.Play(end - Minutes, static () => !LedPlayer.IsLed);
+                continue;
+            }
             CloseAll();
             var did = Act();
             if (did is not null) Done.Add((Minutes, did));
@@ -214,7 +224,8 @@ sealed class AttentivePlayer
 
     string? Complain(string what)
     {
-        Complaints.Add($"{Minutes:0.0} {what}");
+        // A lesson that has just begun comes first.
+        if (!LedPlayer.IsLed) Complaints.Add($"{Minutes:0.0} {what}");
         return null;
     }
 

@@ -15,7 +15,7 @@ public class PaceTests
         // Luck evens out: the middle player counts.
         double Middle(Func<Pace, double> figure) => villages.Select(figure).Order().ElementAt(villages.Length / 2);
 
-        Assert.InRange(Middle(static pace => pace.FirstUpgrade), 0, 0.5);
+        Assert.InRange(Middle(static pace => pace.FirstUpgrade), 0, 1);
         Assert.InRange(Middle(static pace => pace.FirstBuilding), 0, 3);
         Assert.InRange(Middle(static pace => pace.EarlyPause), 0, 1);
         Assert.InRange(Middle(static pace => pace.Pause), 0, 3);
@@ -59,14 +59,14 @@ public class PaceTests
         Assert.Empty(player.Complaints);
         Assert.Empty(run.Errors);
         var (done, news) = (player.Done.ConvertAll(static act => act.At), player.News.ConvertAll(static found => found.At));
-        return new(player.Done.Find(static act => act.What.Contains("machine")).At, player.News.Find(static found => found.IsBig).At,
+        return new(player.Led.Had.Find(static had => had.Lesson == Lesson.FirstWorkers).At / 60, player.News.Find(static found => found.IsBig).At,
             LongestGap(done, 0, 15), LongestGap(done, 15, 60), LongestGap(news, 0, 15), LongestGap(news, 15, 60));
     }
 
     static GameRun Open(int seed)
     {
-        var run = GameRun.Start(scene: SceneNames.Normal, seed: seed);
-        run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        var run = GameRun.Start(scene: SceneNames.Normal, seed: seed, withLessons: true);
+        run.Run(0.5);
         return run;
     }
 

@@ -3,11 +3,26 @@ using Brindlemoor.Harness;
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>Does what lessons ask for and nothing else: reads each screen, and taps or holds what is pointed at.</summary>
-sealed class LedPlayer(GameRun run)
+sealed class LedPlayer
 {
-    const double Reading = 2, Aiming = 0.6, Holding = 1.2, Glance = 0.25;
+    const double Reading = 2, Aiming = 0.6, Holding = 1.2, Glance = 0.25, Done = 4;
 
-    double _seen;
+    readonly GameRun _run;
+    double _seen, _open;
+
+    public LedPlayer(GameRun run)
+    {
+        _run = run;
+        Log.Listen(line =>
+        {
+            if (line.Text.Contains("[TutorialManager]", StringComparison.Ordinal)) GivenUp.Add(line.Text);
+        });
+    }
+
+    /// <summary>What he does wrong before he does what he should.</summary>
+    public Action? Before { get; set; }
+    /// <summary>Lessons that ended without him.</summary>
+    public List<string> GivenUp { get; } = [];
 
     /// <summary>Seconds since he began.</summary>
     public double Seconds { get; private set; }
@@ -18,6 +33,10 @@ sealed class LedPlayer(GameRun run)
     /// <summary>The longest time in which he was led without a pause.</summary>
     public double LongestLead { get; private set; }
 
+    /// <summary>Somebody leads him or shows him something new; before there are tasks there is nothing else to do.</summary>
+    public static bool IsLed => IsTaught || TutorialManager.AreTaught && !Save.Has(Lesson.Tasks);
+    static bool IsTaught => Save.CurTut != 0 || GameScene.Instance is { } scene && scene.IsShow<UIFeature>();
+
     static TutorialSave Save => DataManager.Save.Tutorial;
     static UITutorial? Overlay => Manager.UI;
 
@@ -27,7 +46,7 @@ sealed class LedPlayer(GameRun run)
         while (Seconds < end)
         {
             if (until?.Invoke() == true) return true;
-            if (Save.CurTut == 0) ledSince = Seconds;
+            if (!IsTaught) ledSince = Seconds;
             LongestLead = Math.Max(LongestLead, Seconds - ledSince);
             if (Save.CurTut != 0 && (Had.Count == 0 || Had[^1].Lesson != Save.CurTut)) Had.Add((Seconds, Save.CurTut));
             Look();
@@ -36,25 +55,31 @@ sealed class LedPlayer(GameRun run)
         return false;
     }
 
+    /// <summary>Where the hand points.</summary>
+    static SceneObject? Pointed => Scenes.FindAll<HandItem>().Find(static hand => hand.Object.IsActive)?.Object.Parent;
+    static bool IsTalking => Overlay is { IsTalking: true } || GameScene.Instance!.IsShow<UIFeature>();
+
     void Look()
     {
-        _seen = Overlay is { IsTalking: true } || Overlay is { Target: not null } ? _seen + Glance : 0;
-        if (Overlay is { IsTalking: true } && _seen >= Reading) Do("reads on", () => run.Tap(new Vector2(540, 300)));
-        else if (Overlay is { IsTalking: false, Target: { } target } && _seen >= Aiming && GameRun.PlaceOf(target) is { } place)
-            Do($"taps {target.Name}", () => run.Hold(place, target.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
+        var pointed = Pointed;
+        _seen = IsTalking || pointed != null ? _seen + Glance : 0;
+        if (IsTalking && _seen >= Reading) Do("reads on", () => _run.Tap(new Vector2(540, 300)));
+        else if (Save.CurTut == 0 && !IsTalking && GameScene.Instance!.CountPopup > 0 && (_open += Glance) >= Done) Do("closes the window", () => _run.Press(Key.Back));
+        else if (!IsTalking && pointed != null && _seen >= Aiming && GameRun.PlaceOf(pointed) is { } place)
+            Do($"taps {pointed.Name}", () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
     }
 
     void Do(string what, Action act)
     {
         Diary.Add($"{Seconds,6:0.0} {DataManager.Save.TimeModel.Model} {Save.CurTut}.{Save.CurStep} {what}");
+        Before?.Invoke();
         act();
-        Seconds += what == "" ? 0 : GameHost.OffscreenFrame * 2;
-        _seen = 0;
+        _seen = _open = 0;
     }
 
     void Pass(double seconds)
     {
-        run.Run(seconds, 0.05);
+        _run.Run(seconds, 0.05);
         Seconds += seconds;
     }
 }

@@ -38,12 +38,16 @@ public sealed class UILockTutorial : TutorialPart
 /// <summary>A line that says what to do.</summary>
 public sealed class UISuggestTutorial : TutorialPart
 {
+    /// <summary>Below the counters, or at the lower edge where a window is open.</summary>
+    const float Top = -330, Bottom = 24;
+
     internal SceneObject _content = null!;
     internal Label _txtContent = null!;
 
-    public void Set(string message)
+    public void Set(string message, bool isLow = false)
     {
         _txtContent.Text = message;
+        _content.At(isLow ? Align.LowerCenter : Align.UpperCenter, 0, isLow ? Bottom : Top);
         _content.Active = true;
     }
 

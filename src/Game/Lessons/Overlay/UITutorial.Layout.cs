@@ -34,7 +34,7 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None })
-            .With(Ui.Term("Tap to continue", 34).With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 90).Size(700, 50)));
+            .With(Ui.Term("Tap to continue", 34).With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 222).Size(700, 50)));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
@@ -42,14 +42,14 @@ partial class UITutorial
     {
         var part = new UISuggestTutorial();
         part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest").With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CanvasGroup { BlocksTaps = false })
-            .With(Ui.Text("", 38).Keep(out part._txtContent).With(new LayoutElement { MaxWidth = 860 }).Set<Label>(text => text.Wrap = true)).At(Align.UpperCenter, 0, -330));
+            .With(Ui.Text("", 38).Keep(out part._txtContent).With(new LayoutElement { MaxWidth = 860 }).Set<Label>(text => text.Wrap = true)).At(Align.UpperCenter));
         return Ui.Box("Suggest", part).With(part._content);
     }
 
     static SceneObject BuildDialog()
     {
         var part = new UIDialogTutorial { dialogItem = Line };
-        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 260, 20, 300);
+        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 296, 20, 300);
         part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperRight, -30, -230));
         return Ui.Box("Dialog", part).With(part.content, part.objSkip);
     }

@@ -27,6 +27,9 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         return this;
     }
 
+    /// <summary>Says what is waited for while nobody leads; it lies beside an open window.</summary>
+    public void ShowHint(string key) => Part<UISuggestTutorial>().Set(Text(key), GameScene.Instance is { CountPopup: > 0 } scene && !scene.IsShow<UIUpgradeConstruction>());
+
     public UITutorial HideSuggest() => Clear<UISuggestTutorial>();
 
     public UITutorial ShowBubble(BubbleChatData data, params ReadOnlySpan<object?> prs)

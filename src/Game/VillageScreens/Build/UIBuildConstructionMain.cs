@@ -68,6 +68,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     public void Build()
     {
         if (Construction.Save is not { Lock: true, IsBuilding: false }) return;
+        if (Array.Exists(Lessons, static lesson => DataManager.Save.Tutorial.IsAt(lesson, 2))) TutorialManager.TopUp([.. Price]);
         IsRequireMaterial = _price.Check();
         if (!IsAllowed) GameScene.Instance?.View<UIToast>()?.Show(_txtRequireBuild.Text, ToastType.Normal);
         else if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();

@@ -42,6 +42,11 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
 
     protected override void HelpWithMaterial()
     {
+        if (Lessons.Save.IsAt(Lesson.FirstLevels, 2))
+        {
+            TutorialManager.TopUp(MaterialRequire!);
+            return;
+        }
         if (DataManager.Live.Local.Mode == GameMode.Universe)
         {
             base.HelpWithMaterial();

@@ -45,6 +45,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>
     public void Toggle()
     {
+        if (DataManager.Save.Tutorial.CurTut != 0) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
         if (IsOn || Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
         else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
         SetToggle();
