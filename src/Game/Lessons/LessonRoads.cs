@@ -12,7 +12,7 @@ static class LessonRoads
         [BuildLodge, LodgeRises, FirstHunter], [ToTheCottage, MoreBeds],
         [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
         [WarmMorning, SaveWood], [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
-        [VillageReward, NothingToCount, Farewell, OntoTheRoad],
+        [NothingToCount, Farewell, OntoTheRoad],
         [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace],
         [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
         [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers],

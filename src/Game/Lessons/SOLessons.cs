@@ -10,6 +10,8 @@ public sealed class SOLessons : SOEntity
 {
     /// <summary>Seconds without anything to tap: looking on takes a while, darkness is a fault.</summary>
     const float Patience = 30, PatienceInTheDark = 3;
+    /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
+    const float Moment = 0.5f;
 
     Event _evtCompleteEnterCamera = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -18,7 +20,7 @@ public sealed class SOLessons : SOEntity
     SOTimeTutorial _soTimeTutorial = null!;
     PriorityAction? _turn;
     string _hint = "";
-    float _idle;
+    float _idle, _free;
     bool _wasLed;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -36,7 +38,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _wasLed, _hint) = (null, 0, false, "");
+        (_turn, _idle, _free, _wasLed, _hint) = (null, 0, 0, false, "");
     }
 
     void OnArrive()
@@ -50,13 +52,12 @@ public sealed class SOLessons : SOEntity
     {
         if (Lessons.Save.CurTut != 0)
         {
-            _wasLed = true;
-            _hint = "";
+            (_wasLed, _free, _hint) = (true, 0, "");
             Guard();
             return;
         }
         _idle = 0;
-        if (_wasLed) LetGo();
+        if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
         Offer();
         Hint();
     }
@@ -80,17 +81,17 @@ public sealed class SOLessons : SOEntity
         if (_idle >= patience) Lessons.GiveUp(Lessons.Save.CurTut, "there is nothing to tap");
     }
 
-    /// <summary>Screens that are still open give the camera back themselves.</summary>
+    /// <summary>Nothing that a lesson held is held any longer. Screens that are still open give the camera back themselves.</summary>
     void LetGo()
     {
         _wasLed = false;
         if (GameScene.Instance is not { } scene) return;
+        Manager.UI?.HideLock();
+        GestureManager.Instance.Enable(true);
         scene.GoOn();
         if (scene.CountPopup > 0) return;
-        GestureManager.Instance.Enable(true);
         _soCameraFingerDrag.Lock(false);
         _soCameraFingerZoom.Lock(false);
-        if (Manager.UI is { LockType: not LockType.None } overlay) overlay.HideLock();
     }
 
     void Offer()

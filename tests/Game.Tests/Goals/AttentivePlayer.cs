@@ -21,8 +21,8 @@ sealed class AttentivePlayer
     public AttentivePlayer(GameRun run)
     {
         _run = run;
-        _led = new(run);
         _start = run.UtcNow;
+        _led = new(run) { Did = what => Done.Add((Minutes, $"is shown: {what}")) };
         Assets.Get<Event<int>>("evtBuildDoneConstruction").AddListener(id => Discover($"{NameOf(id)} is built", isBig: true));
         Assets.Get<Event<int>>("evtUpgradeDoneConstruction").AddListener(id => Discover($"{NameOf(id)} at tier {Buildings.Get(id)!.Save.Tier + 1}", Buildings.Get(id)!.Entity.Type == ConstructionType.Furnace));
         run.Listener(EventID.ConstructionNewWorkPosition, id => Discover($"a place at {NameOf((int)id!)}"));
@@ -53,6 +53,7 @@ sealed class AttentivePlayer
                 continue;
             }
             CloseAll();
+            if (LedPlayer.IsLed) continue;
             var did = Act();
             if (did is not null) Done.Add((Minutes, did));
             _run.Run(did is null ? Look : Breath, Frame);
@@ -86,7 +87,7 @@ sealed class AttentivePlayer
     /// <summary>Before midnight he says who works on: those who aren't tired.</summary>
     string? Nights()
     {
-        if (Save.TimeModel is not { Model.Hour: 23 } now || _night == now.Day) return null;
+        if (Save.TimeModel is not { Model.Hour: 23 } now || _night == now.Day || !Save.Tutorial.Has(Lesson.FirstOvertime)) return null;
         static bool IsWanted(BaseConstruction b) => b.Actors.OfType<WorkerActor>().Average(static worker => worker.Save.GetStat(StatType.Physical)) > 0.45;
         if (Buildings.Ot.FirstOrDefault(static b => !b.Save.Lock && b.Actors.Count > 0 && b.Ot!.Choose != IsWanted(b)) is not { } place)
         {

@@ -19,6 +19,8 @@ sealed class LedPlayer
         });
     }
 
+    /// <summary>Hears of all that he does.</summary>
+    public Action<string>? Did { get; set; }
     /// <summary>What he does wrong before he does what he should.</summary>
     public Action? Before { get; set; }
     /// <summary>Lessons that ended without him.</summary>
@@ -72,6 +74,7 @@ sealed class LedPlayer
     void Do(string what, Action act)
     {
         Diary.Add($"{Seconds,6:0.0} {DataManager.Save.TimeModel.Model} {Save.CurTut}.{Save.CurStep} {what}");
+        Did?.Invoke(what);
         Before?.Invoke();
         act();
         _seen = _open = 0;

@@ -32,13 +32,20 @@ public sealed partial class UIMissionNormal : UIMission
         title.Init();
         var lessons = TutorialManager.Instance;
         lessons.RegisterInit(Lesson.VillageReward, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(title.Object));
-        lessons.RegisterNext(Lesson.OntoTheRoad, 1, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(imgBtnNextMap.Object).ShowHand(imgBtnNextMap.Object, new(0, -30, 0)));
+        // Nobody is made to leave: the hand shows the way, and the window can be closed.
+        lessons.RegisterNext(Lesson.OntoTheRoad, 1, () => Manager.UI?.HideLock().ShowHand(imgBtnNextMap.Object, new(0, -30, 0)));
     }
 
     public override void Show(object? data)
     {
         base.Show(data);
         title.SetProcess();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
     }
 
     /// <summary>A milestone that fills up is paid first.</summary>
@@ -68,6 +75,7 @@ public sealed partial class UIMissionNormal : UIMission
     /// <summary>There is no way back. What still keeps him here is said without asking.</summary>
     public void AskToLeave()
     {
+        TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
         if (IsRoadOpen) UIButtonNextMission.AskToLeave();
         else NextCity();
     }
@@ -80,7 +88,6 @@ public sealed partial class UIMissionNormal : UIMission
         else if (_normalSave.Reward) Say("Road/Reward");
         else
         {
-            TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
             Manager.UI?.ShowLock(LockType.Transparent);
             GestureManager.Instance.Enable(false);
             MoveToFurnaceThenGo();
