@@ -8,10 +8,10 @@ static class LessonOrder
 {
     internal readonly record struct Rule(Feature Feature, int After, Func<bool>? Holds);
 
-    /// <summary>Nobody is taught these any more. Saves and rules still know them.</summary>
+    /// <summary>Nobody is taught these: they are marks, or of former days. Saves and rules know them.</summary>
     public static readonly IReadOnlySet<int> Retired = new HashSet<int>
     {
-        BattleEndNext, ElixirTalk, OldHexwoodTalk, OldHexwoodField, OldHexwoodStalls, OldHexwoodMarket, OldHexwoodWheelTalk, OldHexwoodWheel,
+        CommunityChat, CommunityPage, BattleEndNext, ElixirTalk, OldHexwoodTalk, OldHexwoodField, OldHexwoodStalls, OldHexwoodMarket, OldHexwoodWheelTalk, OldHexwoodWheel,
         OldHexwoodSkillTalk, OldHexwoodSkill, OldMoonWheelTalk, OldMoonWheel, OldMoonSkillTalk, OldMoonSkill,
     };
 

@@ -13,7 +13,7 @@ static class LessonRoads
         [ColdEvening, HotterFire], [SupperTime, ThePeople, ThreeNeeds, PeopleAgain, WhoLacksWhat, RedFirst], [Midnight, TheClock, WhatIsLeft], [NightShift, FirstOvertime],
         [WarmMorning, SaveWood], [ProductionChain, ThinSpot], [ComeCloser, ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle],
         [NothingToCount, Farewell, OntoTheRoad],
-        [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace],
+        [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
         [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
         [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers],
     ];
@@ -30,7 +30,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, NightShift, FirstOvertime, SaveWood,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ReadTheVillage, SoupOrBed,
+        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];

@@ -53,7 +53,7 @@ static class LessonTalks
     };
 
     /// <summary>Talks whose first line waits until there is something to see.</summary>
-    internal static readonly IReadOnlySet<int> Waiting = new HashSet<int> { ColdNight, WarmHands, HungryEyes, MoreBeds, ComeCloser, ColdEvening, Midnight };
+    internal static readonly IReadOnlySet<int> Waiting = new HashSet<int> { ColdNight, WarmHands, HungryEyes, MoreBeds, ComeCloser, ColdEvening, Midnight, ColdLetter };
 
     public static string KeyOf(int lesson, int line) => All[lesson][line].Key ?? $"{lesson}_{line}";
 

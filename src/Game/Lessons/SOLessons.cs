@@ -52,6 +52,7 @@ public sealed class SOLessons : SOEntity
     {
         if (Lessons.Save.CurTut != 0)
         {
+            if (_hint.Length > 0) Manager.UI?.HideHint(_hint);
             (_wasLed, _free, _hint) = (true, 0, "");
             Guard();
             return;

@@ -13,6 +13,8 @@ sealed class LedPlayer
     public LedPlayer(GameRun run)
     {
         _run = run;
+        // He has read what becomes of his data.
+        SOGDPRRequire.Accept();
         Log.Listen(line =>
         {
             if (line.Text.Contains("[TutorialManager]", StringComparison.Ordinal)) GivenUp.Add(line.Text);
@@ -58,7 +60,8 @@ sealed class LedPlayer
     }
 
     /// <summary>Where the hand points.</summary>
-    static SceneObject? Pointed => Scenes.FindAll<HandItem>().Find(static hand => hand.Object.IsActive)?.Object.Parent;
+    static SceneObject? Pointed => (Scenes.FindAll<HandItem>().Find(static hand => hand.Object.IsActive)?.Object
+        ?? Scenes.FindAll<FigureGraphic>().Find(static finger => finger is { Name: "Finger", Object.IsActive: true } && Save.CurTut != 0)?.Object.Parent)?.Parent;
     static bool IsTalking => Overlay is { IsTalking: true } || GameScene.Instance!.IsShow<UIFeature>();
 
     void Look()

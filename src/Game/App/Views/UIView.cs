@@ -16,7 +16,7 @@ public interface IOverlay
 {
     bool IsLocked { get; }
     /// <summary>Somebody leads the player, and popups wait.</summary>
-    bool IsLeading { get; }
+    bool IsLeading => false;
 }
 
 /// <summary>

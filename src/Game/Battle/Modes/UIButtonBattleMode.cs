@@ -8,8 +8,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
 
     const string Banner = "UIFeatureGameMode";
     const float LetterSeconds = 0.5f;
-    const int Juna = 1, Wim = 2;
-    static readonly int[] LetterSpeakers = [Wim, Wim, Wim, Juna, Wim];
 
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
     static readonly News[] All =
@@ -84,16 +82,8 @@ public sealed class UIButtonBattleMode : UIButtonItem
         Lessons.RegisterInit(Lesson.ColdLetter, static () =>
         {
             Manager.UI?.ShowLock(LockType.Transparent);
-            new InvokeKey().Register(static () => ReadLetter(0), LetterSeconds);
-        });
-        for (var step = 1; step < LetterSpeakers.Length; step++)
-        {
-            var line = step;
-            Lessons.RegisterNext(Lesson.ColdLetter, step, () => ReadLetter(line));
-        }
-        Lessons.RegisterComplete(Lesson.ColdLetter, static () => Lessons.Init(Lesson.BattleButton))
-            .RegisterInit(Lesson.BattleButton, static () => Lessons.Next(Lesson.BattleButton, 1))
-            .RegisterComplete(Lesson.BattleButton, CheckUnlock);
+            new InvokeKey().Register(static () => TutorialManager.Instance.Speak(Lesson.ColdLetter), LetterSeconds);
+        }).RegisterComplete(Lesson.BattleButton, CheckUnlock);
         if (Has(Lesson.ColdLetter)) return;
         if (Has(Lesson.HeroesOpen) && Known.UnlockData.Contains(FeatureUnlockType.Heroes)) Lessons.Init(Lesson.ColdLetter);
         else Hear(_evtHideView, OnHideView);
@@ -107,10 +97,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
     }
 
-    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
-
-    static void ReadLetter(int line) =>
-        Manager.UI?.ShowLock(LockType.Black).ShowDialog(LetterSpeakers[line], $"{Lesson.ColdLetter}_{line}", LetterSpeakers[line] == Wim ? Direction.Right : Direction.Left).ShowNextStep();
+    void Raycast() => Manager.UI?.PointAt(Object);
 
     static bool Has(int lesson) => Lessons.Save.Has(lesson);
 

@@ -30,6 +30,12 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>Says what is waited for while nobody leads; it lies beside an open window.</summary>
     public void ShowHint(string key) => Part<UISuggestTutorial>().Set(Text(key), GameScene.Instance is { CountPopup: > 0 } scene && !scene.IsShow<UIUpgradeConstruction>());
 
+    /// <summary>Unless something else is said there by now.</summary>
+    public void HideHint(string key)
+    {
+        if (Part<UISuggestTutorial>()._txtContent.Text == Text(key)) HideSuggest();
+    }
+
     public UITutorial HideSuggest() => Clear<UISuggestTutorial>();
 
     public UITutorial ShowBubble(BubbleChatData data, params ReadOnlySpan<object?> prs)
