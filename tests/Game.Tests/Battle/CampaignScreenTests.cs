@@ -1,28 +1,98 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
+/// <summary>The campaign as its player taps through it, and as somebody does who taps what he shouldn't.</summary>
 [Collection("Game")]
 public sealed class CampaignScreenTests : IDisposable
 {
-    const int Haymoor = 1;
+    const int Haymoor = 1, Osko = 3, Mirren = 0;
 
-    readonly Village _village = new(map: Haymoor);
-
-    Harness.GameRun Run => _village.Run;
+    readonly TempFolder _folder = new();
+    GameRun _run = null!;
 
     static GameScene Scene => GameScene.Instance!;
     static DatasaveManager Save => DataManager.Save;
     static double Tickets => Save.BattleCollect.Ticket[BattleType.Campaign].Value;
+    static double Elixir => Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value;
 
-    public void Dispose() => _village.Dispose();
-
-    /// <summary>From the village to the line-up of the next fight.</summary>
-    void GoToFight()
+    public void Dispose()
     {
-        Scene.Show<UISelectMap>();
-        Run.Run(0.5);
-        Run.Tap("Fight");
-        Run.RunUntil(Arrived);
-        Run.Run(1);
+        _run.Dispose();
+        _folder.Dispose();
+    }
+
+    void Open(string scene)
+    {
+        _run = GameRun.Start(_folder.Path, scene: scene);
+        _run.Run(0.5);
+    }
+
+    /// <summary>At the line-up, with two heroes who are no match for anybody below this level.</summary>
+    void OpenLineup(int level = 10)
+    {
+        Open(SceneNames.Battle);
+        Save.Tutorial.Complete.AddRange([Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.SwapHeroes, Lesson.AutoSkill, Lesson.FolkTogether, Lesson.BattleSpeed]);
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, level);
+        }
+        Again();
+    }
+
+    void Again()
+    {
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Battle);
+        _run.Run(2);
+    }
+
+    void Pick()
+    {
+        _run.Tap("Best Team");
+        _run.Run(1);
+    }
+
+    void Fight()
+    {
+        Pick();
+        _run.Tap("Fight");
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>() || Scene.IsShow<UIBattleLose>(), 200);
+    }
+
+    [Fact]
+    public void From_the_village_a_fight_is_found_won_and_followed_by_the_next()
+    {
+        using (var village = new Village(map: Haymoor))
+        {
+            _run = village.Run;
+            _run.Run(4);
+            _run.Tap("UIButtonBattleMode");
+            _run.Run(0.5);
+            _run.Tap("Menu/CAMPAIGN");
+            _run.Run(0.5);
+            // A second tap on the way does nothing.
+            _run.TapTogether("Fight", "Fight");
+            _run.RunUntil(Arrived);
+            _run.Run(1);
+            var (tickets, elixir) = (Tickets, Elixir);
+            Fight();
+            Assert.True(Scene.IsShow<UIBattleWin>());
+            Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
+            Assert.True(Elixir > elixir);
+            while (Scene.IsShow<UINewHero>())
+            {
+                _run.Run(2);
+                Scene.Hide<UINewHero>();
+            }
+            _run.Tap("Forward");
+            _run.Run(1);
+            Assert.True(Scene.IsShow<UIMainPreBattle>());
+            Assert.Equal("1-2", Scene.View<UIMainBattleFix>()!._nameBattleNormal.Text);
+            _run.Tap("Home");
+            _run.RunUntil(static () => Scene is NormalScene && Scene.IsShow<UIGameMode>());
+        }
     }
 
     /// <summary>On the way somebody may be told that there is no network.</summary>
@@ -32,46 +102,120 @@ public sealed class CampaignScreenTests : IDisposable
         return Scene is BattleScene;
     }
 
-    void Fight()
+    [Fact]
+    public void Hasty_fingers_pay_once_and_are_paid_once()
     {
-        Run.Tap("Fight");
-        Run.RunUntil(static () => Scene.IsShow<UIBattleWin>() || Scene.IsShow<UIBattleLose>(), 120);
+        OpenLineup();
+        _run.Tap("Fight");
+        Assert.True(Scene.IsShow<UIMainPreBattle>(), "nobody was picked");
+        Pick();
+        _run.TapTogether("Fight", "Fight", "Best Team", "Home");
+        _run.Run(0.5);
+        Assert.Equal((9, true), (Tickets, Scene.IsShow<UIBattle>()));
+
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
+        _run.Run(1);
+        var elixir = Elixir;
+        foreach (var back in new[] { 1, 2 }) _run.Press(Key.Back);
+        Assert.True(Scene.IsShow<UIBattleWin>(), "only its buttons lead out of a result");
+        _run.TapTogether("Forward", "Forward");
+        _run.Run(1);
+        Assert.Equal((1, elixir, 9, true), (Save.BattleMap.Level, Elixir, Tickets, Scene.IsShow<UIMainPreBattle>()));
     }
 
     [Fact]
-    public void From_the_village_a_fight_is_found_won_and_followed_by_the_next()
+    public void A_power_cut_at_the_result_keeps_the_reward_and_the_way_together()
     {
-        Run.Run(4);
-        Run.Tap("UIButtonBattleMode");
-        Run.Run(0.5);
-        Run.Tap("Menu/CAMPAIGN");
-        Assert.True(Scene.IsShow<UISelectMap>());
-        Scene.Hide<UISelectMap>();
-        Assert.True(Scene.IsShow<UIGameMode>());
-
-        GoToFight();
-        Run.Tap("Fight");
-        Assert.False(Scene.IsShow<UIBattle>(), "nobody was picked");
-        Run.Tap("Best Team");
-        Run.Run(1);
-        var (tickets, stars) = (Tickets, Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value);
+        OpenLineup();
+        var before = Elixir;
         Fight();
-        Assert.True(Scene.IsShow<UIBattleWin>());
-        Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
-        Assert.True(Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value > stars);
-
-        while (Scene.IsShow<UINewHero>()) Leave<UINewHero>();
-        Run.Tap("Forward");
-        Run.Run(1);
-        Assert.True(Scene.IsShow<UIMainPreBattle>());
-        Assert.Equal("1-2", Scene.View<UIMainBattleFix>()!._nameBattleNormal.Text);
-        Run.Tap("Home");
-        Run.RunUntil(static () => Scene is NormalScene && Scene.IsShow<UIGameMode>());
+        _run.Run(0.5);
+        var elixir = Elixir;
+        _run.Kill();
+        Open(SceneNames.Battle);
+        Assert.Equal((1, elixir, 9), (Save.BattleMap.Level, Elixir, Tickets));
+        Assert.True(elixir > before);
     }
 
-    void Leave<V>() where V : UIView
+    [Fact]
+    public void A_lost_fight_leads_back_to_the_heroes_and_without_a_ticket_nowhere()
     {
-        Run.Run(2);
-        Scene.Hide<V>();
+        OpenLineup(level: 0);
+        Save.BattleMap.Level = 19;
+        Again();
+        Fight();
+        Assert.True(Scene.IsShow<UIBattleLose>());
+        Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = Tickets });
+        _run.Tap("Forward");
+        Assert.True(Scene.IsShow<UIBattleLose>());
+        Save.BattleCollect.Increase(new BattleTicketData { Type = BattleType.Campaign, Value = 1 });
+        _run.Tap("Forward");
+        _run.Run(1);
+        Assert.Equal((true, 19, 1), (Scene.IsShow<UIMainPreBattle>(), Save.BattleMap.Level, Tickets));
+        Assert.Equal(2, Save.BattleLocation.GetAllSelect.Count);
+        _run.Tap("Raise");
+        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+    }
+
+    [Fact]
+    public void Skills_wait_come_ready_and_are_cast_by_a_tap_or_by_themselves()
+    {
+        OpenLineup(level: 0);
+        Save.BattleMap.Level = 19;
+        Again();
+        Pick();
+        var casts = new List<int>();
+        Assets.Get<Event<int>>("evtActiveSkill").AddListener(casts.Add);
+        _run.Tap("Fight");
+        _run.Run(0.5);
+        var card = Scene.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
+        card.ActiveSkill();
+        Assert.Empty(casts);
+        _run.RunUntil(() => card._ready.Active, 20);
+        card.ActiveSkill();
+        card.ActiveSkill();
+        Assert.Equal([card.HeroId], casts);
+
+        _run.Press(Key.Back);
+        Assert.Equal((true, 0f), (Scene.IsShow<UIBattlePause>(), Time.Scale));
+        _run.Press(Key.Back);
+        _run.Run(0.5);
+        Assert.Equal((false, Save.BattleMap.Speed), (Scene.IsShow<UIBattlePause>(), Time.Scale));
+    }
+
+    [Fact]
+    public void One_victory_follows_the_other_until_the_tickets_are_spent()
+    {
+        OpenLineup(level: 30);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
+        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 2;
+        Again();
+        Fight();
+        while (Scene.IsShow<UINewHero>())
+        {
+            _run.Run(2);
+            Scene.Hide<UINewHero>();
+        }
+        _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
+        _run.Run(8);
+        Assert.Equal((8, 0, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>()));
+    }
+
+    [Theory]
+    [InlineData(8, 0)]
+    [InlineData(99, 3)]
+    public void After_the_last_land_nothing_is_promised(int map, int level)
+    {
+        OpenLineup();
+        (Save.BattleMap.Map, Save.BattleMap.Level) = (map, level);
+        Again();
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        Assert.Equal((10, false), (Tickets, Scene.IsShow<UIBattle>()));
+        Scene.Show<UISelectMap>();
+        Assert.Null(Scene.View<UISelectMap>()!._collect.Current);
+        Assert.Empty(_run.Errors);
     }
 }

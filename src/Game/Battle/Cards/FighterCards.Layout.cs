@@ -14,11 +14,14 @@ static class FighterCard
     static SceneObject BuildHero()
     {
         var card = new UIInfoHeroCardItem();
-        return Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
+        var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
             Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-3, -3, -3, -3).Keep(out card._boxDone)
                 .With(Ui.Picture("Kit/Badge_Green").Size(58, 58).With(Ui.Picture("Sign/Check").Fill(9, 11, 9, 9)).At(Align.UpperCenter, 0, 12)),
             Ui.Picture("Kit/Badge_Green", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade })
                 .With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(12, 13, 12, 13), Ui.Picture("Kit/Badge", "New").Size(26, 26).Keep(out card._canRise).At(Align.UpperRight, 6, 6)).At(Align.LowerRight, 8, -8));
+        // The frame lies below the signs at its corners.
+        card._boxDone.SiblingIndex = 1;
+        return made;
     }
 
     /// <summary>Face, level, stars and strength, one below the other.</summary>

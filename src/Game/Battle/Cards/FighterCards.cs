@@ -1,7 +1,6 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Somebody who can fight, on a card: his face, how far he is and how strong.</summary>
-[CallbackBase]
 public abstract class UIInfoBaseCardItem : MonoEntity
 {
     internal Image _ground = null!, _iconAvatar = null!, _iconRole = null!, _iconFaction = null!;

@@ -1,7 +1,6 @@
 namespace Brindlemoor.Game;
 
 /// <summary>One place of a line-up where both are compared: who stands there, and his skill, which a tap explains.</summary>
-[CallbackBase]
 public abstract class UIInfoBattleItemBase : MonoEntity
 {
     internal Image _skill = null!;

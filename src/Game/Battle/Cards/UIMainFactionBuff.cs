@@ -1,7 +1,6 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Says in a badge what a line-up gains by its folks. Each kind knows whose line-up it is.</summary>
-[CallbackBase]
 public abstract class UIMainFactionBuff : MonoEntity
 {
     internal Image _iconFactionBuff = null!;

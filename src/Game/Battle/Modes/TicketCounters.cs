@@ -1,7 +1,6 @@
 namespace Brindlemoor.Game;
 
 /// <summary>How many tickets there are, of how many, and when the next one comes. It only tells.</summary>
-[CallbackBase]
 public abstract class UICDTimeTicket : MonoEntity
 {
     internal UIBattleTicketItem _battleTicketItem = null!;

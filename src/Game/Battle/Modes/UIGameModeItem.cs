@@ -4,7 +4,6 @@ namespace Brindlemoor.Game;
 public enum GameModeStatus { Battle = 0, Adventure = 1, Mining = 2, BossRaid = 3, Arena = 4 }
 
 /// <summary>A way to fight: what it earns, and what opens it while it is grey.</summary>
-[CallbackBase]
 public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 {
     static readonly Color ClosedBanner = new(0.4f, 0.4f, 0.4f), ClosedFrame = new(0.5f, 0.5f, 0.5f);
@@ -42,7 +41,16 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
     }
 
     /// <summary>The one thing that this way is the best way to.</summary>
-    public void SetReward(LootData reward) => _reward.Set(reward);
+    public void SetReward(LootData reward)
+    {
+        _reward.Set(reward);
+        // How much of it there is differs from fight to fight.
+        foreach (var item in _reward.ListItems)
+        {
+            item.SetValue("");
+            item.SetAmount("");
+        }
+    }
 
     protected void Describe(MaterialType earned) => Describe(earned.ToNameText());
 
@@ -58,7 +66,6 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 }
 
 /// <summary>One that costs a ticket.</summary>
-[CallbackBase]
 public abstract class UIGameModeItemBattle : UIGameModeItem
 {
     public BattleTicketData Consume { get; internal init; } = new() { Type = BattleType.Campaign, Value = 1 };

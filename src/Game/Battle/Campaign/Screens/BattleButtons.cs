@@ -6,13 +6,14 @@ public sealed class UIBattleSetting : MonoEntity
     protected override void OnStarted()
     {
         base.OnStarted();
-        Transform.LocalScale = TutorialManager.Instance.Save.Has(Lesson.FirstBattle) ? Vector3.One : Vector3.Zero;
+        // Whoever has won without the lesson needs them too.
+        var isFirst = !TutorialManager.Instance.Save.Has(Lesson.FirstBattle) && DataManager.Save.BattleMap is { Map: 0, Level: 0 };
+        Transform.LocalScale = isFirst ? Vector3.Zero : Vector3.One;
         TutorialManager.Instance.RegisterComplete(Lesson.FirstBattle, () => Transform.LocalScale = Vector3.One);
     }
 }
 
 /// <summary>A button that a hand shows for a moment when it first appears.</summary>
-[CallbackBase]
 public abstract class UIButtonShownOnce : MonoEntity
 {
     const float HandSeconds = 3.5f;

@@ -21,7 +21,7 @@ static class BattleResultLayout
     {
         var items = Enumerable.Range(0, Heroes).Select(_ => Hero()).ToArray();
         report = new FightReport { _items = [.. items.Select(static item => item.Get<FightReportItem>()!)] };
-        return Ui.Column(30, Ui.Term("Battle/WhoDidMost", 38), Ui.Row(24, items).With(report));
+        return Ui.Column(44, Ui.Term("Battle/WhoDidMost", 38), Ui.Row(24, items).With(report));
     }
 
     static SceneObject Hero()

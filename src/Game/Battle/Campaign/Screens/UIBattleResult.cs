@@ -1,7 +1,6 @@
 using Brindlemoor.Game;
 
 /// <summary>After a fight: how it went, who did how much, and where to go from here.</summary>
-[CallbackBase]
 public abstract class UIBattleResult : UIView
 {
     internal SceneObject _btnForward = null!;
@@ -11,7 +10,7 @@ public abstract class UIBattleResult : UIView
     SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
 
-    internal static readonly BattleTicketData Ticket = new() { Type = BattleType.Campaign, Value = 1 };
+    protected static BattleTicketData Ticket => new() { Type = BattleType.Campaign, Value = 1 };
 
     protected static FightDeeds Deeds => GameScene.Instance!.View<UIMainBattleFix>()!.Deeds;
 

@@ -41,6 +41,17 @@ partial class UIBattleLose
     {
         var view = new UIBattleLose();
         return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", "Battle/TryAgain", view.OnTryAgain,
-            Ui.Term("Battle/DefeatHow", 38).At(Align.UpperCenter, 0, -520).Size(900, 170).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)));
+            Ui.Term("Battle/DefeatHow", 40).At(Align.UpperCenter, 0, -476).Size(900, 54),
+            Ui.Picture("Kit/Panel_Dark", "Help").Size(860, 150).At(Align.UpperCenter, 0, -570).With(
+                Ui.Text("", 36).Keep(out view._txtHelp).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(36, 16, 36, 16)),
+            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(620, 130).At(Align.MiddleCenter, 0, -206),
+            Figure(out view._enemy).At(Align.MiddleCenter, 0, -196));
+    }
+
+    static SceneObject Figure(out FigureGraphic figure)
+    {
+        figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
+        figure.Skeleton.Scale = new Vector2(2);
+        return new SceneObject("Enemy").Size(10, 10).With(figure);
     }
 }

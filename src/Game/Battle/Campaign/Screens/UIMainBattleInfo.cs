@@ -3,7 +3,6 @@ using Brindlemoor.Game.Battle;
 namespace Brindlemoor.Game;
 
 /// <summary>One side of a fight in the bar above it: its strength, how many still stand, and what its folks give.</summary>
-[CallbackBase]
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
     internal Label _powerText = null!, _numberCharactor = null!;

@@ -11,7 +11,7 @@ partial class UIMainPreBattle
         var view = new UIMainPreBattle { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var bar = new UIMainPreBattleBar();
         var cards = new UIInfoHeroCard();
-        var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(16, 16), Columns = Columns, Padding = new Edges(14, 12), Align = Align.UpperCenter },
+        var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(16, 16), Columns = Columns, Padding = new Edges(14, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var screen = Kit.View(view, Ui.Picture("Kit/Panel", "Heroes").With(cards, bar).Stretch(Align.LowerCenter, Height, 8).With(
             Ui.Box("List").Fill(8, Foot, 8, Head).With(Ui.Scroll(grid).Keep(out cards._scrollRect)),

@@ -64,7 +64,8 @@ public class UISelectMapItem : MonoEntity
     public void Hint()
     {
         if (Status != SelectMapItemStatus.Doing) return;
-        GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + HintAbove, FightRewards.Of(_levelEntity, _soGardenStat), "", "");
+        var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
+        GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + HintAbove, rewards, WhoJoins(rewards), "");
         _isHint = true;
     }
 
@@ -82,6 +83,11 @@ public class UISelectMapItem : MonoEntity
     }
 
     public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+
+    /// <summary>Some fights are for somebody who then stays.</summary>
+    static string WhoJoins(List<LootData> rewards) =>
+        rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().FirstOrDefault(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero.Hero) is { IsCollected: false }) is { } joins
+            ? Localisation.Get("Battle/Joins", Localisation.Get($"Hero_Name/{joins.Hero}")) : "";
 
     void ClearHint()
     {
