@@ -30,6 +30,7 @@ partial class MainGame
         .. AdParts.Compose(),
         Directions.Compose(), SceneList.Of<SOMissionStackFactory>(),
         SceneList.Of<SOAchievementsManager>(SceneList.Of<SOAchievementsCollect>()),
+        SceneList.Of<SODailyRewardRussiaCondition>(), SceneList.Of<SODailyRewardRussiaData>(), SceneList.Of<SOBalonManager>(SceneList.Of<SOBalonCondition>(), SceneList.Of<SOBalonSpawn>()),
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),

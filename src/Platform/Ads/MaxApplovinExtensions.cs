@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Brindlemoor.Platform;
 
 /// <summary>Puts into the game's words what the network says.</summary>
@@ -5,7 +7,7 @@ public static class MaxApplovinExtensions
 {
     const string Dollars = "USD";
 
-    static readonly Dictionary<int, string> Messages = new()
+    static readonly FrozenDictionary<int, string> Messages = new Dictionary<int, string>
     {
         [204] = "This error code indicates that MAX returned no eligible ads from any mediated networks for this app/device.",
         [-5001] = "This error code indicates that MAX returned eligible ads from mediated networks, but all ads failed to load.",
@@ -20,7 +22,7 @@ public static class MaxApplovinExtensions
         [-24] = "This error code indicates you are attempting to show a fullscreen ad before the one has been loaded.",
         [-23] = "This error code indicates that you attempted to show a fullscreen ad while another fullscreen ad is still showing.",
         [-1] = "This error code represents an error that could not be categorized into one of the other defined errors.",
-    };
+    }.ToFrozenDictionary();
 
     public static AdError ToErrorCode(this int errorCode, AdPlacement? placement, ImpressionData impressionData) =>
         Messages.TryGetValue(errorCode, out var message)

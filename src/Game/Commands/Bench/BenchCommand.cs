@@ -13,6 +13,7 @@ static class BenchCommand
 {
     static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
+        ("ads", AdsBench.Measure),
         ("badges", BadgesBench.Measure),
         ("boot", BootBench.Measure),
         ("campaign", CampaignBench.Measure),

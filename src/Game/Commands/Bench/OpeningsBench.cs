@@ -23,6 +23,7 @@ static class OpeningsBench
         ("missions", scene => scene.Show<UIMissionNormal>()),
         ("road", scene => scene.Show<UIMapProgress>()),
         ("question", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", () => { }, null)),
+        ("scene", static _ => AdScreen.Play(AdScenes.All[1], "Material/Gem", static () => { }, static () => { })),
         // The others fly or point.
         .. GalleryWidgets.Ways.Where(way => way.Name is not ("Flight" or "Shower" or "Hint" or "Chest hint")),
     ];
@@ -61,6 +62,7 @@ static class OpeningsBench
             });
             for (var i = 1; i < Frames; i++) frames[i] = Frame(loop);
             Console.WriteLine(Mark + name + ";" + string.Join(';', frames.Select(frame => (frame / usual).ToString("0.###", CultureInfo.InvariantCulture))));
+            if (Scenes.Find<AdScreen>() is { } scene) scene.Object.Destroy();
             foreach (var view in GameScene.Instance.Views.Where(view => view.IsShow && !before.Contains(view)).ToArray()) view.Hide();
             GameHost.Run(loop, 0.2);
         }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Draws the scenes that the village plays, a picture a second.</summary>
 static class AdStrips
 {
-    const string Stage = "Advertisements";
+    public const string Stage = "Advertisements";
     const int Columns = 5, Rows = 2, Width = 400, Height = 560;
 
     public static int Run(string[] args)

@@ -10,7 +10,7 @@ partial class AdScreen
     {
         var player = screen = new AdScreen();
         var stage = Ui.Box("Scene");
-        var root = Ui.Box("Advertisement", new Canvas { OverridesOrder = true, Order = Order }, player).With(
+        var root = Ui.Box("Advertisement", new Canvas { OverridesOrder = true, Order = Order }, player).With(Ui.Box("Content", new Curtain()).With(
             Ui.Box("Evening").With(new WholeWindow { Fills = false }).With(Ui.Picture("Show/Evening").Fill(), Ui.Box("Beside").With(new Beside { Sides = Sprites.Find("Show/Evening/Sides") })),
             stage,
             new SceneObject("Snow").At(Align.UpperCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
@@ -18,7 +18,7 @@ partial class AdScreen
             Ui.Picture("Kit/Speech", "Says").Size(460, 120).Keep(out player._bubble).With(
                 Ui.Text("", 38, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22)),
             Reward(player, reward).At(Align.LowerCenter, 0, 130),
-            Ui.IconButton("Kit/Close", player.Close).Named("CloseAd").Keep(out player._closeButton).At(Align.UpperRight, -36, -44));
+            Ui.IconButton("Kit/Close", player.Close).Named("CloseAd").Keep(out player._closeButton).At(Align.UpperRight, -36, -44)));
         (player._board.Anchor, player._board.Pivot) = (new(0.5f, 0.5f), player._board.Object.Get<Image>()!.Sprite!.Pivot);
         player._bubble.Active = player._closeButton.Active = player._tick.Active = false;
         player._show = new PuppetShow(stage, RandomSource.Range(0, int.MaxValue)) { Speaks = player.Say, Writes = key => player._txtWare.Text = Localisation.Get(key) };

@@ -38,7 +38,21 @@ sealed class PlayedFormat(bool isRewarded) : INetworkFormat
     public event Action<NetworkAd>? Clicked { add { } remove { } }
 
     public bool IsReady(string unitId) => !_isShowing;
-    public void Load(string unitId) => Loaded?.Invoke(new(unitId, Studio, ""));
+    public void Load(string unitId)
+    {
+        Scheduler.Shared.Start(Rehearse());
+        Loaded?.Invoke(new(unitId, Studio, ""));
+    }
+
+    /// <summary>Players learn their movements one at a time, long before the first scene, so that none begins with a hitch.</summary>
+    static IEnumerator<Wait> Rehearse()
+    {
+        foreach (var player in Rigs.Paths.Where(static path => path.StartsWith("Show/", StringComparison.Ordinal)).ToArray())
+        {
+            Rigs.Find(player);
+            yield return Wait.Step;
+        }
+    }
 
     public void Show(string unitId, string? placement = null)
     {

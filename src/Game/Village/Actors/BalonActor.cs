@@ -1,0 +1,71 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A patched balloon with gifts in its basket. It drifts about over the roofs and waits to be tapped.</summary>
+public sealed class BalonActor : Actor, IClickable
+{
+    /// <summary>Above whatever stands in the village.</summary>
+    const int OverTheRoofs = 50;
+    const float LeaveSeconds = 2.4f;
+    /// <summary>Round the fire, but not in front of it.</summary>
+    static readonly Vector2[] Places = [new(-3.4f, 2.6f), new(3.2f, 3), new(-4.4f, -1.4f), new(4.2f, -0.6f)];
+
+    internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
+    {
+        Layer = Layers.Press,
+        Components = { new BalonActor(), new Figure("Balon") { Order = OverTheRoofs }, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.4f) } },
+        Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 1.2f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
+    });
+
+    SOBalon _data = null!;
+
+    public override ActorType Type => ActorType.Balon;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Pathfinding.IsStraight = true;
+        Movement.BaseSpeed = 0.7f;
+        var drift = new SequenceTask(new MoveToPositionTask(static _ => Over(Places[MathExtension.Random(0, Places.Length - 1)])) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
+        State.Add(new BaseActivityTask(StateType.Work, _ => drift));
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        State.Set(StateType.Work);
+    }
+
+    /// <summary>The basket is empty: it rises and is gone.</summary>
+    public void Leave()
+    {
+        State.Exit();
+        Rig.SetAnimation("Leave", false, force: true);
+        new InvokeKey().Register(() => Pool.Shared.Despawn(Object), LeaveSeconds);
+    }
+
+    void IClickable.OnClick(Pointer pointer)
+    {
+        if (_data.Contains(this)) GameScene.Instance?.Show<UIDailyRewardRussia>();
+    }
+
+    static Vector2 Over(Vector2 place) => place + (SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : default);
+}
+
+/// <summary>The balloon's flame. It pulses, and reaches farther at night.</summary>
+public sealed class BalonLight2D : BaseLight
+{
+    SOLightSpot manager = null!;
+    internal float _size = 0.5f;
+    float _phase;
+
+    protected override SOLightTime Manager => manager;
+
+    public override void Set(float percent) => (Light2D.InnerRadius, Light2D.OuterRadius) = (_size, (percent + 1) * _size * 3);
+
+    /// <summary>From dark to bright in a second, and back.</summary>
+    protected override void OnFrame()
+    {
+        _phase = (_phase + Time.Delta) % 2;
+        Light2D.Intensity = 0.01f + 0.99f * (_phase < 1 ? _phase : 2 - _phase);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The balloons over the village: one at most.</summary>
+public sealed class SOBalon : ListAsset<BalonActor>;
+
+/// <summary>Only from the second village on, and where the server has a balloon fly.</summary>
+public sealed class SOBalonManager : SOManager
+{
+    protected override void InitData()
+    {
+        base.InitData();
+        if (DataManager.Save.Map.Id == 0 || !RemoteConfigManager.IsSegmentAd) Entities = [];
+    }
+}
+
+/// <summary>Whether there are gifts left for it to bring.</summary>
+public sealed class SOBalonCondition : SOEntity
+{
+    SODailyRewardRussiaCondition _soDailyRewardRussiaCondition = null!;
+
+    public bool ConditionSpawn() => RemoteConfigManager.IsSegmentAd && DataManager.Save.Tutorial.Has(Lesson.BattleButton) && !_soDailyRewardRussiaCondition.EndReward();
+}
+
+/// <summary>Brings the balloon each day, and lets it go when its basket is empty.</summary>
+public sealed class SOBalonSpawn : SOEntity
+{
+    SOMap _map = null!;
+    SOBalon _data = null!;
+    SOBalonCondition _condition = null!;
+    Event _endReward = null!, _evtNextDay = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        _data.Clear();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_endReward, EndReward);
+        Hear(_evtNextDay, OnNextDay);
+        Active();
+    }
+
+    public void Active()
+    {
+        if (_data.Count == 0 && _condition.ConditionSpawn()) Spawn().Enter();
+    }
+
+    public BalonActor Spawn()
+    {
+        var balloon = Pool.Shared.Spawn(BalonActor.Template).Get<BalonActor>()!;
+        balloon.Place(_map.Data!.TranBuyStart.Position.XY());
+        balloon.Init();
+        _data.Add(balloon);
+        return balloon;
+    }
+
+    void EndReward()
+    {
+        foreach (var balloon in _data) balloon.Leave();
+        _data.Clear();
+    }
+
+    void OnNextDay() => Active();
+}

@@ -1,0 +1,68 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>From the second village on a balloon brings gifts, a scene each.</summary>
+[Collection("Game")]
+public class BalloonTests
+{
+    static DailyRewardRussiaSave Save => DataManager.Save.DailyRewardRussia;
+    static SODailyRewardRussiaData Gifts => Assets.Get<SODailyRewardRussiaData>();
+    static SOBalon Balloons => Assets.Get<SOBalon>();
+
+    [Fact]
+    public void It_comes_each_day_until_its_basket_is_empty()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        Assert.Equal(1, Balloons.Count);
+        Assert.False(Gifts.Claim(1));
+        for (var i = 0; i < Gifts.CountReward(); i++)
+        {
+            Assert.Equal(1, Balloons.Count);
+            Assert.True(Gifts.Claim(i));
+            Assert.False(Gifts.Claim(i));
+        }
+        Assert.Equal(0, Balloons.Count);
+        village.Run.Run(3);
+        Assert.Null(Scenes.Find<BalonActor>());
+
+        village.Restart();
+        Assert.Equal(0, Balloons.Count);
+        village.Run.UtcNow = village.Run.UtcNow.AddDays(1);
+        village.Run.Run(1);
+        Assert.Equal(1, Balloons.Count);
+        Assert.Equal(0, Save.IDRewardClaim);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void The_first_village_sees_none()
+    {
+        using var village = new Village();
+        LearnAll(village);
+        Assert.Equal(0, Balloons.Count);
+    }
+
+    [Fact]
+    public void A_gift_costs_a_scene()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        GameScene.Instance!.Show<UIDailyRewardRussia>();
+        village.Run.Run(0.5);
+        village.Run.Tap("ClaimGift");
+        Assert.Null(Scenes.Find<AdScreen>());
+        Scenes.FindAll<Button>().Find(static button => button.Name == "ClaimGift")!.Click();
+        village.Run.Run(4);
+        Assert.Equal(0, Save.IDRewardClaim);
+        village.Run.Run(1.2);
+        Assert.Equal(1, Save.IDRewardClaim);
+    }
+
+    static void LearnAll(Village village)
+    {
+        DataManager.Save.Tutorial.Complete.Add(Lesson.BattleButton);
+        DataManager.Save.Tutorial.Save();
+        village.Run.Run(0.1);
+        village.Restart();
+    }
+}
