@@ -6,7 +6,7 @@ public class BalloonTests
 {
     static DailyRewardRussiaSave Save => DataManager.Save.DailyRewardRussia;
     static SODailyRewardRussiaData Gifts => Assets.Get<SODailyRewardRussiaData>();
-    static SOBalon Balloons => Assets.Get<SOBalon>();
+    static SOBalon Balloons => Assets.Get<SOBalon>("balloons");
 
     [Fact]
     public void It_comes_each_day_until_its_basket_is_empty()
@@ -25,7 +25,7 @@ public class BalloonTests
         village.Run.Run(3);
         Assert.Null(Scenes.Find<BalonActor>());
 
-        village.Restart();
+        village.Restart(listen: Connect);
         Assert.Equal(0, Balloons.Count);
         village.Run.UtcNow = village.Run.UtcNow.AddDays(1);
         village.Run.Run(1);
@@ -63,6 +63,9 @@ public class BalloonTests
         DataManager.Save.Tutorial.Complete.Add(Lesson.BattleButton);
         DataManager.Save.Tutorial.Save();
         village.Run.Run(0.1);
-        village.Restart();
+        village.Restart(listen: Connect);
     }
+
+    /// <summary>Whether it flies at all is one of the values that a server can change.</summary>
+    static void Connect() => RemoteConfigManager.Instance.Init();
 }

@@ -16,7 +16,7 @@ public sealed class BalonActor : Actor, IClickable
         Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 1.2f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
     });
 
-    SOBalon _data = null!;
+    SOBalon _balloons = null!;
 
     public override ActorType Type => ActorType.Balon;
 
@@ -45,7 +45,7 @@ public sealed class BalonActor : Actor, IClickable
 
     void IClickable.OnClick(Pointer pointer)
     {
-        if (_data.Contains(this)) GameScene.Instance?.Show<UIDailyRewardRussia>();
+        if (_balloons.Contains(this)) GameScene.Instance?.Show<UIDailyRewardRussia>();
     }
 
     static Vector2 Over(Vector2 place) => place + (SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : default);

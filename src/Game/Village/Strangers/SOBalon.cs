@@ -25,14 +25,14 @@ public sealed class SOBalonCondition : SOEntity
 public sealed class SOBalonSpawn : SOEntity
 {
     SOMap _map = null!;
-    SOBalon _data = null!;
+    SOBalon _balloons = null!;
     SOBalonCondition _condition = null!;
     Event _endReward = null!, _evtNextDay = null!;
 
     public override void Init()
     {
         base.Init();
-        _data.Clear();
+        _balloons.Clear();
     }
 
     public override void Enter()
@@ -45,7 +45,7 @@ public sealed class SOBalonSpawn : SOEntity
 
     public void Active()
     {
-        if (_data.Count == 0 && _condition.ConditionSpawn()) Spawn().Enter();
+        if (_balloons.Count == 0 && _condition.ConditionSpawn()) Spawn().Enter();
     }
 
     public BalonActor Spawn()
@@ -53,14 +53,14 @@ public sealed class SOBalonSpawn : SOEntity
         var balloon = Pool.Shared.Spawn(BalonActor.Template).Get<BalonActor>()!;
         balloon.Place(_map.Data!.TranBuyStart.Position.XY());
         balloon.Init();
-        _data.Add(balloon);
+        _balloons.Add(balloon);
         return balloon;
     }
 
     void EndReward()
     {
-        foreach (var balloon in _data) balloon.Leave();
-        _data.Clear();
+        foreach (var balloon in _balloons) balloon.Leave();
+        _balloons.Clear();
     }
 
     void OnNextDay() => Active();
