@@ -12,7 +12,7 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> RightButtons =>
     [
         UIButtonSetting.Build, UIButtonMailReward.Build,
-        .. DataManager.Live.Local.Mode == GameMode.Universe ? Array.Empty<Func<UIButtonItem>>() : [UIButtonShop.Build, UIButtonStranger.Build, UIButtonBoost.Build],
+        .. DataManager.Live.Local.Mode == GameMode.Universe ? Array.Empty<Func<UIButtonItem>>() : [UIButtonShop.Build, UIButtonStranger.Build, UIButtonBoost.Build, UIButtonAds.Build],
     ];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [MissionButtons.Next];

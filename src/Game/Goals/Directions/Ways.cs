@@ -49,12 +49,12 @@ static class Ways
         new(RequireType.NewHero, Feature.Heroes, _ => ToHeroes()),
 
         // Shop
-        new(RequireType.Ads, Feature.Shop, _ => ToShop()),
-        new(RequireType.OpenChest, Feature.Shop, _ => IsAway ? default : ToShop()),
-        new(RequireType.AnyPurchase, Feature.Shop, _ => ToShop()),
-        new(RequireType.TimeMachine, Feature.Shop, _ => ToShop()),
-        new(RequireType.AnyTimeMachine, Feature.Shop, _ => ToShop()),
-        new(RequireType.SkipXMinTimeMachine, Feature.Shop, _ => ToShop()),
+        new(RequireType.Ads, Feature.Shop, _ => ToShop(ShopStatus.None)),
+        new(RequireType.OpenChest, Feature.Shop, _ => IsAway ? default : ToShop(ShopStatus.Chest)),
+        new(RequireType.AnyPurchase, Feature.Shop, _ => ToShop(ShopStatus.Package)),
+        new(RequireType.TimeMachine, Feature.Shop, _ => ToShop(ShopStatus.TimeMachine)),
+        new(RequireType.AnyTimeMachine, Feature.Shop, _ => ToShop(ShopStatus.TimeMachine)),
+        new(RequireType.SkipXMinTimeMachine, Feature.Shop, _ => ToShop(ShopStatus.TimeMachine)),
         new(RequireType.OpenPuzzleBox, Feature.Puzzle, _ => IsAway ? default : Open("UIMarket", "Puzzle")),
         new(RequireType.OpenPuzzleBoxFixed, Feature.Puzzle, _ => IsAway ? default : Open("UIMarket", "Puzzle")),
     ];
@@ -64,8 +64,9 @@ static class Ways
     /// <summary>Where something can be had that no building makes.</summary>
     public static GoCallback ToHave(RequireData goal) => goal.Data is LootData loot ? loot.Data switch
     {
-        AutoHeroFragmentData => ToShop(),
-        MaterialData { Type: MaterialType.OrangeElixir or MaterialType.Gem } or MaterialMinuteData { Type: MaterialType.OrangeElixir or MaterialType.Gem } => ToShop(),
+        AutoHeroFragmentData => ToShop(ShopStatus.Chest),
+        MaterialData { Type: MaterialType.OrangeElixir } or MaterialMinuteData { Type: MaterialType.OrangeElixir } => ToShop(ShopStatus.Resources),
+        MaterialData { Type: MaterialType.Gem } or MaterialMinuteData { Type: MaterialType.Gem } => ToShop(ShopStatus.GemPack),
         _ => default,
     } : default;
 
@@ -74,7 +75,8 @@ static class Ways
     {
         MaterialData { Type: MaterialType.MagicOrb } or MaterialMinuteData { Type: MaterialType.MagicOrb } => ToWheel(),
         MaterialData { Type: MaterialType.YellowStar or MaterialType.RedStar } when Features.IsBuilt(Feature.Heroes) => ToHeroes(),
-        MaterialData { Type: MaterialType.Gem } or MaterialMinuteData { Type: MaterialType.Gem } or TimeMachineData => ToShop(),
+        MaterialData { Type: MaterialType.Gem } or MaterialMinuteData { Type: MaterialType.Gem } => ToShop(ShopStatus.None),
+        TimeMachineData => ToShop(ShopStatus.TimeMachine),
         MiningToolData when Features.IsBuilt(Feature.Mining) => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Mining) ? Open("UIMining") : ToMode(GameModeStatus.Mining),
         BattleTicketData { Type: BattleType.Adventure } when Features.IsBuilt(Feature.Adventure) => ToMode(GameModeStatus.Adventure),
         BattleTicketData { Type: BattleType.Campaign } when Features.IsBuilt(Feature.Campaign) => Open(nameof(UISelectMap)),
@@ -83,7 +85,13 @@ static class Ways
 
     static GoCallback Open(string view, object? data = null) => new(() => GameScene.Instance?.Show(view, data));
 
-    static GoCallback ToShop() => Features.IsBuilt(Feature.Shop) ? Open("UIMarket") : default;
+    /// <summary>A shelf that isn't there now leads to the top of the shop.</summary>
+    static GoCallback ToShop(ShopStatus shelf) => !Features.IsBuilt(Feature.Shop) ? default : new(() =>
+    {
+        if (shelf == ShopStatus.GemPack) UIMarket.OpenGems();
+        else if (shelf == ShopStatus.Package && Assets.Get<SOPackageActive>().Active.Count == 0) UIMarket.Open(MarketStatus.Privilege);
+        else UIMarket.Open(MarketStatus.Chest, shelf);
+    });
     static GoCallback ToMode(GameModeStatus mode) => new(() => GameScene.Instance?.Show<UIGameMode>()?.OnHighlight(mode));
 
     /// <summary>Until the arena is open, to what will open it.</summary>
