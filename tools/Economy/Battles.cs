@@ -69,9 +69,11 @@ static class Battles
     /// </summary>
     static readonly Dictionary<int, double> Bodies = new() { [3] = 1.04, [11] = 1.2, [13] = 0.95, [15] = 1.08, [27] = 0.92, [35] = 1.05, [37] = 0.89, [43] = 0.86, [47] = 1.06, [49] = 0.95 };
 
+    public static Build Body(Fighter hero) => Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity) * Bodies.GetValueOrDefault(hero.Id, 1));
+
     static void AddHero(Sheets sheets, Fighter hero)
     {
-        var build = Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity) * Bodies.GetValueOrDefault(hero.Id, 1));
+        var build = Body(hero);
         sheets.Add("HeroBattle", hero.Id, hero.Rarity, hero.Folk, hero.Role, hero.Attack, build.Stats, hero.Troop,
             hero.Role == HeroBattleRole.Tank ? 3 : 2,
             "9|29|49|69|89", hero.Id, Enumerable.Range(1, SkillLevels - 1).Select(step => step * 10 - 1), 2 + 0.5 * (hero.Id % 5));

@@ -10,7 +10,7 @@ static class Campaign
     const int BossAhead = 3;
 
     /// <summary>The first land begins with enemies who come alone, so its fights need time to reach the line.</summary>
-    const int Opening = 18;
+    const int Opening = 12;
 
     public static void Write(Sheets sheets)
     {
@@ -29,7 +29,7 @@ static class Campaign
     /// <summary>Where the campaign stands: from 0 at the first fight to 1 at the last.</summary>
     public static double Progress(double step) => step / (Land.All.Length * Fights - 1);
 
-    /// <summary>The level of the average enemy on the way.</summary>
+    /// <summary>The level of an average enemy on other ways.</summary>
     public static double LevelAt(double progress) => progress * 95;
 
     /// <summary>How well the Court knows its skills by then.</summary>
@@ -49,7 +49,7 @@ static class Campaign
         var gold = Text.Nice(20 * Math.Pow(1.03, step));
         string[] reward = [.. Joins(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
             IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
-        sheets.Add("BattleMap", land, fight, reward, Math.Round(2 * Math.Pow(1.03, step), 2), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
+        sheets.Add("BattleMap", land, fight, reward, Math.Round(0.3 * Math.Pow(1.041, step), 2), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
 
     /// <summary>Elites and bosses bring somebody. He stands first, so that no hint cuts him off.</summary>
@@ -75,7 +75,8 @@ static class Campaign
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.Read(Land.All[land].Fights[fight])];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var line = LevelAt(progress);
+        var (from, to) = Land.All[land].Line;
+        var line = from + (to - from) * fight / (Fights - 1);
         var bossLevel = (int)Math.Round(line) + BossAhead;
         var level = Strength.LevelOf(foes, troops, star, bossLevel, folk, Tension(fight) * Math.Min(1, (step + 2.0) / Opening) * Strength.OfLine(line, star));
         foreach (var (foe, slot) in Formation.Place(foes))

@@ -12,10 +12,14 @@ sealed class Collection
     const int Months = 60, DaysForLand = 7, Team = 5, Visits = 3, IdleMinutes = 120;
     /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
     const double RareChest = 150, ForChests = 0.5;
+    /// <summary>The share of his elixir for those who fight; the others work in the village and the garden.</summary>
+    const double ForFighters = 0.6;
     /// <summary>So long may nothing happen to his heroes.</summary>
     const double LongestWait = 2;
     /// <summary>Days for each village, as "play" measures them.</summary>
     static readonly double[] Stay = [2.3, 4.3, 7, 14];
+    /// <summary>The campaign begins soon after the second village.</summary>
+    public static readonly double Opening = Stay[0] + 0.1;
 
     record Hero(int Id, Rarity Rarity)
     {
@@ -33,10 +37,14 @@ sealed class Collection
     readonly List<int> _levels = [];
     readonly List<double> _news = [];
     double _now, _elixir, _yellow, _gems;
+    /// <summary>How many fights of the campaign he has won.</summary>
+    int _won;
+    /// <summary>Whether he wins the next one on a visit; without it he wins a land a week.</summary>
+    readonly Func<Collection, bool>? _tries;
 
-    Collection(Sheets sheets, int seed)
+    public Collection(Sheets sheets, int seed, Func<Collection, bool>? tries = null)
     {
-        (_sheets, _random) = (sheets, new Random(seed));
+        (_sheets, _random, _tries) = (sheets, new Random(seed), tries);
         _odds = Of("RarityHero", "Rarity").Select(Enum.Parse<Rarity>).Zip(Of("RarityHero", "NewHeroChance").Select(double.Parse), Of("RarityHero", "GuaranteedNewHero").Select(int.Parse))
             .ToDictionary(row => row.First, row => (row.Second, row.Third));
         _stars = Of("HeroStarUpConsumption", "Event").Zip(Of("HeroStarUpConsumption", "Rarity"), Of("HeroStarUpConsumption", "Star"))
@@ -54,22 +62,31 @@ sealed class Collection
         if (levels.Zip(levels.Skip(2)).Any(lands => lands.Second <= lands.First)) yield return "two lands raise nobody among the best five";
     }
 
-    double Play(List<Town> towns)
+    public double Now => _now;
+    public int Won => _won;
+    public IEnumerable<Raised> Owned => _heroes.Where(hero => hero.Owned).Select(hero => new Raised(hero.Id, hero.Level, hero.Star));
+
+    public double Play(List<Town> towns, int days = Months)
     {
-        foreach (var (day, happens) in Days(towns).OrderBy(event_ => event_.Day).TakeWhile(event_ => event_.Day < Months))
+        foreach (var (day, happens) in Days(towns, days).OrderBy(event_ => event_.Day).TakeWhile(event_ => event_.Day < days))
         {
             _now = day;
             happens();
-            for (; _gems >= RareChest; _gems -= RareChest) Open("Rare");
-            GiveStars();
-            GiveLevels();
-            if (_now >= Stay[0] + 1 + DaysForLand * (_levels.Count + 1)) _levels.Add(Best.Min(hero => hero.Level));
+            Spend();
+            if (_now >= Opening + DaysForLand * (_levels.Count + 1)) _levels.Add(Best.Min(hero => hero.Level));
         }
-        _news.Add(Months);
+        _news.Add(days);
         return _news.Zip(_news.Skip(1), (before, after) => after - before).Max();
     }
 
-    IEnumerable<(double Day, Action Happens)> Days(List<Town> towns)
+    void Spend()
+    {
+        for (; _gems >= RareChest; _gems -= RareChest) Open("Rare");
+        GiveStars();
+        GiveLevels();
+    }
+
+    IEnumerable<(double Day, Action Happens)> Days(List<Town> towns, int until)
     {
         var start = 0.0;
         foreach (var town in towns)
@@ -82,13 +99,17 @@ sealed class Collection
             start += days;
         }
         var fights = Of("BattleMap", "Reward").ToList();
-        for (var i = 0; i < fights.Count; i++)
-            if (fights[i].Split('|') is var reward) yield return (Stay[0] + 1 + DaysForLand * (i + 1) / 20.0, () => Take(reward));
+        void Win() => Take(fights[_won++].Split('|'));
+        if (_tries == null)
+            for (var i = 0; i < fights.Count; i++) yield return (Opening + DaysForLand * (i + 1) / 20.0, Win);
         // Elixir gathers by itself, so many minutes until each visit.
         var idle = Of("BattleMap", "Idle").Select(double.Parse).ToList();
-        for (var visit = 0; visit < Months * Visits; visit++)
-            if (Stay[0] + 1 + visit / (double)Visits is var day && Math.Min((int)((day - Stay[0] - 1) * 20 / DaysForLand), idle.Count - 1) is var fight)
-                yield return (day, () => _yellow += idle[fight] * IdleMinutes);
+        for (var visit = 0; visit < until * Visits; visit++)
+            yield return (Opening + visit / (double)Visits, () =>
+            {
+                _yellow += idle[Math.Min(_won, idle.Count - 1)] * IdleMinutes * ForFighters;
+                for (Spend(); _tries != null && _won < fights.Count && _tries(this); Spend()) Win();
+            });
     }
 
     void Take(IEnumerable<string> rewards)
@@ -101,7 +122,7 @@ sealed class Collection
                 for (var i = 0; i < int.Parse(count); i++) Open(type);
             else if (reward.Split(';') is ["Material", "RedStar", var amount]) _elixir += double.Parse(amount);
             else if (reward.Split(';') is ["Material", "Gem", var gems]) _gems += double.Parse(gems) * ForChests;
-            else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops);
+            else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops) * ForFighters;
             else if (reward.Split(';') is ["HeroFragment", var whose, var fragments])
             {
                 if (int.TryParse(whose, out var id)) Win(_heroes[id], int.Parse(fragments));

@@ -3,14 +3,18 @@
 //
 //     dotnet run --project tools/Economy                  rewrites the tables and looks for dead ends
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
+//     dotnet run --project tools/Economy -- campaign [players]   fights the campaign and prints its pace
+//     dotnet run --project tools/Economy -- reach DAYS [players]     how much stronger the Court could be, at so many days for a land
 
 using System.Runtime.CompilerServices;
 using Brindlemoor.Economy;
 
 var towns = Atlas.Maps.Select(plan => new Town(plan)).ToList();
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
+if (args is ["reach", var days, .. var strollers]) return Reach.Print(towns, new Sheets(Tables()), strollers is [var many] ? int.Parse(many) : 3, double.Parse(days));
+if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 
-var sheets = new Sheets(Path.Combine(Here(), "../../content/tables"));
+var sheets = new Sheets(Tables());
 Rows.Write(towns, sheets);
 Heroes.Write(sheets);
 Battles.Write(sheets);
@@ -29,4 +33,4 @@ var faults = towns.SelectMany(Check.Faults).Concat(Collection.Faults(towns, shee
 faults.ForEach(Console.WriteLine);
 return faults.Count > 0 ? 1 : 0;
 
-static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+static string Tables([CallerFilePath] string file = "") => Path.Combine(Path.GetDirectoryName(file)!, "../../content/tables");

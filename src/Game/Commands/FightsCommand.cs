@@ -25,9 +25,10 @@ static class FightsCommand
     public static int Run(string[] args)
     {
         var fights = FewestFights;
-        if (args.Length > 1 || args is [var count] && (!int.TryParse(count, out fights) || fights < 1))
+        var isAsked = args is ["-"];
+        if (!isAsked && (args.Length > 1 || args is [var count] && (!int.TryParse(count, out fights) || fights < 1)))
         {
-            Console.Error.WriteLine($"fights takes one number: how often each hero fights. Without it, {FewestFights}.");
+            Console.Error.WriteLine($"fights takes one number: how often each hero fights. Without it, {FewestFights}. With \"-\" it reckons the fights that it reads.");
             return 2;
         }
         // The player's own data stay untouched.
@@ -37,7 +38,7 @@ static class FightsCommand
             using var loop = new GameLoop();
             App.DataFolder = folder;
             DataManager.Init();
-            return Judge(fights);
+            return isAsked ? FightAnswers.Run() : Judge(fights);
         }
         finally
         {

@@ -59,7 +59,9 @@ static class AgentTemplates
         skill.Get<ISkill>()!.Ignore = isOurs;
         parts.Skills.Children.Add(skill);
         if (role == HeroBattleRole.Support || shape.Plain == SkillArchetype.Arrow) made.Get<Identifier>()!.Tagger.AddTag(SkillTrees.BackTag);
-        if (BaseGameScene.IsSeen) FighterLooks.Lead(parts, isOurs, Tones.Of(shape.Light[0]));
+        if (!BaseGameScene.IsSeen) return made;
+        FighterLooks.Lead(parts, isOurs, Tones.Of(shape.Light[0]));
+        if (BossEntrance.Of(shape.Id, parts.Agent) is { } entrance) made.With(entrance);
         return made;
     }
 

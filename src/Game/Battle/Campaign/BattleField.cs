@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 static class BattleField
 {
     /// <summary>Where the leaders of our side stand, guards first; the others stand opposite.</summary>
-    static readonly Vector2[] Places = [new(-2.3f, 3.2f), new(-2.3f, -0.9f), new(-4.9f, 1.1f), new(-4.9f, 5), new(-4.9f, -2.9f)];
+    internal static readonly Vector2[] Places = [new(-2.3f, 3.2f), new(-2.3f, -0.9f), new(-4.9f, 1.1f), new(-4.9f, 5), new(-4.9f, -2.9f)];
     /// <summary>Followers stand before their leader first, then behind him.</summary>
     static readonly float[] Columns = [1.05f, -0.85f, -1.4f, 1.6f], Rows = [-0.15f, 0.55f, -0.8f];
     static readonly Vector2 Middle = new(0, 0.2f), Size = new(13, 11.4f);

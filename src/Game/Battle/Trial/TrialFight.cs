@@ -52,11 +52,13 @@ public sealed class TrialFight : BaseGameScene
         _agents.Add(agent);
     }
 
+    /// <summary>Everybody who stands fights, also after a fight that they have won.</summary>
     public void Begin()
     {
-        IsOn = true;
+        (IsOn, HasWon) = (true, null);
         foreach (var agent in _agents)
         {
+            if (agent.IsDead) continue;
             agent.SetAttribute();
             agent.BrainEngine.SetLock(false);
             agent.AI = true;

@@ -11,9 +11,11 @@ public static class TrialLineup
     static DatabaseManager Data => DataManager.Base;
 
     /// <summary>A leader by the number of the hero or enemy. Nobody plays him, so he casts his skill by himself.</summary>
-    public static Agent Add(TrialFight fight, int side, int id, Vector2 at, int level = 0, int star = 0)
+    /// <param name="skill">The level of an enemy's skill; that of a hero follows from his own.</param>
+    /// <param name="lasts">He goes on to the next fight when this one is over.</param>
+    public static Agent Add(TrialFight fight, int side, int id, Vector2 at, int level = 0, int star = 0, int skill = 0, bool lasts = false)
     {
-        var agent = Data.HeroBattle.GetHeroById(id) is { } hero ? Hero(hero, side, level, star) : Enemy(Data.EnemyBattle.Enemy[id], level, star);
+        var agent = Data.HeroBattle.GetHeroById(id) is { } hero ? Hero(hero, side, level, star, lasts) : Enemy(Data.EnemyBattle.Enemy[id], level, star, skill);
         agent.Identifier.SetId(id);
         agent.Identifier.Tagger!.AddTag(side == TrialFight.Ours ? Tagger.Hero : Tagger.Enemy);
         Join(fight, agent, side, at);
@@ -40,9 +42,9 @@ public static class TrialLineup
         }
     }
 
-    static Agent Hero(HeroBattleEntity hero, int side, int level, int star)
+    static Agent Hero(HeroBattleEntity hero, int side, int level, int star, bool lasts)
     {
-        var agent = Spawn(side == TrialFight.Ours ? $"Battle/Hero/Hero_{hero.HeroId}" : $"Arena/Enemy/Enemy_{hero.HeroId}");
+        var agent = Spawn(side == TrialFight.Ours ? $"{(lasts ? "Adventure" : "Battle")}/Hero/Hero_{hero.HeroId}" : $"Arena/Enemy/Enemy_{hero.HeroId}");
         SetStats(agent, stat => hero.GetStatValueByLevel(stat, level, star));
         SetSkill(agent, hero.SkillId, BattleStatUtils.GetSkillLevel(level, hero.SkillUpgrade));
         // The first time he has waited a while already; an enemy waits just so long.
@@ -50,11 +52,11 @@ public static class TrialLineup
         return agent;
     }
 
-    static Agent Enemy(EnemyBattleEntity enemy, int level, int star)
+    static Agent Enemy(EnemyBattleEntity enemy, int level, int star, int skill)
     {
         var agent = Spawn($"Battle/Enemy/Enemy_{enemy.EnemyId}");
         SetStats(agent, stat => enemy.GetStatValueByLevel(stat, level, star));
-        SetSkill(agent, enemy.SkillId, 0);
+        SetSkill(agent, enemy.SkillId, skill);
         agent.StatEngine.AddStat(Stat.FirstTimeCoolDown, agent.StatEngine.GetValue(Stat.CoolDownSkill) - enemy.SkillCooldownDelay);
         return agent;
     }

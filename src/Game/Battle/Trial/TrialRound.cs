@@ -15,17 +15,29 @@ public static class TrialRound
     public readonly record struct Outcome(bool? HasWon, float Seconds, float FirstFall);
 
     /// <summary>The same seed and the same sides give the same fight.</summary>
-    public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300)
+    public static Outcome Play(int seed, TrialSide ours, TrialSide theirs, float atMost = 300) => Reckon(seed, fight =>
+    {
+        Place(fight, TrialFight.Ours, ours);
+        Place(fight, TrialFight.Theirs, theirs);
+        return [() => { }];
+    }, atMost);
+
+    /// <summary>Reckons one fight, or several of which each begins when the last is won.</summary>
+    /// <param name="prepare">Puts everybody onto the field, and answers what is to be done before each fight.</param>
+    internal static Outcome Reckon(int seed, Func<TrialFight, IEnumerable<Action>> prepare, float atMost = 300)
     {
         var (wasSeen, speed) = (BaseGameScene.IsSeen, Time.Scale);
         BaseGameScene.IsSeen = false;
         Time.Scale = Speed;
         Chance.Seed(seed);
         var fight = TrialFight.Open();
-        Place(fight, TrialFight.Ours, ours);
-        Place(fight, TrialFight.Theirs, theirs);
-        fight.Begin();
-        while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
+        foreach (var wave in prepare(fight))
+        {
+            wave();
+            fight.Begin();
+            while (fight.HasWon is null && fight.Seconds < atMost) GameLoop.Current.Frame(Time.LongestFrame);
+            if (fight.HasWon != true) break;
+        }
         var outcome = new Outcome(fight.HasWon, fight.Seconds, fight.FirstFall);
         (BaseGameScene.IsSeen, Time.Scale) = (wasSeen, speed);
         return outcome;

@@ -9,6 +9,8 @@ static class FighterLooks
     const float FlashSeconds = 0.08f, Above = 0.05f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.03f;
+    /// <summary>Crowns, antlers and horns of the bosses.</summary>
+    const float Tall = 3, Crown = 1.1f;
     static readonly Color OurRing = Color.Hex("#FFC93C"), TheirRing = Color.Hex("#57AEE0"), OurHealth = Color.Hex("#5FB548"), TheirHealth = Color.Hex("#E8503F"),
         OurHits = Color.Hex("#FFE98A"), TheirHits = Color.Hex("#FF8C6B");
 
@@ -43,7 +45,7 @@ static class FighterLooks
 
     static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
     {
-        Transform = { LocalPosition = new(0, agent.Height + Above, 0) },
+        Transform = { LocalPosition = new(0, agent.Height + (agent.Height > Tall ? Crown : Above), 0) },
         Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? OurHealth : TheirHealth, _alwaysActive = always } },
     };
 }

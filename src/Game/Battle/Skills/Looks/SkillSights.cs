@@ -31,21 +31,6 @@ static class SkillSights
         Show($"{shape.Id}/Ground", at, SizeOf(shape));
     }
 
-    /// <summary>A mark where a boss is about to strike.</summary>
-    public static void Warn(SkillShape shape, Agent boss)
-    {
-        var target = boss.TargetFinder.AgentTarget;
-        var at = shape.Aim == SkillAim.Self || target == null ? boss.Transform.Position : target.Transform.Position;
-        if (FightEffects.Show(Templates.Find(Folder + "Warning"), at) is { } mark) mark.Transform.LocalScale = new(Math.Max(1, Math.Max(shape.Radius, shape.Width)));
-    }
-
-    [Template(Folder + "Warning")]
-    static SceneObject Warning()
-    {
-        var ring = new SpriteRenderer { Sprite = Sprites.Find("Effect/Ring_Red"), Size = new(2, 0.9f), Order = GroundOrder };
-        return new SceneObject("Warning") { Components = { new Sight { _way = SightWay.Lie, _seconds = 2, _picture = ring } }, Children = { new SceneObject("Picture") { Components = { ring } } } };
-    }
-
     /// <summary>Its picture and its trace.</summary>
     public static void Show(SkillShape shape, Vector3 at, float direction)
     {

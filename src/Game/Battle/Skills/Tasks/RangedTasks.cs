@@ -101,10 +101,19 @@ public abstract class RangeChoosingTask : RangedTask
 public sealed class RangeMultiTargetTask : RangeChoosingTask
 {
     internal int _targetNumber = 10;
+    Agent[]? _chosen;
+
+    /// <summary>Says whom the next attack will be at, for whoever warns them.</summary>
+    public Agent[] Choose(Agent fighter)
+    {
+        _agent = fighter;
+        return _chosen = [.. QueryTargets().Take(_targetNumber)];
+    }
 
     protected override void Attack()
     {
-        foreach (var target in QueryTargets().Take(_targetNumber)) Launch(_bulletTemplate, target);
+        foreach (var target in _chosen?.Where(static agent => agent.CanBeHit()) ?? QueryTargets().Take(_targetNumber)) Launch(_bulletTemplate, target);
+        _chosen = null;
     }
 }
 

@@ -51,8 +51,8 @@ public sealed class SkillShape
         Light = row.Light;
         Missile = row.Missile;
         (Way, Seconds, TraceSeconds) = (Read.Member<SightWay>(row.Way), row.Seconds, row.TraceSeconds);
-        // Who borrows a skill turns fire and straw to ice.
-        _look = borrowed is null ? $"{Id}" : $"{row.Skill}_Ice";
+        // Who borrows a skill turns fire and straw to ice, unless he has something of his own.
+        _look = row.Look.Length > 0 ? row.Look : borrowed is null ? $"{Id}" : $"{row.Skill}_Ice";
         Sound = row.Sound.Length > 0 ? row.Sound : borrowed?.Sound ?? [];
     }
 

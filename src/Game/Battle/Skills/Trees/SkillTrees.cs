@@ -57,13 +57,21 @@ public static class SkillTrees
         _ => [Walk(IsClose(shape.Archetype)), .. shape.IsBoss ? Announced(shape, user, [.. Strikes(shape, user, dealer)]) : Strikes(shape, user, dealer), .. Friends(shape, user)],
     };
 
-    /// <summary>A boss raises his weapon for two seconds, over a mark where it will land.</summary>
+    /// <summary>
+    /// A boss raises his weapon for two seconds, over a mark where it will land, and lowers it as slowly: that is the moment to hit
+    /// back.
+    /// </summary>
     static IEnumerable<SceneObject> Announced(SkillShape shape, SkillUser user, SceneObject[] strikes)
     {
         const float slow = 0.31f;
+        var (mark, choice) = (new BossMark(shape), strikes.Select(strike => strike.Get<RangeMultiTargetTask>()).OfType<RangeMultiTargetTask>().FirstOrDefault());
         foreach (var strike in strikes)
-            if (strike.Get<AnimationTask>() is { } task) task._onAttack += () => user.Figure.Skeleton.TimeScale = 1;
-        var warning = new WaitForSecondsTask { _callBack = () => SkillSights.Warn(shape, user.Figure.GetInParent<Agent>()!) };
+            if (strike.Get<AnimationTask>() is { } task) task._onAttack += mark.Strike;
+        var warning = new WaitForSecondsTask { _callBack = () =>
+        {
+            var boss = user.Figure.GetInParent<Agent>()!;
+            mark.Raise(boss, choice != null ? choice.Choose(boss) : null);
+        } };
         return
         [
             Step(warning, new SetAnimationTimeScale { _skeletonAnimation = user.Figure, _timeScale = slow }),

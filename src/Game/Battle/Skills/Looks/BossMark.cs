@@ -1,0 +1,88 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// Lies on the ground where a boss is about to strike, in the shape of his blow, and goes with whoever is meant. Whoever stops the
+/// blow breaks it.
+/// </summary>
+sealed class BossMark(SkillShape shape)
+{
+    const string Folder = "Battle/BossMark/";
+    const int GroundOrder = -10;
+    readonly List<SceneObject> _marks = [];
+
+    /// <param name="chosen">Those who are meant, where it isn't whom he fights.</param>
+    public void Raise(Agent boss, Agent[]? chosen)
+    {
+        if (!BaseGameScene.IsSeen) return;
+        FightSounds.Skill("Hum");
+        // What spreads from himself lies at his own feet.
+        var isHis = shape.Aim == SkillAim.Self || shape.Archetype is SkillArchetype.Cone or SkillArchetype.Lance;
+        foreach (var meant in isHis ? [boss] : chosen ?? (boss.TargetFinder.AgentTarget is { } target ? [target] : []))
+            if (FightEffects.Show(Templates.Find(Folder + shape.Id), meant.Transform.Position) is { } mark)
+            {
+                mark.Get<Lying>()!.Begin(boss, meant);
+                _marks.Add(mark);
+            }
+    }
+
+    public void Strike()
+    {
+        foreach (var mark in _marks) mark.Get<Lying>()!.End(isBroken: false);
+        _marks.Clear();
+    }
+
+    [Template(Folder + "*")]
+    static SceneObject? Build(string name)
+    {
+        if (!Sprites.Has("BossMark/" + name)) return null;
+        var picture = new SpriteRenderer { Sprite = Sprites.Find("BossMark/" + name), Order = GroundOrder };
+        var body = new SceneObject("Picture") { Components = { picture } };
+        return name == "Broken"
+            ? new SceneObject(name) { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.9f, _picture = picture } }, Children = { body } }
+            : new SceneObject(name) { Components = { new Lying { _picture = picture } }, Children = { body } };
+    }
+
+    /// <summary>Grows while he raises his weapon, then blinks.</summary>
+    sealed class Lying : MonoEntity
+    {
+        const float Growing = 0.35f, Blink = 9;
+        const double Steady = 1.3;
+
+        internal SpriteRenderer _picture = null!;
+        Agent _boss = null!, _meant = null!;
+        float _age;
+
+        public void Begin(Agent boss, Agent meant)
+        {
+            (_boss, _meant, _age) = (boss, meant, 0);
+            Place();
+        }
+
+        public void End(bool isBroken)
+        {
+            if (!Object.IsActive) return;
+            if (isBroken)
+            {
+                FightSounds.Skill("Ice");
+                FightEffects.Show(Templates.Find(Folder + "Broken"), Transform.Position);
+            }
+            Pool.Shared.Despawn(Object);
+        }
+
+        protected override void OnFrame()
+        {
+            _age += Time.Delta;
+            if (_boss == null || _boss.IsDead || _boss.SkillCaster.GetSkillById(0) is not { IsExecuting: true }) End(isBroken: true);
+            else Place();
+        }
+
+        void Place()
+        {
+            if (_meant != null) Transform.Position = _meant.Transform.Position;
+            var grown = Math.Min(1, _age / Growing);
+            // Pictures look to the left.
+            _picture.Transform.LocalScale = new Vector3(_boss.MovementEngine.Direction > 0 ? -1 : 1, 1, 1) * (0.5f + 0.5f * grown * (2 - grown));
+            _picture.Color = Color.White.WithAlpha(_age < Steady ? 0.5f + 0.4f * grown : 0.78f + 0.22f * MathF.Cos(_age * MathF.Tau * Blink / 2));
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Reckons fights for other programs. A line asks for one: "campaign SEED MAP LEVEL AHEAD HERO:LEVEL:STAR ..." or
+/// "raid SEED MAP AHEAD HERO:LEVEL:STAR ...", with all that is counted from 0. The answer tells whether the heroes won, and after how many seconds.
+/// </summary>
+static class FightAnswers
+{
+    public static int Run()
+    {
+        while (Console.In.ReadLine() is { Length: > 0 } question)
+        {
+            var outcome = Answer(question.Split(' '));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(outcome.HasWon == true ? "won" : "lost")} {outcome.Seconds:0.0}"));
+        }
+        return 0;
+    }
+
+    static TrialRound.Outcome Answer(string[] words) => words switch
+    {
+        ["campaign", var seed, var map, var level, var ahead, .. var team] => TrialCampaign.Fight(int.Parse(seed), DataManager.Base.BattleMap.Dictionary[int.Parse(map)].List[int.Parse(level)], Team(team), int.Parse(ahead)),
+        ["raid", var seed, var map, var ahead, .. var team] => TrialCampaign.Raid(int.Parse(seed), DataManager.Base.BossRaid.Dictionary[int.Parse(map)], Team(team), int.Parse(ahead)),
+        _ => throw new FormatException($"\"{string.Join(' ', words)}\" asks for no fight."),
+    };
+
+    static TrialHero[] Team(string[] heroes) => [.. heroes.Select(hero => Array.ConvertAll(hero.Split(':'), int.Parse)).Select(hero => new TrialHero(hero[0], hero[1], hero[2]))];
+}

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>A hero of a simulated player as far as he is raised.</summary>
+readonly record struct Raised(int Id, int Level, int Star)
+{
+    public override string ToString() => $"{Id}:{Level}:{Star}";
+}
+
+/// <summary>Lets the game itself reckon fights, without pictures. One process answers one question after the other.</summary>
+sealed class Arbiter : IDisposable
+{
+    readonly Process _game;
+
+    public Arbiter()
+    {
+        var play = Path.Combine(Here(), "../../play");
+        _game = Process.Start(new ProcessStartInfo(play, ["fights", "-"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+    }
+
+    /// <param name="ahead">Levels by which the Court is stronger than its rows say.</param>
+    public (bool Won, double Seconds) Fight(int seed, int step, IEnumerable<Raised> team, int ahead = 0) =>
+        Ask($"campaign {seed} {step / Campaign.Fights} {step % Campaign.Fights} {ahead} {string.Join(' ', team)}");
+
+    public (bool Won, double Seconds) Raid(int seed, int raid, IEnumerable<Raised> team, int ahead = 0) => Ask($"raid {seed} {raid} {ahead} {string.Join(' ', team)}");
+
+    (bool, double) Ask(string question)
+    {
+        _game.StandardInput.WriteLine(question);
+        var words = _game.StandardOutput.ReadLine()?.Split(' ') ?? throw new InvalidOperationException($"The game had no answer to \"{question}\".");
+        return (words[0] == "won", double.Parse(words[1], CultureInfo.InvariantCulture));
+    }
+
+    public void Dispose()
+    {
+        _game.StandardInput.Close();
+        _game.WaitForExit();
+        _game.Dispose();
+    }
+
+    static string Here([System.Runtime.CompilerServices.CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+}

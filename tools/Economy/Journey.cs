@@ -1,0 +1,109 @@
+using Brindlemoor.Game;
+
+namespace Brindlemoor.Economy;
+
+/// <summary>
+/// Players of half an hour a day who fight their way through the campaign, with the heroes that they have on that day. The game
+/// itself reckons each fight.
+/// </summary>
+static class Journey
+{
+    /// <summary>Fights for which a visit has time.</summary>
+    const int TriesAtOnce = 6;
+    const int Days = 120, Team = 5;
+
+    /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
+    record Stage(double Day, int Lost, double Stopped, string Turned);
+
+    public static int Print(List<Town> towns, Sheets sheets, int players)
+    {
+        // The first one builds the game, if need be.
+        new Arbiter().Dispose();
+        var journeys = new List<Stage>[players];
+        Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = 3 }, seed => journeys[seed] = Travel(towns, sheets, seed + 1));
+        Console.WriteLine($"{players} players; the middle one, in brackets the slowest");
+        for (var land = 0; land < Land.All.Length; land++)
+        {
+            var done = journeys.Where(journey => journey.Count >= (land + 1) * Campaign.Fights).ToList();
+            if (done.Count == 0)
+            {
+                Console.WriteLine($"{Land.All[land].Name}: nobody has come through in {Days} days");
+                return 1;
+            }
+            List<Stage> Here(List<Stage> journey) => journey.GetRange(land * Campaign.Fights, Campaign.Fights);
+            double Length(List<Stage> journey) => Here(journey)[^1].Day - (land == 0 ? journey[0].Day : journey[land * Campaign.Fights - 1].Day);
+            double[] lengths = [.. done.Select(Length).Order()], stops = [.. done.Select(journey => Here(journey).Max(stage => stage.Stopped)).Order()];
+            var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
+            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
+        }
+        Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
+        return 0;
+    }
+
+    static List<Stage> Travel(List<Town> towns, Sheets sheets, int seed)
+    {
+        using var game = new Arbiter();
+        var (stages, random) = (new List<Stage>(), new Random(seed));
+        var (lost, since, tries, visit) = (0, -1.0, 0, -1.0);
+        Raised[] before = [];
+        new Collection(sheets, seed, player =>
+        {
+            if (visit != player.Now) (visit, tries) = (player.Now, TriesAtOnce);
+            foreach (var (team, isFirst) in Teams([.. player.Owned]))
+            {
+                if (tries-- <= 0) return false;
+                if (game.Fight(random.Next(), player.Won, team).Won)
+                {
+                    stages.Add(new(player.Now, lost, since < 0 ? 0 : player.Now - since, Turn(before, team, isFirst)));
+                    (lost, since, before) = (0, -1, []);
+                    return true;
+                }
+                if (isFirst && before.Length == 0) before = team;
+                if (since < 0) since = player.Now;
+                lost++;
+            }
+            return false;
+        }).Play(towns, Days);
+        return stages;
+    }
+
+    static string Turn(Raised[] before, Raised[] now, bool isFirst)
+    {
+        if (!isFirst) return "another team";
+        if (now.Any(hero => before.All(old => old.Id != hero.Id))) return "a new hero";
+        if (now.Any(hero => before.Any(old => old.Id == hero.Id && old.Star < hero.Star))) return "a star";
+        return now.Sum(hero => hero.Level) > before.Sum(hero => hero.Level) ? "levels" : "luck";
+    }
+
+    static readonly Dictionary<int, Fighter> Fighters = Roster.Fighters.ToDictionary(hero => hero.Id);
+
+    static double Power(Raised hero)
+    {
+        var body = Battles.Body(Fighters[hero.Id]);
+        return (12 * body.Damage + body.MaxHp) * (Math.Pow(Battles.Growth, hero.Level) + Battles.StarShare * hero.Star);
+    }
+
+    /// <summary>First whom the game would pick, then the strongest of each folk with a guard before them.</summary>
+    public static IEnumerable<(Raised[] Team, bool IsFirst)> Teams(Raised[] owned)
+    {
+        Raised[] sorted = [.. owned.OrderByDescending(Power)];
+        var best = Place(sorted.Take(Team));
+        yield return (best, true);
+        var seen = new List<HashSet<int>> { best.Select(hero => hero.Id).ToHashSet() };
+        foreach (var folk in new[] { HeroBattleFaction.Mountain, HeroBattleFaction.Sea, HeroBattleFaction.Jungle })
+        {
+            var team = Place(sorted.OrderByDescending(hero => Power(hero) * (Fighters[hero.Id].Folk == folk ? 1.3 : 1)).Take(Team));
+            if (seen.Exists(known => known.SetEquals(team.Select(hero => hero.Id)))) continue;
+            seen.Add(team.Select(hero => hero.Id).ToHashSet());
+            yield return (team, false);
+        }
+    }
+
+    /// <summary>Two who stand in front, then the others.</summary>
+    static Raised[] Place(IEnumerable<Raised> team)
+    {
+        Raised[] all = [.. team.OrderByDescending(Power)];
+        Raised[] front = [.. all.Where(hero => Fighters[hero.Id] is { Attack: "Melee" } or { Role: HeroBattleRole.Tank }).Take(2)];
+        return [.. front, .. all.Except(front)];
+    }
+}
