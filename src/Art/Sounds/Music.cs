@@ -15,13 +15,14 @@ sealed record Piece(string Name, double Tempo, double Bar, Section[] Sections)
 /// <summary>The music of the Lamp Road: warm, unhurried, made to be heard for hours. `music OUT` writes the pieces as WAV; content/music holds them packed.</summary>
 static class Music
 {
-    public static readonly Piece[] All = [Kindle(), Haymoor(), Quarrel(), Warmwater(), Intro()];
+    public static readonly Piece[] All = [Kindle(), Haymoor(), Quarrel(), Warmwater(), Intro(), .. LandMusic.All];
+
+    public const string KindleTune = "A4:1 D5 F#5:1.5 E5:.5 | E5:1 C#5 A4:2 | B4:1 D5 F#5:1.5 G5:.5 | F#5:1 D5 B4:2 | A4:1 D5 F#5 A5 | G5:1.5 F#5:.5 E5:2 | D5:1 E5 G5 F#5 | E5:3 -:1";
 
     /// <summary>A first fire: a music box over a harp; a flute answers when it has got warm.</summary>
     static Piece Kindle()
     {
         const string a = "D | A/C# | Bm | G | D | Em | G | A", a2 = "D | A/C# | Bm | G | Em | A | D | D", b = "Bm | G | D | A | Bm | G | Em | A";
-        const string tune = "A4:1 D5 F#5:1.5 E5:.5 | E5:1 C#5 A4:2 | B4:1 D5 F#5:1.5 G5:.5 | F#5:1 D5 B4:2 | A4:1 D5 F#5 A5 | G5:1.5 F#5:.5 E5:2 | D5:1 E5 G5 F#5 | E5:3 -:1";
         const string tune2 = "A4:1 D5 F#5:1.5 E5:.5 | E5:1 C#5 A4:2 | B4:1 D5 F#5:1.5 A5:.5 | G5:1 F#5 D5:2 | E5:1 G5 B5 A5 | G5:.5 F#5 E5:1 C#5 E5 | D5:4 | -:4";
         const string song = "F#5:2 D5:1 B4 | D5:3 B4:1 | F#5:2 A5:1 F#5 | E5:4 | F#5:1 G5 F#5 D5 | B5:2 A5:1 G5 | G5:1 F#5 E5 D5 | E5:2 C#5";
         const string under = "F#4:2 A4 | A4:2 E4 | D4:2 F#4 | G4:4 | B4:2 G4 | A4:2 G4 | F#4:4 | A4:2 D5";
@@ -31,7 +32,7 @@ static class Music
         Seat Low(string c) => new(Band.Bass, Score.Low(c, 4, 0, 2), 0.55);
         return new("Kindle", 80, 4,
         [
-            new(8, new(Band.Box, Score.Tune(tune, 4), 0.9, 0.25), Harp(a, 0.7), Pad(a, 0.5)),
+            new(8, new(Band.Box, Score.Tune(KindleTune, 4), 0.9, 0.25), Harp(a, 0.7), Pad(a, 0.5)),
             new(8, new(Band.Box, Score.Tune(tune2, 4), 0.9, 0.25), Harp(a2), Pad(a2), Low(a2)),
             new(8, new(Band.Flute, Score.Tune(song, 4), 0.75, 0.15), Harp(b), Pad(b), Low(b), new(Band.Shaker, Score.Beat(8, 4, "..o...x...o...x."), 0.5, 0.4)),
             new(8, new(Band.Flute, Score.Tune(tune2, 4), 0.65, 0.15), new(Band.Box, Score.Tune(tune2, 4, 12), 0.35, 0.3), new(Band.Fiddle, Score.Tune(under, 4), 0.5, -0.2), Harp(a2), Pad(a2), Low(a2), new(Band.Shaker, Score.Beat(8, 4, "..o...x...o...x."), 0.5, 0.4)),
