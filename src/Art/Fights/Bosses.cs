@@ -10,7 +10,7 @@ static class Bosses
 
     public static readonly (int Id, Func<Pic> Make)[] Marks =
     [
-        (4101, Around(240, 110, () => Ring(96, 1).Add(Stars(96, 8), 0, 0))), (4102, Around(800, 350, Coins)), (4103, Around(1000, 360, Arcs)), (4104, Around(1100, 980, Stripe)),
+        (4101, Around(240, 110, () => Ring(96, 1).Add(Stars(96, 8), 0, 0))), (4102, Around(800, 780, Coins)), (4103, Around(1000, 360, Arcs)), (4104, Around(1100, 980, Stripe)),
         (4105, Around(200, 96, () => new Pic().Fill(Flat(86), "#27408F", 0.8).Fill(Flat(60), "#16265F", 0.8).Line(Flat(86), Danger, 11))),
         (4106, Around(1500, 190, Furrow)), (4107, Around(200, 480, Beads)), (4108, Around(300, 140, Sheet)),
     ];
@@ -64,14 +64,19 @@ static class Bosses
         return p;
     }
 
-    /// <summary>As wide as her pull reaches.</summary>
+    /// <summary>As wide as her pull reaches, to all sides alike.</summary>
     static Pic Coins()
     {
         const double r = 360;
-        var p = Ring(r, 0.7);
-        for (int i = 0; i < 22; i++) { var (sin, cos) = Math.SinCos(i * Math.Tau / 22); p.Add(new Pic().Two(G.Ellipse(0, 0, 27, 15), Pal.Yellow, 4).Line(G.Ellipse(0, -1, 15, 7), Pal.Yellow.Shade, 3).Outline(3.2), cos * r, sin * r * 0.42); }
+        var p = new Pic().Fill(G.Circle(0, 0, r), Danger, 0.24).Line(G.Circle(0, 0, r), Rim, 15).Line(G.Circle(0, 0, r), Danger, 9);
+        for (int i = 0; i < 26; i++) { var (sin, cos) = Math.SinCos(i * Math.Tau / 26); p.Add(new Pic().Two(G.Ellipse(0, 0, 27, 17), Pal.Yellow, 4).Line(G.Ellipse(0, -1, 15, 8), Pal.Yellow.Shade, 3).Outline(3.2), cos * r, sin * r); }
         // it all goes to her feet
-        for (int i = 0; i < 8; i++) { var (sin, cos) = Math.SinCos(i * Math.Tau / 8 + 0.2); p.Line($"M{G.N(cos * 280)} {G.N(sin * 118)}L{G.N(cos * 170)} {G.N(sin * 71)}M{G.N(cos * 206 - sin * 26)} {G.N(sin * 86 + cos * 14)}L{G.N(cos * 166)} {G.N(sin * 70)}L{G.N(cos * 206 + sin * 26)} {G.N(sin * 86 - cos * 14)}", Danger, 10); }
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * Math.Tau / 10 + 0.2);
+            P At(double far, double aside) => new(cos * far - sin * aside, sin * far + cos * aside);
+            p.Line(G.Line(At(290, 0), At(170, 0)), Danger, 10).Line(G.Line(At(206, 28), At(166, 0), At(206, -28)), Danger, 10);
+        }
         return p;
     }
 

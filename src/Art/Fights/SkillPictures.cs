@@ -166,12 +166,13 @@ static class SkillPictures
     // one for each skill
 
     static Pic Haystack() => new Pic().Add(Wares.Hay(), 0, 0, scale: 2);
+    /// <summary>A heart in two mittens.</summary>
     static Pic Hug()
     {
-        var p = new Pic();
+        var p = new Pic().Fill(G.Ellipse(0, -96, 104, 100), Soft(Pal.Pink.Base, 0.8), solid: false).Add(Outlined(new Pic().Add(Mark.Heart(Pal.Pink.Base), 0, 0, scale: 5)), 0, -108).Add(new Pic().Fill(G.Ellipse(0, 0, 15, 9), "#FFFFFF", 0.8), -38, -148, -36);
         foreach (var side in new[] { -1, 1 })
-            p.Two(Shapes.Band(30, 24, new(side * 104, -34), new(side * 96, -96), new(side * 30, -112), new(side * -26, -76)), Pal.Pink, 7).Two(G.Circle(side * -30, -74, 19), Pal.Pink, 5);
-        return Outlined(p).Add(Mark.Heart(), 0, -158, scale: 1.7);
+            p.Add(Outlined(new Pic().Two(G.Blob(new(-28, -10), new(-20, -36), new(8, -42), new(30, -20), new(26, 14), new(-6, 22)), Pal.Red, 6).Two(G.Blob(new(6, -34), new(20, -62), new(36, -50), new(28, -24)), Pal.Red, 5).Two(G.Rect(-26, 10, 52, 20, 8), Pal.White, 4)), side * 62, -62, side * -24, flip: side > 0);
+        return p;
     }
 
     static Pic Fir() => new Pic().Clipped(new Pic().Add(Land.Pine(0), 22, 0, -90, 1.7), 0, 0, G.Rect(-420, -120, 418, 240));
@@ -304,13 +305,16 @@ static class SkillPictures
 
     static Pic Bear() => new Pic().Add(Borrowed.Emoji("fluent/bear", 330), 0, -235, opacity: 0.85).Line("M-176 -300l-34 -20M-186 -235h-38M176 -300l34 -20M186 -235h38", Pal.Green.Light, 11);
 
+    /// <summary>As far as it strikes, to all sides alike: a ring lying on the ground would promise less.</summary>
     static Pic Cracked()
     {
-        var p = new Pic().Line(G.Ellipse(0, 0, 190, 66), Pal.Soil.Deep, 9);
-        for (var i = 0; i < 10; i++)
+        const double far = 208;
+        var p = new Pic().Fill(G.Circle(0, 0, far), Pal.Soil.Base, 0.28);
+        for (var i = 0; i < 12; i++)
         {
-            var (sin, cos) = Math.SinCos(i * 0.628);
-            p.Line($"M{G.N(cos * 150)} {G.N(sin * 52)}L{G.N(cos * 176 + 8)} {G.N(sin * 60)}L{G.N(cos * 214)} {G.N(sin * 76)}", Pal.Soil.Deep, 6);
+            var (sin, cos) = Math.SinCos(i * Math.Tau / 12 + 0.15);
+            P Along(double share, double aside) => new(cos * far * share - sin * aside, sin * far * share + cos * aside);
+            p.Line(G.Line(Along(0.2, 0), Along(0.45, 12), Along(0.7, -10), Along(i % 2 == 0 ? 1 : 0.9, 4)), Pal.Soil.Deep, 9 - i % 2 * 3).Line(G.Line(Along(0.45, 12), Along(0.62, 38)), Pal.Soil.Deep, 5);
         }
         return p;
     }
@@ -334,11 +338,14 @@ static class SkillPictures
         return p;
     }
 
+    /// <summary>A glove that takes a coin. The coin keeps its own gold, also with the Court.</summary>
     static Pic Thief()
     {
-        var p = new Pic().Add(Cloud(Pal.Iron), 0, 0, scale: 1.1);
-        foreach (var (x, turn) in new[] { (-40.0, -16.0), (0, 0), (40, 16) }) p.Add(new Pic().Two(G.Rect(-10, -64, 20, 70, 10), Pal.DarkWood, 4).Outline(3.2), x, -90, turn);
-        return p.Add(Emoji("coin", 64), 0, -190);
+        const string gold = "#FFC83B", rim = "#C98320";
+        var hand = new Pic();
+        foreach (var (x, y, turn) in new[] { (-46.0, -66.0, -24.0), (-16, -82, -8), (18, -82, 8) }) hand.Add(new Pic().Two(G.Rect(-15, -40, 30, 74, 15), Pal.DarkWood, 5), x, y, turn);
+        hand.Two(G.Blob(new(-58, -44), new(0, -62), new(50, -44), new(52, 4), new(28, 40), new(-34, 40), new(-58, 4)), Pal.DarkWood, 8).Add(new Pic().Two(G.Rect(-15, -42, 30, 70, 15), Pal.DarkWood, 5), 60, -38, 44).Two(G.Rect(-42, 30, 76, 30, 10), Pal.Red, 5);
+        return new Pic().Add(Cloud(Pal.Iron), 0, 30, scale: 0.8).Add(Outlined(hand), 0, -66).Add(new Pic().Fill(G.Circle(0, 0, 34), rim).Fill(G.Circle(-3, -3, 29), gold).Line(G.Circle(-2, -2, 17), rim, 5).Outline(4), 0, -96);
     }
 
     static Pic Mending() => new Pic().Fill(G.Ellipse(0, -84, 70, 96), Soft(Pal.Yellow.Base, 0.8), solid: false).Line("M-34 -150L-12 -116L-38 -88L-10 -62L-28 -26M20 -148L34 -108L14 -82L38 -46", Pal.Yellow.Shade, 12).Line("M-34 -150L-12 -116L-38 -88L-10 -62L-28 -26M20 -148L34 -108L14 -82L38 -46", Pal.Yellow.Light, 6);

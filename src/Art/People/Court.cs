@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 static class Court
 {
     static readonly Tone Foe = new("#B9C6E6", "#8796C6", "#56649C", "#343F70"), Boss = new("#F2A08C", "#CF5A5A", "#8E3450", "#56203C");
-    static readonly Tone Paper = new("#FFFFFF", "#EAF1FD", "#B9CBEA", "#7488B8"), Slate = new("#8FA3D0", "#6276AE", "#43528A", "#2A3460"), Grey = new("#D3D8E6", "#A6AEC6", "#757D9E", "#4B5275"), Navy = new("#5F78D0", "#34489C", "#232F6E", "#151D48");
+    static readonly Tone Paper = new("#FFFFFF", "#EAF1FD", "#B9CBEA", "#7488B8"), Slate = new("#8FA3D0", "#6276AE", "#43528A", "#2A3460"), Grey = new("#D3D8E6", "#A6AEC6", "#757D9E", "#4B5275"), Navy = new("#5F78D0", "#34489C", "#232F6E", "#151D48"), Night = new("#5B4FA8", "#40367F", "#2E2661", "#1D1742");
 
     /// <summary>Long noses, beaks and snouts look to the left, like everybody.</summary>
     static void Cheeks(Pic p) => p.Fill(G.Ellipse(-42, 24, 12, 7), "#7FB4F2", 0.7).Fill(G.Ellipse(30, 24, 13, 7), "#7FB4F2", 0.7);
@@ -121,17 +121,23 @@ static class Court
         p.Line(G.Line(new(16, -72), new(28, -44), new(18, -30), new(40, -12)), "#FFFFFF", 5).Line(G.Line(new(28, -44), new(48, -44)), "#FFFFFF", 4).Line("M-30 34L-18 42L-6 36L6 43L22 34", Pal.Blue.Deep, 5);
     }
 
+    /// <summary>Nobody has ever seen him by day: there is a piece of the night below his cap.</summary>
     static void NoFace(Pic p, Person k)
     {
-        p.Two(G.Blob(new(0, -66), new(40, -54), new(57, -14), new(50, 22), new(28, 48), new(-4, 58), new(-36, 46), new(-54, 18), new(-57, -16), new(-40, -54)), Folk.Black, 8);
-        p.Two(G.Round(0.7, new(-50, -38), new(-54, -84), new(4, -94), new(60, -84), new(56, -36), new(4, -46)), Navy, 8).Line(G.Curve(new(-50, -48), new(4, -58), new(56, -46)), Pal.Yellow.Base, 7).Two(G.Blob(new(-76, -26), new(-50, -42), new(4, -48), new(8, -36), new(-40, -26)), Folk.Black, 4);
+        string face = G.Blob(new(0, -66), new(40, -54), new(57, -14), new(50, 22), new(28, 48), new(-4, 58), new(-36, 46), new(-54, 18), new(-57, -16), new(-40, -54));
+        p.Fill(face, Night.Base).Shifted(face, -8, -6, Night.Light);
+        foreach (var (x, y, r) in new[] { (34.0, -8.0, 8.0), (-40, 26, 6), (22, 34, 7), (-4, 44, 5), (42, 16, 5) }) p.Fill(Icons.StarPath(x, y, r, 0.35), "#FFFFFF", 0.9);
+        foreach (double x in new[] { -26.0, 14 }) p.Fill(G.Ellipse(x, 4, 11, 13), "#FFE98A").Fill(G.Ellipse(x - 2, 5, 5, 8), Night.Deep);
+        p.Two(G.Round(0.7, new(-50, -38), new(-54, -84), new(4, -94), new(60, -84), new(56, -36), new(4, -46)), Navy, 8).Line(G.Curve(new(-50, -48), new(4, -58), new(56, -46)), Pal.Yellow.Base, 7).Two(G.Blob(new(-76, -26), new(-50, -42), new(4, -48), new(8, -36), new(-40, -26)), Navy, 4);
         p.Fill(G.Circle(4, -70, 10), Pal.Yellow.Base);
     }
 
+    /// <summary>A bell of brass on a long nose: whatever burns below it goes out.</summary>
     static void SnufferHelm(Pic p, Person k)
     {
-        p.Two(G.Round(0.5, new(-60, 26), new(-26, -100), new(4, -124), new(34, -100), new(70, 26), new(4, 42)), Pal.Yellow, 11).Line(G.Curve(new(-54, 4), new(4, 18), new(64, 4)), Pal.Yellow.Deep, 5).Line(G.Curve(new(34, -104), new(74, -124), new(92, -92)), Pal.Ink, 20).Line(G.Curve(new(34, -104), new(74, -124), new(92, -92)), Pal.Yellow.Shade, 11);
-        p.Fill(G.Rect(-44, -26, 92, 18, 9), Pal.Ink).Fill(G.Ellipse(-22, -17, 8, 6), Pal.Ice.Light).Fill(G.Ellipse(20, -17, 8, 6), Pal.Ice.Light);
+        p.Two(G.Round(0.8, new(-56, -24), new(-52, -76), new(-22, -112), new(4, -118), new(32, -112), new(62, -76), new(66, -24)), Pal.Yellow, 11).Two(G.Round(0.6, new(-82, -18), new(-56, -36), new(4, -42), new(64, -36), new(92, -18), new(64, -8), new(4, -14), new(-56, -8)), Pal.Yellow, 6);
+        p.Line(G.Curve(new(-50, -60), new(4, -72), new(60, -60)), Pal.Yellow.Deep, 5).Line(G.Circle(4, -134, 17), Pal.Ink, 18).Line(G.Circle(4, -134, 17), Pal.Yellow.Shade, 9);
+        p.Add(new Pic().Two(G.Blob(new(0, -8), new(-26, -6), new(-56, 6), new(-28, 10), new(0, 10)), k.Skin, 4).Outline(4.5), -8, 18);
     }
 
     static void Stamps(Pic p, Person k)
@@ -259,8 +265,8 @@ static class Court
         Enemy(4016, new() { Skin = Pal.Blue, Hair = Navy, Shape = Ox, Mark = Plough, Eyes = Faces.Stern, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Pal.Ice, Hands = Navy, Boots = Navy, Garment = Garments.Plain, Wide = 1.4, Size = 1.1 }, "Club") with { Drop = 12, Zoom = 0.92 },
         Enemy(4017, new() { Skin = Pal.Ice, Hair = Navy, Shape = Cricket, Eyes = Faces.Vivid, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Navy, Trim = Pal.Ice, Hands = Pal.Ice, Garment = Garments.Suit, Wide = 0.86 }, "Violin", Style.Cast) with { Drop = 8 },
         Enemy(4018, new() { Skin = Pal.Ice, Hair = Pal.Ice, Shape = Pane, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Pal.Ice, Legs = Pal.Ice, Boots = Pal.Ice, Scarf = Pal.Yellow, Garment = Garments.Armour, Wide = 0.84 }, "Icicle"),
-        Enemy(4019, new() { Skin = Folk.Black, Hair = Folk.Black, Shape = NoFace, Eyes = Faces.None, Mouth = Faces.None, Cloth = Folk.Black, Trim = Navy, Hands = Folk.White, Garment = Garments.Robe, Scarf = Pal.Brick }, "Keys"),
-        Enemy(4020, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Long, Mark = SnufferHelm, Eyes = Faces.None, Mouth = Faces.Frown, Cloth = Navy, Trim = Pal.Yellow, Garment = Garments.Robe, Size = 1.1 }, "Snuffer", Style.Cast) with { Drop = 16, Zoom = 0.9 },
+        Enemy(4019, new() { Skin = Night, Hair = Navy, Shape = NoFace, Eyes = Faces.None, Mouth = Faces.None, Cloth = Navy, Trim = Pal.Yellow, Hands = Folk.White, Garment = Garments.Robe, Scarf = Pal.Brick }, "Keys"),
+        Enemy(4020, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Long, Mark = SnufferHelm, Eyes = Faces.Sleepy, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Navy, Trim = Pal.Yellow, Garment = Garments.Robe, Size = 1.1 }, "Snuffer", Style.Cast) with { Drop = 16, Zoom = 0.9 },
         Enemy(4021, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Mark = Stamps, Eyes = Faces.Wide, Mouth = Faces.Smile, Cloth = Paper, Trim = Pal.Red, Garment = Garments.Shawl, Wide = 1.4 }, "StampHammer", Style.Cast),
         Enemy(4022, Smith with { Twin = Smith with { Skin = Folk.White, Hair = Folk.White, Eyes = Faces.Sleepy }, Cloth = Slate, Trim = Pal.DarkWood, Sleeves = Folk.Frost, Hands = Pal.DarkWood, Garment = Garments.Apron, Wide = 1.35 }, "Hammer"),
         Enemy(4023, new() { Skin = Paper, Hair = Slate, Shape = Heads.Chubby, Mark = WhiteMole, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Slate, Trim = Pal.Yellow, Hands = Pal.Pink, Boots = Pal.Pink, Garment = Garments.Apron, Size = 0.88 }, "Pick"),
