@@ -26,5 +26,6 @@ public sealed class LandAround : MonoEntity
         _number = number;
         if (_land != null) _land.Destroy();
         Object.Children.Add(_land = BattleLand.Build(number));
+        AudioManager.Instance?.PlayMusic(ResourceManager.Instance.LoadMusic(BattleLand.Music(number)));
     }
 }
