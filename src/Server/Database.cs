@@ -27,8 +27,8 @@ sealed class Database : IDisposable
         try
         {
             _connection.Open();
-            // Full: what was answered is on the disk, even should the power go.
-            Script("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = full; pragma foreign_keys = on;");
+            // Normal: what is written outlives this program at once, and a loss of power after the next sync.
+            Script("pragma locking_mode = exclusive; pragma journal_mode = wal; pragma synchronous = normal; pragma foreign_keys = on;");
             Schema.Apply(this);
         }
         catch

@@ -119,25 +119,27 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>A question that comes again with its mark gets the answer that it had, and changes nothing twice.</summary>
-    Task<Reply> Run(Request request, string argument, Handler answer) => _store.Run(database =>
+    Task<Reply> Run(Request request, string argument, Handler answer) => Ask(request, argument, visit =>
     {
-        var visit = new Visit(database, request, argument, _options.Clock(), _rows);
         if (request.Mark.Length == 0 || !visit.HasSecret) return answer(visit);
-        if (database.One("select status, body from answers where secret = $0 and mark = $1", row => new Reply(row.Int(0), row.Bytes(1)), visit.Secret, request.Mark) is { } known) return known;
+        if (visit.Data.One("select status, body from answers where secret = $0 and mark = $1", row => new Reply(row.Int(0), row.Bytes(1)), visit.Secret, request.Mark) is { } known) return known;
         var reply = answer(visit);
-        database.Run("insert into answers (secret, mark, status, body, at) values ($0, $1, $2, $3, $4)", visit.Secret, request.Mark, reply.Status, reply.Body, visit.Now);
-        database.Run("delete from answers where at < $0", visit.Now - AnswersKept);
+        visit.Data.Run("insert into answers (secret, mark, status, body, at) values ($0, $1, $2, $3, $4)", visit.Secret, request.Mark, reply.Status, reply.Body, visit.Now);
+        visit.Data.Run("delete from answers where at < $0", visit.Now - AnswersKept);
         return reply;
     });
+
+    /// <summary>A long question is read here, while the store answers others.</summary>
+    Task<T> Ask<T>(Request request, string argument, Func<Visit, T> answer)
+    {
+        var fields = Fields.Read(request.Body);
+        return _store.Run(database => answer(new Visit(database, request, fields, argument, _options.Clock(), _rows)));
+    }
 
     /// <summary>The slow part of a sign-in happens beside the store, which others need meanwhile.</summary>
     async Task<Reply> Link(Request request)
     {
-        var (salt, name) = await _store.Run(database =>
-        {
-            var visit = new Visit(database, request, "", _options.Clock(), _rows);
-            return (Identities.SaltOf(visit), $"{visit.Fields.Int("Provider")} {visit.Fields.Text("ProviderId").ToUpperInvariant()}");
-        });
+        var (salt, name) = await Ask(request, "", static visit => (Identities.SaltOf(visit), $"{visit.Fields.Int("Provider")} {visit.Fields.Text("ProviderId").ToUpperInvariant()}"));
         _limits.MayTry(name);
         await _hashing.WaitAsync();
         PasswordHash tried;

@@ -59,21 +59,24 @@ sealed class Fields
 
     readonly JsonElement _root;
 
-    public Fields(byte[] body)
+    Fields(JsonElement root) => _root = root;
+
+    /// <summary>None if it isn't an object.</summary>
+    public static Fields? Read(byte[] body)
     {
+        if (body.Length == 0) return null;
         try
         {
             using var document = JsonDocument.Parse(body);
-            _root = document.RootElement.Clone();
+            return Of(document.RootElement.Clone());
         }
         catch (JsonException)
         {
-            throw new Refusal(Refusal.Unreadable);
+            return null;
         }
-        if (_root.ValueKind != JsonValueKind.Object) throw new Refusal(Refusal.Unreadable);
     }
 
-    Fields(JsonElement root) => _root = root.ValueKind == JsonValueKind.Object ? root : throw new Refusal(Refusal.Unreadable);
+    static Fields? Of(JsonElement root) => root.ValueKind == JsonValueKind.Object ? new Fields(root) : null;
 
     public string Text(string key, int most = MostLetters)
     {
@@ -101,7 +104,7 @@ sealed class Fields
     public IReadOnlyList<Fields> List(string key, int most)
     {
         if (Find(key, JsonValueKind.Array) is not { } list) return [];
-        return list.GetArrayLength() <= most ? [.. list.EnumerateArray().Select(item => new Fields(item))] : throw new Refusal(Refusal.Unreadable);
+        return list.GetArrayLength() <= most ? [.. list.EnumerateArray().Select(item => Of(item) ?? throw new Refusal(Refusal.Unreadable))] : throw new Refusal(Refusal.Unreadable);
     }
 
     JsonElement? Find(string key, params ReadOnlySpan<JsonValueKind> kinds)

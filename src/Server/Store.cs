@@ -1,14 +1,18 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Brindlemoor.Server;
 
 /// <summary>
 /// Everything that reads or changes the tables runs here, one after another on one thread. Whatever waits together is written
-/// together, and nobody is answered before it is on the disk. What fails is undone alone.
+/// together, and nobody is answered before: from then on the end of this program takes nothing away. Against a loss of power
+/// the disk is made to keep it once a second. What fails is undone alone.
 /// </summary>
 sealed class Store : IDisposable
 {
     const int MostTogether = 128, Corrupt = 11, NotADatabase = 26;
+
+    static readonly TimeSpan SyncEvery = TimeSpan.FromSeconds(1);
 
     readonly string _file;
     readonly Thread _thread;
@@ -60,9 +64,32 @@ sealed class Store : IDisposable
             Console.Error.WriteLine($"[Server] {_file} can't be opened: {error.Message}");
         }
         using (database)
-            while (Take() is { } together)
-                if (database is null) foreach (var work in together) work.Fail(new Refusal(Refusal.Unavailable));
-                else Run(database, together);
+        {
+            var unsynced = Stopwatch.StartNew();
+            while (Take(unsynced.IsRunning ? SyncEvery : Timeout.InfiniteTimeSpan) is { } together)
+            {
+                if (together.Count > 0)
+                {
+                    Run(database, together);
+                    unsynced.Start();
+                }
+                if (unsynced.Elapsed < SyncEvery) continue;
+                Sync(database);
+                unsynced.Reset();
+            }
+        }
+    }
+
+    static void Sync(Database? database)
+    {
+        try
+        {
+            database?.Run("pragma wal_checkpoint(passive)");
+        }
+        catch (SqliteException error)
+        {
+            Console.Error.WriteLine($"[Server] the disk can't keep it yet: {error.Message}");
+        }
     }
 
     /// <summary>A file that nobody can read any more makes room for a new one and is kept beside it.</summary>
@@ -81,12 +108,12 @@ sealed class Store : IDisposable
         }
     }
 
-    /// <summary>Everything that waits; none when the server closes.</summary>
-    List<Work>? Take()
+    /// <summary>Everything that waits, or nothing after a while; null when the server closes.</summary>
+    List<Work>? Take(TimeSpan most)
     {
         while (true)
         {
-            _bell.Wait();
+            if (!_bell.Wait(most)) return [];
             lock (_gate)
             {
                 if (_waiting.Count > 0)
@@ -102,8 +129,13 @@ sealed class Store : IDisposable
         }
     }
 
-    static void Run(Database database, List<Work> together)
+    static void Run(Database? database, List<Work> together)
     {
+        if (database is null)
+        {
+            foreach (var work in together) work.Fail(new Refusal(Refusal.Unavailable));
+            return;
+        }
         try
         {
             database.Run("begin immediate");

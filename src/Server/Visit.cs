@@ -10,20 +10,20 @@ namespace Brindlemoor.Server;
 sealed record Computer(byte[] Secret, string Own, string Account, long Saw);
 
 /// <summary>One question with all that its answer needs.</summary>
-sealed class Visit(Database database, Request request, string argument, DateTime now, Rows rows)
+/// <param name="fields">What it says; none if nobody can read that.</param>
+sealed class Visit(Database database, Request request, Fields? fields, string argument, DateTime now, Rows rows)
 {
     /// <summary>Shorter ones could be guessed.</summary>
     const int ShortestSecret = 32;
 
     Computer? _computer;
-    Fields? _fields;
 
     public Database Data => database;
     public Rows Rows => rows;
     public DateTime Now => now;
     /// <summary>What the path names after its operation.</summary>
     public string Argument => argument;
-    public Fields Fields => _fields ??= new Fields(request.Body);
+    public Fields Fields => fields ?? throw new Refusal(Refusal.Unreadable);
     public byte[] Secret { get; } = HashOf(request.Secret);
     public bool HasSecret => request.Secret.Length >= ShortestSecret;
 

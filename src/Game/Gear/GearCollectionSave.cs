@@ -22,7 +22,7 @@ public sealed class GearCollectionSave : BaseDataSave
     public void CollectGear(Location location, string locationId, GearData item)
     {
         CollectGear(item);
-        ResourceReport.Earn(new ResourceEntry(LootType.Gear, item.Id, 1, location, locationId, $"{item.Rarity}-{item.Index}-{item.Tier}"));
+        ResourceReport.OnEarn.Value?.Invoke(new ResourceEntry(LootType.Gear, item.Id, 1, location, locationId, $"{item.Rarity}-{item.Index}-{item.Tier}"));
     }
 
     /// <summary>Adds as many single pieces as the amount says.</summary>

@@ -95,7 +95,7 @@ public sealed class HeroSave
     void Spend(double fragments, LootType type, Location location, string source)
     {
         Fragment -= fragments;
-        ResourceReport.Spend(new ResourceEntry(type, fragments, Fragment, location, source, Localisation.Get($"Hero_Name/{Id}")));
+        ResourceReport.OnSpend.Value?.Invoke(new ResourceEntry(type, fragments, Fragment, location, source, Localisation.Get($"Hero_Name/{Id}")));
         ChangeFragment();
     }
 

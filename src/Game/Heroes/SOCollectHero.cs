@@ -56,7 +56,7 @@ public abstract class SOCollectHero : SOEntity
     protected virtual void OnHeroFragmentCollected(int heroId, int frag) { }
 
     protected static void Report(LootType type, HeroSave hero, int frag, Location location, string source) =>
-        ResourceReport.Earn(new ResourceEntry(type, frag, hero.Fragment, location, source, Localisation.Get($"Hero_Name/{hero.Id}"), $"{hero.Id}"));
+        ResourceReport.OnEarn.Value?.Invoke(new ResourceEntry(type, frag, hero.Fragment, location, source, Localisation.Get($"Hero_Name/{hero.Id}"), $"{hero.Id}"));
 }
 
 /// <summary>The same while the player is in the main village, which hears of it.</summary>

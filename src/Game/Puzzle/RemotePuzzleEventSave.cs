@@ -182,7 +182,7 @@ public sealed class PuzzleCollectSave
     public void IncreaseFragment(Location location, string source, PuzzleFragmentData item)
     {
         IncreaseFragment(item);
-        ResourceReport.Earn(new ResourceEntry(LootType.PuzzleFragment, item.Value, item.Value, location, source, $"{item.Collect}-{item.Image}-{item.Index}"));
+        ResourceReport.OnEarn.Value?.Invoke(new ResourceEntry(LootType.PuzzleFragment, item.Value, item.Value, location, source, $"{item.Collect}-{item.Image}-{item.Index}"));
     }
 
     public void IncreasePice(PuzzlePiceData item) => IncreasePice(item.Value);
@@ -191,7 +191,7 @@ public sealed class PuzzleCollectSave
     public void IncreasePice(Location location, string source, PuzzlePiceData item)
     {
         IncreasePice(item);
-        ResourceReport.Earn(new ResourceEntry(LootType.PuzzlePice, item.Value, Pice.Value, location, source, $"{item.Collect}"));
+        ResourceReport.OnEarn.Value?.Invoke(new ResourceEntry(LootType.PuzzlePice, item.Value, Pice.Value, location, source, $"{item.Collect}"));
     }
 
     public void SubtractPice(PuzzlePiceData item) => SubtractPice(item.Value);
@@ -200,7 +200,7 @@ public sealed class PuzzleCollectSave
     public void SubtractPice(Location location, string source, PuzzlePiceData item)
     {
         SubtractPice(item);
-        ResourceReport.Spend(new ResourceEntry(LootType.PuzzlePice, item.Value, Pice.Value, location, source, $"{item.Collect}"));
+        ResourceReport.OnSpend.Value?.Invoke(new ResourceEntry(LootType.PuzzlePice, item.Value, Pice.Value, location, source, $"{item.Collect}"));
     }
 
     public void Exchanged(int index) => Use(Exchange, index);

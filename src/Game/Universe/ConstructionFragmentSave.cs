@@ -40,7 +40,7 @@ public sealed class ConstructionFragmentSave : BaseDataSave, IUniverse, IFixUniv
     public void Increase(Location location, string source, ConstructionFragmentData item)
     {
         IncreaseFragment(item);
-        ResourceReport.Earn(Entry(location, source, item));
+        ResourceReport.OnEarn.Value?.Invoke(Entry(location, source, item));
     }
 
     public void Increase(Location location, string source, IEnumerable<ConstructionFragmentData> items)
@@ -51,7 +51,7 @@ public sealed class ConstructionFragmentSave : BaseDataSave, IUniverse, IFixUniv
     public void Subtract(Location location, string source, ConstructionFragmentData item)
     {
         SubtractFragment(item);
-        ResourceReport.Spend(Entry(location, source, item));
+        ResourceReport.OnSpend.Value?.Invoke(Entry(location, source, item));
     }
 
     public void Subtract(Location location, string source, IEnumerable<ConstructionFragmentData> items)

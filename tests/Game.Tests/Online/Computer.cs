@@ -13,7 +13,7 @@ sealed class ServerAlone : IDisposable
 
     public string Address { get; private set; } = "";
 
-    /// <summary>As if the power went, and came back.</summary>
+    /// <summary>As if it had crashed.</summary>
     public void Restart()
     {
         Stop();

@@ -56,6 +56,27 @@ public class TravelTests
     }
 
     [Fact]
+    public void A_copied_folder_goes_on_as_somebody_else()
+    {
+        using var server = new ServerAlone();
+        using var first = new Computer(1, server.Address);
+        Earn(first, 1234);
+        var id = Computer.Save.Login.Id;
+        first.Game.Dispose();
+        using var other = new Computer(2, server.Address);
+        other.Game.Dispose();
+        foreach (var file in Directory.GetFiles(other.Folder).Where(IsSave)) File.Delete(file);
+        foreach (var file in Directory.GetFiles(first.Folder).Where(IsSave)) File.Copy(file, Path.Combine(other.Folder, Path.GetFileName(file)));
+        other.Open();
+        Assert.True(Computer.Gems >= 1234);
+        Assert.NotEqual(id, Computer.Save.Login.Id);
+        Assert.Empty(other.Game.Errors);
+
+        // Who proves the computer stays where it is.
+        static bool IsSave(string file) => Path.GetFileName(file).StartsWith("preferences", StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_wrong_password_opens_nothing()
     {
         using var server = new ServerAlone();

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text;
 using Brindlemoor.Server;
 
 namespace Brindlemoor.Game;
@@ -14,6 +13,7 @@ static class ServerBench
         yield return new Measured("server: start with it inside to one without", InsideToWithout(), 1.1);
         yield return new Measured("server: frame that storing a grown save adds", AddedFrame(), 2);
         yield return new Measured("server: profile update to a health probe, 64 at once", UpdateToProbe(), 5);
+        yield return new Measured("server: bytes to tell of gems when nobody records", UnheardBytes(), 0);
     }
 
     /// <summary>One after the other, so that other work on the machine hits both.</summary>
@@ -77,33 +77,64 @@ static class ServerBench
         save.Save();
     }
 
-    /// <summary>What one of 64 waits for each, asked in turn.</summary>
+    /// <summary>What one of 64 waits for each, asked as a game asks.</summary>
     static double UpdateToProbe()
     {
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
         var (update, probe) = (double.MaxValue, double.MaxValue);
-        using (var server = new GameServer(new ServerOptions(folder)))
+        using (var http = new HttpClient(new InsideServer(() => new GameServer(new ServerOptions(folder)))) { BaseAddress = new Uri("http://inside") })
         {
-            Request Ask(int client, string path, string body) => new("POST", Request.Root + path) { Secret = $"the secret of client {client}".PadRight(40, '.'), Body = Encoding.UTF8.GetBytes(body) };
-            Together(client => server.Answer(Ask(client, "/user/login/", $$"""{"Id":"client-{{client}}"}""")));
+            Task<HttpResponseMessage> Ask(int client, string path, string body) => http.SendAsync(new HttpRequestMessage(HttpMethod.Post, Request.Root + path)
+            {
+                Headers = { { Request.SecretHeader, $"the secret of client {client}".PadRight(40, '.') } },
+                Content = new StringContent(body),
+            });
+            Together(client => Ask(client, "/user/login/", $$"""{"Id":"client-{{client}}"}"""));
             for (var round = 0; round < Rounds; round++)
             {
-                probe = Math.Min(probe, Together(_ => server.Answer(new Request("GET", Request.Root + "/tool/health/1"))));
-                update = Math.Min(update, Together(client => server.Answer(Ask(client, "/user/update/", $$"""{"Id":"client-{{client}}","Name":"Ann","Avatar":{{round}},"Metadata":""}"""))));
+                probe = Math.Min(probe, Together(_ => http.GetAsync(Request.Root + "/tool/health/1")));
+                update = Math.Min(update, Together(client => Ask(client, "/user/update/", $$"""{"Id":"client-{{client}}","Name":"Ann","Avatar":{{round}},"Metadata":""}""")));
             }
         }
         Directory.Delete(folder, true);
         return update / probe;
     }
 
-    static double Together(Func<int, Task<Reply>> ask)
+    static double Together(Func<int, Task<HttpResponseMessage>> ask)
     {
         var clock = Stopwatch.StartNew();
         Task.WaitAll([.. Enumerable.Range(0, Clients).Select(client => Task.Run(async () =>
         {
             for (var i = 0; i < Questions; i++)
-                if ((await ask(client)).Status != 200) throw new InvalidOperationException("The server refused.");
+                using (var reply = await ask(client)) reply.EnsureSuccessStatusCode();
         }))]);
         return clock.Elapsed.TotalSeconds;
+    }
+
+    /// <summary>By how much telling of a gain and a spending outweighs having them.</summary>
+    static double UnheardBytes()
+    {
+        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        var bytes = 0L;
+        using (var loop = new GameLoop())
+        {
+            (App.DataFolder, App.IsOnline) = (folder, false);
+            Start.Run(SceneNames.Normal);
+            GameHost.Run(loop, 2);
+            var (goods, gems) = (DataManager.Save.MaterialInventory, new MaterialData { Type = MaterialType.Gem, Value = 1 });
+            var silent = Bytes(() => { goods.Increase(gems); goods.Subtract(gems); });
+            bytes = Bytes(() => { goods.Increase(Location.Mail, "Server", gems); goods.Subtract(Location.Mail, "Server", gems); }) - silent;
+        }
+        Directory.Delete(folder, true);
+        return bytes;
+
+        static long Bytes(Action act)
+        {
+            // What is made once counts for neither.
+            act();
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < Questions; i++) act();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 }

@@ -39,7 +39,7 @@ public sealed class BattlePassSave : BaseDataSave, IBattlePass
     public void IncreasePoint(Location location, string locationId, BattlePassPointData item)
     {
         IncreasePoint(item);
-        ResourceReport.Earn(new ResourceEntry(LootType.BattlePassPoint, item.Value, Point.Value, location, locationId));
+        ResourceReport.OnEarn.Value?.Invoke(new ResourceEntry(LootType.BattlePassPoint, item.Value, Point.Value, location, locationId));
     }
 
     /// <summary>Whole levels go over to the rewards; the rest stays.</summary>

@@ -45,7 +45,7 @@ public abstract class MaterialCollectSave : BaseDataSave
     public void Increase(Location location, string source, MaterialData item)
     {
         Increase(item);
-        ResourceReport.Earn(Entry(location, source, item));
+        ResourceReport.OnEarn.Value?.Invoke(Entry(location, source, item));
     }
 
     public void Increase(Location location, string source, IEnumerable<MaterialData> items)
@@ -70,7 +70,7 @@ public abstract class MaterialCollectSave : BaseDataSave
     public void Subtract(Location location, string source, MaterialData item)
     {
         Subtract(item);
-        ResourceReport.Spend(Entry(location, source, item));
+        ResourceReport.OnSpend.Value?.Invoke(Entry(location, source, item));
     }
 
     public void Subtract(Location location, string source, IEnumerable<MaterialData> items)

@@ -3,12 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>One gain or spending: how much, how much is left, why and of what.</summary>
 public readonly record struct ResourceEntry(LootType Type, double Value, double Remain, Location Source, string SourceId, string NameItem = "", string IdItem = "");
 
-/// <summary>Where sections tell what the player gains and spends. Analytics listens, when there is any.</summary>
+/// <summary>
+/// Where sections tell what the player gains and spends. Analytics listens, when there is any; call with "?.", so that
+/// otherwise nobody even writes an entry.
+/// </summary>
 public static class ResourceReport
 {
     public static RunStatic<Action<ResourceEntry>?> OnEarn { get; } = new();
     public static RunStatic<Action<ResourceEntry>?> OnSpend { get; } = new();
-
-    public static void Earn(ResourceEntry entry) => OnEarn.Value?.Invoke(entry);
-    public static void Spend(ResourceEntry entry) => OnSpend.Value?.Invoke(entry);
 }

@@ -14,7 +14,7 @@ public sealed class TimeTicketsSave : BaseDataSave
         Data.Increase(item.Value, true);
         Dirty();
         this.PostEvent(EventID.TimeTicketChange);
-        ResourceReport.Earn(new ResourceEntry(LootType.TimeTicket, item.Value, Data.Value, location, source));
+        ResourceReport.OnEarn.Value?.Invoke(new ResourceEntry(LootType.TimeTicket, item.Value, Data.Value, location, source));
     }
 
     public void Increase(Location location, string source, IEnumerable<TimeTicketData> items)
@@ -28,7 +28,7 @@ public sealed class TimeTicketsSave : BaseDataSave
         Dirty();
         this.PostEvent(EventID.TimeTicketChange);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.SkipTime, 1));
-        ResourceReport.Spend(new ResourceEntry(LootType.TimeTicket, item.Value, Data.Value, location, source));
+        ResourceReport.OnSpend.Value?.Invoke(new ResourceEntry(LootType.TimeTicket, item.Value, Data.Value, location, source));
     }
 
     public void Subtract(Location location, string source, IEnumerable<TimeTicketData> items)
