@@ -192,6 +192,18 @@ public static class Input
     }
 }
 
+/// <summary>Pages on the web, in whatever the player reads those with. Without a window nothing opens.</summary>
+public static class Browser
+{
+    internal static readonly RunStatic<Action<string>?> System = new();
+
+    public static void Open(string page)
+    {
+        // Anything else could start a program.
+        if (Uri.TryCreate(page, UriKind.Absolute, out var address) && address.Scheme is "https" or "http") System.Value?.Invoke(address.AbsoluteUri);
+    }
+}
+
 /// <summary>The system's clipboard. Without a window it is a place of the game's own.</summary>
 public static class Clipboard
 {

@@ -48,6 +48,7 @@ public sealed unsafe class GameWindow : IDisposable
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         Clipboard.System.Value = new SystemClipboard();
+        Browser.System.Value = static page => SDL_OpenURL(page);
     }
 
     public GlPainter Painter { get; }

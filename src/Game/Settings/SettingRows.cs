@@ -55,21 +55,19 @@ public sealed class UISettingTemperature : UISettingItem
     }
 }
 
-/// <summary>The language of all texts, one after another.</summary>
+/// <summary>The language of all texts. With a single one there is nothing to choose.</summary>
 public sealed class UISettingLanguage : UISettingItem
 {
-    internal Label _txtLanguage = null!;
+    internal Label currentLanguage = null!;
 
-    public override void Init() => Object.Active = Localisation.Languages.Count > 1;
-    public override void Enter() => _txtLanguage.Text = Localisation.Current.Name;
-
-    public void Turn(int by)
+    public override void Init()
     {
-        var languages = Localisation.Languages;
-        var at = languages.ToList().IndexOf(Localisation.Current);
-        Localisation.Current = languages[(at + by + languages.Count) % languages.Count];
-        Enter();
+        Object.Active = Localisation.Languages.Count > 1;
+        Hear(Localisation.Changed.Value, _ => Enter());
     }
+
+    public override void Enter() => currentLanguage.Text = Localisation.Current.Name;
+    public void ShowLanguagePanel() => GameScene.Instance?.Show<UILanguage>();
 }
 
 /// <summary>Which version of the game it is.</summary>

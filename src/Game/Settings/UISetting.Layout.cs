@@ -16,6 +16,7 @@ partial class UISetting
                 Temperature(view), Language(view),
                 Account(view), Cloud(view),
                 Opening(view, "Sign/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode),
+                Join(view, new UIJoinDiscord(), "Sign/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "Sign/Heart", "Setting/Page"),
                 Opening(view, "Sign/Help", "Setting/Help", "UIHelp"),
                 Opening(view, "Sign/Info", "Setting/MoreInfo", "UIMoreInfo"),
                 Id(view)).Keep(out view._rows).At(Align.UpperCenter),
@@ -43,12 +44,12 @@ partial class UISetting
     static SceneObject Language(UISetting view)
     {
         var row = new UISettingLanguage();
-        var choice = new SceneObject("Choice").Size(400, 84).With(
-            Ui.IconButton("Kit/Arrow_Left", () => row.Turn(-1)).Size(64, 64).At(Align.MiddleLeft),
-            Ui.Text("", 32, ink: true).Set<Label>(name => name.MinSize = 18).Fill(70, 0, 70, 0).Keep(out row._txtLanguage),
-            Ui.IconButton("Kit/Arrow_Right", () => row.Turn(1)).Size(64, 64).At(Align.MiddleRight));
-        return Row(view, row, "Sign/Language", "Setting/Language", choice);
+        return Row(view, row, "Sign/Language", "Setting/Language",
+            Ui.Button("Blue_Small", Ui.Text("", 30).Set<Label>(name => name.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row.currentLanguage), row.ShowLanguagePanel, 300));
     }
+
+    static SceneObject Join(UISetting view, UISettingJoin row, string icon, string term) => Row(view, row, icon, term, Ui.Row(16,
+        Kit.Amount($"Material/{MaterialType.Gem}", $"+{row.Gems:0}", ink: true).Keep(out row._objFirstTimeReward), Ui.Button("Green_Small", "Open", row.OnClick, 190)));
 
     static SceneObject Profile(UISetting view)
     {

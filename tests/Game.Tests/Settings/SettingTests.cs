@@ -30,6 +30,28 @@ public class SettingTests
         Assert.False(Audio.Shared.Effects.Enabled);
     }
 
+    [Fact]
+    public void A_first_visit_to_the_players_page_pays_once()
+    {
+        CommunitySettings.Instance = new CommunitySettings { Chat = "https://example.org/" };
+        using var village = new Village();
+        village.Run.Run(6);
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.CommunityChat);
+        village.Run.Tap("UIButtonSetting");
+        village.Run.Run(0.5);
+        Assert.Null(village.Run.Find<UIJoinFanpage>());
+
+        var gems = DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem);
+        var before = gems.Value;
+        for (var i = 0; i < 2; i++)
+        {
+            village.Run.Find<UIJoinDiscord>()!.OnClick();
+            village.Run.Run(4);
+            Assert.Equal(before + 20, gems.Value);
+        }
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>Touches the control of a row.</summary>
     static void Tap<T>(Village village) where T : UISettingItem
     {

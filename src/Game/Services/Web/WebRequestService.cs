@@ -81,7 +81,7 @@ sealed class WebRequestService : Service, IWebRequestService
         using var reply = await client.SendAsync(message, patience.Token);
         var body = await reply.Content.ReadAsByteArrayAsync(patience.Token);
         response.Set((long)reply.StatusCode, body);
-        Log.Info($"[WebRequestService] {typeof(T).Name}: {response.ResponseCode}, {body.Length} bytes");
+        if (!reply.IsSuccessStatusCode) Log.Info($"[WebRequestService] {typeof(T).Name}: {response.ResponseCode}");
 
         void Add(string header, string value)
         {
