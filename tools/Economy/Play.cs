@@ -13,6 +13,12 @@ sealed class Play
     public readonly List<(double At, string What)> Log = [];
     public readonly List<(double At, string What, bool Big)> News = [];
     public double Clock, Wall, LowestMeal = 1, LowestRest = 1;
+    /// <summary>What the player buys time with; none for who doesn't.</summary>
+    public Purse? Purse { get; init; }
+    /// <summary>Levels for which the hand keeps a button pressed.</summary>
+    public int Held { get; init; } = 5;
+    /// <summary>Seconds of work for which the hand saves up for a building and buys nothing else.</summary>
+    public double Patience { get; init; } = double.PositiveInfinity;
 
     readonly Dictionary<string, double> _earned = [];
     readonly Dictionary<int, double> _goalStart = [];
@@ -76,7 +82,7 @@ sealed class Play
             if (post.Site.Recipe.Any(r => Has(r.Good) < Village.Made(r.Good) * 60) && Has(post.Site.Good) > Village.Made(post.Site.Good) * 900)
                 continue; // somebody takes the people out of a workshop that uses up what is short to make what is plenty
             var shift = NightShifts ? Day.NightShift(Minute, Today, post.Site) * Fit : 0;
-            var units = post.Output * Math.Max(working, shift) * Village.Heroes * Warmth;
+            var units = post.Output * Math.Max(working, shift) * Village.Heroes * Warmth * (Purse is { Takes: true } && Town.Plan.Id > 0 ? 2 : 1); // a boost lasts as long as a visit
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / Math.Max(1e-9, units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Stock[good] = Has(good) - units * amount;
@@ -151,7 +157,7 @@ sealed class Play
     bool Stands(string needs) => needs == "" || Text.Amount(needs) is var (id, tier)
         && Village.Posts.First(p => p.Site.Id == int.Parse(id)) is { Built: true } post && post.Tier >= tier;
 
-    bool Act() => Learn() || Light() || Rota() || TryOut() || Claim() || Welcome() || Found() || Improve();
+    bool Act() => Purse?.Spend(this) == true || Learn() || Light() || Rota() || TryOut() || Claim() || Welcome() || Found() || Improve();
 
     bool Learn()
     {
@@ -233,7 +239,7 @@ sealed class Play
     /// <summary>Holds the button of the machine that is cheapest for what the village makes, but keeps what a building nearly has.</summary>
     bool Improve()
     {
-        var kept = Works().SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1)))
+        var kept = Works().SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1) && c.Amount - Has(c.Good) <= Village.Made(c.Good) * Patience))
             .GroupBy(c => c.Good).ToDictionary(g => g.Key, g => g.Max(c => c.Amount));
         var fuel = Town.Fuel[Village.Fire.Tier];
         kept[fuel.Good] = kept.GetValueOrDefault(fuel.Good) + fuel.Amount * 5;
@@ -249,11 +255,11 @@ sealed class Play
         return best.Post != null && Hold(best.Post, best.Machine, machine => Affordable(best.Post, machine));
     }
 
-    /// <summary>Keeps the button pressed for up to five levels.</summary>
+    /// <summary>Keeps the button pressed for some levels.</summary>
     bool Hold(Post post, int machine, Func<int, bool> affordable)
     {
         var slots = post.Slots;
-        for (var held = 0; held < 5 && post.Next(machine) is { } level && affordable(machine); held++)
+        for (var held = 0; held < Held && post.Next(machine) is { } level && affordable(machine); held++)
         {
             Stock[level.Cost.Good] -= level.Cost.Amount;
             post.Raise(machine);
@@ -274,6 +280,7 @@ sealed class Play
         _claimed[_shown[done]] = true;
         foreach (var reward in Town.Missions[_shown[done]].Reward.Select(r => r.Split(';')).Where(r => r[0] == "Material"))
             Gain(reward[1], double.Parse(reward[2]));
+        Purse?.Claim(Town, Town.Missions[_shown[done]], _claimed.Count(c => c));
         var goal = Town.Missions[_shown[done]].Goal;
         _shown.RemoveAt(done);
         FillMissions();
@@ -307,10 +314,23 @@ sealed class Play
         };
     }
 
+    public int Claimed => _claimed.Count(c => c);
+
+    /// <summary>Builders who would take longest, unless somebody moves in for whom it is too cold.</summary>
+    public Post? Waiting => Village.Posts.Where(p => p.Ready > Wall && !(p.Site.Home && !p.Built && Village.Temperature(_burning) - 2.5 * p.Slots < -5)).MaxBy(p => p.Ready);
+
+    /// <summary>What a time machine brings: three quarters of all work, without night, meals or raw goods.</summary>
+    public void Skip(double minutes)
+    {
+        foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
+            Gain(post.Site.Good, post.Output * minutes * 60 * 0.75 * Village.Heroes);
+        Done($"a time machine of {minutes} minutes");
+    }
+
     /// <summary>The game is closed: a fifth of everything for two hours at most, while timers run on.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 7200) * 0.2 * Village.Heroes * Warmth;
+        var counted = Math.Min(seconds, 7200) * 0.2 * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
             var units = post.Output * counted * (post.Site.Lodge ? Day.Share : 1);

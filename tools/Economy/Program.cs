@@ -5,11 +5,13 @@
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
 //     dotnet run --project tools/Economy -- campaign [players]   fights the campaign and prints its pace
 //     dotnet run --project tools/Economy -- reach DAYS [players]     how much stronger the Court could be, at so many days for a land
+//     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
 using System.Runtime.CompilerServices;
 using Brindlemoor.Economy;
 
 var towns = Atlas.Maps.Select(plan => new Town(plan)).ToList();
+if (args is ["gems"]) return Week.Print(towns, new Sheets(Tables()));
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
 if (args is ["reach", var days, .. var strollers]) return Reach.Print(towns, new Sheets(Tables()), strollers is [var many] ? int.Parse(many) : 3, double.Parse(days));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);

@@ -1,9 +1,10 @@
 using System.Collections;
+using System.Text.RegularExpressions;
 
 namespace Brindlemoor.Economy;
 
 /// <summary>The tables being written. What columns they have stands in the first line of each file.</summary>
-sealed class Sheets(string folder)
+sealed partial class Sheets(string folder)
 {
     readonly Dictionary<string, List<string>> _rows = [];
 
@@ -13,12 +14,16 @@ sealed class Sheets(string folder)
         rows.Add($"{table}{rows.Count},{string.Join(',', cells.Select(Cell))}");
     }
 
-    /// <summary>What has been written into a column so far, or stands there by hand; only for cells without commas.</summary>
+    /// <summary>What has been written into a column so far, or stands there by hand.</summary>
     public IEnumerable<string> Column(string table, string column)
     {
         var index = Header(table).Split(',').ToList().FindIndex(name => name.StartsWith(column + ":"));
-        return (_rows.GetValueOrDefault(table) ?? File.ReadLines(Path.Combine(folder, table + ".csv")).Skip(1)).Select(row => row.Split(',')[index]);
+        return (_rows.GetValueOrDefault(table) ?? File.ReadLines(Path.Combine(folder, table + ".csv")).Skip(1)).Select(row => Comma().Split(row)[index].Trim('"'));
     }
+
+    /// <summary>Not one within a cell.</summary>
+    [GeneratedRegex(",(?=(?:[^\"]*\"[^\"]*\")*[^\"]*$)")]
+    private static partial Regex Comma();
 
     string Header(string table) => File.ReadLines(Path.Combine(folder, table + ".csv")).First();
 
