@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A way out of a shortage, as its row shows it. Where nothing can be done but wait it leads nowhere.</summary>
-public sealed record Solution(string Icon, string Text, Action? Go, string Status = "");
+public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go");
 
 /// <summary>What can be done about a building: when that helps, what its row says, and where "Go" leads.</summary>
 sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string Status = "")

@@ -6,6 +6,7 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
     internal Image _icon = null!, _iconStatus = null!;
     internal Label description = null!;
     internal SceneObject _btnGo = null!;
+    internal LocalisedLabel _txtGo = null!;
     Action? _action;
 
     public SceneObject BtnGo => _btnGo;
@@ -16,6 +17,7 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
         _iconStatus.Object.Active = way.Status.Length > 0;
         if (way.Status.Length > 0) _iconStatus.Sprite = Sprites.Find(way.Status);
         _btnGo.Active = _action is not null;
+        _txtGo.Key = way.Button;
     }
 
     public void Go()
@@ -37,7 +39,7 @@ public sealed class SolutionList : MonoEntity
             Kit.Framed(Ui.Picture("ConstructionIcon/Furnace").Keep(out row._icon), Height - 24).At(Align.MiddleLeft, 12)
                 .With(Ui.Picture("ExtraIcon/Upgrade", "Status").Set<Image>(static image => image.KeepsAspect = true).Size(44, 44).Keep(out row._iconStatus).At(Align.LowerRight, 10, -8)),
             Ui.Text("", 34, ink: true).Keep(out row.description).Set<Label>(static text => (text.Align, text.Vertical, text.Wrap, text.MinSize) = (TextAlign.Start, TextVertical.Middle, true, 24)).Fill(Height + 10, 8, Button + 36, 8),
-            Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).At(Align.MiddleRight, -18));
+            Ui.Button("Green", "Go", row.Go, Button).Keep(out row._btnGo).Keep(out row._txtGo).At(Align.MiddleRight, -18));
     });
 
     readonly List<UISolutionSurvivorItemBase> _rows = [];

@@ -26,12 +26,17 @@ static class Solutions
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
         { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Of(Villagers), .. Move()],
-        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => ForGoods(price),
-        { TypeGetMore: TypeGetMore.NotEnoughGem } => ForGems(),
-        { TypeGetMore: TypeGetMore.NotEnoughElixir } => OfScreens(Elixir),
-        { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => OfScreens(HeroFragments),
+        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => WithShop(lack, ForGoods(price)),
+        { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
+        { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
+        { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => WithShop(lack, OfScreens(HeroFragments)),
+        { TypeGetMore: TypeGetMore.NotEnoughTimeTicket } => WithShop(lack, []),
         _ => [],
     };
+
+    /// <summary>What neighbours have brought helps at once; a skip of time costs gems, so it comes last.</summary>
+    static List<Solution> WithShop(DataGetMore lack, List<Solution> ways) =>
+        GetMore.MissingTo(lack) is var missing ? [.. ShopWays.Offers(missing), .. ways, .. ShopWays.TimeMachine(missing)] : ways;
 
     public static List<Solution> ForHunger() => Of(Food);
     public static List<Solution> ForSickness() => Of(Sickness);

@@ -22,6 +22,7 @@ static class BenchCommand
         ("fights", FightsBench.Measure),
         ("figures", FiguresBench.Measure),
         ("heroes", HeroesBench.Measure),
+        ("offers", OffersBench.Measure),
         ("panels", PanelsBench.Measure),
         ("saves", SaveBench.Measure),
         ("server", ServerBench.Measure),

@@ -22,6 +22,9 @@ static class OpeningsBench
         ("goods", scene => scene.Show<UIResourceStatistic>()),
         ("missions", scene => scene.Show<UIMissionNormal>()),
         ("road", scene => scene.Show<UIMapProgress>()),
+        ("the fullest shop", _ => UIMarket.Open(MarketStatus.Chest)),
+        ("the shop's second page", _ => UIMarket.Open(MarketStatus.Privilege)),
+        ("offers", scene => scene.Show<UIPackage>(new UIPackageData(PackageType.All))),
         ("question", scene => scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", () => { }, null)),
         ("scene", static _ => AdScreen.Play(AdScenes.All[1], "Material/Gem", static () => { }, static () => { })),
         // The others fly or point.
@@ -49,6 +52,7 @@ static class OpeningsBench
         Start.CompileAhead();
         BootBench.LetIn(loop);
         SettledVillage.Settle(0, seconds => GameHost.Run(loop, seconds));
+        foreach (var type in Assets.Get<SOPackageOpen>().Packs.Keys) Assets.Get<SOPackageOpen>().Open(type);
         GameHost.Run(loop, 1);
         var usual = DrawingBench.Median([.. Enumerable.Range(0, Usual).Select(_ => Frame(loop))]);
         foreach (var (name, open) in Windows)

@@ -87,36 +87,8 @@ public sealed partial class UIMonthGem : UIShopItem
 /// <summary>Groups it, as scenes list managers.</summary>
 public sealed class SOGemMonthManager : SOManager;
 
-/// <summary>Tells the gem card's end, however far away it is.</summary>
-public sealed class SOGemMonthDuration : SOEntity
+/// <summary>Tells the gem card's end.</summary>
+public sealed class SOGemMonthDuration() : SOEnd(EventID.ChangeGemMonth)
 {
-    static readonly TimeSpan Margin = TimeSpan.FromSeconds(2);
-
-    Calendar.Appointment? _end;
-
-    static GemMonthSave Save => DataManager.Save.GemMonth;
-
-    public override void Init()
-    {
-        base.Init();
-        Hear(EventID.ChangeGemMonth, Watch);
-    }
-
-    public override void Enter()
-    {
-        base.Enter();
-        Watch();
-    }
-
-    public override void Exit()
-    {
-        _end?.Cancel();
-        base.Exit();
-    }
-
-    void Watch()
-    {
-        _end?.Cancel();
-        if (Save.IsEnable) _end = Calendar.AtMoment(Save.LastTime + Margin, () => this.PostEvent(EventID.ChangeGemMonth));
-    }
+    protected override DateTime Last => DataManager.Save.GemMonth.LastTime;
 }

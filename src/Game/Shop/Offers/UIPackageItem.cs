@@ -99,9 +99,9 @@ public sealed partial class UIPackageItem : MonoEntity
 /// <summary>Who or what stands on an offer: the hero whom it brings, the chest, or what there is most of.</summary>
 static class PackagePictures
 {
-    public static Sprite? Of(PackageEntity row)
-    {
-        if (row.Reward.Select(loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault(hero => !hero.IsRandom) is { } hero) return Sprites.Find("Hero", hero.Hero.ToString());
-        return Sprites.Find("Offer", row.Type.ToString()) ?? Sprites.Find("Offer/Basket");
-    }
+    public static Sprite? Of(PackageEntity row) => Sprites.Find(NameOf(row));
+
+    public static string NameOf(PackageEntity row) =>
+        row.Reward.Select(loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault(hero => !hero.IsRandom) is { } hero ? $"Hero/{hero.Hero}"
+        : Sprites.Find("Offer", row.Type.ToString()) is null ? "Offer/Basket" : $"Offer/{row.Type}";
 }

@@ -21,8 +21,22 @@ public sealed class UITimeMachine : UIShopItem
 
     public override void Exit()
     {
-        foreach (var item in _items) item.Exit();
+        foreach (var item in _items)
+        {
+            item.Exit();
+            item.Missing = [];
+        }
         base.Exit();
+    }
+
+    /// <summary>Shows first what the player came for.</summary>
+    public void Prefer(IReadOnlyList<LootData> missing)
+    {
+        foreach (var item in _items)
+        {
+            item.Missing = missing;
+            item.ShowGains();
+        }
     }
 
     public static SceneObject Build()
@@ -56,11 +70,16 @@ public sealed class UITimeMachineItem : MonoEntity
     public void Enter()
     {
         _txtMinutes.Text = $"{_row.Minutes} {Localisation.Get("Minutes")}";
+        ShowGains();
+        ShowOwned(_row.Id);
+        Hear<int>(EventID.TimeMachineChange, ShowOwned);
+    }
+
+    public void ShowGains()
+    {
         var gains = TimeMachineGains.Preview(_row, Missing);
         _reward.Set(gains.Take(Shown));
         _more.Active = gains.Count > Shown;
-        ShowOwned(_row.Id);
-        Hear<int>(EventID.TimeMachineChange, ShowOwned);
     }
 
     public void Exit()

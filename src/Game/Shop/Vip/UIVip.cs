@@ -6,6 +6,8 @@ public abstract class UIVip : MonoEntity
 {
     internal SceneObject _content = null!;
     internal Label _txtValue = null!;
+    /// <summary>In a list it takes no room while it is hidden.</summary>
+    internal LayoutElement _room = null!;
 
     protected static GameConfig Config => DataManager.Live.Config;
     protected abstract string Value { get; }
@@ -20,7 +22,7 @@ public abstract class UIVip : MonoEntity
 
     public virtual void Get() => GameScene.Instance?.Show<UIBuyVip>();
 
-    void Look() => _content.Active = !DataManager.Save.Vip.IsVip && Features.IsBuilt(Feature.Shop) && Store.Wait(Products.Vip) <= TimeSpan.Zero;
+    void Look() => _room.Ignored = !(_content.Active = !DataManager.Save.Vip.IsVip && Features.IsBuilt(Feature.Shop) && Store.Wait(Products.Vip) <= TimeSpan.Zero);
 
     /// <summary>A strip with a crown, the gain and the way to it.</summary>
     public static SceneObject Build(UIVip block, float width = 860)
@@ -29,7 +31,8 @@ public abstract class UIVip : MonoEntity
             Ui.Picture("Shop/Vip").At(Align.MiddleLeft, 20).Size(80, 80),
             Ui.Text("", 32).Keep(out block._txtValue).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 20, TextAlign.Start)).Fill(120, 10, 250, 10),
             Ui.Button("Yellow_Small", "Shop/VipLook", block.Get, 210).At(Align.MiddleRight, -20));
-        return new SceneObject(block.GetType().Name).Size(width, 112).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 112 }).With(block).With(strip);
+        block._room = new LayoutElement { PreferredWidth = width, PreferredHeight = 112 };
+        return new SceneObject(block.GetType().Name).Size(width, 112).With(block, block._room).With(strip);
     }
 }
 

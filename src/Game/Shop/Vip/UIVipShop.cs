@@ -97,36 +97,8 @@ public sealed class UIVipPerk : MonoEntity
 /// <summary>Groups it, as scenes list managers.</summary>
 public sealed class SOVipManager : SOManager;
 
-/// <summary>Tells the end of VIP days, however far away it is.</summary>
-public sealed class SOVip : SOEntity
+/// <summary>Tells the end of VIP days.</summary>
+public sealed class SOVip() : SOEnd(EventID.GameChangeVip)
 {
-    static readonly TimeSpan Margin = TimeSpan.FromSeconds(2);
-
-    Calendar.Appointment? _end;
-
-    static VipSave Save => DataManager.Save.Vip;
-
-    public override void Init()
-    {
-        base.Init();
-        Hear(EventID.GameChangeVip, Watch);
-    }
-
-    public override void Enter()
-    {
-        base.Enter();
-        Watch();
-    }
-
-    public override void Exit()
-    {
-        _end?.Cancel();
-        base.Exit();
-    }
-
-    void Watch()
-    {
-        _end?.Cancel();
-        if (Save.IsVip) _end = Calendar.AtMoment(Save.LastTimeVip + Margin, () => this.PostEvent(EventID.GameChangeVip));
-    }
+    protected override DateTime Last => DataManager.Save.Vip.LastTimeVip;
 }

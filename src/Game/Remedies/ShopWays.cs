@@ -1,0 +1,57 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Ways out of a shortage through the shop and its offers. Each says what it gives, and is listed only while it can be had.</summary>
+static class ShopWays
+{
+    static DatasaveManager Save => DataManager.Save;
+    static bool IsOpen => Features.IsBuilt(Feature.Shop) && Save.Map.Id > 0;
+
+    /// <summary>The gem month, or the smallest pack that is enough; and the shelf on which they lie.</summary>
+    public static IEnumerable<Solution> Gems(DataGetMore lack)
+    {
+        if (!IsOpen) yield break;
+        if (IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth, lack);
+        else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", pack.Reward.Value, pack.ProductId, lack);
+        if (Save.Shop.IsAdsGemAvailable || Save.Day.IsBenefit) yield return new Solution("GemPack/Gem", Localisation.Get("Shop/MoreGems"), Leave(UIMarket.OpenGems));
+    }
+
+    /// <summary>Baskets that hold what is missing.</summary>
+    public static IEnumerable<Solution> Offers(IReadOnlyList<LootData> missing)
+    {
+        foreach (var type in Assets.Get<SOPackageActive>().Active)
+        {
+            var row = DataManager.Base.Package.Dictionary[type];
+            if (!IsReady(row.ProductId) || !row.Reward.Exists(gift => missing.Any(loot => Helps(gift, loot)))) continue;
+            yield return new Solution(PackagePictures.NameOf(row), Localisation.Get($"Package_Name/{type}"), () => GameScene.Instance?.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, row.Pool, type)));
+        }
+    }
+
+    /// <summary>What the village makes anyway comes at once.</summary>
+    public static IEnumerable<Solution> TimeMachine(IReadOnlyList<LootData> missing)
+    {
+        if (!IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
+        yield return new Solution("TimeMachine/0", Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
+    }
+
+    static bool Helps(LootData gift, LootData loot) => gift.Same(loot) || gift.Data is MaterialMinuteData minutes && loot.Data is MaterialData good && minutes.Type == good.Type;
+    static bool IsReady(string productId) => Store.Wait(productId) <= TimeSpan.Zero;
+
+    static GemPackEntity? PackFor(double needed)
+    {
+        var missing = needed - Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+        var ready = DataManager.Base.GemPack.Dictionary.Values.Where(static pack => IsReady(pack.ProductId)).ToList();
+        return ready.Find(pack => pack.Reward.Value >= missing) ?? ready.LastOrDefault();
+    }
+
+    static Solution Take(string icon, string term, double gems, string productId, DataGetMore lack) => new(icon, string.Format(Localisation.Get("Shop/GivesGems"), Localisation.Get(term), gems.Show()), () =>
+    {
+        if (Store.Take(productId) && GameScene.Instance is { } scene && scene.IsShow<UIGetMoreGem>()) scene.ShowAgain<UIGetMoreGem>(lack);
+    }, Button: "Shop/Take");
+
+    /// <summary>What lies open closes first.</summary>
+    static Action Leave(Action open) => () =>
+    {
+        GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMarket>();
+        open();
+    };
+}

@@ -1,0 +1,41 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What the shop has against a shortage.</summary>
+[Collection("Game")]
+public sealed class ShopWaysTests : IDisposable
+{
+    readonly Village _village = new(map: 1);
+
+    public ShopWaysTests() => DataManager.Save.FirstPurchase.SetSuccess(true);
+
+    public void Dispose() => _village.Dispose();
+
+    static string[] Ways(DataGetMore lack) => [.. Solutions.For(lack).Select(way => way.Icon)];
+    static DataGetMore Lack(MaterialType good) => new(TypeGetMore.NotBuildConstruction, new List<LootData> { new MaterialData { Type = good, Value = 1e30 }.ToLootData() });
+
+    [Fact]
+    public void Missing_gems_come_from_a_pack_with_one_tap()
+    {
+        var gems = new MaterialData { Type = MaterialType.Gem, Value = 25 };
+        GetMore.Tell(gems);
+        _village.Run.Run(1);
+        _village.Run.Tap("Take");
+        _village.Run.Run(1);
+        Assert.True(gems.IsEnough());
+        Assert.False(GameScene.Instance!.IsShow<UIGetMoreGem>());
+        // The next one isn't ripe.
+        Assert.DoesNotContain("GemPack/0", Ways(new DataGetMore(TypeGetMore.NotEnoughGem, new MaterialData { Type = MaterialType.Gem, Value = 1000 })));
+    }
+
+    [Fact]
+    public void A_missing_good_comes_from_a_neighbour_or_from_a_time_machine_that_shows_it_first()
+    {
+        Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Wood)));
+        Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
+        Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Wood))[0]);
+        Solutions.For(Lack(MaterialType.Wood)).Single(way => way.Icon == "TimeMachine/0").Go!();
+        _village.Run.Run(2);
+        var shelf = (UITimeMachine)GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.TimeMachine];
+        Assert.Equal(MaterialType.Wood, ((MaterialData)shelf.Items[0]._reward.ListItems[0].Shown!).Type);
+    }
+}
