@@ -43,9 +43,8 @@ public class ShortageTests
         village.Run.Run(0.2);
         Assert.False(Scene.IsShow<UIGetMore>());
 
-        // Today's box of tickets would be a way.
-        Assert.True(Store.Take(ProductData.IdOf("timeticketgetmore")));
-        Assert.False(GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughTimeTicket, new LootData("TimeTicket;99"))));
+        // Neighbours bring tickets, but nobody brings these yet.
+        Assert.False(GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughMiningTool, new LootData("MiningTool;Drill;99"))));
         Assert.False(Scene.IsShow<UIGetMore>());
         Assert.Empty(village.Run.Errors);
     }
