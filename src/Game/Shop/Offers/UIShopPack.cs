@@ -28,6 +28,7 @@ public class UIShopPack : UIShopItem
     {
         base.Enter();
         Refresh();
+        _carousel.ScrollTo(0, instant: true);
         Hear(evtAddActivePackage, Later);
         Hear(evtRemoveActivePackage, Later);
     }
