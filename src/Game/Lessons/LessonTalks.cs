@@ -42,6 +42,7 @@ static class LessonTalks
         [PinkAgain] = [L(Wim), R(Mirren)],
         [SoupOrBed] = [L(Wim), L(Wim)],
         [SkipTheWait] = [L(Juna)],
+        [BailiffsHat] = [R(Wim), L(Juna)],
         [LunchForAHundred] = [L(Wim), R(Juna), L(Wim), R(Juna)],
         [ThousandBlades] = [L(Fenn), R(Tolvar), L(Fenn), R(Tolvar)],
         [LunchInAsh] = [L(Sorrel), R(Tolvar)],

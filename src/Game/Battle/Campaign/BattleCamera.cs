@@ -7,7 +7,7 @@ public sealed class BattleCamera : MonoEntity
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
     internal float _zoomPercent = 0.85f, _zoomDuration = 0.5f;
     /// <summary>The screens of a fight leave another part of the picture free than those of the line-up.</summary>
-    internal float _zoomHeight = 2;
+    internal float _zoomHeight = 1.2f;
     internal Camera _camera = null!;
     internal Action? _zoomInDoneCameraEvent, _zoomOutCameraEvent;
 

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 static class BattleField
 {
     /// <summary>Where the leaders of our side stand, guards first; the others stand opposite.</summary>
-    internal static readonly Vector2[] Places = [new(-2.3f, 3.2f), new(-2.3f, -0.9f), new(-4.9f, 1.1f), new(-4.9f, 5), new(-4.9f, -2.9f)];
+    internal static readonly Vector2[] Places = [new(-2.3f, 2.5f), new(-2.3f, -1.6f), new(-4.9f, 0.4f), new(-4.9f, 4.3f), new(-4.9f, -3.6f)];
     /// <summary>Followers stand before their leader first, then behind him.</summary>
     static readonly float[] Columns = [1.05f, -0.85f, -1.4f, 1.6f], Rows = [-0.15f, 0.55f, -0.8f];
     static readonly Vector2 Middle = new(0, 0.2f), Size = new(13, 11.4f);
@@ -15,7 +15,7 @@ static class BattleField
         var (ours, theirs) = (Places.Select(Ours).ToArray(), Places.Select(Theirs).ToArray());
         var camera = Frame();
         var manager = new LocationManager { _boundMapCollider = edge, _locationItemsPlayer = ours, _locationItemsEnemy = theirs };
-        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager, _camera = camera }, manager, new DragAndDropHeroLocation { _locationManager = manager }, new LandAround())
+        return new SceneObject("Battle") { Active = false }.With(new BattleGameScene { _locationManager = manager, _camera = camera }, manager, new DragAndDropHeroLocation { _locationManager = manager }, new LandAround(), new SwapLesson { _locationManager = manager })
             .With([camera.Object, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast }, .. ours.Select(place => place.Object), .. theirs.Select(place => place.Object)]);
     }
 

@@ -27,7 +27,7 @@ public sealed class DragAndDropHeroLocation : MonoEntity
     void OnFingerDown(Finger finger)
     {
         // Who is on his way has no place to be carried from.
-        if (!_isActiveDragAndDrop || finger.StartedOverInterface || _locationPlayerDrag != null || !_locationManager.IsReady) return;
+        if (!_isActiveDragAndDrop || finger.StartedOverInterface && !SwapLesson.IsDragging || _locationPlayerDrag != null || !_locationManager.IsReady) return;
         if (FindByFighter(Point(finger), null) is not { PlayerAgent: not null } place) return;
         _locationPlayerDrag = place;
         place.DragHero();
@@ -44,7 +44,11 @@ public sealed class DragAndDropHeroLocation : MonoEntity
         if (from == null) return;
         _locationPlayerDrag = null;
         from.DropHero();
-        if ((FindByFighter(Point(finger), from) ?? FindByMarker(Point(finger))) is { } to && !ReferenceEquals(to, from)) from.Swap(to);
+        if ((FindByFighter(Point(finger), from) ?? FindByMarker(Point(finger))) is { } to && !ReferenceEquals(to, from) && SwapLesson.Allows(to))
+        {
+            from.Swap(to);
+            TutorialManager.Instance.Next(Lesson.SwapHeroes, 1);
+        }
         else from.ResetPositionHero();
     }
 

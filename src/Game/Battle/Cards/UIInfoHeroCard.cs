@@ -7,8 +7,7 @@ public sealed class UIInfoHeroCard : MonoEntity
     internal SceneObject _contentCard = null!;
     internal GridLayout _grid = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
-    Event<int> _evtNewHero = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!;
     Event<UIView> _evtHideView = null!;
     readonly List<UIInfoHeroCardItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
@@ -32,12 +31,13 @@ public sealed class UIInfoHeroCard : MonoEntity
     {
         base.OnEnabled();
         _scrollRect.VerticalPosition = 1;
-        SetupCard();
+        // Since the last time somebody may have joined, or become stronger than others.
+        if (_uiInfoHeroCardItems.Count > 0) Renew();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnChange);
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnChange);
         Hear(_eventQuickDeploy, () => _isDeploying = true);
         Hear(_eventQuickDeploySuccess, OnDeployed);
-        Hear(_evtNewHero, _ => Renew());
+        Hear(_evtNewHero, Renew);
         Hear(_evtHideView, OnHideView);
     }
 

@@ -10,11 +10,14 @@ static class BattleResultLayout
     {
         (view.Mask, view.IsBack) = (MaskType.None, false);
         return Kit.View(view,
+        [
             Ui.Box("Night", new Image { Color = UIOpenCards.Night }).FillWindow(),
-            Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -330))
-            .With(items).With([Report(out view._report).At(Align.LowerCenter, 0, 340),
-                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
-                Ui.Button("Green_Large", Ui.Term(forward, 50).Fill(20, 20, 20, 10), onForward, 560).Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward).At(Align.LowerCenter, 130, 120)]);
+            Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -330),
+            .. items,
+            Report(out view._report).At(Align.LowerCenter, 0, 340),
+            Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
+            Ui.Button("Green_Large", Ui.Term(forward, 50).Fill(20, 20, 20, 10), onForward, 560).Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward).At(Align.LowerCenter, 130, 120),
+        ]);
     }
 
     static SceneObject Report(out FightReport report)

@@ -125,6 +125,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle) ActiveAutoAttack();
+        // Whoever joined has been looked at.
+        TutorialManager.Instance.Init(Lesson.BailiffsHat);
     }
 
     void ActiveAutoAttack()
@@ -168,7 +170,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     void TeachNext()
     {
         _isTutorialBattleEnd = false;
-        TutorialManager.Instance.RegisterInit(Lesson.BailiffsHat, () => Manager.UI?.ShowRaycast(_reward.Get(0)!.Object))
+        TutorialManager.Instance.RegisterInit(Lesson.BailiffsHat, () => Manager.UI?.ShowRaycast(_reward.Object))
             .RegisterNext(Lesson.BailiffsHat, 1, static () => Manager.UI?.HideRaycast())
             .RegisterComplete(Lesson.BailiffsHat, PointAtNext)
             .Next(Lesson.FirstBattle, 6);

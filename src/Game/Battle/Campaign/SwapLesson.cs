@@ -1,0 +1,55 @@
+using game.tutorial;
+
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Teaches once that heroes can be carried from place to place: a hand shows the way of the first one.</summary>
+public sealed class SwapLesson : MonoEntity
+{
+    /// <summary>The place in the back row to which he is to be carried.</summary>
+    const int Goal = 2;
+    /// <summary>Who rather doesn't is let go.</summary>
+    const float Patience = 20;
+
+    internal LocationManager _locationManager = null!;
+
+    Event _evtBattleNextSuccess = null!, _evtBattleStart = null!;
+    readonly InvokeKey _patience = new();
+
+    /// <summary>A hero is to be carried now, and the lock over the screen doesn't count.</summary>
+    public static bool IsDragging => TutorialManager.HasInstance && TutorialManager.Instance.Save is { CurTut: var lesson, CurStep: 1 } && lesson == Lesson.SwapHeroes;
+
+    public static bool Allows(LocationPlayerBattle to) => !IsDragging || to.LocationItemSave.Id == Goal;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lessons.RegisterInit(Lesson.SwapHeroes, ShowWhenReady).RegisterNext(Lesson.SwapHeroes, 1, _patience.UnRegister);
+        Begin();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtBattleNextSuccess, Begin);
+        Hear(_evtBattleStart, () => Lessons.Complete(Lesson.SwapHeroes));
+    }
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    /// <summary>There must be somebody to carry, and room where he is to go.</summary>
+    void Begin()
+    {
+        if (!_locationManager.Players[0].IsEmpty) Lessons.Init(Lesson.SwapHeroes);
+    }
+
+    async void ShowWhenReady()
+    {
+        _patience.Register(static () => Lessons.Complete(Lesson.SwapHeroes), Patience, Segment.RealtimeUpdate);
+        await Waits.Until(() => this == null || _locationManager.IsReady);
+        if (this == null || !IsDragging || Manager.UI is not { } overlay || _locationManager.Players[0].PlayerAgent is null) return;
+        var (from, to) = (_locationManager.Players[0], _locationManager.Players[Goal]);
+        overlay.ShowLock(LockType.Transparent).ShowSuggest("1000009_0");
+        overlay.ShowHand(from.Object, to.HumanSpawnPoint.Position, from.HumanSpawnPoint.Position);
+        overlay.SetHandMoveSpeed(3);
+    }
+}
