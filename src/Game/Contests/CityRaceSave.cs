@@ -42,6 +42,7 @@ public sealed class CityRaceSave : BaseDataSave
     public void EndCityRace()
     {
         CityRaceEventCompleteIndex.Add((int)EventType);
+        SOFirebaseTracking.TellRace();
         Clear();
     }
 

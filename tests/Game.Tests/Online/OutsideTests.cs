@@ -43,6 +43,28 @@ public class OutsideTests
     }
 
     [Fact]
+    public void A_race_s_milestones_are_told_once_each()
+    {
+        var (village, told) = Listen();
+        using (village)
+        {
+            var save = Village.Save;
+            save.CityRace.StartRemain(CityRaceEventType.Piggy);
+            save.CityRaceArena.Users = [new CityRaceArenaUserData { Name = "You", Rank = 4 }];
+            Assets.Get<Event>("eventStartRemainCityRaceEvent").Raise();
+            var milestones = DataManager.Base.CityRaceTable.CurrentMilestones;
+            save.CityRaceArena.Player!.IncreaseScore(milestones[1].Milestone);
+            save.CityRaceArena.Player.IncreaseScore(1);
+            save.CityRaceArena.Player.IncreaseScore(milestones[^1].Milestone);
+            Assert.Equal(Enumerable.Range(0, milestones.Count).Cast<object>(), told.Where(one => one.What == "city_race_milestone").Select(one => one["milestone"]));
+            save.CityRace.EndCityRace();
+            var end = Assert.Single(told, one => one.What == "city_race_board");
+            Assert.Equal(("Piggy", 5), (end["id"], end["rank"]));
+            Assert.Empty(village.Run.Errors);
+        }
+    }
+
+    [Fact]
     public void A_reminder_after_eight_in_the_evening_is_for_tomorrow()
     {
         var (village, told) = Listen();

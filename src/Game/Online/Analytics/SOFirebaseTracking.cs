@@ -43,6 +43,7 @@ public sealed partial class SOFirebaseTracking : SOEntity
         Hear(_evtNewFeature, NewFeature);
         HearProgress();
         HearModes();
+        HearContests();
         if (Local.IsFirstStartGame)
         {
             Local.SetFirstStartGame(false);
@@ -56,6 +57,7 @@ public sealed partial class SOFirebaseTracking : SOEntity
         _since = Time.Now;
         if (!Outside.IsHeard) return;
         SetIdentity();
+        EnterContests();
         if (Save.Map.Tracking) return;
         Save.Map.TrackingCheckin();
         StartLevel();
@@ -65,6 +67,7 @@ public sealed partial class SOFirebaseTracking : SOEntity
     {
         base.Exit();
         ResourceReport.OnEarn.Value = ResourceReport.OnSpend.Value = null;
+        Current.Value = null;
     }
 
     /// <summary>Whoever has something of his own to tell.</summary>

@@ -140,6 +140,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
         base.Init(row);
         _obtain.HasScene = static () => DataManager.Save.Ad.IsShowReward;
         _obtain.Set(Wait, Watch);
+        SOFirebaseTracking.TellOffer(AdLocation.R_Gem);
     }
 
     public override void Enter()

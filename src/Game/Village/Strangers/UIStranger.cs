@@ -38,6 +38,7 @@ public sealed partial class UIStranger : UIView
         if (DataManager.Save.Map.Id > 0 && Save.IsFirstTime) Welcomed();
         _chosen = null;
         _isAds = DataManager.Save.Ad.IsShowReward && !IsIntroduction;
+        if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Save.Receive % Stories}");

@@ -53,7 +53,11 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
         CheckLimit();
     }
 
-    void ShowAdIcon() => _adIcon.Active = DataManager.Save.Ad.IsShowReward;
+    void ShowAdIcon()
+    {
+        _adIcon.Active = DataManager.Save.Ad.IsShowReward;
+        SOFirebaseTracking.TellOffer(_placement);
+    }
 
     /// <summary>Looks again at the moment when there is room for one more.</summary>
     void CheckLimit()
