@@ -6,11 +6,14 @@ namespace Brindlemoor.Economy;
 static class Campaign
 {
     public const int Fights = 20;
-    /// <summary>A boss stands above his land.</summary>
-    const int BossAhead = 3;
+    /// <summary>A boss stands above those whom he brings.</summary>
+    public const int BossAhead = 3;
 
-    /// <summary>The first land begins with enemies who come alone, so its fights need time to reach the line.</summary>
-    const int Opening = 12;
+    /// <summary>
+    /// Whoever sees the Court for the first time has Wim, and soon a second hero. The first fights are theirs; by this one the others
+    /// have come, and the line begins.
+    /// </summary>
+    const double Alone = 2, Together = 13;
 
     public static void Write(Sheets sheets)
     {
@@ -77,23 +80,25 @@ static class Campaign
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
         var (from, to) = Land.All[land].Line;
         var line = from + (to - from) * fight / (Fights - 1);
-        var bossLevel = (int)Math.Round(line) + BossAhead;
-        var level = Strength.LevelOf(foes, troops, star, bossLevel, folk, Tension(fight) * Math.Min(1, (step + 2.0) / Opening) * Strength.OfLine(line, star));
+        var level = Strength.LevelOf(foes, troops, star, folk, Tension(fight) * Math.Clamp((step - Alone) / (Together - Alone), 0.02, 1) * Strength.OfLine(line, star));
         foreach (var (foe, slot) in Formation.Place(foes))
-            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, Roster.IsBoss(foe) ? bossLevel : level, troops,
+            sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
     }
 
     /// <summary>Who comes alone to the very first fights brings nobody.</summary>
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
-    /// <summary>Each elite is harder than the one before, and after it one breathes out.</summary>
-    static double Tension(int fight) => (fight / 5, fight % 5) switch
+    /// <summary>
+    /// Each elite is harder than the one before, and after it one breathes out. In real fights a little strength decides much: by the
+    /// whole of these numbers a player would stand before an elite for two days and then run to the next.
+    /// </summary>
+    static double Tension(int fight) => Math.Pow((fight / 5, fight % 5) switch
     {
         (3, 4) => 1.18,
         (var part, 4) => 1.08 + 0.02 * part,
         (_, var place) => 0.8 + 0.2 / 3 * place,
-    };
+    }, 0.5);
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>
@@ -141,10 +146,10 @@ static class Strength
     }
 
     /// <summary>The level at which these enemies come closest to a strength.</summary>
-    public static int LevelOf(List<Foe> foes, int troops, int star, int bossLevel, FolkBonus folk, double wanted) =>
-        Enumerable.Range(0, Battles.FoeLevels).MinBy(level => Math.Abs(Of(foes, level, troops, star, bossLevel, folk) - wanted));
+    public static int LevelOf(List<Foe> foes, int troops, int star, FolkBonus folk, double wanted) =>
+        Enumerable.Range(0, Battles.FoeLevels).MinBy(level => Math.Abs(Of(foes, level, troops, star, folk) - wanted));
 
-    static double Of(List<Foe> foes, int level, int troops, int star, int bossLevel, FolkBonus folk)
+    static double Of(List<Foe> foes, int level, int troops, int star, FolkBonus folk)
     {
         var (share, more) = folk.Of(foes);
         // Everybody gets the whole of what the folk adds.
@@ -153,7 +158,7 @@ static class Strength
         foreach (var foe in foes)
         {
             var (body, troop) = (Battles.Body(foe), Battles.EnemyTroop(Battles.TroopOf(foe)));
-            var (own, theirs) = (Growth(Roster.IsBoss(foe) ? bossLevel : level, star) * (1 + share), Growth(level, star) * troops);
+            var (own, theirs) = (Growth(Roster.IsBoss(foe) ? level + Campaign.BossAhead : level, star) * (1 + share) * Battles.GreatBlow(foe), Growth(level, star) * troops);
             blows += body.Dps * own + troop.Dps * theirs;
             health += body.MaxHp * own + troop.MaxHp * theirs;
         }

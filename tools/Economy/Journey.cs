@@ -34,11 +34,14 @@ static class Journey
             double Length(List<Stage> journey) => Here(journey)[^1].Day - (land == 0 ? journey[0].Day : journey[land * Campaign.Fights - 1].Day);
             double[] lengths = [.. done.Select(Length).Order()], stops = [.. done.Select(journey => Here(journey).Max(stage => stage.Stopped)).Order()];
             var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
-            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
+            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
         }
         Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
         return 0;
     }
+
+    static int Hardest(IEnumerable<List<Stage>> journeys) =>
+        journeys.SelectMany(stages => stages.Index()).GroupBy(stage => stage.Index).MaxBy(fight => fight.Sum(stage => stage.Item.Stopped))!.Key + 1;
 
     static List<Stage> Travel(List<Town> towns, Sheets sheets, int seed)
     {

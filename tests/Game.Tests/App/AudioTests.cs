@@ -22,7 +22,7 @@ public sealed class AudioTests : IDisposable
 
         MonoScene.Instance.Load(SceneNames.Battle);
         _game.Run(1);
-        Assert.Null(Sound.MusicSource.Clip);
+        Assert.Equal("UnpaidPath", Sound.MusicSource.Clip!.Name);
     }
 
     [Fact]

@@ -25,6 +25,7 @@ sealed class BossEntrance : MonoEntity
     static IEnumerable<Cue> Steps(int count, string picture, float x, string sound, float size = 1, float seconds = 2.6f) =>
         Enumerable.Range(0, count).Select(i => new Cue(0.9f + i * 2f / count, picture, SightWay.Lie, seconds, x, i % 2 == 0 ? 0.18f : -0.22f, sound, size));
 
+    [OutlivesRuns("How they come doesn't change.")]
     static readonly Dictionary<int, Cue[]> All = new()
     {
         // Snow falls off the gate. Each step leaves a hole; then he plants his club.
