@@ -51,7 +51,7 @@ static class Campaign
         var step = land * Fights + fight;
         var gold = Text.Nice(20 * Math.Pow(1.03, step));
         string[] reward = [.. Joins(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
-            IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
+            .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
         sheets.Add("BattleMap", land, fight, reward, Math.Round(0.3 * Math.Pow(1.041, step), 2), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
 
@@ -63,6 +63,10 @@ static class Campaign
         // Whoever has her already gets seven stars for the letter.
         yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 245 : 10)}";
     }
+
+    /// <summary>Elites carry gear and what merging costs; a boss carries the better box.</summary>
+    static IEnumerable<string> Gear(int land, int fight) =>
+        IsBoss(fight) ? ["GearBox;Rare;1"] : IsElite(fight) ? ["GearBox;Common;1", $"Material;GearCoin;{40 + 20 * land}"] : [];
 
     /// <summary>The road climbs the picture of a land in four rows, with elites and the boss at the bends.</summary>
     static string Place(int fight)

@@ -44,7 +44,7 @@ public static class Emblems
         .. new[] { (-1, Kit.Dull), (0, Pal.Yellow), (1, Pal.Orange), (2, Pal.Pink), (3, Pal.Purple) }.Select(s => ($"HeroStar/Tier{s.Item1}", (Func<Pic>)(() => Icons.Star(s.Item2)))),
         .. Stats.All.Where(s => !s.Name.Contains('_')).SelectMany(s => new[] { "HeroStat/", "HeroSkinBonus/", "GardenIconSkill/" }.Select(atlas => (atlas + s.Name, (Func<Pic>)(() => Stats.Tile(s.Tone, s.Glyph))))),
         .. new[] { ("Weapon", Pal.Red, "sword"), ("Armor", Pal.Blue, "t-shirt"), ("Hand", Pal.Orange, "hand-fist"), ("Accessory", Pal.Purple, "diamond") }.Select(g => ("GearSlot/" + g.Item1, (Func<Pic>)(() => Stats.Tile(g.Item2, g.Item3)))),
-        ("MiningTool/Pickaxe", () => E("pick")), ("MiningTool/Drill", Drill), ("MiningTool/Bomb", () => new Pic().Add(Effects.All.First(e => e.Name == "Bomb").Make(), -10, 6, scale: 1.35)),
+        .. Outfitting.All, ("MiningTool/Pickaxe", () => E("pick")), ("MiningTool/Drill", Drill), ("MiningTool/Bomb", () => new Pic().Add(Effects.All.First(e => e.Name == "Bomb").Make(), -10, 6, scale: 1.35)),
         .. new[] { ("Silver", Pal.Stone), ("Gold", Pal.Yellow), ("Diamond", Pal.Blue), ("Master", Pal.Purple), ("Legendary", Pal.Red) }.Select((r, i) => ("ArenaRankLadder/" + r.Item1, (Func<Pic>)(() => Rank(r.Item2, i + 1)))),
         .. new[] { Pal.Yellow, Pal.Stone, Pal.Wood }.SelectMany((t, i) => new (string, Func<Pic>)[] { ($"LeaderboardMedal/{i}", () => Medal(t, i == 0 ? Pal.Red : i == 1 ? Pal.Blue : Pal.Green)), ($"CupRacing/{i + 1}", () => Cup(t)) }),
         ("FactionBuffBattle/0", () => Together()), ("FactionBuffBattle/3", () => Together(3)), ("FactionBuffBattle/32", () => Together(3, 2)), ("FactionBuffBattle/4", () => Together(4)), ("FactionBuffBattle/5", () => Together(5)),

@@ -1,4 +1,4 @@
-/// <summary>Every piece of gear that the player owns, by a number of its own.</summary>
+/// <summary>Every piece of gear that the player owns, by a number of its own. Pieces of a kind that is no longer made are kept, but nobody sees them.</summary>
 public sealed class GearCollectionSave : BaseDataSave
 {
     /// <summary>The number of the next piece. It only grows, so that no number is used twice.</summary>
@@ -49,14 +49,14 @@ public sealed class GearCollectionSave : BaseDataSave
         Dirty();
     }
 
-    public List<GearData> GetGearDataByRole(HeroBattleRole role) => [.. GearCollect.Values.Where(g => Row(g).Role == role).Select(g => g.Clone())];
-    public List<GearData> GetGearDataBySlot(GearSlot slot) => [.. GearCollect.Values.Where(g => Row(g).Slot == slot)];
+    public List<GearData> GetGearDataByRole(HeroBattleRole role) => [.. GearCollect.Values.Where(g => Row(g)?.Role == role).Select(g => g.Clone())];
+    public List<GearData> GetGearDataBySlot(GearSlot slot) => [.. GearCollect.Values.Where(g => Row(g)?.Slot == slot)];
 
     /// <summary>Pieces that can be fed to one another.</summary>
     public List<GearData> GetGearDataBySame(GearData data) =>
-        [.. GearCollect.Values.Where(g => g.Rarity == data.Rarity && g.Tier == data.Tier && Row(g).Slot == Row(data).Slot && Row(g).Role == Row(data).Role)];
+        [.. GearCollect.Values.Where(g => g.Rarity == data.Rarity && g.Tier == data.Tier && Row(g) is { } row && row.Slot == Row(data)?.Slot && row.Role == Row(data)?.Role)];
 
-    static GearEntity Row(GearData gear) => DataManager.Base.Gear.Gear[gear.Id];
+    static GearEntity? Row(GearData gear) => DataManager.Base.Gear.Gear.GetValueOrDefault(gear.Id);
 
     public List<GearData> GetGearDataByRarity(GearRarity rarity) => [.. GearCollect.Values.Where(g => g.Rarity == rarity)];
 }

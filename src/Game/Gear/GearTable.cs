@@ -20,8 +20,9 @@ public sealed class GearEntity(DB_Gear row)
     }
 
     /// <summary>The buffs that a piece of that rarity has.</summary>
-    public List<BuffGearEntity> GetBuffGear(GearRarity rarity) =>
-        [.. BuffGear.Where(buff => (int)rarity >= GearBonus.RarityUnlock[Array.IndexOf(GearBonus.BuffId, buff.BuffId)])];
+    public List<BuffGearEntity> GetBuffGear(GearRarity rarity) => BuffGear.FindAll(buff => Has(buff, rarity));
+
+    public bool Has(BuffGearEntity buff, GearRarity rarity) => (int)rarity >= GearBonus.RarityUnlock[Array.IndexOf(GearBonus.BuffId, buff.BuffId)];
 }
 
 /// <summary>The buffs of a kind of gear, and from which rarity on each counts.</summary>
@@ -118,10 +119,10 @@ public sealed class GearTable : BaseDataBase
     /// <summary>The kind of that id, or the first where there is none.</summary>
     public GearEntity GetGear(int gearId) => Gear.TryGetValue(gearId, out var gear) ? gear : Gear.GetAt(0).Value;
 
-    /// <summary>The stats of a piece; those of the plainest piece for a kind or rarity that has none.</summary>
+    /// <summary>The stats of a piece; those of the plainest piece for a kind or rarity that has none, and those of the last tier beyond it.</summary>
     public GearTierStatEntity GetGearTierStat(int gearId, GearRarity rarity, int tier) =>
         GearTierStat.TryGetValue(gearId, out var rarities) && rarities.TryGetValue(rarity, out var tiers)
-            ? tiers[tier]
+            ? tiers[Math.Clamp(tier, 0, tiers.Count - 1)]
             : GearTierStat[0][GearRarity.Common][0];
 
     void AddTierStat(DB_GearTierStat row)

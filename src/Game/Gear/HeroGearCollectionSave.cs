@@ -32,7 +32,7 @@ public sealed class GearSlotSave
     public int GearId = -1;
 
     public bool NullGear => GearId == -1;
-    public GearData? GetGear() => DataManager.Save.Gear.GearCollect.GetValueOrDefault(GearId);
+    public GearData? GetGear() => DataManager.Save.Gear.GearCollect.TryGetValue(GearId, out var gear) && DataManager.Base.Gear.Gear.ContainsKey(gear.Id) ? gear : null;
 
     public void EquipGear(int gearId)
     {

@@ -49,14 +49,14 @@ public sealed class Hero
         var (sum, factor) = (0.0, SOSkinHeroBonus.Instance?.ProductFactor ?? 1);
         foreach (var (id, skin) in _skinsHeroEntity)
             if (skin.BonusProduct is { } bonus && bonus.Type == type && _listSkinOwned.Contains(id)) sum += SetStatValue(bonus) * factor;
-        return sum + (GetBonusProductGear(type) is { } gear ? SetStatValue(gear) : 0);
+        return sum + GetBonusProductGear(type);
     }
 
-    public StatData? GetBonusProductGear(StatType type) =>
-        DataManager.Live.Local.Mode == GameMode.Universe || HeroEntity is null ? null : HeroGearCollectionSave.GetBonusProduct(HeroEntity.Id, type);
+    public double GetBonusProductGear(StatType type) =>
+        DataManager.Live.Local.Mode == GameMode.Universe || HeroEntity is null ? 0 : HeroGearCollectionSave.GetBonusProduct(HeroEntity.Id, type);
 
     /// <summary>What a bonus adds to a stat that counts in percent.</summary>
-    public double SetStatValue(StatData data) => data.Calculate switch
+    public static double SetStatValue(StatData data) => data.Calculate switch
     {
         Calculate.Percent => data.Value,
         Calculate.Multiply => data.Value * 100,

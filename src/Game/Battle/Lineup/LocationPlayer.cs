@@ -21,7 +21,6 @@ public abstract class LocationPlayer : BaseLocation
     Event _eventInvinsibaleHero = null!, _eventRemoveHeroAgent = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtLevelUpGear = null!, _evtChangeEquipGearHero = null!;
     [Asset("evtChangeSkin")] Event<int> _evtEquipSkin = null!;
-    Event<GearData> _eventEquipGear = null!;
     Event<UIView> _evtHideView = null!;
     Event<StatData> _evtChangeStatGarden = null!;
     bool _isUpgradeStatHero;
@@ -48,7 +47,6 @@ public abstract class LocationPlayer : BaseLocation
         Hear<int>(_eventUnselectLocation, UnselectHero);
         Hear(_eventInvinsibaleHero, InvisibleHero);
         foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtLevelUpGear, _evtChangeEquipGearHero, _evtEquipSkin }) Hear(change, OnChangeStatHero);
-        Hear(_eventEquipGear, OnEquipGear);
         Hear(_evtHideView, OnHideView);
         Hear(_evtChangeStatGarden, OnChangeStatGarden);
     }
@@ -204,7 +202,6 @@ public abstract class LocationPlayer : BaseLocation
     }
 
     void OnChangeStatHero(int hero) => _isUpgradeStatHero |= HumanAgent is not null && hero == LocationItemSave.HeroId;
-    void OnEquipGear(GearData gear) => _isUpgradeStatHero |= HumanAgent is not null && gear.Equipped(LocationItemSave.HeroId);
 
     void OnChangeStatGarden(StatData stat)
     {

@@ -23,7 +23,8 @@ static class HeroesBench
             foreach (var hero in Heroes.Values) Win(hero);
             GameHost.Run(loop, 5);
             yield return new Measured("heroes: bytes for all they do for the village", BytesAsked(), 0);
-            yield return new Measured("heroes: longest frame of the collection's opening", Collection(loop), 2);
+            yield return new Measured("heroes: longest frame of the collection's opening", Opens(loop, () => Scene.Show<UIHeroCollectionNormal>(), () => Scene.Hide<UIHeroCollectionNormal>()), 2);
+            yield return new Measured("heroes: longest frame of the gear's opening with 2,000 pieces", Gear(loop), 2);
             var raised = Enumerable.Range(0, Rounds).Select(_ => Raise(loop)).ToList();
             yield return new Measured("heroes: longest frame of a hero's whole rise", Best(raised.ConvertAll(round => round.Frames)), 2);
             yield return new Measured("heroes: KB a level", raised.Min(round => round.Bytes) / 1024, 16);
@@ -37,6 +38,10 @@ static class HeroesBench
         SOCollectHero.Instance!.Collect(id, 1);
         if (hero.HeroEntity!.Craft > 0) hero.HeroSave!.CraftHero();
         foreach (var skin in DataManager.Base.SkinHero.SkinDictionary[id]) DataManager.Save.SkinHero.UnlockSkin(id, skin.SkinId);
+        if (hero.HeroBattleEntity is null) return;
+        foreach (var kind in DataManager.Base.Gear.Gear.Values.Where(kind => kind.Role == hero.HeroBattleEntity.Role))
+            DataManager.Save.Gear.CollectGear(new GearData { Id = kind.GearId, Rarity = GearRarity.Ultimate, Value = 1 });
+        Assets.Get<SOWardrobe>().PutOnBest(hero);
     }
 
     static double BytesAsked()
@@ -53,17 +58,30 @@ static class HeroesBench
         return best;
     }
 
-    static double Collection(GameLoop loop)
+    static double Gear(GameLoop loop)
+    {
+        for (var i = DataManager.Save.Gear.GearCollect.Count; i < 2000; i++)
+            DataManager.Save.Gear.CollectGear(new GearData { Id = i % 12, Rarity = (GearRarity)(i / 12 % 6), Tier = i / 72 % 3, Value = 1 });
+        var hero = Heroes.Get(Farmer)!;
+        hero.HeroSave!.Star = 1;
+        var page = Scene.Show<UIHeroDetailNormal>(hero)!;
+        var longest = Opens(loop, () => page.ShowView<UIHeroGear>(), () => page.ShowView<UIHeroInfoDetailItemNormal>());
+        page.Hide();
+        GameHost.Run(loop, 1);
+        return longest;
+    }
+
+    static double Opens(GameLoop loop, Action open, Action close)
     {
         var rounds = new List<double[]>();
         for (var round = 0; round <= Rounds; round++)
         {
             rounds.Add([.. Enumerable.Range(0, Opening).Select(i => DrawingBench.Seconds(() =>
             {
-                if (i == 0) Scene.Show<UIHeroCollectionNormal>();
+                if (i == 0) open();
                 loop.Frame(GameHost.OffscreenFrame);
             }))]);
-            Scene.Hide<UIHeroCollectionNormal>();
+            close();
             GameHost.Run(loop, 1);
         }
         return Best(rounds);

@@ -87,3 +87,16 @@ public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
 
     protected override void OnRise() { }
 }
+
+/// <summary>Leads to what he wears to fights; whoever lacks the star for it hears so.</summary>
+public sealed class UIHeroDetailGearBtn : UIHeroPart
+{
+    public void OnClickGear()
+    {
+        if (UIHeroGear.IsOpenFor(Hero)) GameScene.Instance?.Get<UIHeroDetailNormal>(Hero)?.ShowView<UIHeroGear>();
+        else UIToast.Say("Gear/Reach 2 stars Hero to unlock");
+    }
+
+    protected override void Render() => Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
+    protected override void OnRise() { }
+}

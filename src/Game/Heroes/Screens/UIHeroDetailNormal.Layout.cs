@@ -14,7 +14,7 @@ partial class UIHeroDetailNormal
     static SceneObject Build()
     {
         var view = new UIHeroDetailNormal();
-        var (figure, name, desc, colours, shift, folk, role, skins) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn());
+        var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var stage = Kit.View(view,
             Ui.Box("Ground", colours, new Image { Sprite = Sprites.Find("Kit/White") }).Keep(out colours._ground),
             Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 5 }).Keep(out colours._light).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 330),
@@ -29,6 +29,7 @@ partial class UIHeroDetailNormal
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
                 .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
+            Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).At(Align.UpperRight, -24, Ground + 236),
             Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -126));
         shift.arrays = [left, right];
         return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });

@@ -48,10 +48,10 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         if (GameScene.Instance!.IsShow<UIUpgradeConstruction>()) lessons.Next(Lesson.SecondPlace, 1);
     }
 
-    /// <summary>From the outfits the back key leads to the hero.</summary>
+    /// <summary>From outfits and gear the back key leads to the hero.</summary>
     public override void Back()
     {
-        if (GameScene.Instance!.IsShow<UIHeroSkinNormal>()) ShowView<UIHeroInfoDetailItemNormal>();
+        if (GameScene.Instance!.IsShow<UIHeroSkinNormal>() || GameScene.Instance.IsShow<UIHeroGear>()) ShowView<UIHeroInfoDetailItemNormal>();
         else base.Back();
     }
 

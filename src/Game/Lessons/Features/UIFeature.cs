@@ -43,6 +43,9 @@ public sealed class UIFeature : UIView
         _evtNewFeature.Raise(CurrentFeature ?? "");
     }
 
+    /// <summary>Whoever goes on to something else needn't wait.</summary>
+    public override void ForceHide() => _cancelKey.UnRegister();
+
     public override void Hide()
     {
         if (_cancelKey.IsRunning || !IsShow) return;

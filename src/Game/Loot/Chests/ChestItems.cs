@@ -109,7 +109,7 @@ public sealed class UIGearLootItem : UILootItem<GearData>
         if (imgIcon is { } icon) icon.Enabled = !data.IsRandom;
         SetAmount(data.Value);
         if (data.IsRandom) return;
-        SetIcon(DataManager.Base.Gear.GetGear(data.Id).Slot.ToString());
+        SetIcon($"{data.Id}");
         SetName($"Name_Gear/{data.Id}");
     }
 

@@ -41,7 +41,7 @@ public sealed class LootIcons
         new(LootType.Chest, () => new UIChestItem(), "Chest/Wood", "Chest"),
         new(LootType.ChestAutomate, () => new UIChestAutomateItem(), "Chest/Common", Rig: "Chest"),
         new(LootType.SkinBox, () => new UISkinBoxItem(), "Sign/Gift", IsAmount: true, Rig: "SkinBox"),
-        new(LootType.Gear, () => new UIGearLootItem(), "GearSlot/Weapon", "GearSlot", IsAmount: true),
+        new(LootType.Gear, () => new UIGearLootItem(), "Gear/0", "Gear", IsAmount: true),
         new(LootType.GearRandom, () => new UIGearRandomLootItem(), "GearSlot/Weapon", "", IsAmount: true),
         new(LootType.GearBox, () => new UIGearBoxLootItem(), "Sign/Box", IsAmount: true, Rig: "GearBox"),
         new(LootType.PuzzleFragment, () => new UIPuzzleFragmentItem(), "Sign/Puzzle", "", IsAmount: true),

@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Puts gear on heroes and takes it off, and tells those who show or fight with it.</summary>
+public sealed class SOWardrobe : SOEntity
+{
+    Event<int> _evtChangeEquipGearHero = null!;
+
+    static HeroGearCollectionSave Worn => DataManager.Save.HeroGear;
+
+    /// <summary>What nobody wears and the hero could: alike pieces as one with their number, the best first.</summary>
+    public static List<GearData> Spare(Hero hero, GearSlot? slot = null)
+    {
+        var (worn, role) = (Worn.AllGearEquipped.ToHashSet(), hero.HeroBattleEntity!.Role);
+        var alike = new Dictionary<(int, GearRarity, int), GearData>();
+        foreach (var gear in DataManager.Save.Gear.GearCollect.Values)
+        {
+            if (!DataManager.Base.Gear.Gear.TryGetValue(gear.Id, out var kind) || kind.Role != role || slot is { } wanted && kind.Slot != wanted || worn.Contains(gear.Index)) continue;
+            if (alike.TryGetValue((gear.Id, gear.Rarity, gear.Tier), out var first)) first.Value++;
+            else alike.Add((gear.Id, gear.Rarity, gear.Tier), gear.Clone());
+        }
+        return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(static gear => DataManager.Base.Gear.GetGear(gear.Id).Slot)];
+    }
+
+    public static GearData? On(Hero hero, GearSlot slot) => Worn.GetGearSlotSave(IdOf(hero), slot).GetGear();
+
+    public void PutOn(Hero hero, GearData gear)
+    {
+        Worn.GetGearSlotSave(IdOf(hero), SlotOf(gear)).EquipGear(gear.Index);
+        Tell(hero);
+    }
+
+    public void TakeOff(Hero hero, params ReadOnlySpan<GearSlot> slots)
+    {
+        foreach (var slot in slots) Worn.GetGearSlotSave(IdOf(hero), slot).UnEquipGear();
+        Tell(hero);
+    }
+
+    /// <summary>In each place the best that fits, by rarity and then by tier. What he wears stays unless something better lies in the bag.</summary>
+    public void PutOnBest(Hero hero)
+    {
+        foreach (var gears in Spare(hero).GroupBy(SlotOf))
+            if (gears.First() is var best && (On(hero, gears.Key) is not { } now || SOGearUpgrade.ConvertRarityAndTierToEvolve(best) > SOGearUpgrade.ConvertRarityAndTierToEvolve(now)))
+                Worn.GetGearSlotSave(IdOf(hero), gears.Key).EquipGear(best.Index);
+        Tell(hero);
+    }
+
+    public static GearSlot SlotOf(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Slot;
+
+    static int IdOf(Hero hero) => hero.HeroBattleEntity!.HeroId;
+    void Tell(Hero hero) => _evtChangeEquipGearHero.Raise(IdOf(hero));
+}

@@ -1,0 +1,69 @@
+using Brindlemoor.Game;
+
+/// <summary>What was merged, what came of it, and how many of these.</summary>
+public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDataReward, int NumberReward);
+
+/// <summary>Three pieces shake, circle into the middle, and are a better one.</summary>
+public sealed class UIGearEvolveEffect : UIView
+{
+    const float Away = 300, ShakeSeconds = 0.5f, SpinSeconds = 0.9f, Turn = 420;
+
+    readonly UIGearItem[] _food = new UIGearItem[SOGearUpgrade.Needed];
+    readonly InvokeKey _next = new();
+    UIGearItem _reward = null!;
+    SceneObject _light = null!, _content2 = null!, _spin = null!;
+    Label _txtName = null!;
+
+    [Template("Views/UIGearEvolveEffect")]
+    static SceneObject Build()
+    {
+        var view = new UIGearEvolveEffect();
+        var spin = view._spin = new SceneObject("Spin").Size(10, 10);
+        for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 200).At(Align.MiddleCenter));
+        return Kit.View(view, spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
+            Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1000, 1000).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter),
+            UIGearItem.Build(out view._reward, 320).With(new PopIn()).At(Align.MiddleCenter),
+            Ui.Text("", 56).Keep(out view._txtName).At(Align.MiddleCenter, 0, -260).Size(900, 80), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -380).Size(800, 50)));
+    }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        var merged = (DataGearEvolveEffect)data!;
+        _content2.Active = false;
+        _spin.Active = true;
+        _spin.Transform.LocalAngle = 0;
+        for (var i = 0; i < _food.Length; i++)
+        {
+            var piece = merged.GearDataFood.Clone();
+            piece.Value = 1;
+            _food[i].Set(piece);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / _food.Length + MathF.PI / 2);
+            _food[i].Object.Rect.AnchoredPosition = new Vector2(cos, sin) * Away;
+        }
+        Sound.Play("Card");
+        _next.Register(() => Spin(merged), ShakeSeconds);
+    }
+
+    public override void Hide()
+    {
+        _next.UnRegister();
+        Tweens.Kill(_spin);
+        base.Hide();
+    }
+
+    void Spin(DataGearEvolveEffect merged)
+    {
+        foreach (var piece in _food) piece.Object.Rect.TweenAnchored(Vector2.Zero, SpinSeconds).SetEase(Ease.InQuad).SetOwner(this);
+        Tweens.Value(0, Turn, SpinSeconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(this);
+        _next.Register(() =>
+        {
+            var better = merged.GearDataReward.Clone();
+            better.Value = merged.NumberReward;
+            (_spin.Active, _content2.Active) = (false, true);
+            _reward.Set(better);
+            _txtName.Text = Localisation.Get($"Name_Gear/{better.Id}");
+            Sound.Play("Hero_New");
+        }, SpinSeconds);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A piece of gear on the ground of its rarity, with its tier and, where there are several, their number.</summary>
+public sealed class UIGearItem : MonoEntity
+{
+    internal const float Size = 176;
+
+    internal Image _ground = null!, _icon = null!;
+    internal SceneObject _objTier = null!;
+    internal Label _txtTier = null!, _txtCount = null!;
+    internal Sprite? _empty;
+
+    public GearData? Gear { get; private set; }
+    internal Action? Clicked { get; set; }
+
+    /// <summary>With nothing it is an empty place.</summary>
+    public void Set(GearData? gear, string empty = "")
+    {
+        Gear = gear;
+        _ground.Sprite = Sprites.Find(gear is null ? "Kit/Well_Deep" : "Frame/" + UIGearLootItem.Ground(gear.Rarity));
+        _icon.Sprite = gear is not null ? Sprites.Find("Gear", $"{gear.Id}") : empty.Length > 0 ? Sprites.Find(empty) : null;
+        (_icon.Enabled, _icon.Color) = (_icon.Sprite is not null, gear is null ? Color.White with { A = 0.45f } : Color.White);
+        _objTier.Active = gear is { Tier: > 0 };
+        _txtTier.Text = $"+{gear?.Tier}";
+        _txtCount.Text = gear is { Value: > 1 } ? gear.Value.ShowInt() : "";
+    }
+
+    internal static SceneObject Build(out UIGearItem item, float size = Size)
+    {
+        var made = item = new UIGearItem();
+        return Ui.Picture("Kit/Well_Deep", "Gear").Size(size, size).Keep(out made._ground).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, made, new Button { Clicked = () => made.Clicked?.Invoke(), Feedback = Feedback.Scale }).With(
+            Ui.Picture("Gear/0", "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(size * 0.14f, size * 0.14f, size * 0.14f, size * 0.14f),
+            Ui.Picture("Kit/Badge_Blue", "Tier").Size(64, 44).With(Ui.Text("", 30).Keep(out made._txtTier).Fill(4, 2, 4, 2)).Keep(out made._objTier).At(Align.UpperRight, 6, 6),
+            Ui.Text("", 36).Keep(out made._txtCount).At(Align.LowerRight, -10, 4).Size(size - 20, 46).Set<Label>(static text => text.Align = TextAlign.Right));
+    }
+}
+
+/// <summary>Pieces of gear in rows; only those in sight are made.</summary>
+public sealed class UIGearGrid : MonoEntity
+{
+    const int Columns = 5;
+    const float Gap = 14;
+
+    static readonly Template Row = new("UI/Gear/Row", static () =>
+    {
+        var row = new UIGearGridRow();
+        var items = Ui.Row(Gap);
+        for (var i = 0; i < Columns; i++)
+        {
+            items.With(UIGearItem.Build(out var item));
+            row.Items.Add(item);
+        }
+        return new SceneObject("Row").Size(Columns * UIGearItem.Size + (Columns - 1) * Gap, UIGearItem.Size).With(row).With(items.At(Align.MiddleLeft));
+    });
+
+    internal ListView _list = null!;
+    internal SceneObject _empty = null!;
+
+    public IReadOnlyList<GearData> Gears { get; private set; } = [];
+    internal Action<GearData>? Chosen { get; set; }
+
+    public void Set(IReadOnlyList<GearData> gears)
+    {
+        Gears = gears;
+        _empty.Active = gears.Count == 0;
+        var rows = (gears.Count + Columns - 1) / Columns;
+        if (_list.IsBuilt) _list.Refresh(rows);
+        else _list.Build(rows);
+    }
+
+    internal static SceneObject Build(out UIGearGrid grid)
+    {
+        var made = grid = new UIGearGrid();
+        return Ui.Box("Grid", made).With(Ui.List(Row, Gap).Keep(out made._list).Fill(),
+            Ui.Term("Gear/Empty", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out made._empty).At(Align.MiddleCenter).Size(800, 120));
+    }
+
+    /// <summary>A row of the grid.</summary>
+    public sealed class UIGearGridRow : MonoEntity, IListRow
+    {
+        int _index;
+
+        internal List<UIGearItem> Items { get; } = [];
+
+        public int GetIndex() => _index;
+
+        public void OnUpdateItem(int index)
+        {
+            _index = index;
+            var grid = GetInParent<UIGearGrid>(inactive: true)!;
+            for (var i = 0; i < Items.Count; i++)
+            {
+                var gear = grid.Gears.ElementAtOrDefault(index * Columns + i);
+                Items[i].Object.Active = gear is not null;
+                if (gear is null) continue;
+                Items[i].Set(gear);
+                Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
+            }
+        }
+    }
+}

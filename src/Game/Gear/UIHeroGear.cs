@@ -1,0 +1,77 @@
+using Brindlemoor.Game;
+
+/// <summary>What a hero wears to fights, and what he could: four places, and the bag below them.</summary>
+public sealed partial class UIHeroGear : UIHeroDetailView
+{
+    SOWardrobe _soWardrobe = null!;
+    Event<int> _evtChangeEquipGearHero = null!;
+    internal UIGearItem[] _slots = [];
+    internal SceneObject[] _chosen = [];
+    internal UIGearGrid _grid = null!;
+    internal SceneObject _takeOff = null!;
+    GearSlot? _slot;
+
+    public IReadOnlyList<UIGearItem> Slots => _slots;
+    public UIGearGrid Grid => _grid;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _slot = null;
+        _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
+        Render();
+        Hear(_evtChangeEquipGearHero, Render);
+    }
+
+    protected override void OnSelectHero(Hero hero)
+    {
+        if (!IsOpenFor(hero))
+        {
+            GoBack();
+            return;
+        }
+        base.OnSelectHero(hero);
+        Render();
+    }
+
+    /// <summary>Whoever has his second star can carry gear.</summary>
+    public static bool IsOpenFor(Hero hero) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: >= FirstStar } };
+
+    public void OnQuickEquip()
+    {
+        _soWardrobe.PutOnBest(Hero);
+        Sound.Play("Upgrade_Tier");
+    }
+
+    public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
+    public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
+    public void GoBack() => GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowView<UIHeroInfoDetailItemNormal>();
+
+    /// <summary>A worn piece tells of itself; an empty place shows what fits there, and a second tap everything again.</summary>
+    void Tap(GearSlot slot)
+    {
+        if (SOWardrobe.On(Hero, slot) is { } worn) GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, worn.Clone()));
+        else
+        {
+            _slot = _slot == slot ? null : slot;
+            Render();
+        }
+    }
+
+    void Render()
+    {
+        var isDressed = false;
+        for (var i = 0; i < _slots.Length; i++)
+        {
+            var slot = (GearSlot)i;
+            var worn = SOWardrobe.On(Hero, slot);
+            isDressed |= worn is not null;
+            if (worn is not null && _slot == slot) _slot = null;
+            _slots[i].Set(worn, $"GearSlot/{slot}");
+            _slots[i].Clicked = () => Tap(slot);
+            _chosen[i].Active = _slot == slot;
+        }
+        _takeOff.Active = isDressed;
+        _grid.Set(SOWardrobe.Spare(Hero, _slot));
+    }
+}

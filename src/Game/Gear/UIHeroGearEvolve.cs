@@ -1,0 +1,110 @@
+using Brindlemoor.Game;
+
+/// <summary>Merges spare gear: the player chooses a piece and how many he wants, and sees beforehand what comes of it.</summary>
+public sealed partial class UIHeroGearEvolve : UIView
+{
+    static readonly Color Enough = Ui.Ink, Lacking = Color.Hex("#D83A2E");
+
+    SOGearUpgrade _soGearUpgrade = null!;
+    Event<int> _evtChangeEquipGearHero = null!;
+    internal UIGearGrid _grid = null!;
+    internal UIGearItem _main = null!, _result = null!;
+    internal Label _txtPieces = null!, _txtNumber = null!, _txtPrice = null!, _txtStats = null!;
+    internal SceneObject _chosenContent = null!, _hint = null!;
+    internal Image _btnEvolve = null!;
+    Hero _hero = null!;
+    GearData? _chosen;
+    int _available;
+
+    public UIGearGrid Grid => _grid;
+    /// <summary>How many better pieces the player asks for.</summary>
+    public int Number { get; private set; }
+    public int Most => _available / SOGearUpgrade.Needed;
+
+    bool CanEvolve => _chosen is { } gear && Number > 0 && Number <= Most && SOGearUpgrade.PriceOf(gear, Number).IsEnough();
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _hero = (Hero)data!;
+        _grid.Chosen = Choose;
+        Reset();
+    }
+
+    public void AddEvolve() => Change(1);
+    public void SubtractEvolve() => Change(-1);
+
+    public void Evolve()
+    {
+        if (_chosen is not { } gear) return;
+        if (!CanEvolve)
+        {
+            if (Number > 0 && SOGearUpgrade.PriceOf(gear, Number) is var price && !price.IsEnough()) GetMore.Tell(price);
+            else UIToast.Say("NOT ENOUGH RESOURCES");
+            return;
+        }
+        var better = _soGearUpgrade.Evolve(gear, Number);
+        if (better.Count == 0) return;
+        _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
+        Reset();
+        GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(gear, better[0], better.Count));
+    }
+
+    /// <summary>A second tap lets go of it.</summary>
+    void Choose(GearData gear)
+    {
+        if (_chosen?.Index == gear.Index) _chosen = null;
+        else
+        {
+            _chosen = gear;
+            _available = _soGearUpgrade.GetGearDataMerge(gear).Count + 1;
+            Number = Math.Min(1, Most);
+        }
+        Render();
+    }
+
+    void Change(int by)
+    {
+        if (Number + by < 1 || Number + by > Most)
+        {
+            UIToast.Say("Reach limited number");
+            return;
+        }
+        Number += by;
+        Render();
+    }
+
+    /// <summary>What he wears can get better too. What can be merged now comes first; the last level can't.</summary>
+    void Reset()
+    {
+        _chosen = null;
+        var worn = Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(_hero, slot)?.Clone()).OfType<GearData>();
+        _grid.Set([.. worn.Concat(SOWardrobe.Spare(_hero)).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(gear => _soGearUpgrade.GetGearDataMerge(gear).Count + 1 >= SOGearUpgrade.Needed)]);
+        Render();
+    }
+
+    void Render()
+    {
+        (_chosenContent.Active, _hint.Active) = (_chosen is not null, _chosen is null);
+        if (_chosen is not { } gear) return;
+        var (next, number) = (SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
+        var price = SOGearUpgrade.PriceOf(gear, number);
+        var one = gear.Clone();
+        one.Value = 1;
+        next.Value = number;
+        _main.Set(one);
+        _result.Set(next);
+        (_txtPieces.Text, _txtPieces.Color) = ($"{_available}/{number * SOGearUpgrade.Needed}", Number > 0 ? Enough : Lacking);
+        _txtNumber.Text = $"{Number}";
+        (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
+        _txtStats.Text = string.Join("   ", Stats(gear, next));
+        _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
+    }
+
+    static IEnumerable<string> Stats(GearData now, GearData next)
+    {
+        var after = DataManager.Base.Gear.GetGearTierStat(next.Id, next.Rarity, next.Tier).BaseStats;
+        foreach (var (name, stat) in DataManager.Base.Gear.GetGearTierStat(now.Id, now.Rarity, now.Tier).BaseStats)
+            if (after[name].Value > 0) yield return $"{Localisation.Get($"Name_Stat/{(name == "Damage" ? StatType.ATK : StatType.HP)}")} {stat.Value.Show()} <color=#3E9B3A>+{(after[name].Value - stat.Value).Show()}</color>";
+    }
+}

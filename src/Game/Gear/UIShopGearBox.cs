@@ -1,0 +1,112 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The shelf with boxes of gear: some are free or for a scene, so many a day, others cost gems.</summary>
+public sealed class UIShopGearBox : UIShopItem
+{
+    readonly List<UIShopGearBoxItem> _items = [];
+
+    public IReadOnlyList<UIShopGearBoxItem> Items => _items;
+
+    public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
+    public override void Enter() => _items.ForEach(static item => item.Enter());
+    public override void Exit() => _items.ForEach(static item => item.Exit());
+
+    internal static SceneObject Build()
+    {
+        var shelf = new UIShopGearBox();
+        var row = Ui.Row(20);
+        foreach (var rarity in new[] { GearBoxRarity.Common, GearBoxRarity.Rare, GearBoxRarity.Epic })
+        {
+            row.With(UIShopGearBoxItem.Build(rarity, out var item));
+            shelf._items.Add(item);
+        }
+        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, "Market/GearBox", row);
+    }
+}
+
+/// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
+public sealed class UIShopGearBoxItem : MonoEntity
+{
+    const float Width = 316, Height = 470;
+    const int Endless = -2;
+
+    GearBoxRarity _rarity;
+    internal Label _txtName = null!, _txtIn = null!, _txtButton = null!;
+    internal SceneObject _gem = null!, _scene = null!;
+    internal Image _button = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    bool _isOpening;
+
+    public GearBoxRarity Rarity => _rarity;
+    /// <summary>How many are left today.</summary>
+    public int Left => Saves.Box.GetValueOrDefault(_rarity);
+
+    static GearBoxesSave Saves => DataManager.Save.GearBoxes;
+    GearBoxEntity Row => DataManager.Base.Gear.Box[_rarity];
+    MaterialData? Price => (Row.Require.Data as LootData)?.Data as MaterialData;
+
+    public void Enter()
+    {
+        _txtName.Text = Localisation.Get("Rarity Gear Box", Localisation.Get($"{_rarity}"));
+        _txtIn.Text = Localisation.Get("Gear/InBox", string.Join(", ", Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => $"{gear.Value} {Localisation.Get($"{gear.Rarity}")}")),
+            string.Join(", ", Row.PossibleReward.Select(static chance => $"{chance.Chance * 100:0}% {Localisation.Get($"{(chance.Data.Data as GearRandomData)?.Rarity}")}")));
+        _tick.Action = Look;
+        _tick.Register();
+        Look();
+    }
+
+    public void Exit() => _tick.UnRegister();
+
+    public void OnClick()
+    {
+        if (_isOpening) return;
+        if (Price is { } price)
+        {
+            if (Left != Endless && Left < 1) UIToast.Say("OutOfStock");
+            else if (!price.IsEnough()) GetMore.Tell(price);
+            else
+            {
+                price.Consume(Location.ShopGearBox, $"{_rarity}");
+                Open();
+            }
+        }
+        else if (Left > 1) Open();
+        else if (Left == 1)
+        {
+            _isOpening = true;
+            AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, earned =>
+            {
+                _isOpening = false;
+                if (earned && Left == 1) Open();
+            });
+        }
+        else UIToast.Say("OutOfStock");
+    }
+
+    /// <summary>Count, price and gear are written together.</summary>
+    void Open()
+    {
+        Saves.OpenBox(_rarity);
+        SOLootShow.Instance?.Loot([new GearBoxData { Rarity = _rarity, Value = 1 }.ToLootData()], Location.ShopGearBox, $"{_rarity}", isMask: true);
+        Look();
+    }
+
+    void Look()
+    {
+        var isOut = Left != Endless && Left < 1;
+        (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1);
+        _txtButton.Text = Price is { } price ? price.Value.ShowInt() : Left > 1 ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open");
+        _button.Sprite = Sprites.Find(isOut ? "Kit/Button_Disabled" : "Kit/Button_Green");
+    }
+
+    internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
+    {
+        var made = item = new UIShopGearBoxItem { _rarity = rarity };
+        return Ui.Picture("Kit/Panel", $"{rarity}").Size(Width, Height).With(made, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
+            Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -22).Size(Width - 30, 46),
+            new SceneObject("Box").Size(200, 180).With(new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false }).At(Align.UpperCenter, 0, -262),
+            Ui.Text("", 26, ink: true).Keep(out made._txtIn).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -268).Size(Width - 30, 84),
+            Ui.Button("Green", Ui.Row(10, Ui.Picture("Material/Gem").Size(48, 48).Keep(out made._gem), Ui.Picture("Sign/Ad").Size(44, 44).Keep(out made._scene), Ui.Text("", 38).Keep(out made._txtButton)).At(Align.MiddleCenter, 0, 5), made.OnClick, Width - 40)
+                .Named("Open").Keep(out made._button).At(Align.LowerCenter, 0, 12));
+    }
+}

@@ -1,0 +1,178 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What heroes wear to fights, from the box to the fight.</summary>
+[Collection("Game")]
+public sealed class GearTests
+{
+    const int Farmer = 2;
+
+    static GearCollectionSave Bag => DataManager.Save.Gear;
+    static SOWardrobe Wardrobe => Assets.Get<SOWardrobe>();
+    static MaterialData Coins => new MaterialData { Type = MaterialType.GearCoin }.Save;
+    static Hero Hero => Assets.Get<SOHero>().Get(Farmer)!;
+    static string? Toast => Scenes.FindAll<UIToastItem>().LastOrDefault()?.txtContent.Text;
+
+    static GearEntity Kind(GearSlot slot, int other = 0) =>
+        DataManager.Base.Gear.Gear.Values.First(kind => kind.Slot == slot && (int)kind.Role == ((int)Hero.HeroBattleEntity!.Role + other) % 3);
+
+    /// <summary>The number of the first of the new pieces.</summary>
+    static int Give(GearSlot slot, GearRarity rarity, int tier = 0, int count = 1, int other = 0)
+    {
+        Bag.CollectGear(new GearData { Id = Kind(slot, other).GearId, Rarity = rarity, Tier = tier, Value = count });
+        return Bag.CurrentIndex - count;
+    }
+
+    static int? Worn(GearSlot slot) => SOWardrobe.On(Hero, slot)?.Index;
+
+    [Fact]
+    public void In_each_place_the_best_that_fits_is_put_on()
+    {
+        using var village = new Village();
+        Give(GearSlot.Weapon, GearRarity.Epic, other: 1);
+        Give(GearSlot.Weapon, GearRarity.Common, 2);
+        var best = Give(GearSlot.Weapon, GearRarity.Rare, 1);
+        Give(GearSlot.Weapon, GearRarity.Rare);
+        var coat = Give(GearSlot.Armor, GearRarity.Common);
+        Wardrobe.PutOnBest(Hero);
+        Assert.Equal((best, coat, null, null), (Worn(GearSlot.Weapon), Worn(GearSlot.Armor), Worn(GearSlot.Hand), Worn(GearSlot.Accessory)));
+        // What is as good stays in the bag, and what he wears isn't offered again.
+        Give(GearSlot.Weapon, GearRarity.Rare, 1);
+        Wardrobe.PutOnBest(Hero);
+        Assert.Equal(best, Worn(GearSlot.Weapon));
+        Assert.DoesNotContain(SOWardrobe.Spare(Hero), gear => gear.Index == best || gear.Index == coat);
+    }
+
+    [Fact]
+    public void Three_pieces_become_a_better_one_and_a_kill_right_after_changes_nothing()
+    {
+        using var village = new LivingVillage(6);
+        var worn = Give(GearSlot.Weapon, GearRarity.Common, 2);
+        Wardrobe.PutOnBest(Hero);
+        Give(GearSlot.Weapon, GearRarity.Common, 2, 4);
+        Give(GearSlot.Armor, GearRarity.Common, 2, 3);
+        var price = SOGearUpgrade.PriceOf(Bag.GearCollect[worn], 1).Value;
+        Coins.Value = price * 1.5;
+
+        var upgrade = Assets.Get<SOGearUpgrade>();
+        Assert.Empty(upgrade.Evolve(Bag.GearCollect[worn], 2));
+        Assert.Single(upgrade.Evolve(Bag.GearCollect[worn], 1));
+        Assert.Empty(upgrade.Evolve(Bag.GearCollect[worn], 1));
+        village.Run.Run(0.1);
+        village.Restart();
+
+        Assert.Equal(worn, Worn(GearSlot.Weapon));
+        Assert.Equal((GearRarity.Uncommon, 0), (Bag.GearCollect[worn].Rarity, Bag.GearCollect[worn].Tier));
+        Assert.Equal((6, price * 0.5), (Bag.GearCollect.Count, Coins.Value));
+    }
+
+    [Fact]
+    public void A_piece_that_somebody_else_wears_is_never_merged()
+    {
+        using var village = new Village();
+        var other = Assets.Get<SOHero>().Values.First(hero => hero.HeroBattleEntity?.Role == Hero.HeroBattleEntity!.Role && hero.HeroBattleEntity.HeroId != Farmer);
+        Give(GearSlot.Hand, GearRarity.Common);
+        Wardrobe.PutOnBest(other);
+        var first = Give(GearSlot.Hand, GearRarity.Common, count: 2);
+        Coins.Value = 1e6;
+        Assert.Empty(Assets.Get<SOGearUpgrade>().Evolve(Bag.GearCollect[first], 1));
+        Assert.Equal((3, 1e6), (Bag.GearCollect.Count, Coins.Value));
+    }
+
+    /// <summary>Through the windows, as a player would.</summary>
+    [Fact]
+    public void Gear_is_found_with_the_hero_and_its_numbers_are_those_of_the_fight()
+    {
+        using var village = new LivingVillage(6);
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        village.Run.Run(3);
+        foreach (var popup in GameScene.Instance!.Views.Where(static view => view is { IsPopup: true, IsShow: true }).ToArray()) popup.Hide();
+        GameScene.Instance.Show<UIHeroDetailNormal>(Hero);
+        village.Run.Run(0.5);
+        village.Run.Tap("Gear");
+        Assert.Equal(Localisation.Get("Gear/Reach 2 stars Hero to unlock"), Toast);
+        Hero.HeroSave!.Star = 1;
+        var piece = Give(GearSlot.Weapon, GearRarity.Rare, 1);
+        village.Run.Tap("Gear");
+        var view = GameScene.Instance.View<UIHeroGear>()!;
+        Assert.True(view.IsShow);
+
+        GameScene.Instance.Show<UIHeroGearInfo>(new SelectGearData(Hero, Bag.GearCollect[piece]));
+        village.Run.Run(0.5);
+        var info = GameScene.Instance.View<UIHeroGearInfo>()!;
+        var (before, after) = info[StatType.ATK];
+        Assert.True(after > before);
+        Assert.Null(Worn(GearSlot.Weapon));
+        village.Run.Tap("Equip");
+        Assert.Equal(piece, Worn(GearSlot.Weapon));
+        Assert.Equal(after, Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave, "Damage", 0));
+        Assert.Equal(piece, view.Slots[0].Gear?.Index);
+        village.Run.Run(0.5);
+        village.Run.Tap("UnequipAll");
+        Assert.Null(Worn(GearSlot.Weapon));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void Pieces_of_a_kind_that_is_no_longer_made_are_kept_and_harm_nobody()
+    {
+        using var village = new LivingVillage(6);
+        Bag.CollectGear(new GearData { Id = 999, Rarity = GearRarity.Epic, Tier = 1, Value = 3 });
+        DataManager.Save.HeroGear.GetGearSlotSave(Farmer, GearSlot.Weapon).EquipGear(0);
+        var far = Give(GearSlot.Weapon, GearRarity.Common, 50, 3);
+        var before = Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0);
+        village.Run.Run(0.5);
+        village.Restart();
+        Assert.Null(Worn(GearSlot.Weapon));
+        Assert.Equal(6, Bag.GearCollect.Count);
+        Assert.Equal(before, Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0));
+        Assert.Empty(Assets.Get<SOGearUpgrade>().Evolve(Bag.GearCollect[0], 1));
+        Assert.Empty(Assets.Get<SOGearUpgrade>().Evolve(Bag.GearCollect[far], 1));
+        GameScene.Instance!.Show<UIHeroGearEvolve>(Hero);
+        Wardrobe.PutOnBest(Hero);
+        village.Run.Run(0.5);
+        Assert.Equal(far, Worn(GearSlot.Weapon));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>The first box of a day is free, the second for a scene, and then there is none; others cost what is on them.</summary>
+    [Fact]
+    public void Boxes_of_the_shop_hold_what_they_say_and_are_paid_once()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var (plain, dear) = Boxes(village);
+        plain.OnClick();
+        Assert.InRange(Bag.GearCollect.Count, 2, 3);
+        // The power goes while it still opens.
+        village.Run.Run(0.1);
+        var got = Bag.GearCollect.Count;
+        village.Restart();
+        Assert.Equal((got, 1), (Bag.GearCollect.Count, DataManager.Save.GearBoxes.Box[GearBoxRarity.Common]));
+        (plain, dear) = Boxes(village);
+        var before = Bag.GearCollect.Count;
+        plain.OnClick();
+        plain.OnClick();
+        Assert.Equal(before, Bag.GearCollect.Count);
+        village.Run.Run(6);
+        Assert.InRange(Bag.GearCollect.Count - before, 2, 3);
+        Assert.Equal(0, plain.Left);
+        before = Bag.GearCollect.Count;
+        plain.OnClick();
+
+        var gems = new MaterialData { Type = MaterialType.Gem }.Save;
+        gems.Value = 130;
+        dear.OnClick();
+        dear.OnClick();
+        Assert.Equal(10, gems.Value);
+        Assert.InRange(Bag.GearCollect.Values.Skip(before).Count(), 2, 3);
+        Assert.All(Bag.GearCollect.Values.Skip(before), static gear => Assert.True(gear.Rarity >= GearRarity.Uncommon));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    static (UIShopGearBoxItem Plain, UIShopGearBoxItem Dear) Boxes(LivingVillage village)
+    {
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(0.5);
+        var shelf = (UIShopGearBox)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.GearBox];
+        return (shelf.Items[0], shelf.Items[1]);
+    }
+}
