@@ -8,12 +8,11 @@ static class FighterCard
 
     static readonly Color Chosen = Color.Hex("#8BE05A");
 
-    public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", BuildHero);
+    public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () => BuildHero(new UIInfoHeroCardItem()));
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 
-    static SceneObject BuildHero()
+    public static SceneObject BuildHero(UIMainPreSelectHeroItem card)
     {
-        var card = new UIInfoHeroCardItem();
         var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
             Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-3, -3, -3, -3).Keep(out card._boxDone)
                 .With(Ui.Picture("Kit/Badge_Green").Size(58, 58).With(Ui.Picture("Sign/Check").Fill(9, 11, 9, 9)).At(Align.UpperCenter, 0, 12)),

@@ -37,59 +37,47 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     }
 }
 
-/// <summary>A hero of the player. In the list a tap puts him into the line-up or takes him out.</summary>
-public sealed class UIInfoHeroCardItem : UIInfoBaseCardItem
+/// <summary>A hero of the player in the list before a fight: a tap puts him into the line-up or takes him out. Each way of fighting has a line-up of its own.</summary>
+public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 {
     /// <summary>Only on cards of the list.</summary>
     internal SceneObject _boxDone = null!, _canRise = null!;
-    SOBattlePlayerStat _soBattlePlayerStat = null!;
-    SOBattleBonusStat _soBattleBonusStat = null!;
+    protected SOBattlePlayerStat _soBattlePlayerStat = null!;
     SOHero _soHero = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
-    int _index;
 
     /// <summary>None for an empty place.</summary>
-    public HeroBattleEntity? Row { get; private set; }
+    public HeroBattleEntity? Row { get; protected set; }
 
-    static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
-    bool IsSelectedHero => Lineup.IsSelectHero(Row!.HeroId);
+    /// <summary>This hero stands in the line-up.</summary>
+    public abstract bool IsSelectedHero();
+    /// <summary>The line-up has no place left.</summary>
+    public abstract bool ConditionFullSlot();
 
-    /// <param name="index">The place in the list; lessons point at the first.</param>
-    /// <param name="isItemsTeam">The card stands in the line-up: its power counts what the line-up gives, and nobody taps it.</param>
-    public void InitData(int index, HeroBattleEntity row, bool isItemsTeam)
+    /// <param name="index">The place in the list.</param>
+    public virtual void InitData(int index, HeroBattleEntity row)
     {
-        (_index, Row) = (index, row);
-        Enter(isItemsTeam);
-        if (!isItemsTeam) CheckTutorialBattleStart();
+        Row = row;
+        Enter();
     }
 
-    public void Enter(bool isItemsTeam = false)
+    public virtual void Enter()
     {
         if (Row is not { } row) return;
-        var save = DataManager.Save.HeroNormal.Dictionary[row.HeroId];
-        Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, Power(save, isItemsTeam));
-        ShowKind(row.Rarity, row.Role, row.Faction);
-        if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
-        if (isItemsTeam) return;
-        _boxDone.Active = IsSelectedHero;
+        var save = ShowHero(row, 0, 0);
+        _boxDone.Active = IsSelectedHero();
         _canRise.Active = save is { IsReachedLevelCapacity: false } && _soHero.Get(row.HeroId) is { } hero && hero.IsUpgradable();
-    }
-
-    public override void Empty()
-    {
-        Row = null;
-        base.Empty();
     }
 
     public void OnClickItem()
     {
         if (Row is not { } row) return;
-        if (IsSelectedHero) _eventUnselectHero.Raise(row.HeroId);
-        else if (Lineup.IsMaxSlot) GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
+        if (IsSelectedHero()) _eventUnselectHero.Raise(row.HeroId);
+        else if (ConditionFullSlot()) GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
         else
         {
             _eventSelectHero.Raise(row.HeroId);
-            TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
+            OnSelected();
         }
         Enter();
     }
@@ -100,20 +88,60 @@ public sealed class UIInfoHeroCardItem : UIInfoBaseCardItem
         if (Row is { } row && _soHero.Get(row.HeroId) is { } hero) GameScene.Instance?.Show<UIHeroDetailNormal>(hero);
     }
 
-    float Power(HeroSave save, bool isItemsTeam)
-    {
-        List<int> folks = isItemsTeam ? [.. Lineup.GetAllSelect.Select(static place => place.HeroId)] : [];
-        return _soBattlePlayerStat.GetPower(new PlayerStatData(save), _soBattleBonusStat.GetStatBonusFactionBuff(folks, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(folks, "MaxHp", true));
-    }
+    protected virtual void OnSelected() { }
 
-    void CheckTutorialBattleStart()
+    protected HeroSave ShowHero(HeroBattleEntity row, float damage, float health)
     {
-        if (_index != 0) return;
-        if (IsSelectedHero) TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
+        var save = DataManager.Save.HeroNormal.Dictionary[row.HeroId];
+        Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), damage, health));
+        ShowKind(row.Rarity, row.Role, row.Faction);
+        if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
+        return save;
+    }
+}
+
+/// <summary>The same for the campaign.</summary>
+public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
+{
+    static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
+
+    public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);
+    public override bool ConditionFullSlot() => Lineup.IsMaxSlot;
+
+    /// <summary>Lessons point at the first.</summary>
+    public override void InitData(int index, HeroBattleEntity row)
+    {
+        base.InitData(index, row);
+        if (index != 0) return;
+        if (IsSelectedHero()) TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
         else TutorialManager.Instance.Check(Lesson.FirstBattle, 3, Raycast);
     }
 
+    protected override void OnSelected() => TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
+
     void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(120, 205, 0), new(470, 95), -100)).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+}
+
+/// <summary>A hero in a line-up that is looked at. His power counts what its folks give.</summary>
+public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
+{
+    SOBattleBonusStat _soBattleBonusStat = null!;
+
+    public override bool IsSelectedHero() => true;
+    public override bool ConditionFullSlot() => true;
+
+    /// <param name="team">Everybody who stands with him.</param>
+    public void InitData(HeroBattleEntity row, List<int> team)
+    {
+        Row = row;
+        ShowHero(row, _soBattleBonusStat.GetStatBonusFactionBuff(team, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(team, "MaxHp", true));
+    }
+
+    public override void Empty()
+    {
+        Row = null;
+        base.Empty();
+    }
 }
 
 /// <summary>An enemy whom the campaign has next.</summary>

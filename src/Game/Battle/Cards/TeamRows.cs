@@ -24,21 +24,20 @@ public abstract class UIInfoBattleItemBase : MonoEntity
 
 public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
 {
-    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => TeamRow.Build(new UIInfoHeroBattleItem(), new UIInfoHeroCardItem()));
-
-    UIInfoHeroCardItem _card = null!;
+    internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => TeamRow.Build(new UIInfoHeroBattleItem(), new UIInfoTeamCardItem()));
 
     /// <param name="row">None for an empty place.</param>
-    public void InitData(int id, HeroBattleEntity? row)
+    /// <param name="team">Everybody of the line-up.</param>
+    public void InitData(HeroBattleEntity? row, List<int> team)
     {
-        _card = Get<UIInfoHeroCardItem>()!;
+        var card = Get<UIInfoTeamCardItem>()!;
         IdHero = row?.HeroId ?? -1;
         if (row is null)
         {
-            _card.Empty();
+            card.Empty();
             return;
         }
-        _card.InitData(id, row, true);
+        card.InitData(row, team);
         ShowSkill(row.SkillId);
     }
 

@@ -1,15 +1,17 @@
 namespace Brindlemoor.Game;
 
 /// <summary>All heroes who can fight, the strongest first. A tap sends them into the line-up and home again.</summary>
-public sealed class UIInfoHeroCard : MonoEntity
+public class UIMainPreSelectHero : MonoEntity
 {
+    /// <summary>Knows whose line-up it is.</summary>
+    internal Template _card = null!;
     internal ScrollView _scrollRect = null!;
     internal SceneObject _contentCard = null!;
     internal GridLayout _grid = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!;
     Event<UIView> _evtHideView = null!;
-    readonly List<UIInfoHeroCardItem> _uiInfoHeroCardItems = [];
+    readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
     bool _isDeploying;
 
@@ -23,8 +25,6 @@ public sealed class UIInfoHeroCard : MonoEntity
     {
         base.OnStarted();
         InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
-        // The card that the lesson points at stays where it is.
-        TutorialManager.Instance.Check(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = false).RegisterNext(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = true);
     }
 
     protected override void OnEnabled()
@@ -46,9 +46,9 @@ public sealed class UIInfoHeroCard : MonoEntity
     {
         foreach (var (place, hero) in heroes.Index())
         {
-            var card = Pool.Shared.Spawn(FighterCard.Hero, _contentCard).Get<UIInfoHeroCardItem>()!;
+            var card = Pool.Shared.Spawn(_card, _contentCard).Get<UIMainPreSelectHeroItem>()!;
             _uiInfoHeroCardItems.Add(card);
-            card.InitData(place, hero, false);
+            card.InitData(place, hero);
         }
         for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
@@ -77,5 +77,16 @@ public sealed class UIInfoHeroCard : MonoEntity
     void OnHideView(UIView view)
     {
         if (view is UIHeroDetailNormal) SetupCard();
+    }
+}
+
+/// <summary>The same for the campaign.</summary>
+public sealed class UIInfoHeroCard : UIMainPreSelectHero
+{
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        // The card that the lesson points at stays where it is.
+        TutorialManager.Instance.Check(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = false).RegisterNext(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = true);
     }
 }

@@ -8,6 +8,7 @@ partial class UIGameMode
     static IEnumerable<SceneObject> Cards()
     {
         if (Features.IsBuilt(Feature.Campaign)) yield return Campaign();
+        if (Features.IsBuilt(Feature.BossRaid)) yield return Raid();
     }
 
     [Template("Views/UIGameMode")]
@@ -17,6 +18,16 @@ partial class UIGameMode
         var cards = Cards().ToArray();
         return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) - Gap,
             Ui.Column(Gap, cards).At(Align.UpperCenter));
+    }
+
+    static SceneObject Raid()
+    {
+        var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true, 0.85f),
+            Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24));
+        var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(560, 76).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 32).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
+        (item._objActive, item._objInActive) = ([number], [closed]);
+        return card.With(closed);
     }
 
     static SceneObject Campaign()
@@ -49,10 +60,10 @@ static class GameModeCard
     }
 
     /// <summary>Ours look to the right and stand left, theirs the other way round.</summary>
-    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs)
+    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs, float scale = 1.35f)
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
-        figure.Skeleton.Scale = new Vector2(isTheirs ? 1.35f : -1.35f, 1.35f);
+        figure.Skeleton.Scale = new Vector2(isTheirs ? scale : -scale, scale);
         return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 230 : -10, Strip + 8);
     }
 }

@@ -119,10 +119,46 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     static void Stand(FigureGraphic figure, string? rig)
     {
         figure.Object.Active = rig is not null;
-        if (rig is null) return;
-        var scale = figure.Skeleton.Scale;
-        figure.Load(rig);
-        figure.Skeleton.Scale = scale;
-        figure.Animation = "Idle";
+        if (rig is not null) figure.Become(rig);
+    }
+}
+
+/// <summary>The raids on the Court's large ones.</summary>
+public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
+{
+    internal Label _conditionUnlockText = null!, _levelText = null!;
+    internal FigureGraphic _boss = null!;
+    SOBossRaidConditionUnlock _soBossRaidConditionUnlock = null!;
+    bool _isUnlock;
+
+    public override GameModeStatus Status => GameModeStatus.BossRaid;
+
+    public override void Init(UIGameMode main)
+    {
+        base.Init(main);
+        SetReward(new GearRandomData { Rarity = GearRarity.Epic, Value = 1 }.ToLootData());
+        TutorialManager.Instance.RegisterComplete(Lesson.RaidOpens, static () => TutorialManager.Instance.Init(Lesson.LargeOnes))
+            .RegisterComplete(Lesson.LargeOnes, () => TutorialManager.Instance.RegisterInit(Lesson.ToTheRaid, Raycast).Init(Lesson.ToTheRaid));
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Describe(Localisation.Get("BossRaid/Gear"));
+        if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
+        _levelText.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
+        _conditionUnlockText.Text = Localisation.Get("GameMode/Condition Unlock Boss Raid", _soBossRaidConditionUnlock.DesConditionUnlock());
+        _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
+    }
+
+    public override void OnClick()
+    {
+        if (!_isUnlock)
+        {
+            Say(_conditionUnlockText.Text);
+            return;
+        }
+        GameScene.Instance?.Show<UIBossRaidGameModeInfo>();
+        TutorialManager.Instance.Next(Lesson.ToTheRaid, 1);
     }
 }

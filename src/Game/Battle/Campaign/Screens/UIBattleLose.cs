@@ -16,11 +16,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         base.Show(data);
         var level = DataManager.Base.BattleMap.Level;
         _txtHelp.Text = Localisation.Get($"LoadingTips/Battle_{FirstLandTip + level.MapId}");
-        if (level.ListCompetitor is not [var strongest, ..]) return;
-        var scale = _enemy.Skeleton.Scale;
-        _enemy.Load($"Enemy/{strongest.EnemyId}");
-        _enemy.Skeleton.Scale = scale;
-        _enemy.Animation = "Idle";
+        if (level.ListCompetitor is [var strongest, ..]) _enemy.Become($"Enemy/{strongest.EnemyId}");
     }
 
     /// <summary>The fight itself takes the ticket.</summary>

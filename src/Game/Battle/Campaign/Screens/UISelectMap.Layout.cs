@@ -22,7 +22,8 @@ partial class UISelectMap
                 new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
                 new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter)),
             Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
-                Ui.Button("Green_Large", "Battle/Fight", view.Fight, 440).Keep(out collect._fight).At(Align.MiddleCenter)))
+                TicketCounter.Build(BattleType.Campaign).At(Align.MiddleLeft, 20),
+                Ui.Button("Green_Large", "Battle/Fight", view.Fight, 440).Keep(out collect._fight).At(Align.MiddleRight, -20)))
             .With(title).Keep(out title._txtTitle);
     }
 

@@ -32,7 +32,8 @@ public sealed partial class UITeamBattle : UIView
     void LoadHero()
     {
         var places = DataManager.Save.BattleLocation.Location;
-        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place, place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null);
+        var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
     }
 
     void LoadEnemy()

@@ -1,0 +1,32 @@
+using Brindlemoor.Game;
+
+partial class UIBossRaidGameModeInfo
+{
+    const float Width = 960, Inner = Width - 72;
+
+    [Template("Views/UIBossRaidGameModeInfo")]
+    static SceneObject Build()
+    {
+        var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 72), RaidRules.Row(Inner, 72)] };
+        view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
+        view._boss.Skeleton.Scale = new Vector2(1.7f);
+        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1190,
+            Ui.Picture("Kit/Panel_Dark", "Gate").Size(Inner, 440).At(Align.UpperCenter).With(
+                Ui.Picture("Kit/Shine").Size(800, 400).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.12f), false)).At(Align.MiddleCenter),
+                Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(560, 110).At(Align.LowerCenter, 0, 14),
+                new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.LowerCenter, 0, 66),
+                Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
+                TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.UpperRight, -24, -18)),
+            Ui.Column(12, view._buffNerf).At(Align.UpperCenter, 0, -458),
+            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 176).At(Align.UpperCenter, 0, -632).With(LootRow.Build(out view._reward).At(Align.MiddleCenter)),
+            Ui.Text("", 30, ink: true).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 146).Size(500, 40),
+            Ui.Row(20,
+                Wide(Ui.Button("Blue", "BossRaid/Sweep", view.OnSweep, 340), 340).Named("Sweep").Keep(out view._btnSweep),
+                Wide(Ui.Button("Green_Large", "Battle/Fight", view.OnBattle, 460), 460).Named("Fight").Keep(out view._btnBattle),
+                Wide(Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
+                Wide(Ui.Picture("Kit/Button_Disabled_Large").Size(300, 124).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)), 300).Named("Closed").Keep(out view._btnLock))
+                .At(Align.LowerCenter, 0, 8));
+    }
+
+    static SceneObject Wide(SceneObject button, float width) => button.With(new LayoutElement { PreferredWidth = width, PreferredHeight = button.Rect.Size.Y });
+}

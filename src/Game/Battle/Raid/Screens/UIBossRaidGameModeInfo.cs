@@ -1,0 +1,69 @@
+using Brindlemoor.Game;
+
+/// <summary>The raid that comes next: who waits there, whom its rules help, and what it pays. Cleared ones can be taken again for a ticket.</summary>
+public sealed partial class UIBossRaidGameModeInfo : UIView
+{
+    internal SceneObject _btnSweep = null!, _btnAds = null!, _btnBattle = null!, _btnLock = null!, _iconAds = null!;
+    internal SceneObject[] _buffNerf = [];
+    internal Label _txtLimit = null!, _txtLevel = null!;
+    internal UIReward _reward = null!;
+    internal FigureGraphic _boss = null!;
+    SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
+    SOBossRaidSettingStartBattle _soBossRaidSettingStartBattle = null!;
+    bool _isLeaving;
+
+    internal static BattleTicketData Ticket => new() { Type = BattleType.BossRaid, Value = 1 };
+    static BossRaidSave Save => DataManager.Save.BossRaid;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _isLeaving = false;
+        var raid = RaidRules.Shown;
+        _txtLevel.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
+        _reward.Set(raid.Rewards);
+        var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
+        foreach (var (place, row) in _buffNerf.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
+        _boss.Become($"Enemy/{RaidRules.BossOf(raid)}");
+        SetButton();
+        Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
+        Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());
+        Hear(EventID.GameChangeRemoveAd, SetButton);
+    }
+
+    public void OnSweep()
+    {
+        if (Save.MapSuccess < 0 || !Ticket.IsEnough()) return;
+        Ticket.Consume(Location.BossRaid, "Sweep");
+        SOLootShow.Instance!.Loot(DataManager.Base.BossRaid.Dictionary[Save.MapSuccess].Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
+    }
+
+    public void OnAds()
+    {
+        if (SOBossRaidSettingWatchAds.CanWatch && !Ticket.IsEnough()) AdManager.RewardVideo.Show(AdLocation.R_TicketBossRaid, OnNextAdsSuccess);
+    }
+
+    public void OnBattle()
+    {
+        if (_isLeaving || !Ticket.IsEnough()) return;
+        _isLeaving = true;
+        TutorialManager.Instance.Next(Lesson.RaidBegin, 1);
+        _soBossRaidSettingStartBattle.Battle();
+    }
+
+    void OnNextAdsSuccess(bool isEarned)
+    {
+        if (isEarned) _soBossRaidSettingWatchAds.ShowAdsAddTicket();
+    }
+
+    void SetButton()
+    {
+        var (isLast, hasTicket, canWatch) = (DataManager.Base.BossRaid.IsLastMap(), Ticket.IsEnough(), SOBossRaidSettingWatchAds.CanWatch);
+        _btnLock.Active = isLast || !hasTicket && !canWatch;
+        _btnSweep.Active = Save.MapSuccess >= 0 && hasTicket;
+        _btnBattle.Active = !isLast && hasTicket;
+        _btnAds.Active = !isLast && !hasTicket && canWatch;
+        _txtLimit.Text = hasTicket ? "" : SOBossRaidSettingWatchAds.Limit;
+        _iconAds.Active = DataManager.Save.Ad.IsShowReward;
+    }
+}

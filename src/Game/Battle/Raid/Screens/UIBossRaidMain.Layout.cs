@@ -1,0 +1,24 @@
+using Brindlemoor.Game;
+
+partial class UIBossRaidMain
+{
+    [Template("Views/UIBossRaidMain")]
+    internal static SceneObject Build()
+    {
+        var (view, bar) = (new UIBossRaidMain { IsPopup = false, IsBack = false, Mask = MaskType.None }, new UIBossRaidMainPreBattleBar());
+        return Kit.View(view, LineupPanel.Build(new UIBossRaidMainHeroCards { _card = UIBossRaidMainPreSelectHeroItem.Prefab }, BattleType.BossRaid,
+            Ui.Button("Blue_Small", "BossRaid/Team", static () => GameScene.Instance?.Toggle<UIBossRaidInfoTeamBattle>(), 260),
+            Ui.IconButton("Kit/Back", bar.BackToMain).Size(92, 92).Named("Home").At(Align.MiddleLeft, 0, 4),
+            Ui.Button("Green_Large", "Battle/Fight", bar.StartBattleClicked, 560).Named("Fight").Keep(out bar._buttonStart).At(Align.MiddleRight, 0, 4)).With(bar));
+    }
+}
+
+partial class UIBossRaidInfoTeamBattle
+{
+    [Template("Views/UIBossRaidInfoTeamBattle")]
+    static SceneObject Build()
+    {
+        var view = new UIBossRaidInfoTeamBattle();
+        return Kit.Popup(view, "BossRaid/Team", 620, 1130, Ui.Column(12).Keep(out view._rows).At(Align.UpperCenter), Ui.Term("Battle/CompareHow", 28, ink: true).At(Align.LowerCenter, 0, -6).Size(540, 40));
+    }
+}

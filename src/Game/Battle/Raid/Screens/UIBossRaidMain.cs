@@ -1,0 +1,106 @@
+using Brindlemoor.Game;
+
+/// <summary>Before a raid the player picks who goes for all of its waves. Cards tell whom the raid's rules help or hinder.</summary>
+public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>
+{
+    protected override UIBossRaidMain Main => this;
+}
+
+/// <summary>The list of heroes.</summary>
+public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero;
+
+/// <summary>A hero with what the raid's rules do to him.</summary>
+public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
+{
+    internal static readonly Template Prefab = new("UI/Battle/RaidHeroCard", Build);
+
+    internal SceneObject _buffObject = null!, _nerfObject = null!;
+
+    static BossRaidSave Save => DataManager.Save.BossRaid;
+
+    public override bool IsSelectedHero() => Save.ContainHeroSave(Row!.HeroId);
+    public override bool ConditionFullSlot() => Save.FullSlot;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (Row is null) return;
+        _buffObject.Active = Has(ChangeProperty.Buff);
+        _nerfObject.Active = Has(ChangeProperty.Nerf);
+    }
+
+    bool Has(ChangeProperty kind) => DataManager.Base.BossRaid.GetMapBuffEntities().Exists(rule => rule.ChangeProperty == kind && rule.Faction == Row!.Faction);
+
+    static SceneObject Build()
+    {
+        var card = new UIBossRaidMainPreSelectHeroItem();
+        return FighterCard.BuildHero(card).With(
+            Mark("Kit/Badge_Green", "Sign/Plus").Keep(out card._buffObject).At(Align.MiddleLeft, -10, 6),
+            Mark("Kit/Badge", "Sign/Minus").Keep(out card._nerfObject).At(Align.MiddleRight, 10, 6));
+    }
+
+    static SceneObject Mark(string ground, string sign) =>
+        Ui.Picture(ground).Size(50, 50).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Fill(9, 10, 9, 8));
+}
+
+/// <summary>Begins the raid, or leads home.</summary>
+public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
+{
+    internal SceneObject _buttonStart = null!;
+    SOBossRaidSettingExit _soBossRaidSettingExit = null!;
+    Event _evtBattleStart = null!;
+    UIBossRaidMain _uiMainPreBossRaid = null!;
+
+    static Manager Lessons => TutorialManager.Instance;
+
+    public override void Init(UIBossRaidMain main)
+    {
+        _uiMainPreBossRaid = main;
+        Lessons.RegisterComplete(Lesson.VeryTall, () => Lessons.RegisterInit(Lesson.RaidStart, Raycast).Init(Lesson.RaidStart)).Init(Lesson.VeryTall);
+    }
+
+    public void StartBattleClicked()
+    {
+        if (!_uiMainPreBossRaid.IsShow || GameScene.Instance is not { } scene) return;
+        Lessons.Next(Lesson.RaidStart, 1);
+        if (DataManager.Save.BossRaid.HeroSelecting.Count == 0)
+        {
+            scene.View<UIToast>()?.ShowI2("Please Pick One Hero To Start Battle");
+            return;
+        }
+        scene.Hide<UIBossRaidInfoTeamBattle>();
+        _evtBattleStart.Raise();
+        _uiMainPreBossRaid.Hide();
+    }
+
+    public void BackToMain() => _soBossRaidSettingExit.Action();
+
+    void Raycast() => Manager.UI?.PointAt(_buttonStart);
+}
+
+/// <summary>The raid's line-up, place by place.</summary>
+public sealed partial class UIBossRaidInfoTeamBattle : UIView
+{
+    const int Places = 5;
+
+    internal SceneObject _rows = null!;
+    Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
+    readonly List<UIInfoHeroBattleItem> _items = [];
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        while (_items.Count < Places) _items.Add(Pool.Shared.Spawn(UIInfoHeroBattleItem.Prefab, _rows).Get<UIInfoHeroBattleItem>()!);
+        LoadHero();
+        // The formation has heard of it before.
+        Hear<int>(_eventSelectHero, _ => LoadHero());
+        Hear<int>(_eventUnselectHero, _ => LoadHero());
+    }
+
+    void LoadHero()
+    {
+        var lineup = DataManager.Save.BossRaid.HeroSelecting.Values;
+        List<int> team = [.. lineup.Select(static hero => hero.Id)];
+        foreach (var (place, item) in _items.Index()) item.InitData(lineup.FirstOrDefault(hero => hero.Slot == place) is { } hero ? DataManager.Base.HeroBattle.GetHeroById(hero.Id) : null, team);
+    }
+}

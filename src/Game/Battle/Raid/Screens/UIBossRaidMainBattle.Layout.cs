@@ -1,0 +1,33 @@
+using Brindlemoor.Game;
+
+partial class UIBossRaidMainBattle
+{
+    internal const float Mark = 64, Way = 560;
+
+    [Template("Views/UIBossRaidMainBattle")]
+    internal static SceneObject Build()
+    {
+        var view = new UIBossRaidMainBattle { IsPopup = false, Mask = MaskType.None, _settingObject = new CanvasGroup() };
+        var (speed, rules, time, progress) = (new UIBossRaidMainBattleSpeedUp(), new UIBossRaidBattleChangeProperty { _rows = [RaidRules.Row(516, 84), RaidRules.Row(516, 84)] }, new UIBossRaidMainBattleTimeProgress(), new UIBossRaidMainProgress());
+        var marks = Enumerable.Range(0, UIBossRaidMainProgress.TotalWave).Select(MarkOf).ToArray();
+        progress._progressItems = [.. marks.Select(static mark => mark.Get<UIBossRaidMainProgressItem>()!)];
+        view.SetActiveSetting(false);
+        return Kit.View(view,
+            Ui.Picture("Kit/Panel_Dark", "Bar").Size(1048, 118).At(Align.UpperCenter, 0, -24).With(rules, time, progress).With(
+                Ui.Text("", 38).Keep(out rules._bossRaidLevel).At(Align.MiddleLeft, 28).Size(190, 52).Set<Label>(static text => text.MinSize = 26),
+                new SceneObject("Waves").Size(Way, Mark).At(Align.MiddleCenter, -10, 0).With(
+                    Ui.Picture("Kit/Bar_Small").Stretch(Align.MiddleCenter, 26, 20).With(Ui.Picture("Kit/Bar_Yellow_Small").Keep(out progress._sliderProgress).Fill())).With(marks),
+                Ui.Text("", 46).Keep(out time._timeText).At(Align.MiddleRight, -28).Size(170, 60)),
+            Ui.Row(16, rules._rows).At(Align.UpperCenter, 0, -152),
+            Ui.Box("Settings").With(view._settingObject).With(
+                Ui.Button("Blue", "Battle/Pause", view.Pause, 220).Named("Pause").At(Align.LowerLeft, 24, 40),
+                Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 120).Named("Speed").With(speed).At(Align.LowerRight, -24, 40)));
+    }
+
+    static SceneObject MarkOf(int _)
+    {
+        var item = new UIBossRaidMainProgressItem();
+        return Ui.Picture("Kit/Stop_Lock", "Wave").Size(Mark, Mark).Keep(out item._frameImage).With(item)
+            .With(Ui.Picture("Sign/Sword").Keep(out item._sign).Fill(14, 16, 14, 12)).At(Align.MiddleLeft);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>The way into the raids and out of them.</summary>
+[Collection("Game")]
+public sealed class RaidScreenTests : IDisposable
+{
+    readonly Village _village = new(map: 2);
+
+    static GameScene Scene => GameScene.Instance!;
+    static BossRaidSave Save => DataManager.Save.BossRaid;
+    static BattleTicketData Tickets => DataManager.Save.BattleCollect.Ticket[BattleType.BossRaid];
+
+    public void Dispose() => _village.Dispose();
+
+    /// <summary>What the player can do: take the last one again, watch for a ticket, fight, or nothing.</summary>
+    [Theory]
+    [InlineData(0, -1, 1, 0, "fight")]
+    [InlineData(3, 2, 1, 0, "again fight")]
+    [InlineData(3, 2, 0, 1, "watch")]
+    [InlineData(3, 2, 0, 2, "closed")]
+    [InlineData(20, 19, 1, 0, "again closed")]
+    [InlineData(20, 19, 0, 0, "closed")]
+    public void A_raid_offers_what_can_be_had(int map, int cleared, int tickets, int watched, string offers)
+    {
+        (Save.Map, Save.MapSuccess, Save.NumberAdsTicketShow, Tickets.Value) = (map, cleared, watched, tickets);
+        var view = Scene.Show<UIBossRaidGameModeInfo>()!;
+        var shown = new[] { (view._btnSweep, "again"), (view._btnAds, "watch"), (view._btnBattle, "fight"), (view._btnLock, "closed") };
+        Assert.Equal(offers, string.Join(' ', shown.Where(button => button.Item1.Active).Select(button => button.Item2)));
+    }
+
+    [Fact]
+    public void What_was_cleared_is_taken_again_for_one_ticket_each()
+    {
+        (Save.Map, Save.MapSuccess, Tickets.Value) = (3, 2, 1);
+        var stock = DataManager.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar);
+        var before = stock.Value;
+        var view = Scene.Show<UIBossRaidGameModeInfo>()!;
+        _village.Run.Run(0.5);
+        view.OnSweep();
+        view.OnSweep();
+        var paid = DataManager.Base.BossRaid.Dictionary[2].Rewards.Single(reward => reward.Data is MaterialData { Type: MaterialType.YellowStar }).Value;
+        Assert.Equal((0, 3, before + paid), (Tickets.Value, Save.Map, stock.Value));
+    }
+
+    [Fact]
+    public void The_clock_of_a_raid_runs_while_they_fight_and_ends_it_once()
+    {
+        var ends = 0;
+        Assets.Get<Event>("eventBossRaidTimeUp").AddListener(() => ends++);
+        Scene.Show<UIBossRaidMainBattle>();
+        var clock = Scene.View<UIBossRaidMainBattle>()!.GetEngine<UIBossRaidMainBattleTimeProgress>()!;
+        _village.Run.Run(3);
+        Assert.Equal("01:30", clock._timeText.Text);
+        Assets.Get<Event>("evtBattleStart").Raise();
+        Time.Scale = 4;
+        _village.Run.Run(10.5);
+        Assert.Equal("01:19", clock._timeText.Text);
+        Assets.Get<Event>("eventBossRaidPause").Raise();
+        _village.Run.Run(5);
+        Assert.Equal("01:19", clock._timeText.Text);
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _village.Run.Run(100);
+        Assert.Equal(("00:00", 1), (clock._timeText.Text, ends));
+    }
+}
