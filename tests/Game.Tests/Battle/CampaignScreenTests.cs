@@ -68,13 +68,19 @@ public sealed class CampaignScreenTests : IDisposable
         {
             _run = village.Run;
             _run.Run(4);
+            // Whatever the village has to say comes first.
+            for (var i = 0; i < 10 && Scene.CountPopup > 0; i++)
+            {
+                _run.Press(Key.Back);
+                _run.Run(2);
+            }
             _run.Tap("UIButtonBattleMode");
             _run.Run(0.5);
             _run.Tap("Menu/CAMPAIGN");
             _run.Run(0.5);
             // A second tap on the way does nothing.
             _run.TapTogether("Fight", "Fight");
-            _run.RunUntil(Arrived);
+            _run.RunUntil(Arrived<BattleScene>);
             _run.Run(1);
             var (tickets, elixir) = (Tickets, Elixir);
             Fight();
@@ -91,15 +97,16 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.True(Scene.IsShow<UIMainPreBattle>());
             Assert.Equal("1-2", Scene.View<UIMainBattleFix>()!._nameBattleNormal.Text);
             _run.Tap("Home");
-            _run.RunUntil(static () => Scene is NormalScene && Scene.IsShow<UIGameMode>());
+            _run.RunUntil(Arrived<NormalScene>);
+            Assert.True(Scene.IsShow<UIGameMode>());
         }
     }
 
     /// <summary>On the way somebody may be told that there is no network.</summary>
-    static bool Arrived()
+    static bool Arrived<S>() where S : GameScene
     {
         if (Scene.IsShow<UICheckInternet>()) Scene.Hide<UICheckInternet>();
-        return Scene is BattleScene;
+        return Scene is S;
     }
 
     [Fact]
