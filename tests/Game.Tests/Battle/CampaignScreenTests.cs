@@ -175,6 +175,8 @@ public sealed class CampaignScreenTests : IDisposable
         Assets.Get<Event<int>>("evtActiveSkill").AddListener(casts.Add);
         _run.Tap("Fight");
         _run.Run(0.5);
+        // They outlast the wait.
+        Assets.Get<Event>("eventInvinsibaleHero").Raise();
         var card = Scene.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
         card.ActiveSkill();
         Assert.Empty(casts);
