@@ -18,7 +18,7 @@ public sealed class UIBuyGemMonthSuccess : UIView
     static SceneObject Build()
     {
         var view = new UIBuyGemMonthSuccess();
-        return Kit.Popup(view, "Shop/Month", 800, 780,
+        return Kit.Popup(view, "Shop/Month", 800, 880,
             Ui.Picture("Kit/Shine").Size(420, 420).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 20),
             Ui.Picture("Shop/MonthGem").At(Align.UpperCenter, 0, -70).Size(230, 230),
             Kit.Amount("Material/Gem", "", 54, ink: true).Keep(out view._txtOnce).At(Align.UpperCenter, 0, -330),

@@ -12,7 +12,7 @@ public sealed class UIBuyVip : UIView
     protected override void Init()
     {
         base.Init();
-        _txtDuration.Text = $"+{DataManager.Live.Config.Vip_DurationDay} {Localisation.Get("Day")}";
+        _txtDuration.Text = $"+{DataManager.Live.Config.Vip_DurationDay}{Localisation.Get("Market/days")}";
         _obtain.Set(Products.Vip);
         _obtain.Taken = OnTaken;
     }

@@ -1,0 +1,50 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What a chest asks for, and that it is paid and opened once.</summary>
+[Collection("Game")]
+public sealed class ChestDetailTests : IDisposable
+{
+    readonly Village _village = new(map: 1);
+
+    static DatasaveManager Save => DataManager.Save;
+    static double Gems => Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void The_wooden_chest_opens_for_nothing_then_for_a_scene_then_later()
+    {
+        var before = Gems;
+        var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
+        _village.Run.Run(0.5);
+        Assert.Equal("40%", view._perhaps.Get(0)!.txtValue!.Text);
+        view._open.OnClick();
+        view._open.OnClick();
+        Assert.Equal((before + 2, Save.ChestNormal.FreeAvailable), (Gems, false));
+        Save.Ad.SetLastTimeRemainRemoveAdHour(5);
+        _village.Run.Run(3);
+        // Without advertisements the scene is left out.
+        var scenes = Save.ChestNormal.AdsAvailable;
+        Assert.True(scenes > 0);
+        for (var i = 0; i < scenes + 2; i++, _village.Run.Run(3)) view._open.OnClick();
+        Assert.Equal((before + 2 + 2 * scenes, 0), (Gems, Save.ChestNormal.AdsAvailable));
+        Assert.True(view._open._text.Text.Contains('h'));
+    }
+
+    [Fact]
+    public void A_chest_for_gems_takes_its_price_and_refuses_without()
+    {
+        var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Common)!;
+        var price = view._price.Data!.Value;
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = price - 1 });
+        var cards = Cards();
+        view._price.OnClick();
+        Assert.Equal((price - 1, cards), (Gems, Cards()));
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 1 });
+        view._price.OnClick();
+        Assert.Equal(0, Gems);
+        Assert.True(Cards() > cards);
+    }
+
+    static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
+}
