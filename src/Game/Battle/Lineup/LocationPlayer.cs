@@ -4,20 +4,10 @@ namespace Brindlemoor.Game.Battle;
 /// A place of the player's formation: a hero as strong as he is now, with his outfit, his gear and his followers. It is bound to
 /// an entry of a saved line-up; each way of fighting says to which.
 /// </summary>
-public abstract class LocationPlayer : BaseLocation
+public abstract class LocationPlayer : HeroLocation
 {
-    static readonly string[] Grown = [Stat.MaxHp, Stat.Damage, Stat.MoveSpeed, Stat.AttackRange, Stat.AttackSpeed];
-
-    /// <summary>What is seen of the place while nobody stands there.</summary>
-    internal SpriteRenderer _background = null!;
-
-    SOGearBattleStat _soGearBattleStat = null!;
-    SOBattlePlayerStat _soBattlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
-    SOSkinHeroBonus _soSkinHeroBonus = null!;
-    SOSkinHeroData _skinHero = null!;
     [Asset("eventUnselectHero")] Event<int> _eventUnselectLocation = null!;
-    [Asset("evtActiveSkill")] Event<int> _eventActiveSkill = null!;
     Event _eventInvinsibaleHero = null!, _eventRemoveHeroAgent = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtLevelUpGear = null!, _evtChangeEquipGearHero = null!;
     [Asset("evtChangeSkin")] Event<int> _evtEquipSkin = null!;
@@ -25,15 +15,8 @@ public abstract class LocationPlayer : BaseLocation
     Event<StatData> _evtChangeStatGarden = null!;
     bool _isUpgradeStatHero;
 
-    public override int HumanTeamID => 0;
     public LocationItemSave LocationItemSave { get; private set; } = new();
-    public Agent? PlayerAgent => HumanAgent;
     public bool IsEmpty => !LocationItemSave.HasHero;
-
-    /// <summary>How much sooner than later ones the first use of a skill comes; some ways of fighting know no such start.</summary>
-    protected virtual bool IsFirstSkillSooner => true;
-
-    static HeroesNormalSave Heroes => DataManager.Save.HeroNormal;
 
     /// <summary>Everybody of the line-up, by place; -1 where nobody stands.</summary>
     public abstract List<int> GetListSaveHero();
@@ -43,7 +26,6 @@ public abstract class LocationPlayer : BaseLocation
     public override void Enter()
     {
         base.Enter();
-        Hear(_eventActiveSkill, ActiveSkill);
         Hear<int>(_eventUnselectLocation, UnselectHero);
         Hear(_eventInvinsibaleHero, InvisibleHero);
         foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtLevelUpGear, _evtChangeEquipGearHero, _evtEquipSkin }) Hear(change, OnChangeStatHero);
@@ -145,8 +127,6 @@ public abstract class LocationPlayer : BaseLocation
         SetupStatusLocationSprite();
     }
 
-    static bool CanFight(int hero) => DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero) && Heroes.Dictionary.ContainsKey(hero);
-
     void Release()
     {
         LocationItemSave.UnsetHero();
@@ -160,40 +140,10 @@ public abstract class LocationPlayer : BaseLocation
         MatchTroops();
     }
 
-    void SetStatHero(Agent agent)
-    {
-        var id = agent.Identifier.Id;
-        var stats = agent.StatEngine;
-        stats.ClearModifiers();
-        stats.Clear();
-        if (_skinHero.GetAnimNameCurrentSkinHero(id, out var skin)) agent.AnimationEngine.SetSkin(skin);
-        var save = Heroes.Dictionary[id];
-        var hero = new PlayerStatData { HeroID = id, Level = save.Level, Star = save.Star };
-        foreach (var stat in Grown) SetStat(agent, stat, _soBattlePlayerStat.GetStatUpgrade(stat, hero));
-        SetStat(agent, Stat.SkillDamage, BattleStatUtils.GetHeroSkillStatValue(Stat.SkillDamage, id, 0));
-        var sooner = IsFirstSkillSooner ? DataManager.Base.HeroBattle.Dictionary[id].SkillCooldownDelay : 0;
-        SetStat(agent, Stat.CoolDownSkill, BattleStatUtils.GetHeroSkillStatValue(Stat.CoolDownSkill, id, 0) - sooner);
-        SetBaseStats(agent);
-        _soGearBattleStat.AddStatModifierGear(agent, id);
-        AddModifierSkinBonus(agent, id);
-        _isUpgradeStatHero = false;
-    }
-
     static void SetStatTroop(Agent troop, int hero)
     {
         foreach (var stat in Grown) SetStat(troop, stat, BattleStatUtils.GetTroopStatValue(stat, hero, 0, 0));
         SetBaseStats(troop);
-    }
-
-    void AddModifierSkinBonus(Agent agent, int hero)
-    {
-        if (!DataManager.Save.SkinHero.GetCurrentSkinHero(hero, out var worn) || !_soSkinHeroBonus.GetSkinBonusBattle(hero, worn, out var skin)) return;
-        agent.StatEngine.AddModifier(skin.BonusBattle!.StatType, _soSkinHeroBonus.ApplyStatModifierBonus(skin.StatModifier!), skin);
-    }
-
-    void ActiveSkill(int hero)
-    {
-        if (hero == LocationItemSave.HeroId) HumanAgent?.SkillCaster.CastSkillById(0);
     }
 
     void InvisibleHero()
@@ -212,6 +162,7 @@ public abstract class LocationPlayer : BaseLocation
     void OnHideView(UIView view)
     {
         if (view is not UIHeroDetailNormal || !_isUpgradeStatHero || HumanAgent is not { } hero) return;
+        _isUpgradeStatHero = false;
         SetStatHero(hero);
         Ready(hero);
         MatchTroops();

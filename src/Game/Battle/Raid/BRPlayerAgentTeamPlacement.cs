@@ -1,0 +1,76 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>The player's side of a raid, as he chose it for today.</summary>
+public sealed class BRPlayerAgentTeamPlacement : MonoEntity
+{
+    internal LocationPlayerBossRaid[] _agentLocations = [];
+
+    Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
+    Event _evtNextDay = null!;
+
+    public IReadOnlyList<LocationPlayerBossRaid> AgentLocations => _agentLocations;
+
+    static BossRaidSave Save => DataManager.Save.BossRaid;
+
+    public void Enter()
+    {
+        foreach (var place in _agentLocations) place.Enter();
+        Hear(_eventSelectHero, SelectHero);
+        Hear(_eventUnselectHero, UnselectHero);
+        // A new day begins with an empty line-up.
+        Hear(_evtNextDay, Rebuild);
+        TakeLineup();
+        Rebuild();
+    }
+
+    public void Exit()
+    {
+        foreach (var place in _agentLocations) place.Exit();
+    }
+
+    public void SelectHero(int heroId)
+    {
+        if (Array.Exists(_agentLocations, place => place.ContainsAgent(heroId)) || Array.FindIndex(_agentLocations, static place => place.IsEmpty) is not (>= 0 and var slot)) return;
+        _agentLocations[slot].Place(heroId);
+        if (!_agentLocations[slot].IsEmpty) Note(heroId, slot);
+    }
+
+    public void UnselectHero(int heroId)
+    {
+        if (Array.Find(_agentLocations, place => place.ContainsAgent(heroId)) is not { } place) return;
+        place.Place(-1);
+        Save.RemoveHeroSave(heroId);
+        Save.SaveDirty();
+    }
+
+    public void StartBattle()
+    {
+        foreach (var place in _agentLocations) place.StartBattle();
+    }
+
+    public void EndBattle()
+    {
+        foreach (var place in _agentLocations) place.EndBattle();
+    }
+
+    /// <summary>Everybody is there again, healthy.</summary>
+    public void Rebuild()
+    {
+        for (var i = 0; i < _agentLocations.Length; i++) _agentLocations[i].Place(Save.HeroSelecting.Values.FirstOrDefault(hero => hero.Slot == i)?.Id ?? -1);
+    }
+
+    /// <summary>Who has never chosen for a raid begins with those who fight for him on the road.</summary>
+    static void TakeLineup()
+    {
+        if (Save.HeroSelecting.Count > 0 || DataManager.Save.Tutorial.Has(Lesson.RaidStart)) return;
+        foreach (var (slot, place) in DataManager.Save.BattleLocation.GetAllSelect.Index()) Note(place.HeroId, slot);
+    }
+
+    static void Note(int heroId, int slot)
+    {
+        if (!DataManager.Save.HeroNormal.TryGetHeroSave(heroId, out var hero)) return;
+        DataManager.Save.SkinHero.GetCurrentSkinHero(heroId, out var skin);
+        Save.AddHeroSave(new AdventureHeroSave { Id = heroId, Slot = slot, Level = hero.Level, Star = hero.Star, Skin = skin, GearDatas = DataManager.Save.HeroGear.GetHeroGear(heroId) });
+        Save.SaveDirty();
+    }
+}
