@@ -12,7 +12,7 @@ public sealed class AudioTests : IDisposable
     static AudioManager Sound => AudioManager.Instance!;
 
     [Fact]
-    public void A_village_has_its_music_at_once_and_its_sounds_when_the_camera_has_arrived()
+    public void Each_place_has_its_music_at_once_and_a_village_its_sounds_when_the_camera_has_arrived()
     {
         _game.Run(0.5);
         Assert.Equal(("Kindle", true), (Sound.MusicSource.Clip!.Name, Sound.MusicSource.IsPlaying));

@@ -105,7 +105,7 @@ public sealed class BootTests : IDisposable
             game.RunUntil(() => Scene == scene);
             game.Run(1);
             Assert.Equal(1, Time.Scale);
-            game.Tap("Back");
+            game.Tap(scene == SceneNames.Battle ? "Home" : "Back");
             game.RunUntil(() => Scene == SceneNames.Normal);
             game.Run(1);
         }
@@ -124,7 +124,7 @@ public sealed class BootTests : IDisposable
         game.RunUntil(() => Scene == SceneNames.Battle);
         game.Run(1);
         game.UtcNow = game.UtcNow.AddHours(20);
-        game.Tap("Back");
+        game.Tap("Home");
         game.RunUntil(() => Scene == SceneNames.Normal);
         game.Run(1);
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
