@@ -33,8 +33,8 @@ public sealed partial class SOFirebaseTracking : SOEntity
     {
         base.Init();
         if (!Outside.IsHeard) return;
-        ResourceReport.OnEarn.Value = Earn;
-        ResourceReport.OnSpend.Value = entry => Resource("spend_resource", entry);
+        ResourceReport.OnEarn.Value += Earn;
+        ResourceReport.OnSpend.Value += Spend;
         Hear(_evtNotFreeStranger, _ => ArmStranger());
         Hear(_evtFreeStranger, _ => MeetStranger());
         Hear(_evtOpenPackage, package => LogEvent("open_package", ("product_name", $"{package}")));
@@ -66,7 +66,8 @@ public sealed partial class SOFirebaseTracking : SOEntity
     public override void Exit()
     {
         base.Exit();
-        ResourceReport.OnEarn.Value = ResourceReport.OnSpend.Value = null;
+        ResourceReport.OnEarn.Value -= Earn;
+        ResourceReport.OnSpend.Value -= Spend;
         Current.Value = null;
     }
 
@@ -83,6 +84,8 @@ public sealed partial class SOFirebaseTracking : SOEntity
     {
         if (entry.Source != Location.Purchase && entry.SourceId != $"{Location.Purchase}") Resource("earn_resource", entry);
     }
+
+    void Spend(ResourceEntry entry) => Resource("spend_resource", entry);
 
     void Resource(string name, ResourceEntry entry)
     {
