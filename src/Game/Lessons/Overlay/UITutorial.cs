@@ -13,7 +13,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>The lock that lies over the screen now.</summary>
     public LockType LockType => Part<UILockTutorial>().Active;
     bool IOverlay.IsLocked => LockType != LockType.None;
-    bool IOverlay.IsLeading => TutorialManager.Instance.Save.CurTut != 0;
+    bool IOverlay.IsLeading => DataManager.HasSave && TutorialManager.Instance.Save.CurTut != 0;
 
     /// <summary>The text of a lesson's key.</summary>
     public static string Text(string key, params ReadOnlySpan<object?> prs) => Localisation.Get("Tutorial/" + key, prs);
