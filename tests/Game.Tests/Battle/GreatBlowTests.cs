@@ -1,0 +1,67 @@
+using Brindlemoor.Game.Battle;
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>A boss is seen coming: the mark lies where his blow will land, and whoever stops him is safe.</summary>
+[Collection("Game")]
+public sealed class GreatBlowTests
+{
+    const int Landlord = 4108;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_lands_where_the_mark_lies_unless_somebody_stops_it(bool isStopped)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var boss = TrialLineup.Add(fight, TrialFight.Theirs, Landlord, new(4, 0));
+        Agent[] heroes = [.. new[] { 2, 7, 8 }.Select((hero, i) => TrialLineup.Add(fight, TrialFight.Ours, hero, new(-4, 2 * i - 2)))];
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(0.3);
+        boss.SkillCaster.GetSkillById(0)!.ResetCooldown();
+        boss.SkillCaster.ForceCastSkillById(0);
+
+        game.RunUntil(() => Marks().Count > 0, 10);
+        var mark = Assert.Single(Marks());
+        var meant = Assert.Single(heroes, hero => hero.Transform.Position == mark.Transform.Position);
+        game.Run(1);
+        if (isStopped) boss.SkillCaster.InterruptAllSkills();
+        game.Run(3);
+
+        Assert.Empty(Marks());
+        Assert.Equal(isStopped ? [] : [meant], heroes.Where(hero => hero.HealthEngine.HealthPercentage < 1));
+        Assert.Empty(game.Errors);
+    }
+
+    static List<SceneObject> Marks() => [.. Scenes.FindAll<SpriteRenderer>().Where(picture => picture.Sprite?.Name == $"BossMark/{Landlord}").Select(picture => picture.Object.Parent!)];
+
+    /// <summary>The lesson of the first battle leaves a new player alone with Wim; a second hero comes with the first rewards.</summary>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(1, 2)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2, 8)]
+    [InlineData(4, 2, 8)]
+    public void The_first_fights_are_won_by_whom_one_has(int fight, params int[] heroes)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var outcome = TrialCampaign.Fight(1, DataManager.Base.BattleMap.Dictionary[0].List[fight], [.. heroes.Select(hero => new TrialHero(hero, 0, 0))]);
+        Assert.True(outcome.HasWon);
+    }
+
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(0, false)]
+    public void A_raid_asks_for_heroes_of_its_strength(int level, bool isWon)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var outcome = TrialCampaign.Raid(1, DataManager.Base.BossRaid.Dictionary[0], [.. new[] { 10, 4, 1, 6, 0 }.Select(hero => new TrialHero(hero, level, 0))]);
+        Assert.Equal(isWon, outcome.HasWon == true);
+    }
+}
