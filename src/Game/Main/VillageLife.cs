@@ -35,7 +35,7 @@ static class VillageLife
     public static SOEntity[] Shop() =>
     [
         SceneList.Of<SOGemMonthManager>(SceneList.Of<SOGemMonthDuration>()), SceneList.Of<SOBonusGemManager>(SceneList.Of<SOBonusGemStatus>()),
-        SceneList.Of<SOFirstPurchaseManager>(SceneList.Of<SOFirstPurchase>()),
+        SceneList.Of<SOFirstPurchaseManager>(SceneList.Of<SOFirstPurchase>()), SceneList.Of<SOTimeMachineLessons>(),
     ];
 
     /// <summary>Only where there is a furnace, which comes first: the temperature begins anew with it.</summary>

@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Ways out of a shortage through the shop and its offers. Each says what it gives, and is listed only while it can be had.</summary>
 static class ShopWays
 {
+    /// <summary>The row of the time machine, which has lessons of its own.</summary>
+    public const string MachineIcon = "TimeMachine/0";
+
     static DatasaveManager Save => DataManager.Save;
     static bool IsOpen => Features.IsBuilt(Feature.Shop) && Save.Map.Id > 0;
 
@@ -30,7 +33,7 @@ static class ShopWays
     public static IEnumerable<Solution> TimeMachine(IReadOnlyList<LootData> missing)
     {
         if (!IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
-        yield return new Solution("TimeMachine/0", Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
+        yield return new Solution(MachineIcon, Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
     }
 
     static bool Helps(LootData gift, LootData loot) => gift.Same(loot) || gift.Data is MaterialMinuteData minutes && loot.Data is MaterialData good && minutes.Type == good.Type;

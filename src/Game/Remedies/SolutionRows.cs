@@ -20,6 +20,9 @@ public sealed class UISolutionSurvivorItemBase : MonoEntity
         _txtGo.Key = way.Button;
     }
 
+    /// <summary>Whether it is the way with this picture.</summary>
+    public bool Leads(string icon) => _icon.Sprite == Sprites.Find(icon);
+
     public void Go()
     {
         TutorialManager.Instance.Next(Lesson.GetMore, 2);

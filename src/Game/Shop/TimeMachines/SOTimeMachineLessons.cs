@@ -1,0 +1,54 @@
+using game.tutorial;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The first shortage that a time machine could end brings one for nothing, and shows how to use it.</summary>
+public sealed class SOTimeMachineLessons : SOEntity
+{
+    /// <summary>The popup fills itself first.</summary>
+    const float Moment = 0.3f;
+
+    Event<UIView> _evtShowView = null!;
+    SOLootSaveFactory _soLootSaveFactory = null!;
+    readonly InvokeKey _look = new();
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!Lessons.Save.Has(Lesson.UseTimeMachine)) Hear(_evtShowView, OnShow);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _look.UnRegister();
+    }
+
+    void OnShow(UIView view)
+    {
+        if (view is UIGetMore && Lessons.ConditionInit(Lesson.SkipTheWait)) _look.Register(Look, Moment);
+        if (view is UIInfoTimeMachine machine) Lessons.RegisterInit(Lesson.UseTimeMachine, () => Manager.UI?.PointAt(machine._use));
+    }
+
+    void Look()
+    {
+        if (GameScene.Instance is not { } scene || !scene.IsShow<UIGetMore>() || !scene.View<UIGetMore>()!.Rows.Any(static row => row.Leads(ShopWays.MachineIcon))) return;
+        Lessons.RegisterComplete(Lesson.SkipTheWait, Give);
+        Lessons.Init(Lesson.SkipTheWait);
+    }
+
+    void Give()
+    {
+        Lessons.Init(Lesson.FreeTimeMachine);
+        _soLootSaveFactory.Loot([new TimeMachineData { Id = 0, Value = 1 }.ToLootData()], Location.Free, "tutorial get more", true);
+        Lessons.Next(Lesson.FreeTimeMachine, 1);
+        GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMarket>();
+        UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, static shelf =>
+        {
+            Lessons.RegisterInit(Lesson.PickTimeMachine, () => Manager.UI?.PointAt(((UITimeMachine)shelf).Items[0].Object));
+            Lessons.Init(Lesson.PickTimeMachine);
+        });
+    }
+}

@@ -1,0 +1,40 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>The first time machine is a gift, and a hand shows the way to it.</summary>
+[Collection("Game")]
+public sealed class TimeMachineLessonTests
+{
+    [Fact]
+    public void A_shortage_brings_a_time_machine_and_three_taps_use_it()
+    {
+        using var village = new Village(map: 1);
+        SettledVillage.Settle(8, seconds => village.Run.Run(seconds, 0.05));
+        var lessons = DataManager.Save.Tutorial;
+        int[] untaught = [Lesson.SkipTheWait, Lesson.FreeTimeMachine, Lesson.PickTimeMachine, Lesson.UseTimeMachine];
+        lessons.Complete.RemoveAll(untaught.Contains);
+        DataManager.Save.Save();
+        var now = village.Run.UtcNow;
+        village.Run.Dispose();
+
+        using var run = GameRun.Start(village.Folder, now, scene: SceneNames.Normal, withLessons: true);
+        run.Run(3);
+        foreach (var view in GameScene.Instance!.Views.Where(static view => view is { IsPopup: true, IsShow: true }).ToArray()) view.Hide();
+        GetMore.Open([new MaterialData { Type = MaterialType.Wood, Value = 1e30 }.ToLootData()]);
+        run.Run(1);
+        Assert.Equal(Lesson.SkipTheWait, DataManager.Save.Tutorial.CurTut);
+        for (var taps = 0; taps < 10 && DataManager.Save.Tutorial.CurTut == Lesson.SkipTheWait; taps++)
+        {
+            run.Tap(new Vector2(540, 900));
+            run.Run(1);
+        }
+        Assert.Equal(1, DataManager.Save.TimeMachine.Dictionary[0].Value);
+        run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.PickTimeMachine, 5);
+        Scenes.FindAll<UITimeMachineItem>()[0].OnClick();
+        run.Run(1);
+        Assert.Equal(Lesson.UseTimeMachine, DataManager.Save.Tutorial.CurTut);
+        run.Tap("Use");
+        Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
+    }
+}
