@@ -27,6 +27,8 @@ static class ShopArt
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
+        new("Shop/QuietWeek", () => QuietStage(Pal.Red, "ph/moon")), new("Shop/QuietMonth", () => QuietStage(Pal.Blue, "ph/moon-stars")),
+        new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
     ];
 
@@ -107,6 +109,25 @@ static class ShopArt
         var tone = new[] { Pal.Hide, Pal.Hide, Pal.Red, Pal.Teal, Pal.Purple, Pal.Yellow }[size];
         return new Pic().Add(p.Add(new Pic().Two(sack, tone, 8).Outline(5).Line("M-50 14C-20 26 20 26 50 14", tone.Deep, 4).Line("M-40 30L-46 54M-8 36L-8 62M30 32L36 54", tone.Shade, 4), 0, 6), 0, -10, 0, s).Done();
     }
+
+    /// <summary>A small stage with its curtain closed: nobody performs tonight.</summary>
+    static Pic QuietStage(Tone cloth, string sleep)
+    {
+        var p = new Pic().Two(G.Rect(-58, -40, 116, 88, 4), cloth, 8);
+        for (var x = -46; x <= 46; x += 23) p.Fill(G.Rect(x - 3, -38, 6, 84, 3), cloth.Shade);
+        p.Fill(G.Rect(-1.5, -38, 3, 86), Pal.Ink).Two(G.Rect(-70, -58, 140, 26, 10), Pal.Wood, 5).Two(G.Rect(-74, 44, 148, 20, 8), Pal.Wood, 5).Outline(5);
+        return new Pic().Add(p, 0, 0).Add(Borrowed.Glyph(sleep, 66, Pal.Yellow.Light), 0, 6).Done();
+    }
+
+    const string Glass = "M48 30V44C48 58 16 62 16 94V132C16 152 30 162 48 162H102C120 162 134 152 134 132V94C134 62 102 58 102 44V30Z";
+
+    static Pic Jar() => new Pic(150, 170).Fill(Glass, Pal.Snow.Shade, 0.5).Line(Glass, Pal.Ink, 5)
+        .Add(new Pic().Two(G.Rect(40, 12, 70, 24, 8), Pal.Wood, 5).Outline(5), 0, 0).Fill("M30 92C30 80 38 74 48 70L52 78C44 82 40 88 40 96V120H30Z", Pal.Snow.Light, 0.8);
+
+    static Pic Elixir() => new Pic(150, 170).Fill("M52 48C52 62 21 66 21 95V131C21 148 33 157 48 157H102C117 157 129 148 129 131V95C129 66 98 62 98 48Z", Pal.Blue.Base)
+        .Fill("M21 120V131C21 148 33 157 48 157H102C117 157 129 148 129 131V120C110 132 40 132 21 120Z", Pal.Blue.Shade)
+        .Fill(G.Circle(54, 106, 7), Pal.Yellow.Light).Fill(G.Circle(92, 88, 5), Pal.Yellow.Light).Fill(G.Circle(104, 124, 8), Pal.Yellow.Base).Fill(G.Circle(74, 134, 5), Pal.Yellow.Light).Fill(G.Circle(76, 68, 4), Pal.Yellow.Base)
+        .Fill("M30 96C30 82 40 76 48 72L52 80C44 84 40 90 40 98V118H30Z", Pal.Snow.Light, 0.55);
 
     static Pic Stage(Tone t) => new Pic().Two(G.Circle(0, 0, 62), t, 8).Outline(5);
 

@@ -12,6 +12,8 @@ public static class Badges
 {
     static readonly Badge.Ear[] ofCollections =
         [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"), Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
+    static readonly Badge.Ear[] ofShop =
+        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtAdsDailyGemClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.ChestOpened), Badge.On("evtNextDay"), Badge.Every(10)];
 
     static DatasaveManager Save => DataManager.Save;
 
@@ -41,6 +43,12 @@ public static class Badges
     public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting, Badge.On("evtMailRewardRefresh"));
     // Advertisements
     public static readonly Badge BoostReward = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"));
+
+
+    // The shop: what is there for the taking, and on its page also what is there for a scene
+    public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);
+    public static readonly Badge ShopShelves = new(static _ => ShopQuestions.HasGift || ShopQuestions.HasScene, ofShop);
+    public static readonly Badge MonthGem = new(static _ => Save.GemMonth is { IsEnable: true, IsDaily: true }, Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On("evtNextDay"));
 
     // Fights
     public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1,

@@ -28,7 +28,7 @@ partial class MainGame
         .. VillageLife.Needs(),
         .. VillageParts.Clock(),
         SceneList.Of<SOStrangerRewardNormal>(), SceneList.Of<SOStrangerRespawnNormal>(), SceneList.Of<SOStrangerAutoLeave>(),
-        .. AdParts.Compose(),
+        .. AdParts.Compose(), SOIdleManager.Compose(),
         Directions.Compose(), SceneList.Of<SOMissionStackFactory>(),
         SceneList.Of<SOAchievementsManager>(SceneList.Of<SOAchievementsCollect>()),
         SceneList.Of<SODailyRewardRussiaCondition>(), SceneList.Of<SODailyRewardRussiaData>(), SceneList.Of<SOBalonManager>(SceneList.Of<SOBalonCondition>(), SceneList.Of<SOBalonSpawn>()),

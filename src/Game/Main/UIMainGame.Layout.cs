@@ -5,7 +5,7 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> LeftButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
     [
         MissionButtons.Normal, MissionButtons.Road, UIButtonSideQuest.Build,
-        HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build,
+        HeroButtons.Normal, BattleButtons.Modes, UIButtonIdleElixir.Build, UIButtonWorkerManagement.Build,
         UIButtonAchievements.Build,
     ];
 
@@ -14,6 +14,9 @@ partial class UIMainGame
         UIButtonSetting.Build, UIButtonMailReward.Build,
         .. DataManager.Live.Local.Mode == GameMode.Universe ? Array.Empty<Func<UIButtonItem>>() : [UIButtonShop.Build, UIButtonStranger.Build, UIButtonBoost.Build, UIButtonAds.Build],
     ];
+
+    /// <summary>These come and go.</summary>
+    static IEnumerable<Func<UIButtonItem>> OfferButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [.. UIButtonPackage.All, UIButtonAds.Build, UIButtonRemoveAdsInter.Build];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [MissionButtons.Next];
 
@@ -24,6 +27,7 @@ partial class UIMainGame
         var screen = Kit.View(view, Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -272),
             Panel(RightButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -272),
+            Panel(OfferButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -160, -272),
             FireAlert.Build().At(Align.UpperCenter, 0, -262),
             NightOffer.Build().At(Align.LowerCenter, 0, 222),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));

@@ -11,5 +11,10 @@ public sealed class UIButtonShop : UIButtonItem
         Show(Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0);
     }
 
-    public static UIButtonItem Build() => Kit.Side(new UIButtonShop(), "Sign/Market", "Shop/Button", "Yellow");
+    public static UIButtonItem Build()
+    {
+        var button = Kit.Side(new UIButtonShop(), "Sign/Market", "Shop/Button", "Yellow");
+        button.Object.Badged(Badges.ShopGifts);
+        return button;
+    }
 }

@@ -68,8 +68,14 @@ static class ShopLayout
         var lit = Ui.Picture("Shop/Board_On").Set<Image>(image => image.TakesTaps = false).Fill();
         lit.Active = false;
         sign._objActives = [lit];
-        return Ui.Picture("Shop/Board").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
+        var board = Ui.Picture("Shop/Board").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
             .With(lit, Ui.Term($"Market/{status}", 36).Set<Label>(label => label.MinSize = 20).Fill(30, 12, 30, 8));
+        return status switch
+        {
+            MarketStatus.Chest => board.Badged(Badges.ShopShelves),
+            MarketStatus.Privilege => board.Badged(Badges.MonthGem),
+            _ => board,
+        };
     }
 }
 
@@ -79,5 +85,5 @@ static class ShopBodies
     [Template("UI/MarketMain/Normal")]
     static SceneObject Normal() => ShopLayout.Body(
         (MarketStatus.Chest, [UIDailyBenefit.Build(), UIFirstPurchase.Build(), UIShopPack.Build(new UIShopPack()), UIChests.Build(), UIShopGearBox.Build(), UITimeMachine.Build(), UIGemPacks.Build()]),
-        (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build()]));
+        (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build(), UIRemoveAd.Build(), UIRemoveAdsInterShop.Build()]));
 }

@@ -3,19 +3,9 @@ partial class UIOffline
     protected static SceneObject Build(UIOffline view) =>
         Kit.Popup(view, "Offline/Title", 900, 1080,
             Ui.Text("", 34, ink: true).Keep(out view.txtTime).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter).Size(800, 96),
-            Progress(out view.progress).At(Align.UpperCenter, 0, -112),
+            UIProgressOffline.Build(out view.progress).At(Align.UpperCenter, 0, -112),
             Ui.Picture("Kit/Well_Deep", "Gains").At(Align.UpperCenter, 0, -220).Size(828, 336).With(Ui.Scroll(LootRow.Grid(out view.reward, 5, 16)).Fill(20, 20, 20, 20)),
             UIOfflineButtonAds.Build(view).At(Align.LowerCenter, 0, 148),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 390).At(Align.LowerLeft),
             PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, 390).At(Align.LowerRight));
-
-    static SceneObject Progress(out UIProgressOffline progress)
-    {
-        progress = new UIProgressOffline();
-        var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
-        progress.imgProcess = progress._bar.Fill!;
-        return bar.With(
-            Ui.Text("", 30).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(300, 40),
-            Ui.Text("", 30).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(300, 40));
-    }
 }

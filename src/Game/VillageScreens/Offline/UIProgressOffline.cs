@@ -23,6 +23,16 @@ public sealed class UIProgressOffline : MonoEngine
         _bar.Value = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
     }
 
+    public static SceneObject Build(out UIProgressOffline progress)
+    {
+        progress = new UIProgressOffline();
+        var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
+        progress.imgProcess = progress._bar.Fill!;
+        return bar.With(
+            Ui.Text("", 30).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(300, 40),
+            Ui.Text("", 30).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(300, 40));
+    }
+
     void OnChangeVip() => ShowVip();
 
     void ShowVip()

@@ -1,0 +1,44 @@
+using Brindlemoor.Game;
+
+/// <summary>Days without scenes, in the shop.</summary>
+public sealed class UIRemoveAd : UIShopItem
+{
+    public static SceneObject Build() => ShopLayout.Shelf(new UIRemoveAd(), ShopStatus.RemoveAd, "Ads/Quiet", UIRemoveAdOffers.Build());
+}
+
+/// <summary>The same in a window. It closes when such days begin or end.</summary>
+public sealed class UIInfoRemoveAd : UIView
+{
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        Hear(EventID.GameChangeRemoveAd, HideAnimated);
+    }
+
+    [Template("Views/UIInfoRemoveAd")]
+    static SceneObject Build() => Kit.Popup(new UIInfoRemoveAd(), "Ads/Quiet", 1020, 880, UIRemoveAdOffers.Build().At(Align.UpperCenter));
+}
+
+/// <summary>Says how many days they are.</summary>
+public sealed class UIRemoveAdBuySuccess : UIView
+{
+    internal Label _bonusDuration = null!;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _bonusDuration.Text = string.Format(Localisation.Get("Duration"), data);
+    }
+
+    [Template("Views/UIRemoveAdBuySuccess")]
+    static SceneObject Build()
+    {
+        var view = new UIRemoveAdBuySuccess();
+        return Kit.Popup(view, "Ads/Quiet", 800, 680,
+            Ui.Picture("Kit/Shine").Size(420, 420).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 20),
+            Ui.Picture("Shop/QuietMonth").At(Align.UpperCenter, 0, -70).Size(230, 230),
+            Ui.Text("", 54, ink: true).Keep(out view._bonusDuration).At(Align.UpperCenter, 0, -320).Size(680, 70),
+            Ui.Term("Ads/Quiet Desc", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -394).Size(680, 90),
+            Ui.Button("Green", "Continue", view.HideAnimated).At(Align.LowerCenter, 0, 10));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A week and a month without scenes: what the first of them brings on top, and how long running days last.</summary>
+public sealed class UIRemoveAdOffers : MonoEntity
+{
+    SOAdRemoveFirstReward _bonus = null!;
+    Event _evtAdRemoveFirstReward = null!;
+    internal SceneObject _first = null!, _about = null!;
+    internal UIReward _reward = null!;
+    internal UITimeRemaining _time = null!;
+    readonly List<(RemoveAdType Type, Label Days, UIButtonObtain Obtain)> _cards = [];
+
+    static AdSave Save => DataManager.Save.Ad;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        foreach (var (type, days, obtain) in _cards)
+        {
+            var offer = DataManager.Base.RemoveAd.Dictionary[type];
+            days.Text = $"+{offer.Day}{Localisation.Get("Market/days")}";
+            obtain.Taken = () => GameScene.Instance?.Show<UIRemoveAdBuySuccess>(offer.Day);
+            obtain.Set(offer.Product);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtAdRemoveFirstReward, Refresh);
+        Hear(EventID.GameChangeRemoveAd, Refresh);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        _first.Active = !Save.IsFirstBuy && _bonus.LootRewards.Count > 0;
+        _about.Active = !_first.Active;
+        if (_first.Active) _reward.Set(_bonus.LootRewards.Clone());
+        _time.Set(static () => Save.TimeRemainRemoveAd);
+    }
+
+    public static SceneObject Build()
+    {
+        const float width = 920, height = 690;
+        var offers = new UIRemoveAdOffers();
+        return new SceneObject("Offers").Size(width, height).With(offers, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
+            Ui.Picture("Kit/Panel").At(Align.UpperCenter).Size(width, 190).With(
+                Ui.Term("Ads/Quiet Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.MiddleLeft, 34).Size(470, 140),
+                Ui.Box("First").Keep(out offers._first).At(Align.MiddleRight, -30).Size(370, 160).With(
+                    Ui.Term("Ads/Quiet First", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 20)).At(Align.MiddleLeft).Size(210, 130),
+                    LootRow.Build(out offers._reward).At(Align.MiddleRight)),
+                Ui.Box("About").Keep(out offers._about).At(Align.MiddleRight, -30).Size(300, 100).With(UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter))),
+            offers.Card(RemoveAdType.Week).At(Align.LowerLeft), offers.Card(RemoveAdType.Month).At(Align.LowerRight));
+    }
+
+    SceneObject Card(RemoveAdType type)
+    {
+        var card = Ui.Picture("Kit/Panel", type.ToString()).Size(452, 484).With(
+            Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -30).Size(240, 230),
+            Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperCenter, 0, -278).Size(380, 56),
+            Kit.Obtain(out var obtain, 360).At(Align.LowerCenter, 0, 30));
+        _cards.Add((type, days, obtain));
+        return card;
+    }
+}

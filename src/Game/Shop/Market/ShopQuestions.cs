@@ -1,0 +1,11 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What red dots ask of the shop.</summary>
+static class ShopQuestions
+{
+    static DatasaveManager Save => DataManager.Save;
+    static bool HasChests => Save.Tutorial.Has(Lesson.HeroesOpen) && Templates.Has("Views/UIChestDetail");
+
+    public static bool HasGift => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || Save.Chest.FreeAvailable && HasChests;
+    public static bool HasScene => Save.Shop.IsAdsGemAvailable || Save.Chest.AdsAvailable > 0 && HasChests;
+}

@@ -1,0 +1,79 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The jar on the main screen: how full it is. Its first drop is a lesson.</summary>
+public sealed class UIButtonIdleElixir : UIButtonItem
+{
+    const int Juna = 1, Wim = 2;
+    /// <summary>Who says which line of the lesson.</summary>
+    static readonly int[] Speakers = [Wim, Wim, Juna, Wim];
+
+    Event _evtIdleCacheProduct = null!, _evtIdleClaim = null!;
+    internal Image _imgFill = null!;
+    internal SceneObject _objMax = null!;
+
+    static Manager Lessons => TutorialManager.Instance;
+
+    public override void OnClick()
+    {
+        Lessons.Next(Lesson.LampSweats, 1);
+        GameScene.Instance?.Show<UIIdleElixir>();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(Lessons.Save.Has(Lesson.LampSweats));
+        Lessons.RegisterInit(Lesson.LampSweats, Point);
+        for (var step = 1; step <= Speakers.Length; step++)
+        {
+            var line = step - 1;
+            Lessons.RegisterNext(Lesson.LampSweats, step, () => Say(line));
+        }
+        Lessons.Init(Lesson.LampSweats);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(EventID.GameChangeVip, Fill);
+        Hear(_evtIdleCacheProduct, Fill);
+        Hear(_evtIdleClaim, Fill);
+        Fill();
+    }
+
+    void Fill()
+    {
+        var share = DataManager.Save.IdleElixir.TotalTime / SOIdleCacheProduct.MaxTime;
+        _imgFill.FillAmount = (float)Math.Min(1, share);
+        _objMax.Active = share >= 1;
+    }
+
+    void Point()
+    {
+        Show(true);
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    }
+
+    static void Say(int line) =>
+        Manager.UI?.ShowLock(LockType.Black).ShowDialog(Speakers[line], $"{Lesson.ElixirTalk}_{line}", Speakers[line] == Wim ? Direction.Right : Direction.Left).ShowNextStep();
+
+    public static UIButtonItem Build()
+    {
+        var button = new UIButtonIdleElixir();
+        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple");
+        button.Object.Children[0].With(ElixirJar.Fill(out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Sign/Check").Keep(out button._objMax).Size(40, 40).At(Align.LowerRight, 6, 8));
+        return button;
+    }
+}
+
+/// <summary>What is in the jar. It lies over the picture of the empty one.</summary>
+static class ElixirJar
+{
+    public static SceneObject Fill(out Image fill)
+    {
+        var elixir = Ui.Picture("Shop/JarElixir", "Elixir");
+        elixir.Set<Image>(static image => (image.KeepsAspect, image.TakesTaps, image.Fill, image.FillFrom) = (true, false, Engine.Fill.Line, Edge.Bottom));
+        fill = elixir.Get<Image>()!;
+        return elixir;
+    }
+}

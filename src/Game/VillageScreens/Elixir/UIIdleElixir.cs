@@ -1,0 +1,106 @@
+using Brindlemoor.Game;
+
+/// <summary>The jar with what has dripped into it. It goes on dripping while one looks.</summary>
+public sealed partial class UIIdleElixir : UIView
+{
+    SOIdleCacheProduct _cache = null!;
+    SOIdleClaim _claim = null!;
+    Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
+    internal UIProgressOffline _progress = null!;
+    internal Label _product = null!, _txtCurrentSpeed = null!, _txtNextSpeed = null!;
+    internal Image _imageButton = null!, _imgFill = null!;
+    internal Sprite? _spriteActiveButton, _spriteInActiveButton;
+    readonly TickData _tick = new(Segment.Update, 1);
+
+    static IdleElixirSave Save => DataManager.Save.IdleElixir;
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        _tick.Action = Drip;
+        _tick.Register();
+        _progress.Enter();
+        _txtCurrentSpeed.Text = PerMinute(_idleSpeed.Value);
+        _txtNextSpeed.Text = DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value);
+        Drip();
+    }
+
+    public override void Hide()
+    {
+        _tick.UnRegister();
+        base.Hide();
+    }
+
+    public void Claim()
+    {
+        if (!_claim.Claim()) GameScene.Instance?.View<UIToast>()?.ShowI2("Idle Elixir Is Not Available");
+        Refresh();
+    }
+
+    void Drip()
+    {
+        _cache.CacheProduct();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var most = SOIdleCacheProduct.MaxTime;
+        _progress.Set(most, Save.TotalTime < most ? Save.TotalTime : most);
+        _imgFill.FillAmount = (float)Math.Min(1, Save.TotalTime / most);
+        _product.Text = Save.CachedProduction.Show();
+        _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
+    }
+
+    static string PerMinute(double speed) => speed.Show() + Localisation.Get("PerMinute");
+}
+
+/// <summary>More of it for a scene, a few times a day.</summary>
+public sealed class UIIdleElixirClaimAds : MonoEntity
+{
+    SOIdleClaimAds _claim = null!;
+    Event _evtChangeReward = null!;
+    internal Image _imageButton = null!;
+    internal Sprite? _spriteActiveButton, _spriteInActiveButton;
+    internal SceneObject _objAds = null!;
+    internal Label _textReward = null!, _textLimit = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+
+    static AdsIdleElixirSave Save => DataManager.Save.AdsIdleElixir;
+
+    public void ClaimAds()
+    {
+        if (_claim.IsClaim) AdManager.RewardVideo.Show(AdLocation.R_AdsElixir.ToAdPlacement(), OnAdsReward);
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtChangeReward, Refresh);
+        _tick.Action = Refresh;
+        _tick.Register();
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    void OnAdsReward(bool isEarned)
+    {
+        if (isEarned) _claim.Claim();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var most = DataManager.Live.Config.IdleElixir_AdLimit;
+        _objAds.Active = DataManager.Save.Ad.IsShowReward;
+        _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
+        _textReward.Text = "+" + _claim.Reward.Show();
+        _textLimit.Text = _claim.IsClaim ? $"{Localisation.Get("Limit")}: {Math.Max(0, most - Save.AdCount)}/{most}" : Save.TimeReceiveReward.Show();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>The jar into which elixir drips by itself.</summary>
+[Collection("Game")]
+public class ElixirTests
+{
+    static IdleElixirSave Jar => DataManager.Save.IdleElixir;
+    static double Elixir => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value;
+
+    [Fact]
+    public void It_drips_while_nobody_plays_until_the_jar_is_full_and_is_emptied_once()
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(0.1);
+        var speed = DataManager.Base.BattleMap.Level.Idle;
+        Assert.True(Assets.Get<SOIdleClaim>().Claim() is false, "nothing has dripped yet");
+
+        village.Restart(TimeSpan.FromMinutes(10));
+        Assert.Equal(10 * speed, Jar.CachedProduction, speed);
+        var most = DataManager.Live.Config.IdleElixir_MaxMinutesNormal;
+        village.Restart(TimeSpan.FromDays(3));
+        Assert.Equal((10 + most) * speed, Jar.CachedProduction, speed);
+        village.Run.Run(20);
+        Assert.Equal((10 + most) * speed, Jar.CachedProduction, speed);
+
+        var before = Elixir;
+        var claim = Assets.Get<SOIdleClaim>();
+        Assert.True(claim.Claim());
+        Assert.False(claim.Claim());
+        village.Run.Run(0.1);
+        village.Restart();
+        Assert.Equal((10 + most) * speed, Elixir - before, speed);
+        Assert.True(Jar.TotalSeconds < 60);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void A_scene_pays_some_minutes_of_it_and_the_next_one_waits()
+    {
+        using var village = new Village(map: 1);
+        GameScene.Instance!.Show<UIIdleElixir>();
+        village.Run.Run(0.5);
+        var (before, due) = (Elixir, Assets.Get<SOIdleClaimAds>().Reward);
+        village.Run.Tap("ClaimAds");
+        village.Run.Run(5.2);
+        Assert.True(due > 0);
+        Assert.Equal(before + due, Elixir, 0.01);
+        Assert.False(Assets.Get<SOIdleClaimAds>().Claim());
+
+        for (var hour = 2; !DataManager.Save.AdsIdleElixir.IsLimit; hour += 2)
+        {
+            village.Run.UtcNow = village.Run.UtcNow.AddHours(DataManager.Live.Config.IdleElixir_AdCDTimeHours).AddSeconds(1);
+            Assert.True(Assets.Get<SOIdleClaimAds>().Claim(), $"after {hour} hours");
+        }
+        Assert.False(Assets.Get<SOIdleClaimAds>().Claim());
+    }
+}
