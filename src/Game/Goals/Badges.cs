@@ -50,6 +50,10 @@ public static class Badges
     public static readonly Badge ShopShelves = new(static _ => ShopQuestions.HasGift || ShopQuestions.HasScene, ofShop);
     public static readonly Badge MonthGem = new(static _ => Save.GemMonth is { IsEnable: true, IsDaily: true }, Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On("evtNextDay"));
 
+    // Elixir: the jar is full, or the gift that else costs a scene comes without one
+    public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
+        Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
+
     // Fights
     public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1,
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),

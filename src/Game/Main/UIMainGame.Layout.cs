@@ -28,6 +28,7 @@ partial class UIMainGame
             Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -272),
             Panel(RightButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -272),
             Panel(OfferButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -160, -272),
+            UISideToast.Build().At(Align.UpperLeft, 156, -400),
             FireAlert.Build().At(Align.UpperCenter, 0, -262),
             NightOffer.Build().At(Align.LowerCenter, 0, 222),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));

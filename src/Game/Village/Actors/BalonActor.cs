@@ -3,16 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>A patched balloon with gifts in its basket. It drifts about over the roofs and waits to be tapped.</summary>
 public sealed class BalonActor : Actor, IClickable
 {
-    /// <summary>Above whatever stands in the village.</summary>
-    const int OverTheRoofs = 50;
     const float LeaveSeconds = 2.4f;
     /// <summary>Round the fire, but not in front of it.</summary>
     static readonly Vector2[] Places = [new(-3.4f, 2.6f), new(3.2f, 3), new(-4.4f, -1.4f), new(4.2f, -0.6f)];
 
+    // It shines by itself, so it is drawn above the roofs, and still below all windows.
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new Figure("Balon") { Order = OverTheRoofs }, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.4f) } },
+        Components = { new BalonActor(), new Figure("Balon") { Glows = true }, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.4f) } },
         Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 1.2f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
     });
 
@@ -45,7 +44,7 @@ public sealed class BalonActor : Actor, IClickable
 
     void IClickable.OnClick(Pointer pointer)
     {
-        if (_balloons.Contains(this)) GameScene.Instance?.Show<UIDailyRewardRussia>();
+        if (_balloons.Contains(this) && GameScene.Instance is { CountPopup: 0 } scene) scene.Show<UIDailyRewardRussia>();
     }
 
     static Vector2 Over(Vector2 place) => place + (SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : default);

@@ -60,7 +60,7 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonIdleElixir();
-        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple");
+        Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir);
         button.Object.Children[0].With(ElixirJar.Fill(out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Sign/Check").Keep(out button._objMax).Size(40, 40).At(Align.LowerRight, 6, 8));
         return button;
     }

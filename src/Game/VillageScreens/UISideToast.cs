@@ -1,0 +1,163 @@
+namespace Brindlemoor.Game;
+
+/// <summary>News that slide in at the side of the village and out again. Each second they are asked anew.</summary>
+[CallbackBase]
+public abstract class UISideToast : UIButtonItem
+{
+    const float Outside = -720, Duration = 0.5f;
+
+    internal SceneObject _rectContent = null!;
+    internal Label _text = null!;
+    readonly TickData _tick = new(Segment.Update, 1);
+    int? _shown;
+    Tween? _tween;
+
+    /// <summary>What there is to say, and a number by which one piece of news differs from the next; none for nothing.</summary>
+    protected abstract (int News, string Text)? Say();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Show(false);
+        _tick.Action = Refresh;
+        _tick.Register();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tween?.Kill();
+        _tick.UnRegister();
+    }
+
+    /// <summary>News that are over slide out before the next come in.</summary>
+    protected void Refresh()
+    {
+        if (_tween is { IsRunning: true }) return;
+        var news = Say();
+        if (_shown is not null && news?.News != _shown)
+        {
+            Slide(Outside, Leave);
+            return;
+        }
+        if (news is not { } now) return;
+        _text.Text = now.Text;
+        if (_shown is not null) return;
+        _shown = now.News;
+        Show(true);
+        _rectContent.Rect.AnchoredPosition = new(Outside, 0);
+        Slide(0, null);
+    }
+
+    void Leave()
+    {
+        _tween = null;
+        _shown = null;
+        Show(false);
+        Refresh();
+    }
+
+    void Slide(float x, Action? then)
+    {
+        _tween = _rectContent.Rect.TweenAnchoredX(x, Duration).SetEase(Ease.OutQuad);
+        if (then is not null) _tween.OnComplete(then);
+    }
+
+    /// <summary>All of them, one below the other.</summary>
+    public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Spacing = 12 }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        .With(Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastWorkerDie(), "Sign/Heart"));
+
+    static SceneObject Build(UISideToast toast, string icon)
+    {
+        toast._size = new(520, 84);
+        return new SceneObject(toast.GetType().Name).Size(520, 84).With(toast).With(
+            Ui.Picture("Kit/Panel_Dark", "Content").Keep(out toast._rectContent).At(Align.MiddleLeft).Size(520, 84).With(
+                Ui.Picture(icon, "Icon").Size(52, 52).At(Align.MiddleLeft, 22),
+                Ui.Text("", 30).Keep(out toast._text).Set<Label>(static text => (text.MinSize, text.Align) = (18, TextAlign.Start)).Fill(88, 8, 20, 8)));
+    }
+}
+
+/// <summary>Announces a storm before it comes, and counts it down while it rages.</summary>
+public sealed class UIToastSnowStorm : UISideToast
+{
+    Event _evtTemperatureSnowStormChangeStatus = null!;
+
+    static TemperatureSave Save => DataManager.Save.Temperature;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(_evtTemperatureSnowStormChangeStatus, Refresh);
+    }
+
+    protected override (int News, string Text)? Say()
+    {
+        if (Save.SnowStormStatus == TemperatureSnowStormStatus.Doing) return (1, Line("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
+        var left = Save.TimeOpenSnowStorm;
+        return left > TimeSpan.Zero && left.TotalSeconds <= DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds ? (0, Line("SnowStormPreview", left)) : null;
+    }
+
+    static string Line(string term, TimeSpan time) => $"{Localisation.Get(term)}  {time.Show2()}";
+}
+
+/// <summary>Says when the next villager arrives, and that he is there.</summary>
+public sealed class UIToastWorker : UISideToast
+{
+    const double GreetingSeconds = 2.5;
+
+    double _greetUntil;
+
+    static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear(EventID.WorkerSpawn, Greet);
+    }
+
+    protected override (int News, string Text)? Say()
+    {
+        if (Time.Now < _greetUntil) return (1, Localisation.Get("A new villager is here"));
+        return Save.Stack.Count > 0 && Save.CurrentTime > 0 ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
+    }
+
+    void Greet()
+    {
+        _greetUntil = Time.Now + GreetingSeconds;
+        Refresh();
+    }
+}
+
+/// <summary>Says of what somebody died: each by himself, however many there are.</summary>
+public sealed class UIToastWorkerDie : UISideToast
+{
+    const double IdleSeconds = 3;
+
+    readonly Queue<StatType> _queue = [];
+    double _until;
+    int _count;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Lasting.Hear<StatType>(EventID.WorkerDead, OnWorkerDead);
+    }
+
+    protected override (int News, string Text)? Say()
+    {
+        if (_queue.Count > 0 && _until > 0 && Time.Now >= _until)
+        {
+            _queue.Dequeue();
+            (_until, _count) = (0, _count + 1);
+        }
+        if (_queue.Count == 0) return null;
+        if (_until == 0) _until = Time.Now + IdleSeconds;
+        return (_count, Localisation.Get($"Die_{_queue.Peek()}"));
+    }
+
+    void OnWorkerDead(StatType cause)
+    {
+        _queue.Enqueue(cause);
+        Refresh();
+    }
+}

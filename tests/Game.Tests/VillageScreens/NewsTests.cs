@@ -1,0 +1,40 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What the village tells in passing.</summary>
+[Collection("Game")]
+public class NewsTests
+{
+    static string? Shown<T>() where T : UISideToast => Scenes.Find<T>() is { IsShow: true } toast ? toast._text.Text : null;
+
+    [Fact]
+    public void Two_deaths_at_once_are_told_one_after_the_other()
+    {
+        using var village = new Village();
+        village.PostEvent(EventID.WorkerDead, StatType.Hungry);
+        village.PostEvent(EventID.WorkerDead, StatType.Temperature);
+        village.Run.Run(1);
+        Assert.Equal(Localisation.Get("Die_Hungry"), Shown<UIToastWorkerDie>());
+        village.Run.Run(4.5);
+        Assert.Equal(Localisation.Get("Die_Temperature"), Shown<UIToastWorkerDie>());
+        village.Run.Run(5);
+        Assert.Null(Shown<UIToastWorkerDie>());
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void A_storm_is_announced_counted_down_and_over()
+    {
+        using var village = new Village();
+        Assert.Null(Shown<UIToastSnowStorm>());
+        var storm = DataManager.Save.Temperature;
+        storm.CloseSnowStorm(8);
+        village.Run.Run(2);
+        Assert.StartsWith(Localisation.Get("SnowStormPreview"), Shown<UIToastSnowStorm>());
+        storm.OpenSnowStorm(60);
+        village.Run.Run(4);
+        Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
+        storm.CloseSnowStorm(86400);
+        village.Run.Run(3);
+        Assert.Null(Shown<UIToastSnowStorm>());
+    }
+}
