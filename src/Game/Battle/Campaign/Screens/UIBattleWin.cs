@@ -113,9 +113,10 @@ public sealed partial class UIBattleWin : UIBattleResult
         return granted;
     }
 
+    /// <summary>Boxes, their contents and new faces lie above one another.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UILoot || IsOnTop) SetUpAutoNextBattle();
+        if (IsOnTop) SetUpAutoNextBattle();
     }
 
     void SetUpAutoNextBattle()
