@@ -72,7 +72,17 @@ public sealed partial class ArenaGame : GameManager
 }
 
 /// <summary>Controls the raid on the court's bosses.</summary>
-public sealed partial class BossRaidGame : GameManager;
+public sealed partial class BossRaidGame : GameManager
+{
+    /// <summary>The field, which wakes when everything is prepared.</summary>
+    [Authored] internal SceneObject? _objRaid;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        if (_objRaid != null) _objRaid.Active = true;
+    }
+}
 
 /// <summary>Controls the journey beyond the road.</summary>
 public sealed partial class AdventureGame : GameManager;

@@ -47,5 +47,16 @@ public sealed class UniverseScene : MainScene
     }
 }
 
+/// <summary>The root of the raids' interface.</summary>
+public sealed class BossRaidScene : GameScene
+{
+    public override void Enter()
+    {
+        base.Enter();
+        Show<UIBossRaidMainBattle>()?.SetActiveSetting(false);
+        Show<UIBossRaidMain>();
+    }
+}
+
 /// <summary>The root of the interface of the battles along the road.</summary>
 public sealed class BattleScene : GameScene;

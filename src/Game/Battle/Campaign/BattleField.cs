@@ -28,9 +28,12 @@ static class BattleField
         return frame;
     }
 
+    /// <summary>Shows a free place.</summary>
+    internal static SpriteRenderer Marker() => new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.8f), Order = -20, Color = Color.White.WithAlpha(0.45f) };
+
     static LocationPlayerBattle Ours(Vector2 at, int index)
     {
-        var marker = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.8f), Order = -20, Color = Color.White.WithAlpha(0.45f) };
+        var marker = Marker();
         var place = new LocationPlayerBattle { _background = marker };
         Stand(place, $"Ours{index}", at, 1).With(marker, new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
         return place;

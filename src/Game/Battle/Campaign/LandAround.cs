@@ -1,9 +1,12 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Lays the land of the campaign's next fight under the field, with its weather.</summary>
+/// <summary>Lays the land of the next fight under the field, with its weather.</summary>
 public sealed class LandAround : MonoEntity
 {
-    Event _evtBattleNextSuccess = null!;
+    /// <summary>Which of the road's lands it is now.</summary>
+    internal Func<int> _find = static () => DataManager.Save.BattleMap.Map;
+
+    Event _evtBattleNextSuccess = null!, _eventBossRaidNextMap = null!;
     SceneObject? _land;
     int _number = -1;
 
@@ -17,11 +20,12 @@ public sealed class LandAround : MonoEntity
     {
         base.OnEnabled();
         Hear(_evtBattleNextSuccess, Follow);
+        Hear(_eventBossRaidNextMap, Follow);
     }
 
     void Follow()
     {
-        var number = DataManager.Save.BattleMap.Map;
+        var number = _find();
         if (number == _number) return;
         _number = number;
         if (_land != null) _land.Destroy();

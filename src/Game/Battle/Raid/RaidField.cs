@@ -1,0 +1,52 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>The field of the raids: the road's own places, and a gate at its edge through which the waves come.</summary>
+static class RaidField
+{
+    /// <summary>The bosses stand in the order of their lands.</summary>
+    const int FirstBoss = 4101;
+
+    static readonly Vector2 Gate = new(8, 0.5f), Middle = new(0, 0.2f), Size = new(13, 11.4f);
+
+    public static SceneObject Build()
+    {
+        var edge = new BoxCollider { Size = Size, Offset = Middle };
+        var (ours, theirs) = (BattleField.Places.Select(Ours).ToArray(), BattleField.Places.Select(Theirs).ToArray());
+        var gate = new SceneObject("Gate") { Transform = { LocalPosition = Gate.At(0) } };
+        var heroes = new BRPlayerAgentTeamPlacement { _agentLocations = ours };
+        var enemies = new BREnemyAgentTeamPlacement { _locationEnemyBossRaids = theirs, _defaultSpawnPosition = gate.Transform };
+        var way = new BRAgentTeamNavigation { _spawnPosition = [.. ours.Select(place => place.HumanSpawnPoint)] };
+        var buffs = new BossRaidBuffManager();
+        var raid = new BossRaidGameScene { _heroes = heroes, _enemies = enemies, _way = way, _bossRaidBuffManager = buffs, _boundMapCollider = edge };
+        return new SceneObject("Raid") { Active = false }.With(raid, heroes, enemies, way, buffs, new DragAndDropHeroBossRaid { _placement = heroes }, new LandAround { _find = FindLand }).With(
+        [
+            new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) }, Components = { new Camera { FillsWindow = true } } },
+            gate, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast },
+            .. ours.Select(static place => place.Object), .. theirs.Select(static place => place.Object),
+        ]);
+    }
+
+    /// <summary>One fights where the boss is at home.</summary>
+    static int FindLand() => RaidRules.BossOf(RaidRules.Shown) - FirstBoss;
+
+    static LocationPlayerBossRaid Ours(Vector2 at)
+    {
+        var place = new LocationPlayerBossRaid { _background = BattleField.Marker() };
+        Stand(place, at).With(place._background, new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
+        return place;
+    }
+
+    static LocationEnemyBossRaid Theirs(Vector2 at)
+    {
+        var place = new LocationEnemyBossRaid();
+        Stand(place, at with { X = -at.X });
+        return place;
+    }
+
+    static SceneObject Stand(BaseLocation place, Vector2 at)
+    {
+        var made = new SceneObject("Place") { Transform = { LocalPosition = at.At(0) } }.With(place);
+        place._humanSpawnPoint = made.Transform;
+        return made;
+    }
+}
