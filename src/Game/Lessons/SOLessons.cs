@@ -67,7 +67,7 @@ public sealed class SOLessons : SOEntity
     void Hint()
     {
         if (GameScene.Instance is not { } scene || Manager.UI is not { } overlay) return;
-        var key = scene.CountPopup > 0 && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
+        var key = _soTimeTutorial.Waiting != 0 && scene.CountPopup > 0 && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
         if (key == _hint) return;
         _hint = key;
         if (key.Length > 0) overlay.ShowHint(key);

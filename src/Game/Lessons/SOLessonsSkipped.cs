@@ -13,6 +13,7 @@ public sealed class SOLessonsSkipped : SOEntity
     {
         base.Init();
         if (TutorialManager.AreTaught) return;
+        if (DataManager.Save.MapNormal.Id > 0) DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Heroes);
         DataManager.Save.Tutorial.Know([.. LessonOrder.Rules.Keys.Except(Ahead(DataManager.Save.MapNormal.Id))]);
     }
 }

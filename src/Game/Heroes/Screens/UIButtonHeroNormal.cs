@@ -4,20 +4,29 @@ namespace Brindlemoor.Game;
 public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
 {
     const int FirstMap = 1;
+    /// <summary>Counted from 0.</summary>
+    internal const int FurnaceTier = 1;
 
     SOHero _heroes = null!;
     Event<int> _evtCollectHero = null!;
+    readonly Announcement _announcement;
+
+    public UIButtonHeroNormal() => _announcement = new(this, "HEROES", FeatureUnlockType.Heroes);
 
     public override void OnClick()
     {
         if (IsUnlock) GameScene.Instance?.Show<UIHeroCollectionNormal>();
+        else if (HasHero && GameScene.Instance is { } scene) scene.View<UIToast>()?.Show(Localisation.Get("NewFeature/Upgrade x to level y", Localisation.Get("Name_Construction/Furnace"), FurnaceTier + 1), ToastType.Normal);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");
     }
 
     public override bool ConditionPreUnlock() =>
         Features.IsBuilt(Feature.Heroes) && (DataManager.Save.MapNormal.Id >= FirstMap || ConditionUnlock()) && TutorialManager.Instance.Save.Has(Lesson.HeroesOpen);
 
-    public override bool ConditionUnlock() => _heroes.CollectedHeroes.Any(id => _heroes.Get(id)!.HeroEntity!.Job != Job.Garden);
+    /// <summary>By then the first hero has long been at work, and the player has time for more of them.</summary>
+    public override bool ConditionUnlock() => base.ConditionUnlock() && HasHero;
+
+    bool HasHero => _heroes.CollectedHeroes.Any(id => _heroes.Get(id)!.HeroEntity!.Job != Job.Garden);
 
     protected override void OnStarted()
     {
@@ -29,7 +38,17 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
 
     protected override bool IsNewFeature() => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes);
     protected override bool IgnoreConditionUnlock() => Features.IsBuilt(Feature.Heroes) && IsNewFeature();
-    protected override void OnUnlock() => DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Heroes);
+    /// <summary>With them the player hears that there are battles.</summary>
+    protected override void OnUnlock() => _announcement.Queue(static () =>
+    {
+        if (Features.IsBuilt(Feature.Campaign)) GameScene.Instance?.Show<UIFeature>("BIGMAP");
+    });
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _announcement.End();
+    }
 
     void Appear()
     {
@@ -42,8 +61,9 @@ static class HeroButtons
 {
     public static UIButtonItem Normal()
     {
-        var button = new UIButtonHeroNormal { _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
-        Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(button._objComingSoon).Badged(Badges.Heroes);
+        var conditions = new SceneObject("Conditions").With(new FeatureConditionUpgradeTierFurnance { _mapID = 1, _level = UIButtonHeroNormal.FurnaceTier });
+        var button = new UIButtonHeroNormal { _conditionUnlock = conditions, _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
+        Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(conditions, button._objComingSoon).Badged(Badges.Heroes);
         return button;
     }
 }

@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class UIHandTutorial : TutorialPart
 {
     internal Template<HandItem> uiHand = null!, objHand = null!;
+    const float Edge = 900;
+
     HandItem? _hand;
 
     public SceneObject Set(SceneObject parent, Vector3 offset) => CreateHand(HandType.Click, parent, offset).Object;
@@ -28,6 +30,8 @@ public sealed class UIHandTutorial : TutorialPart
         Clear();
         var hand = Pool.Shared.Spawn(parent.IsRect ? uiHand : objHand, parent).Get<HandItem>()!;
         hand.Transform.LocalPosition += offset;
+        // At the right edge it comes from the other side, or nobody would see it.
+        if (parent.IsRect) hand.Transform.LocalScale = new(parent.Rect.Rect.Through(parent.Rect.Matrix).Center.X > Edge ? -1 : 1, 1, 1);
         hand.Get<IFigure>()!.Skeleton.SetAnimation(Constant.HandType2Anim[type], true);
         return _hand = hand;
     }

@@ -71,7 +71,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (_isTutorialBattleEnd)
         {
             Manager.UI?.Clear();
-            TutorialManager.Instance.Init(Lesson.SwapHeroes).Complete(Lesson.BattleEndNext);
+            TutorialManager.Instance.Save.Know(Lesson.BattleEndNext);
         }
         // Who goes on by hand wants to look at the line-up.
         if (Save.IsAutoBattle)
@@ -123,6 +123,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         StopHearing(_evtHideView, OnHideView);
         StopCountdown();
+        // Whoever joined has been seen by now.
+        TutorialManager.Instance.Init(Lesson.BailiffsHat);
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle) ActiveAutoAttack();

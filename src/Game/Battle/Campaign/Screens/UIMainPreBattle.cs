@@ -44,7 +44,8 @@ public sealed class UIMainPreBattleBar : MonoEntity
     public void OnBattle()
     {
         if (_gate.IsRunning || GameScene.Instance is not { } scene) return;
-        Lessons.Next(Lesson.SwapHeroes, 2);
+        // Also for who doesn't want to change anything.
+        Lessons.Next(Lesson.SwapHeroes, 1, 2);
         // It says itself what is missing.
         if (!_battleSettingStart.Action()) return;
         scene.Hide<UIMainPreBattle>();
