@@ -75,9 +75,14 @@ static class Rows
         _ => site.Works ? $"TimeWork;{site.Seconds}" : "",
     };
 
-    /// <summary>From the third village on, workshops open each further place to a better hero only.</summary>
+    const int FirstLesson = 4;
+
+    /// <summary>
+    /// The first hero opens the further places of his building with a level that he soon has: there players learn it. From the
+    /// third village on, workshops open each further place to a better hero only.
+    /// </summary>
     static IEnumerable<int> SlotLevels(Plan plan, Site site) =>
-        plan.Id > 1 && site.Hero >= 0 && site.Works && site.From != "" ? Enumerable.Range(0, site.Slots + site.More).Select(slot => slot * 3) : [];
+        plan.Id == 1 && site.Type == "GrassCutter" ? [0, .. Enumerable.Repeat(FirstLesson, site.Slots + site.More - 1)] : plan.Id > 1 && site.Hero >= 0 && site.Works && site.From != "" ? Enumerable.Range(0, site.Slots + site.More).Select(slot => slot * 3) : [];
 
     static void WriteMissions(Town town, Sheets sheets)
     {

@@ -29,6 +29,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Enter();
         if (!TutorialManager.AreTaught) return;
+        TakeBack();
         _tick.Action = Look;
         _tick.Register();
         Hear(_evtCompleteEnterCamera, OnArrive);
@@ -39,6 +40,17 @@ public sealed class SOLessons : SOEntity
         base.Exit();
         _tick.UnRegister();
         (_turn, _idle, _free, _wasLed, _hint) = (null, 0, 0, false, "");
+    }
+
+    /// <summary>
+    /// Lessons counted as had before they were given. Nobody has had those about features that aren't there, or about battles
+    /// that were never announced.
+    /// </summary>
+    static void TakeBack()
+    {
+        var (save, had) = (DataManager.Save, DataManager.Save.Tutorial);
+        var isBattleNews = had.Has(Lesson.FirstBattle) && save.BattleMap is { Map: 0, Level: 0 } && !save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign);
+        if (had.Complete.RemoveAll(lesson => LessonOrder.Rules.TryGetValue(lesson, out var rule) && (!Features.IsBuilt(rule.Feature) || isBattleNews && rule.Feature == Feature.Campaign)) > 0) had.Dirty();
     }
 
     void OnArrive()

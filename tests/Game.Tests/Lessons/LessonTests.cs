@@ -75,6 +75,65 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    /// <summary>From the cold arrival to the letter, and from the hay to a hospital bed.</summary>
+    [Fact]
+    public void The_second_village_teaches_needs_heroes_and_the_hospital()
+    {
+        Arrive(1);
+        Assert.True(_player.Play(60, static () => Had.Has(Lesson.WhoIsCold)), Diary());
+        Build(3);
+        Assert.True(_player.Play(60, static () => Had.Has(Lesson.HayMakers)), Diary());
+        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()], Location.Map, "Reward", true);
+        Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen)), Diary());
+        Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
+        Build(8);
+        Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
+        Assert.Empty(_player.GivenUp);
+        Assert.Empty(_game.Errors);
+    }
+
+    /// <summary>A village from the time before there were lessons, in which all of them counted as had.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_has_played_for_long_is_taught_only_what_is_new(int map)
+    {
+        _game.Dispose();
+        _game = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        _game.Run(0.5);
+        if (map > 0)
+        {
+            DataManager.Save.ChangeMap(map);
+            DataManager.Save.MapNormal.OnCheckin();
+            DataManager.Save.MapNormal.ReceiveRewardStartMap();
+            Had.Know(Constant.TutorialMap[map]);
+            Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
+            DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Heroes);
+            DataManager.Save.Save();
+        }
+        _game.Dispose();
+        Open();
+        _player.Play(90);
+        int[] news = map == 0 ? [] : [Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.SideTasks];
+        Assert.Empty(_player.Had.Select(static had => had.Lesson).Except(news));
+        if (map > 0) Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);
+        Assert.Equal(0, Assets.Get<SOTimeTutorial>().Waiting);
+    }
+
+    static void Build(int building) => SOConstruction.Instance!.All.First(b => b.Save.Id == building).Build!.BuildSuccess();
+
+    void Arrive(int map)
+    {
+        DataManager.Save.ChangeMap(map);
+        DataManager.Save.MapNormal.OnCheckin();
+        DataManager.Save.MapNormal.ReceiveRewardStartMap();
+        DataManager.Save.Save();
+        _game.Dispose();
+        Open();
+    }
+
     void Open()
     {
         _game = GameRun.Start(_folder.Path, scene: SceneNames.Normal, withLessons: true);
