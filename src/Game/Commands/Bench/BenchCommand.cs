@@ -23,6 +23,7 @@ static class BenchCommand
         ("figures", FiguresBench.Measure),
         ("heroes", HeroesBench.Measure),
         ("offers", OffersBench.Measure),
+        ("lessons", LessonsBench.Measure),
         ("panels", PanelsBench.Measure),
         ("saves", SaveBench.Measure),
         ("server", ServerBench.Measure),
