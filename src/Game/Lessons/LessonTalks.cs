@@ -38,7 +38,6 @@ static class LessonTalks
         [SpareHands] = [L(Gusta)],
         [WimWakes] = [L(Wim), L(Wim), R(Juna), L(Wim)],
         [ColdLetter] = [R(Wim), R(Wim), R(Wim), L(Juna), R(Wim)],
-        [BailiffsHat] = [R(Wim), L(Juna)],
         [SomebodyFaints] = [L(Mirren), R(Wim), L(Mirren)],
         [PinkAgain] = [L(Wim), R(Mirren)],
         [SoupOrBed] = [L(Wim), L(Wim)],

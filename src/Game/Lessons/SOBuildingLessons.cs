@@ -50,7 +50,14 @@ public sealed class SOBuildingLessons : SOEntity
     {
         if (Lessons.Save.Has(way.Lesson)) return;
         foreach (var building in _buildings.All)
-            if (building.Entity.Build.Source == way.Template && building.Press is { } press) press.Callback.Add(() => Lessons.Next(way.Lesson, way.Step));
+            if (building.Entity.Build.Source == way.Template && building.Press is { } press) press.Callback.Add(() => Tapped(way));
+    }
+
+    /// <summary>What it said was to be tapped has been tapped.</summary>
+    static void Tapped(Way way)
+    {
+        if (way.Line is not null && Lessons.Save.IsAt(way.Lesson, way.Step)) Manager.UI?.HideSuggest();
+        Lessons.Next(way.Lesson, way.Step);
     }
 
     void Lead(Way way)

@@ -4,7 +4,7 @@ using static Brindlemoor.Game.Lesson;
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Teaches to bring the village closer or farther: two fingers show how, and for once the camera only goes that way. Who
+/// Teaches to bring the village closer or farther: a mouse shows how, and for once the camera only goes that way. Who
 /// doesn't follow is taken along after a while.
 /// </summary>
 public abstract class SOCameraTutorialZoom : SOEntity
@@ -60,7 +60,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
 
     void ShowHand()
     {
-        _hand = PinchHand.Build(Way);
+        _hand = Wheel.Build(Way);
         TutorialManager.UI!.Content.Children.Add(_hand);
         _soCameraFingerZoom.Lock(false);
         _zoom = _soCamera.Zoom;
@@ -157,22 +157,17 @@ public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
     protected override float SecondsToWait => Config.Tutorial_ZoomOutAutoComplete;
 }
 
-/// <summary>Two fingers that move apart, or towards each other.</summary>
-static class PinchHand
+/// <summary>A mouse whose wheel is to be turned: upwards to come closer, downwards to see more.</summary>
+static class Wheel
 {
-    const float Near = 70, Far = 210, Seconds = 0.9f;
+    const float Near = 150, Far = 210, Seconds = 0.5f;
 
     public static SceneObject Build(int way)
     {
-        var (from, to) = way < 0 ? (Near, Far) : (Far, Near);
-        return Ui.Box("Hands").With(Finger(from, to, 1), Finger(from, to, -1));
-    }
-
-    static SceneObject Finger(float from, float to, int side)
-    {
-        var finger = Ui.Picture("Kit/Hand").At(Align.MiddleCenter, from * side, from * side);
-        finger.Rect.LocalScale = new(side, 1, 1);
-        finger.Rect.TweenAnchored(new(to * side, to * side), Seconds).SetEase(Ease.InOutSine).SetLoops(-1).SetRealTime();
-        return finger;
+        var up = -way;
+        var arrow = Ui.Picture("Sign/Right").Size(90, 90).At(Align.MiddleCenter, 0, up * Near);
+        arrow.Rect.LocalAngle = up * 90;
+        arrow.Rect.TweenAnchoredY(up * Far, Seconds).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime();
+        return Ui.Box("Mouse").With(Ui.Picture("Kit/Panel").Size(150, 220).At(Align.MiddleCenter).With(Ui.Picture("Kit/Counter").Size(44, 80).At(Align.UpperCenter, 0, -26)), arrow);
     }
 }

@@ -6,6 +6,10 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class SOLessonsSkipped : SOEntity
 {
+    /// <summary>What he has been told of, from a village on.</summary>
+    static readonly (int Map, FeatureUnlockType Feature)[] Announced =
+        [(1, FeatureUnlockType.Heroes), (1, FeatureUnlockType.SideQuest2), (1, FeatureUnlockType.Campaign), (2, FeatureUnlockType.achievement)];
+
     /// <summary>Lessons that belong to a village which lies ahead.</summary>
     static IEnumerable<int> Ahead(int map) => Constant.TutorialMap.Where(lessons => lessons.Key > map).SelectMany(lessons => lessons.Value);
 
@@ -13,7 +17,8 @@ public sealed class SOLessonsSkipped : SOEntity
     {
         base.Init();
         if (TutorialManager.AreTaught) return;
-        if (DataManager.Save.MapNormal.Id > 0) DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Heroes);
+        foreach (var (map, known) in Announced)
+            if (DataManager.Save.MapNormal.Id >= map) DataManager.Save.UnlockFeature.Unlock(known);
         DataManager.Save.Tutorial.Know([.. LessonOrder.Rules.Keys.Except(Ahead(DataManager.Save.MapNormal.Id))]);
     }
 }

@@ -26,6 +26,5 @@ partial class BattleGame
         SceneList.Of<SOBattleQuickDeploy>(),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new BattleScene(), UIMainBattleFix.Build, UIMainPreBattle.Build),
-        SceneList.Of<SOBattleLessons>(),
     ];
 }

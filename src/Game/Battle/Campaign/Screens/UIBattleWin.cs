@@ -123,8 +123,6 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         StopHearing(_evtHideView, OnHideView);
         StopCountdown();
-        // Whoever joined has been seen by now.
-        TutorialManager.Instance.Init(Lesson.BailiffsHat);
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle) ActiveAutoAttack();
