@@ -87,8 +87,8 @@ static class Battles
     /// </summary>
     static readonly Dictionary<string, (Build Body, double Blow)> Bosses = new()
     {
-        ["Ulm"] = (new(20, 2000, 2.2, 1.3, 1.5), 1.4), ["Toll Agatha"] = (new(44, 2800, 2.2, 1.3, 3.3), 1.7), ["Old Antlers"] = (new(48, 1800, 2, 5, 3.4), 1.5),
-        ["The Archivist"] = (new(66, 1800, 2, 5.5, 3.3), 1.9), ["Miss Icicle"] = (new(70, 1800, 2, 5.5, 3.5), 1.5), ["Mother Avalanche"] = (new(40, 3000, 2.2, 1.3, 2), 1.25),
+        ["Ulm"] = (new(20, 2000, 2.2, 1.3, 1.5), 1.4), ["Toll Agatha"] = (new(44, 2800, 2.2, 1.3, 3.3), 1.85), ["Old Antlers"] = (new(48, 1800, 2, 5, 3.4), 1.5),
+        ["The Archivist"] = (new(66, 1800, 2, 5.5, 3.3), 2.1), ["Miss Icicle"] = (new(70, 1800, 2, 5.5, 3.5), 1.5), ["Mother Avalanche"] = (new(40, 3000, 2.2, 1.3, 2), 1.25),
         ["The Auditor"] = (new(24, 1800, 2, 5, 1.2), 1.25), ["The Landlord"] = (new(26, 3600, 2.2, 1.3, 1.5), 1.25),
     };
 

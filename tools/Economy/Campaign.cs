@@ -102,7 +102,7 @@ static class Campaign
         (3, 4) => 1.18,
         (var part, 4) => 1.08 + 0.02 * part,
         (_, var place) => 0.8 + 0.2 / 3 * place,
-    }, 0.5);
+    }, 0.35);
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

@@ -16,21 +16,21 @@ record Land(string Name, (double From, double To) Line, int Troops, string[] Fig
     /// </summary>
     public static readonly Land[] All =
     [
-        new("The Unpaid Path", (14, 26), 0,
+        new("The Unpaid Path", (12, 28), 0,
         [
             "clerk", "goose", "bailiff", "goose clerk", "bailiff clerk",
             "rat", "rat rat", "goose goose clerk", "bailiff rat clerk", "goose goose clerk clerk",
             "rat rat clerk", "bailiff bailiff clerk", "goose rat clerk clerk", "bailiff goose clerk clerk", "bailiff goose clerk clerk rat",
             "rat rat rat", "goose goose clerk clerk", "bailiff rat clerk clerk", "goose goose clerk rat clerk", "bailiff clerk rat",
         ]),
-        new("Bailiff's Bridge", (22, 27), 1,
+        new("Bailiff's Bridge", (24, 30), 1,
         [
             "seal seal seal", "goose goose clerk clerk", "rat rat clerk clerk", "seal goose clerk clerk", "seal rat rat clerk clerk",
             "thrower thrower thrower", "bailiff rat thrower thrower", "goose goose thrower clerk", "seal rat thrower thrower rat", "seal seal thrower thrower rat",
             "seal bailiff draught clerk", "goose goose draught rat", "seal rat draught thrower", "goose rat draught thrower thrower", "seal goose draught thrower rat",
             "rat rat rat rat", "seal bailiff thrower thrower clerk", "goose goose rat draught thrower", "seal bailiff draught thrower rat", "seal draught thrower",
         ]),
-        new("Tollgate Wood", (22, 48), 1,
+        new("Tollgate Wood", (23, 50), 1,
         [
             "archer archer archer", "bailiff bailiff archer archer", "rat goose owl clerk", "bailiff seal archer archer owl", "bailiff rat archer archer owl",
             "witch witch witch", "bailiff seal witch archer", "seal seal witch owl", "goose rat clerk witch owl", "bailiff bailiff witch archer owl",
@@ -44,7 +44,7 @@ record Land(string Name, (double From, double To) Line, int Troops, string[] Fig
             "rat rat rat collector clerk", "porter goose archer archer collector", "goose porter clerk clerk archer", "bailiff seal clerk collector witch", "porter porter clerk clerk collector",
             "bailiff goose clerk clerk", "goose goose archer collector collector", "bailiff porter clerk witch archer", "seal porter clerk archer collector", "seal porter collector",
         ]),
-        new("Icicle Row", (57, 58), 0,
+        new("Icicle Row", (57, 59), 0,
         [
             "ice ice ice", "seal bailiff ice ice", "goose bailiff ice ice thrower", "bailiff rat ice archer thrower", "seal goose ice ice thrower",
             "usher usher usher", "usher goose archer thrower", "usher bailiff ice archer ice", "bailiff usher thrower ice archer", "usher usher ice ice thrower",
@@ -58,14 +58,14 @@ record Land(string Name, (double From, double To) Line, int Troops, string[] Fig
             "ox seal nurse archer", "knight ox nurse archer", "ox bailiff nurse witch", "knight seal nurse collector thrower", "ox knight nurse nurse collector",
             "usher usher nurse thrower", "ox ox nurse thrower archer", "knight seal nurse archer thrower", "ox knight nurse collector archer", "knight nurse thrower",
         ]),
-        new("The Cold Counting House", (82, 85), 2,
+        new("The Cold Counting House", (82, 88), 2,
         [
             "mole mole mole", "mole seal clerk clerk", "bailiff goose clerk witch archer", "mole porter clerk witch seal", "mole mole clerk witch witch",
             "snuffer snuffer snuffer", "bailiff usher snuffer clerk", "knight goose snuffer witch", "mole seal snuffer clerk witch", "knight mole snuffer clerk witch",
             "mole seal poet witch", "seal knight snuffer poet witch", "ox usher clerk clerk poet", "mole usher snuffer poet witch", "knight mole snuffer snuffer poet",
             "porter porter porter snuffer", "seal bailiff snuffer nurse witch", "mole knight witch witch poet", "mole ox snuffer witch poet", "knight mole snuffer",
         ]) { Practice = 2 },
-        new("The Landlord's Stairs", (88, 99), 2,
+        new("The Landlord's Stairs", (85, 101), 2,
         [
             "twins twins twins", "rat goose owl thrower thrower", "seal goose draught thrower rat", "twins seal owl fiddler thrower", "twins usher fiddler owl thrower",
             "cook cook cook", "cook bailiff clerk clerk archer", "bailiff porter clerk collector archer", "cook twins archer archer collector", "cook porter clerk clerk collector",
