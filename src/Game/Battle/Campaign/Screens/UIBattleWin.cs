@@ -101,7 +101,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _best.Cheer();
     }
 
-    /// <summary>Chests are opened before the player's eyes, and who joins him is presented; all else is in the list.</summary>
+    /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>
     List<LootData> Grant(List<LootData> rewards)
     {
         var boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
@@ -109,7 +109,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _evtBeforeLoot.Raise(new EventLootData(rest, Location.Battle, Source));
         var granted = SOLootSaveFactory.Instance!.Loot(rest, Location.Battle, Source, true);
         _evtAfterLoot.Raise(new EventLootData(granted, Location.Battle, Source));
-        if (boxes.Count > 0) granted = [.. granted, .. SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true)];
+        if (boxes.Count > 0) SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true);
         return granted;
     }
 
