@@ -67,7 +67,7 @@ public sealed class SOAdInterAutoOcean : SOEntity
         StopCounting();
         var wait = DataManager.Live.Local.IsFirstAutoInterstitialAds ? rules.interstitial_cooldown : rules.minimum_session_duration;
         // Rules without times would ask again and again within one call.
-        _invokeShowWarning.Register(Warn, Math.Max(1, wait - rules.interstitial_timer), Segment.RealtimeUpdate);
+        _invokeShowWarning.Register(Warn, Math.Max(1f, wait - rules.interstitial_timer), Segment.RealtimeUpdate);
     }
 
     void Warn()

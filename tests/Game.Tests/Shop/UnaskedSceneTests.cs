@@ -1,0 +1,34 @@
+using Brindlemoor.Platform;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Scenes that begin by themselves: only where the server asks for them.</summary>
+[Collection("Game")]
+public class UnaskedSceneTests
+{
+    static bool IsWarned => GameScene.Instance!.IsShow<UIWarningAdsInter>();
+
+    [Fact]
+    public void None_comes_unless_the_server_asks()
+    {
+        using var village = new Village(map: 1, isOnline: true);
+        Assert.False(SOAdInterAutoOcean.IsOn);
+        village.Run.Run(60, 0.1);
+        Assert.False(IsWarned);
+        Assert.Null(Scenes.Find<AdScreen>());
+        Assert.NotEqual(true, Scenes.Find<UIButtonRemoveAdsInter>()!.IsShow);
+
+        File.WriteAllText(Path.Combine(village.Folder, LocalConfigProvider.FileName), """
+            { "ab_remote_advertising": { "block_configs": [{ "json_config": { "interstitial": { "enabled": 1, "minimum_session_duration": 20, "interstitial_cooldown": 30, "interstitial_timer": 3 } } }] } }
+            """);
+        village.Restart();
+        village.Run.Run(12, 0.1);
+        Assert.False(IsWarned);
+        village.Run.Run(7, 0.1);
+        Assert.True(IsWarned);
+        Assert.True(Scenes.Find<UIButtonRemoveAdsInter>()!.IsShow);
+        village.Run.Run(5, 0.1);
+        Assert.NotNull(Scenes.Find<AdScreen>());
+        Assert.False(IsWarned);
+    }
+}
