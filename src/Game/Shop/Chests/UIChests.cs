@@ -4,16 +4,12 @@ namespace Brindlemoor.Game;
 public sealed class UIChests : UIShopItem
 {
     const float HighlightEvery = 0.5f;
-    /// <summary>The window that says what is in a chest, and opens it.</summary>
-    internal const string Detail = "UIChestDetail";
 
     internal UIChestCard[] _items = [];
 
     public override void Init()
     {
         base.Init();
-        IsValid = Templates.Has("Views/" + Detail);
-        if (!IsValid) return;
         foreach (var card in _items) card.Init();
     }
 
@@ -84,7 +80,7 @@ public sealed class UIChestCard : MonoEntity
         StopHearing(EventID.ChestOpened, UpdateUI);
     }
 
-    public void OnClick() => GameScene.Instance?.Show(UIChests.Detail, _type);
+    public void OnClick() => GameScene.Instance?.Show<UIChestDetail>(_type);
 
     public void HighLight(float delay) => _highlight.Register(() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this), delay);
 

@@ -11,6 +11,8 @@ public abstract class UIVip : MonoEntity
 
     protected static GameConfig Config => DataManager.Live.Config;
     protected abstract string Value { get; }
+    /// <summary>Whether VIP days change anything here.</summary>
+    protected virtual bool IsOfUse => true;
 
     protected override void OnEnabled()
     {
@@ -22,7 +24,7 @@ public abstract class UIVip : MonoEntity
 
     public virtual void Get() => GameScene.Instance?.Show<UIBuyVip>();
 
-    void Look() => _room.Ignored = !(_content.Active = !DataManager.Save.Vip.IsVip && Features.IsBuilt(Feature.Shop) && Store.Wait(Products.Vip) <= TimeSpan.Zero);
+    void Look() => _room.Ignored = !(_content.Active = IsOfUse && !DataManager.Save.Vip.IsVip && Features.IsBuilt(Feature.Shop) && Store.Wait(Products.Vip) <= TimeSpan.Zero);
 
     /// <summary>A strip with a crown, the gain and the way to it.</summary>
     public static SceneObject Build(UIVip block, float width = 860)
@@ -54,6 +56,9 @@ public sealed class UIVipOffline : UIVip
     const int AboveGains = 501;
 
     protected override string Value => string.Format(Localisation.Get("Shop/VipAway"), Config.Vip_MaxHoursOffline, Config.Offline_MaxHoursNormal);
+
+    /// <summary>Side villages work as long with them as without.</summary>
+    protected override bool IsOfUse => DataManager.Live.Local.Mode == GameMode.Normal;
 
     public override void Get() => GameScene.Instance?.Show<UIBuyVip>()?.SetSorting(AboveGains);
 }
