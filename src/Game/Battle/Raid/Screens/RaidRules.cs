@@ -13,7 +13,8 @@ static class RaidRules
         row.Set<Image>(ground => ground.Sprite = Sprites.Find(isHelp ? "Kit/Well_On" : "Kit/Well"));
         row.Children[0].Get<Image>()!.Sprite = Sprites.Find("HeroBattleFaction", $"{rule.Faction}");
         row.Set<Label>(text => (text.Text, text.Color) =
-            (Localisation.Get(rule.BuffDescription, MathF.Round(Constant.ConvertI2BuffStat(rule.BuffData.Value, rule.BuffData.StatType), 1)), isHelp ? Help : Harm));
+            // The words say whether it is more or less.
+            (Localisation.Get(rule.BuffDescription, MathF.Abs(MathF.Round(Constant.ConvertI2BuffStat(rule.BuffData.Value, rule.BuffData.StatType), 1))), isHelp ? Help : Harm));
     }
 
     public static SceneObject Row(float width, float height) => Ui.Picture("Kit/Well", "Rule").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
