@@ -105,7 +105,7 @@ public sealed class BootTests : IDisposable
             game.RunUntil(() => Scene == scene);
             game.Run(1);
             Assert.Equal(1, Time.Scale);
-            game.Tap(scene == SceneNames.Battle ? "Home" : "Back");
+            game.Tap(scene is SceneNames.Battle or SceneNames.BossRaid ? "Home" : "Back");
             game.RunUntil(() => Scene == SceneNames.Normal);
             game.Run(1);
         }
