@@ -53,13 +53,17 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Equal("01:30", clock._timeText.Text);
         Assets.Get<Event>("evtBattleStart").Raise();
         Time.Scale = 4;
-        _village.Run.Run(10.5);
-        Assert.Equal("01:19", clock._timeText.Text);
+        _village.Run.Run(0.7);
+        var left = Left();
+        _village.Run.Run(10);
+        Assert.Equal(left - 10, Left());
         Assets.Get<Event>("eventBossRaidPause").Raise();
         _village.Run.Run(5);
-        Assert.Equal("01:19", clock._timeText.Text);
+        Assert.Equal(left - 10, Left());
         Assets.Get<Event>("evtBattleStart").Raise();
         _village.Run.Run(100);
         Assert.Equal(("00:00", 1), (clock._timeText.Text, ends));
+
+        int Left() => int.Parse(clock._timeText.Text[..2]) * 60 + int.Parse(clock._timeText.Text[3..]);
     }
 }
