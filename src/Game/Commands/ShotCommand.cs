@@ -84,6 +84,8 @@ static class ShotCommand
         // He arrived long ago and has been welcomed.
         DataManager.Save.MapNormal.OnCheckin();
         DataManager.Save.MapNormal.ReceiveRewardStartMap();
+        // What he can use there was announced, too.
+        foreach (var feature in Enum.GetValues<FeatureUnlockType>()) DataManager.Save.UnlockFeature.Unlock(feature);
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
     }

@@ -16,7 +16,7 @@ partial class UIMainGame
     ];
 
     /// <summary>These come and go.</summary>
-    static IEnumerable<Func<UIButtonItem>> OfferButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [.. UIButtonPackage.All, UIButtonAds.Build, UIButtonRemoveAdsInter.Build];
+    static IEnumerable<Func<UIButtonItem>> OfferButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [.. UIButtonPackage.All, UIButtonRemoveAdsInter.Build];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [MissionButtons.Next];
 
