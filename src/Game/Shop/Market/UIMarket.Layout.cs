@@ -9,6 +9,7 @@ partial class UIMarket
         return Kit.View(view,
             Ui.Picture("Shop/Wall").FillWindow(),
             Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 150),
+            Ui.Term("Market/Free", 36).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 40, -28).Size(680, 64),
             Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -176)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
