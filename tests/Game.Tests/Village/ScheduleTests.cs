@@ -65,6 +65,20 @@ public class ScheduleTests : IDisposable
     }
 
     [Fact]
+    public void The_time_to_get_up_again_begins_with_the_fall()
+    {
+        var worker = Hire();
+        Begin(8, StateType.Work);
+        worker.Save.SetStat(StatType.Physical, 0.05);
+        _village.Run.RunUntil(() => worker.State.Type == StateType.Exhausted);
+        var whole = DataManager.Base.Stat.Entities[StatType.Physical].TimeRecovery;
+
+        _village.Run.Run(0.5);
+
+        Assert.InRange(worker.Save.ExhaustedProcess.Time, whole - 0.6, whole - 0.4);
+    }
+
+    [Fact]
     public void A_collapse_that_a_meal_ends_troubles_nobody_afterwards()
     {
         var worker = Hire();

@@ -84,6 +84,28 @@ public class WorkTests
         Assert.Equal(withPrey, Stock(MaterialType.Meat));
     }
 
+    [Theory]
+    [InlineData(HuntingState.BringFood)]
+    [InlineData(HuntingState.Attack)]
+    public void A_hunter_with_prey_hands_it_over_once_also_when_the_power_goes(HuntingState state)
+    {
+        using var village = new LivingVillage(4);
+        var lodge = LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting);
+        village.RunTo(3);
+        var worker = Assets.Get<SOWorker>().GetFree()!;
+        var hunter = worker.Save.Id;
+        lodge.InviteActor(worker, 0);
+        village.Run.RunUntil(() => LivingVillage.Save.Hunting.GetState(hunter) == state && LivingVillage.Save.Hunting.Attack.Contains(hunter), 400);
+        var withPrey = Stock(MaterialType.Meat) + lodge.Data.GetProduct(1)!.Value;
+        village.Run.Run(0.3);
+
+        village.Restart();
+        village.RunTo(11, 55);
+
+        Assert.Equal(withPrey, Stock(MaterialType.Meat));
+        Assert.DoesNotContain(hunter, LivingVillage.Save.Hunting.States.Keys);
+    }
+
     [Fact]
     public void What_a_save_names_and_the_tables_lack_doesnt_keep_the_village_closed()
     {
