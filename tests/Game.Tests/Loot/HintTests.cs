@@ -53,10 +53,27 @@ public class HintTests
         Assert.False(owned.Object.IsActive);
     }
 
-    static SceneObject Icon(float x)
+    [Theory]
+    [InlineData(0, "RandomMaterialMinute;15", "Surprise Goods")]
+    [InlineData(100, "RandomSkillFragment;4", "Skill Pages")]
+    [InlineData(100, "SkillFragment;0;3", "First Harvest", "x3", "Wheat, Corn, Flour, Sunflowers: output x1")]
+    [InlineData(100, "SkillFragment;3;3", "Good Prices", "x3", "All goods: price x1")]
+    public void Drawn_goods_and_skill_pages_explain_themselves(int map, string reward, params string[] texts)
     {
-        var icon = LootIcons.Tiles.Find(LootType.Material)!.Build();
-        icon.With(new Sets());
+        using var scene = new OpenScene(true, () => Ui.Box("Icons", new Canvas()).With(Icon(540, reward)));
+        DataManager.Save.MapNormal.Id = map;
+        scene.Run(0.1);
+
+        scene.Tap(new Vector2(540, 900));
+
+        var said = scene.Root.View<UIHint>()!.Item!.Object.GetAllInChildren<Label>(false).Select(label => label.Text).ToList();
+        Assert.All(texts, text => Assert.Contains(text, said));
+    }
+
+    static SceneObject Icon(float x, string reward = "Material;Wood;5")
+    {
+        var icon = LootIcons.Tiles.Find(new LootData(reward).Type)!.Build();
+        icon.With(new Sets(reward));
         (icon.Rect.Anchor, icon.Rect.AnchoredPosition) = (Vector2.Zero, new Vector2(x, 900));
         return icon;
     }
@@ -69,8 +86,8 @@ public class HintTests
         Assert.True(box.Size.X > 100);
     }
 
-    sealed class Sets : Component
+    sealed class Sets(string reward) : Component
     {
-        protected override void OnStarted() => Get<UILootItem>()!.Set(new LootData("Material;Wood;5"));
+        protected override void OnStarted() => Get<UILootItem>()!.Set(new LootData(reward));
     }
 }

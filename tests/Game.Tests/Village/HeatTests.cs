@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 [Collection("Game")]
@@ -8,6 +10,22 @@ public class HeatTests
     static MaterialData Fuel => Furnace.Supply(FurnaceType.Normal).Save;
 
     static void SetTime(int hour, int minute) => DataManager.Save.TimeModel.SetTime(hour, minute);
+
+    [Fact]
+    public void A_gust_of_snow_passes_now_and_then_however_warm_it_is()
+    {
+        using var folder = new TempFolder();
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        run.Run(0.5);
+        var gust = run.Find<UIIce>()!._gust;
+        var period = DataManager.Live.Config.Temperature_LoopSnowSeconds;
+        for (var time = 0; time < 2; time++)
+        {
+            run.Run(period - 20, 0.05);
+            Assert.False(gust.IsPlaying);
+            run.RunUntil(() => gust.IsPlaying, 25);
+        }
+    }
 
     /// <summary>Normal weather changes no output, so nothing but the temperature tells of it.</summary>
     [Fact]

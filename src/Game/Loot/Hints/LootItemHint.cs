@@ -20,6 +20,9 @@ public sealed class LootItemHint : ItemHint
             case MaterialData material: host.ShowMaterial(at, material, _isDirection); break;
             case MaterialFixData material: host.ShowMaterial(at, material.ToMaterialData(), _isDirection); break;
             case MaterialMinuteData minutes: host.ShowMaterialMinute(at, minutes, _isDirection); break;
+            case RandomMaterialMinuteData: host.ShowDrawn(at, shown, "RandomMaterialMinute"); break;
+            case SkillFragmentData skill: host.ShowSkillFragment(at, skill); break;
+            case RandomSkillFragmentData: host.ShowDrawn(at, shown, "RandomSkillFragment"); break;
             case StatData stat: host.ShowStat(at, stat); break;
             case HeroFragmentData hero: host.ShowHeroFragment(at, hero); break;
             case AutoHeroFragmentData hero: host.ShowRandomHero(at, hero.GetRarity()); break;

@@ -22,6 +22,16 @@ partial class UIHint
         return Show(position, OfMaterial(material, isDirection) with { Value = $"x{material.Value.Show()}" });
     }
 
+    /// <summary>What is drawn only when it is given.</summary>
+    public UIHintItem ShowDrawn(Vector3 position, BaseLootData data, string name) =>
+        ShowReward(position, [data.ToLootData()], Text($"Tooltip_Description/{name}"), Text($"Tooltip_Description/{name}Desc"));
+
+    public UIHintItem ShowSkillFragment(Vector3 position, SkillFragmentData data)
+    {
+        var skill = DataManager.Base.Map.Data.SkillUniverse[data.Id];
+        return Show(position, new HintContent(Text($"Name_SkillUniverse/{skill.Icon}_0"), skill.Skill.GetDesc("1")) { Icon = Sprites.Find("SkillUniverse", skill.Icon), Value = $"x{data.Value.Show()}" });
+    }
+
     public UIHintItem ShowConstruction(Vector3 position, BaseConstruction construction)
     {
         var (type, product) = (construction.Entity.Type, construction.Data.GetBaseProduct());

@@ -1,14 +1,15 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Makes the cold seen: below a temperature ice grows in from the edges and snow falls thickly.</summary>
+/// <summary>Makes the cold seen: below a temperature ice grows in from the edges and snow falls thickly. Now and then a gust passes.</summary>
 public sealed class UIIce : MonoEntity
 {
     const float Seconds = 2.5f;
 
+    readonly TickData _tick = new();
     SOTemperature temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
     internal Haze _mask = null!;
-    internal Particles _snow = null!;
+    internal Particles _snow = null!, _gust = null!;
     bool _isFrozen;
 
     protected override void OnStarted()
@@ -17,6 +18,14 @@ public sealed class UIIce : MonoEntity
         _mask.Alpha = 0;
         UpdateUI();
         Lasting.Hear(evtChangeTemperature, OnChangeTemperature);
+        (_tick.Delay, _tick.Action) = (DataManager.Live.Config.Temperature_LoopSnowSeconds, _gust.Play);
+        _tick.Register();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _tick.UnRegister();
     }
 
     void OnChangeTemperature(StatData stat)
@@ -91,14 +100,15 @@ sealed class Haze(Color color, Sprite? picture = null) : Component, IDrawItem, I
 static class WeatherLayout
 {
     static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 90, Rate = 25, Speed = new(450, 800), Most = 140 };
+    static readonly Emitter Gust = Emitters.SnowStorm with { Burst = 0, Rate = 45, Lasts = 4, Most = 180 };
 
     internal static SceneObject[] Build()
     {
-        var ice = new UIIce { _snow = Snow(Emitters.Snow), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
+        var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
         var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.15f), (Snow(Emitters.SnowStorm), 0.32f), (Snow(Rising), 0.15f)], _mask = new Haze(Color.Hex("#E8F1FF")) };
         return
         [
-            new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
+            new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];
     }
