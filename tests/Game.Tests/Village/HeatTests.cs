@@ -12,7 +12,7 @@ public class HeatTests
     static void SetTime(int hour, int minute) => DataManager.Save.TimeModel.SetTime(hour, minute);
 
     [Fact]
-    public void A_gust_of_snow_passes_now_and_then_however_warm_it_is()
+    public void A_gust_of_snow_passes_now_and_then()
     {
         using var folder = new TempFolder();
         using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal);
