@@ -10,15 +10,17 @@ static class HuntTrees
     static readonly (int From, int To)[] Hours = [(6 * 60, 11 * 60), (15 * 60, 20 * 60)];
 
     public static BaseTask Hunt() => new SequenceTask(
-        // He was on his way home when the player left.
-        new BaseConditionTask(IsGoingHome, GoHome()),
         new MoveToPositionTask(Places.Work) { AnimIdle = "Idle_Spear" },
         new BaseConditionTask(static _ => Window() is not null, new SequenceTask(
             State(HuntingState.GoHuntingGround),
             new MoveToPositionTask(static actor => Ground(actor).Stand(((WorkerActor)actor).Save.WorkPosition)) { AnimMove = "Walk_Spear", AnimIdle = "Idle_Spear" },
             State(HuntingState.Attack),
             new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), new AttackMonsterTask()) { IsLoop = true }),
-            GoHome())),
+            State(HuntingState.BringFood),
+            new BaseConditionTask(HasPrey, Return("Carry_Meat"), Return("Walk_Spear")),
+            new DoTask(static actor => Deliver((WorkerActor)actor))),
+            // He was on his way home when the player left.
+            new DoTask(static actor => Deliver((WorkerActor)actor))),
         new WaitTask(1)) { IsLoop = true };
 
     /// <summary>Throws at beasts that come near the place of work, and gathers what they lose.</summary>
@@ -55,19 +57,10 @@ static class HuntTrees
         return Hours[0].From;
     }
 
-    static BaseTask GoHome() => new SequenceTask(
-        State(HuntingState.BringFood),
-        new BaseConditionTask(HasPrey, Return("Carry_Meat"), Return("Walk_Spear")),
-        new DoTask(static actor => Deliver((WorkerActor)actor)));
-
     static BaseTask Return(string anim) => new MoveToPositionTask(Places.Work) { AnimMove = anim, AnimIdle = "Idle" };
     static BaseTask State(HuntingState state) => new DoTask(actor => DataManager.Save.Hunting.SetState(((WorkerActor)actor).Save.Id, state));
     static GroundMonster Ground(Actor actor) => actor.Shared.GetShared<GroundMonster>(SharedKey.GroundMonster)!;
     static bool HasPrey(Actor actor) => DataManager.Save.Hunting.Attack.Contains(((WorkerActor)actor).Save.Id);
-
-    /// <summary>Also with prey from a hunt that is over by now.</summary>
-    static bool IsGoingHome(Actor actor) =>
-        DataManager.Save.Hunting.States.TryGetValue(((WorkerActor)actor).Save.Id, out var state) && (state == HuntingState.BringFood || HasPrey(actor) && Window() is null);
 
     /// <summary>Chooses one, if there is any that others leave to him.</summary>
     static bool HasMonster(Actor actor)
