@@ -35,16 +35,17 @@ public sealed record DeviceBlacklist(string name, string id);
 /// <summary>A desktop has no id of its own, so the game made one when it was installed.</summary>
 sealed class DeviceService : Service, IDeviceService
 {
+    const int AdIdTimeout = 1000;
+
     public override int Priority => -1;
     public string ID { get; private set; } = "";
     public bool IsBlacklist { get; private set; }
 
-    public override Task OnInitialize(IArchitecture architecture)
+    public override async Task OnInitialize(IArchitecture architecture)
     {
-        ID = App.DeviceId;
+        ID = (await new AdvertisingIdentifier().RequestAdId(AdIdTimeout)).AdvertisingId;
         Check();
         Log.Info($"{App.Name} {App.Version} / {App.OperatingSystem} / {App.DeviceModel} / Blacklist : {IsBlacklist}");
-        return Task.CompletedTask;
     }
 
     public void AddBlacklistDevice(string deviceId)
