@@ -50,6 +50,10 @@ public static class Badges
     public static readonly Badge ShopShelves = new(static _ => ShopQuestions.HasGift || ShopQuestions.HasScene, ofShop);
     public static readonly Badge MonthGem = new(static _ => Save.GemMonth is { IsEnable: true, IsDaily: true }, Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On("evtNextDay"));
 
+    /// <summary>An offer opened without a window, and nobody has looked at it. It is asked about the offers that a button shows.</summary>
+    public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),
+        Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On<UIView>("evtHideView"));
+
     // Elixir: the jar is full, or the gift that else costs a scene comes without one
     public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));

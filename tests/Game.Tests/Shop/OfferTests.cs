@@ -91,6 +91,30 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_that_comes_without_a_window_has_a_dot_until_it_was_seen()
+    {
+        Offers.Open(PackageType.Map4P1);
+        _village.Run.Run(0.2);
+        var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
+        var dot = button._basket.Get<UIBadge>()!.content!;
+        Assert.False(dot.Active);
+        _village.Run.UtcNow += TimeSpan.FromDays(14.1);
+        _village.Run.Run(0.2);
+        Assert.Contains(PackageType.Map4P2, Active);
+        Assert.True(dot.Active);
+        button.OnClick();
+        _village.Run.Run(1.2);
+        Assert.False(button._basket.Active);
+        GameScene.Instance!.View<UIPackage>()!.Back();
+        _village.Run.Run(0.7);
+        Assert.False(GameScene.Instance.IsShow<UIPackage>());
+        Assert.False(button._basket.Active);
+        _village.Run.Run(0.5);
+        Assert.True(button._basket.Active);
+        Assert.False(dot.Active);
+    }
+
+    [Fact]
     public void A_stored_offer_that_no_table_knows_keeps_nobody_from_the_others()
     {
         DataManager.Save.PackageNormal.Dictionary[PackageType.BattlePassSpin] = new PackageSave { IsOpen = true, LastTime = DateTime.MaxValue };

@@ -8,4 +8,11 @@ static class ShopQuestions
 
     public static bool HasGift => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || Save.Chest.FreeAvailable && HasChests;
     public static bool HasScene => Save.Shop.IsAdsGemAvailable || Save.Chest.AdsAvailable > 0 && HasChests;
+
+    public static bool HasQuietOffer(UIPackageData show)
+    {
+        foreach (var type in Assets.Get<SOPackageActive>().Active)
+            if (PackageSelection.Fits(type, show) && DataManager.Base.Package.Dictionary[type].Save is { IsNoti: true }) return true;
+        return false;
+    }
 }

@@ -13,6 +13,4 @@ public static class FilterPackageExtension
     public static List<PackageType> RemoveTypes(this IEnumerable<PackageType> packages, params PackageType[] removes) => [.. packages.Where(p => !removes.Contains(p))];
     public static List<PackageType> RemoveAllHero(this IEnumerable<PackageType> packages) => [.. packages.Where(p => !p.IsHero())];
     public static List<PackageType> RemoveAllPuzzle(this IEnumerable<PackageType> packages) => [.. packages.Where(p => !p.IsPuzzle())];
-    public static List<PackageType> OnlyAllHero(this IEnumerable<PackageType> packages) => [.. packages.Where(IsHero)];
-    public static List<PackageType> FilterTypes(this IEnumerable<PackageType> packages, params PackageType[] filter) => [.. packages.Where(filter.Contains)];
 }

@@ -3,16 +3,53 @@ namespace Brindlemoor.Game;
 /// <summary>Stands on the main screen while there are offers of its kind, and counts down the one that ends first.</summary>
 public sealed class UIButtonPackage : UIButtonItem
 {
+    const float FlightHeight = 160, FlightSeconds = 0.5f;
+
+    static readonly Template Parcel = new("UI/OfferParcel", static () => Ui.Picture("Offer/Basket").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(150, 150));
+
     SOPackageActive _packageActive = null!;
     Event<PackageType> evtAddActivePackage = null!, evtRemoveActivePackage = null!;
     internal UIPackageData _showPackage = new();
+    internal SceneObject _basket = null!;
     internal Image _icon = null!;
     internal Label _txtRemainingTime = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    SceneObject? _parcel;
     PackageEntity? _first;
 
     /// <summary>The first baskets, those with heroes, and all others.</summary>
     public static IEnumerable<Func<UIButtonItem>> All => [static () => Build(new(PackageType.Starter)), static () => Build(new(PackageType.AllHero)), static () => Build(new(PackageType.All))];
+
+    /// <summary>The one that stands on the screen for what a popup shows. Offers that take turns come and go without one.</summary>
+    public static UIButtonPackage? Of(UIPackageData data)
+    {
+        PackageType? kind = data.Show switch
+        {
+            PackageType.Starter or PackageType.NewStarter => PackageType.Starter,
+            PackageType.AllHero => PackageType.AllHero,
+            PackageType.All or PackageType.OnlyOne when data.Type == PackageType.None => PackageType.All,
+            PackageType.All or PackageType.OnlyOne when DataManager.Base.Package.Dictionary.TryGetValue(data.Type, out var row) && row.Pool == -1 => data.Type.IsHero() ? PackageType.AllHero : PackageType.All,
+            _ => null,
+        };
+        return kind is null ? null : Scenes.FindAll<UIButtonPackage>().Find(button => button.IsShow == true && button._showPackage.Show == kind);
+    }
+
+    /// <summary>It is away while its offers lie open on the screen.</summary>
+    public void ShowBasket(bool isShown)
+    {
+        Land();
+        _basket.Active = isShown;
+    }
+
+    /// <summary>What the popup showed hops back into the button.</summary>
+    public void Receive(Vector3 from)
+    {
+        ShowBasket(false);
+        _parcel = Pool.Shared.Spawn(Parcel, Object);
+        _parcel.Get<Image>()!.Sprite = _icon.Sprite;
+        _parcel.Transform.Position = from;
+        _parcel.Transform.TweenJump(Vector3.Zero, FlightHeight, 1, FlightSeconds).SetEase(Ease.InQuad).SetRealTime().OnComplete(() => ShowBasket(true));
+    }
 
     public override void OnClick()
     {
@@ -33,6 +70,14 @@ public sealed class UIButtonPackage : UIButtonItem
     {
         base.OnDestroyed();
         _tick.UnRegister();
+    }
+
+    void Land()
+    {
+        if (_parcel == null) return;
+        Tweens.Kill(_parcel!);
+        Pool.Shared.Despawn(_parcel!);
+        _parcel = null;
     }
 
     void OnChange(PackageType type) => Find();
@@ -59,7 +104,7 @@ public sealed class UIButtonPackage : UIButtonItem
     {
         var button = new UIButtonPackage { _showPackage = show };
         Kit.Side(button, "Offer/Basket", "Shop/Offer", "Yellow");
-        var face = button.Object.Children[0];
+        var face = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
         button._icon = face.Children[0].Get<Image>()!;
         face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 24).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
         return button;

@@ -16,6 +16,8 @@ public sealed partial class UIPackage : UIView
     readonly List<UIPackageItem> _items = [];
     readonly InvokeKey _rebuild = new();
     UIPackageData _data = new();
+    /// <summary>Its basket stands open here.</summary>
+    UIButtonPackage? _button;
     double _readyAt;
     bool _isClosing;
 
@@ -28,16 +30,19 @@ public sealed partial class UIPackage : UIView
     {
         _data = data as UIPackageData ?? new();
         Clear();
+        GiveBack();
         _isClosing = false;
         base.Show(data);
         if (!Build()) return;
         Hear(evtRemoveActivePackage, _ => Rebuild());
         if (Centered is { } card) card.Show();
+        if (UIButtonPackage.Of(_data) is { } button) (_button = button).ShowBasket(false);
     }
 
     public override void Hide()
     {
         Clear();
+        GiveBack();
         _isClosing = false;
         base.Hide();
     }
@@ -46,18 +51,33 @@ public sealed partial class UIPackage : UIView
     {
         base.ForceHide();
         Clear();
+        GiveBack();
     }
 
     public override void Back() => Close();
 
-    /// <summary>The card folds up first.</summary>
+    /// <summary>The card folds up first, and what is left of it hops into its button.</summary>
     public void Close()
     {
         if (_isClosing || Time.RealNow < _readyAt) return;
         _isClosing = true;
         _arrows.Active = false;
-        if (Centered is { } card) card.Hide(Hide);
+        if (Centered is { } card) card.Hide(FlyBack);
         else Hide();
+    }
+
+    void FlyBack()
+    {
+        var button = _button;
+        _button = null;
+        Hide();
+        if (button != null) button!.Receive(_carousel.Object.Transform.Position);
+    }
+
+    void GiveBack()
+    {
+        if (_button != null) _button!.ShowBasket(true);
+        _button = null;
     }
 
     UIPackageItem? Centered => _carousel.Centered is { } card && card != null ? card.Get<UIPackageItem>() : null;
@@ -111,15 +131,17 @@ public static class PackageSelection
     /// <summary>These have buttons of their own.</summary>
     static readonly PackageType[] Own = [PackageType.Starter, PackageType.NewStarter, PackageType.GoldenBoostNew, PackageType.Mining];
 
-    public static IEnumerable<PackageType> Of(IEnumerable<PackageType> active, UIPackageData data) => data.Show switch
+    public static IEnumerable<PackageType> Of(IEnumerable<PackageType> active, UIPackageData data) =>
+        data is { Show: PackageType.OnlyOne, Type: PackageType.None } ? active.Take(1) : active.Where(type => Fits(type, data));
+
+    public static bool Fits(PackageType type, UIPackageData data) => data.Show switch
     {
-        PackageType.Starter => active.FilterTypes(PackageType.Starter, PackageType.NewStarter),
-        PackageType.AllHero => active.OnlyAllHero(),
-        PackageType.Pool => active.Where(type => DataManager.Base.Package.Dictionary[type].Pool == data.Pool),
-        PackageType.Fixed => active.Where(type => type == data.Type),
-        PackageType.OnlyOne => data.Type == PackageType.None ? active.Take(1) : active.Where(type => type == data.Type),
-        PackageType.All => active.RemoveTypes(Own).RemoveAllHero(),
-        _ => active.RemoveTypes(Own),
+        PackageType.Starter => type is PackageType.Starter or PackageType.NewStarter,
+        PackageType.AllHero => type.IsHero(),
+        PackageType.Pool => DataManager.Base.Package.Dictionary[type].Pool == data.Pool,
+        PackageType.Fixed or PackageType.OnlyOne => type == data.Type,
+        PackageType.All => !Own.Contains(type) && !type.IsHero(),
+        _ => !Own.Contains(type),
     };
 
     /// <summary>What the shop lists among its offers.</summary>
