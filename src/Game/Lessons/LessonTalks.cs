@@ -51,6 +51,9 @@ static class LessonTalks
         [WhyHats] = [L(Wim, 1), R(Juna, 1), L(Wim, 1), R(Juna, 1)],
         [SeaPotatoes] = [L(Nell, 1), R(Juna, 1)],
         [JustAfterBedtime] = [L(Wim, 3), L(Wim, 3)],
+        [LargeOnes] = [L(Juna), L(Juna)],
+        [RaidPage] = [L(Juna), new(Wim, Direction.Right, Key: "400101_1")],
+        [VeryTall] = [R(Wim), L(Juna)],
     };
 
     /// <summary>Talks whose first line waits until there is something to see.</summary>
