@@ -25,6 +25,8 @@ partial class UIAchievementsItem
             .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
     }
 
-    static SceneObject Face(string picture, out Image image) =>
-        Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, 5, 5, 5));
+    /// <param name="mark">Shows of whom the line below speaks.</param>
+    static SceneObject Face(string picture, out Image image, out SceneObject mark) =>
+        Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, 5, 5, 5),
+            Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Keep(out mark).Fill(-6, -6, -6, -6));
 }

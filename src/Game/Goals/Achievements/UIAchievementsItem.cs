@@ -22,7 +22,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal UIReward _reward = null!;
     internal SceneObject _faces = null!, _new = null!, _claimed = null!;
     internal Image _folk = null!;
-    readonly List<(Image Picture, string Key)> _shown = [];
+    readonly List<(Image Picture, SceneObject Mark, string Key)> _shown = [];
 
     public AchievementsEntity Entity { get; private set; } = null!;
     AchievementsCollectSave Save => Entity.Save!;
@@ -35,23 +35,28 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _reward.Set([collection.Reward]);
         foreach (var thing in collection.Collect)
         {
-            _faces.With(Face(CollectionThing.Of(thing).Picture, out var picture));
-            _shown.Add((picture, AchievementsEntity.KeyOf(thing)));
+            _faces.With(Face(CollectionThing.Of(thing).Picture, out var picture, out var mark));
+            _shown.Add((picture, mark, AchievementsEntity.KeyOf(thing)));
         }
     }
 
     public void Show()
     {
         var save = Save;
-        foreach (var (picture, key) in _shown) (picture.IsGrey, picture.Color) = save.Item[key].IsLock ? (true, Missing) : (false, Color.White);
+        var missing = Entity.Collect.FindAll(thing => save.Item[AchievementsEntity.KeyOf(thing)].IsLock);
+        var next = missing.MinBy(static thing => CollectionThing.Of(thing).Distance);
+        foreach (var (picture, mark, key) in _shown)
+        {
+            (picture.IsGrey, picture.Color) = save.Item[key].IsLock ? (true, Missing) : (false, Color.White);
+            mark.Active = next is not null && key == AchievementsEntity.KeyOf(next);
+        }
         var have = save.Item.Values.Count(static item => !item.IsLock);
         _txtProgress.Text = $"{have}/{save.Item.Count}";
         _progress.Value = save.Item.Count == 0 ? 1 : (float)have / save.Item.Count;
         _new.Active = save.HasNews;
         _claimed.Active = save.IsClaimed;
-        var missing = Entity.Collect.FindAll(thing => save.Item[AchievementsEntity.KeyOf(thing)].IsLock).ConvertAll(CollectionThing.Of);
-        _txtNext.Text = missing.Count == 0 ? Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete")
-            : missing.MinBy(static thing => thing.Distance) is var next ? Localisation.Get("Achievements/Missing", next.Name, next.Where) : "";
+        if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
+        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name, wanted.Where);
     }
 
     public void OnClick() => GameScene.Instance?.Show<UIAchievementsInfo>(Entity);
