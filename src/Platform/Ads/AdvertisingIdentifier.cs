@@ -43,8 +43,6 @@ public sealed class AdvertisingIdentifier(IAdIdRequest request) : IAdvertisingId
     {
         var result = await _adIdRequest.Request(timeoutMilliseconds);
         if (result is not { Error: "", AdvertisingId: not ("" or DummyAdIdRequest.Id or NoId) }) result = new(App.DeviceId.ToLowerInvariant(), true, "");
-        // Accounts open with this name, so a log that is passed on tells no more than its beginning.
-        Log.Info($"[{nameof(AdvertisingIdentifier)}] AdId: {result.AdvertisingId[..Math.Min(4, result.AdvertisingId.Length)]}...");
         return result;
     }
 }
