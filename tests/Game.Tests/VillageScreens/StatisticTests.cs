@@ -43,6 +43,21 @@ public class StatisticTests
     }
 
     [Fact]
+    public void The_books_list_what_the_village_can_make_or_use()
+    {
+        using var village = new Village();
+        var goods = new Lazy<UISecondaryGoodsStatistic>(() => village.Run.Find<UISecondaryGoodsStatistic>()!);
+        List<MaterialType> Rows() => [.. goods.Value.Items.Select(static row => row.Type)];
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.1);
+        Assert.Equal([MaterialType.Wood], Rows());
+        SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
+        Assert.Equal([MaterialType.Firewood, MaterialType.Wood], Rows());
+        var firewood = goods.Value.Items.First(static row => row.Type == MaterialType.Firewood);
+        Assert.Equal(("0", "0"), (firewood.txtIn.Text, firewood.txtOut.Text));
+    }
+
+    [Fact]
     public void A_new_workshop_comes_to_life_in_the_chain_while_it_is_looked_at()
     {
         using var village = new Village();
@@ -50,7 +65,8 @@ public class StatisticTests
         GameScene.Instance!.Show<UIResourceStatistic>();
         village.Run.Run(0.5);
         Assert.Equal(3, village.Run.Find<UIPrimaryGoodsStatistic>()!.Items.Count);
-        Assert.True(village.Run.Find<UISecondaryGoodsStatistic>()!.Items.First(static row => row.Type == MaterialType.Wood).objLock.Active);
+        var goods = village.Run.Find<UISecondaryGoodsStatistic>()!;
+        Assert.DoesNotContain(goods.Items, static row => row.Type == MaterialType.Firewood);
         village.Run.Tap("Made of what");
         village.Run.Run(0.5);
         var chain = village.Run.Find<UIProductionChain>()!.Generate!;

@@ -24,7 +24,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float Width = 950, TileWidth = 306, TileHeight = 210;
+    const float Width = 950, TileWidth = 306, TileHeight = 210, Made = 460, Used = 636, Stock = 806;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -39,7 +39,7 @@ static class GoodsRows
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
         var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Line) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(16, 16), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(20, tiles, Ui.Column(10).Named("All").Keep(out secondary._content))).Fill(12, 16, 12, 30));
+        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(20, tiles, Ui.Column(10, Titles(), Ui.Column(10).Named("All").Keep(out secondary._content)))).Keep(out secondary._trackingView).Fill(12, 16, 12, 30));
     }
 
     static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
@@ -62,9 +62,14 @@ static class GoodsRows
         return Ui.Picture("Kit/Well", "Good").Size(Width, 104).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(row).With(new Button { Clicked = row.OnClick }).With(
             Ui.Row(6, Icon(56).Keep(out row._source), Ui.Picture("Kit/Next").Size(22, 26)).Keep(out row.objSource).At(Align.MiddleLeft, 16),
             Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 112), Cell(30, 212, 240).Keep(out row._name),
-            Icon(48).Set<Image>(static sign => (sign.Sprite, sign.Color) = (Sprites.Find("Sign/Lock"), Ui.Ink)).Keep(out row.objLock).At(Align.MiddleRight, -40),
-            Ui.Box("Content").Keep(out row.objContent).With(Cell(30, 460, 170).Keep(out row.txtIn), Cell(30, 636, 160).Keep(out row.txtOut), Cell(34, 806, 130).Keep(out row.txtInstock)));
+            Cell(30, Made, 170).Keep(out row.txtIn), Cell(30, Used, 160).Keep(out row.txtOut), Cell(34, Stock, 130).Keep(out row.txtInstock));
     }
+
+    static SceneObject Titles() => Ui.Box("Titles").Size(Width, 40).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 40 }).With(
+        Title("Statistic/Made", Made, 170), Title("Statistic/Used", Used, 160), Title("Statistic/Stock", Stock, 130));
+
+    static SceneObject Title(string term, float x, float width) =>
+        Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 40).At(Align.MiddleLeft, x);
 
     static SceneObject Icon(float size) => PanelParts.Icon("Material/Wood", size);
 

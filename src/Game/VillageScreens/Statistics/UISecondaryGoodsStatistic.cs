@@ -1,40 +1,65 @@
 namespace Brindlemoor.Game;
 
-/// <summary>All goods that the village makes: of what, how much comes and goes in a minute, and what is in stock.</summary>
+/// <summary>All goods that the village makes or uses: of what, how much comes and goes in a minute, and what is in stock.</summary>
 public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTabView>
 {
     SOConstructionTrackingProduction _sOProduction = null!;
+    SOConstructionTrackingConsumption _sOConsumption = null!;
+    Event<int> _evtBuildDoneConstruction = null!;
     internal SceneObject _content = null!;
+    internal ScrollView _trackingView = null!;
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
     readonly TickData _tick = new(Segment.Update, 1);
-    readonly List<UISecondaryGoodsStatisticItem> _items = [];
+    readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
 
-    public IReadOnlyList<UISecondaryGoodsStatisticItem> Items => _items;
+    public IReadOnlyList<UISecondaryGoodsStatisticItem> Items => _items.Values;
 
     public override void Init(UIResourceStatisticTabView data) => _tick.Action = Refresh;
 
     public override void Enter()
     {
         Exit();
-        foreach (var type in _sOProduction.Production.Keys)
-        {
-            var row = Pool.Shared.Spawn(_item, _content).Get<UISecondaryGoodsStatisticItem>()!;
-            row.Set(type);
-            _items.Add(row);
-        }
+        Spawn();
+        Hear(_evtBuildDoneConstruction, _ => Spawn());
         _tick.Register();
-        Refresh();
+        _trackingView.VerticalPosition = 1;
     }
 
     public override void Exit()
     {
         base.Exit();
         _tick.UnRegister();
-        foreach (var row in _items) Pool.Shared.Despawn(row.Object);
+        Clear();
+    }
+
+    void Spawn()
+    {
+        Clear();
+        foreach (var (type, makers) in _sOProduction.Production) Add(type, makers);
+        foreach (var (type, users) in _sOConsumption.Consumption)
+            if (!type.IsInfinityMaterial()) Add(type, users);
+        Refresh();
+    }
+
+    /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
+    void Add(MaterialType type, List<BaseConstruction> constructions)
+    {
+        if (_items.ContainsKey(type) || constructions.TrueForAll(static construction => construction.Save.Lock)) return;
+        var row = Pool.Shared.Spawn(_item, _content).Get<UISecondaryGoodsStatisticItem>()!;
+        row.Set(type);
+        _items.Add(type, row);
+    }
+
+    void Clear()
+    {
+        foreach (var row in _items.Values) Pool.Shared.Despawn(row.Object);
         _items.Clear();
     }
 
-    void Refresh() => _items.ForEach(static row => row.Refresh());
+    void Refresh()
+    {
+        foreach (var row in _items.Values) row.Refresh();
+    }
 }
 
 /// <summary>A good with its rates. Where more is used than made, it says how long the stock lasts.</summary>
@@ -45,7 +70,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!, _source = null!;
-    internal SceneObject objLock = null!, objContent = null!, objSource = null!, posHint = null!;
+    internal SceneObject objSource = null!, posHint = null!;
     internal Label _name = null!, txtIn = null!, txtOut = null!, txtInstock = null!;
 
     public MaterialType Type { get; private set; }
@@ -62,18 +87,13 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 
     public void Refresh()
     {
-        var isLock = _sOProduction.Production[Type].TrueForAll(static maker => maker.Save.Lock);
-        (objLock.Active, objContent.Active) = (isLock, !isLock);
-        if (isLock) return;
         var (made, used) = (_sOProduction.GetProduction(Type), _sOConsumption.GetConsumption(Type));
-        var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
-        var isEnough = made >= used;
-        var minute = Localisation.Get("PerMinute");
-        txtIn.Text = $"+{made.Show()}{minute}";
-        txtOut.Text = used > 0 ? $"-{used.Show()}{minute}" : "";
-        txtInstock.Text = stock.Show();
-        txtOut.Color = isEnough ? Enough : Short;
+        (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
+        txtOut.Color = made < used ? Short : Enough;
+        txtInstock.Text = DataManager.Save.MaterialProduct.GetMaterial(Type).Value.Show();
     }
+
+    static string Rate(string sign, double value) => value.Show() is var text and not "0" ? sign + text + Localisation.Get("PerMinute") : "0";
 
     public void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);
 }
