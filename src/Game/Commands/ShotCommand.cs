@@ -15,6 +15,8 @@ static class ShotCommand
         public int? People { get; init; }
         public TimeSpan? At { get; init; }
         public double After { get; init; } = 1;
+        /// <summary>More than one make a series, each so long after the one before.</summary>
+        public int Pictures { get; init; } = 1;
         public string? Language { get; init; }
         public string? Save { get; init; }
         /// <summary>The building to tap, by its number on the map.</summary>
@@ -67,8 +69,12 @@ static class ShotCommand
         }
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
-        GameHost.Run(loop, options.After);
-        Screen.Save(options.File, options.Window is { } size ? (int)new PlayArea(size.Width, size.Height).Box.Width : (int)Painter.Width);
+        var width = options.Window is { } size ? (int)new PlayArea(size.Width, size.Height).Box.Width : (int)Painter.Width;
+        for (var picture = 1; picture <= options.Pictures; picture++)
+        {
+            GameHost.Run(loop, options.After);
+            Screen.Save(options.Pictures == 1 ? options.File : Path.ChangeExtension(options.File, $"{picture:00}{Path.GetExtension(options.File)}"), width);
+        }
         return wishes;
     }
 
@@ -147,6 +153,7 @@ static class ShotCommand
                 case "--map" when int.TryParse(value, out var map): options = options with { Map = map }; break;
                 case "--tier" when int.TryParse(value, out var tier): options = options with { Tier = tier }; break;
                 case "--building" when int.TryParse(value, out var building): options = options with { Building = building }; break;
+                case "--pictures" when int.TryParse(value, out var pictures) && pictures > 0: options = options with { Pictures = pictures }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
                 case "--window" when value.Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height) && width > 0 && height > 0:
                     options = options with { Window = (width, height) };
