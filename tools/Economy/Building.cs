@@ -98,7 +98,7 @@ sealed class Building
         if (Site.Standing || Site.Idle)
             return new([], Site.Standing ? 0 : 1, needs, 0, null);
         if (needs == "" && !plan.Sites.Any(s => s is { Standing: true, Works: true })) // free, as nothing could ever pay for it
-            return new([], 5, needs, 0, null);
+            return new([], Plan.Soon, needs, 0, null);
 
         var (wait, timer) = plan.Pace(Site.Chapter, order);
         return new([new(Steady(plan, Site.Chapter), Site.Chapter + (order + 0.5) / (news.Count + 1), wait)], timer, needs, 0, null);

@@ -4,6 +4,7 @@ namespace Brindlemoor.Economy;
 partial record Plan
 {
     const int Early = 3; // buildings that a map opens within its first two minutes
+    public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
     public int Last => Minutes.Length - 1;
 
@@ -18,7 +19,7 @@ partial record Plan
     {
         var (news, early) = (News(chapter).Count, chapter == 0 ? Early : 0);
         var part = Minutes[chapter] / (news + 1 - early);
-        return order < early ? (0.3, 5 * (order + 1)) : (part * (chapter == Last && order == news ? 0.6 : 0.25), Builders(Math.Max(70, part * 30)));
+        return order < early ? (0.3, Soon + order) : (part * (chapter == Last && order == news ? 0.6 : 0.25), Builders(Math.Max(70, part * 30)));
     }
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);

@@ -5,10 +5,10 @@ namespace Brindlemoor.Game.Tests;
 /// <summary>Does what lessons ask for and nothing else: reads each screen, and taps or holds what is pointed at.</summary>
 sealed class LedPlayer
 {
-    const double Reading = 2, Aiming = 0.6, Holding = 1.2, Glance = 0.25, Done = 4;
+    const double Reading = 2, Aiming = 0.6, Holding = 1.2, Glance = 0.25, Done = 4, Freedom = 5;
 
     readonly GameRun _run;
-    double _seen, _open;
+    double _seen, _open, _ledSince, _lastLed = -Freedom;
 
     public LedPlayer(GameRun run)
     {
@@ -34,8 +34,8 @@ sealed class LedPlayer
     public List<(double At, int Lesson)> Had { get; } = [];
     /// <summary>What he did.</summary>
     public List<string> Diary { get; } = [];
-    /// <summary>The longest time in which he was led without a pause.</summary>
-    public double LongestLead { get; private set; }
+    /// <summary>The longest time in which he was led and never let go for some seconds, and the lesson with which it ended.</summary>
+    public (double Seconds, int Until) LongestLead { get; private set; }
 
     /// <summary>Somebody leads him or shows him something new; before there are tasks there is nothing else to do.</summary>
     public static bool IsLed => IsTaught || TutorialManager.AreTaught && !Save.Has(Lesson.Tasks);
@@ -46,17 +46,24 @@ sealed class LedPlayer
 
     public bool Play(double seconds, Func<bool>? until = null)
     {
-        var (end, ledSince) = (Seconds + seconds, Seconds);
+        var end = Seconds + seconds;
         while (Seconds < end)
         {
             if (until?.Invoke() == true) return true;
-            if (!IsTaught) ledSince = Seconds;
-            LongestLead = Math.Max(LongestLead, Seconds - ledSince);
+            Measure();
             if (Save.CurTut != 0 && (Had.Count == 0 || Had[^1].Lesson != Save.CurTut)) Had.Add((Seconds, Save.CurTut));
             Look();
             Pass(Glance);
         }
         return false;
+    }
+
+    void Measure()
+    {
+        if (!IsTaught) return;
+        if (Seconds - _lastLed > Freedom) _ledSince = Seconds;
+        _lastLed = Seconds;
+        if (Seconds - _ledSince > LongestLead.Seconds) LongestLead = (Seconds - _ledSince, Save.CurTut);
     }
 
     /// <summary>Where the hand points.</summary>

@@ -32,7 +32,7 @@ public sealed class LessonTests : IDisposable
         Assert.True(_player.Play(300, () => Had.Has(Lesson.MoreBeds)), Diary());
         Assert.Equal(FirstDay, _player.Had.Select(static had => had.Lesson).Where(FirstDay.Contains));
         Assert.InRange(_player.Had.Find(static had => had.Lesson == Lesson.FirstWorkers).At, 0, 60);
-        Assert.InRange(_player.LongestLead, 0, 90);
+        Assert.InRange(_player.LongestLead.Seconds, 0, 90);
         Assert.True(_player.Play(900, () => Had.Has(Lesson.SaveWood)), Diary());
         Assert.Equal(FirstNight, _player.Had.Select(static had => had.Lesson).Where(FirstNight.Contains));
         Assert.Empty(_player.GivenUp);

@@ -106,6 +106,8 @@ public sealed class EatTask : BaseTask<WorkerActor>
 {
     static readonly StatType[] Gains = [StatType.Hungry, StatType.Physical];
     const float ToastDelay = 0.5f;
+    /// <summary>So much faster the first bowl of all is emptied, while the player looks on.</summary>
+    const int FirstAppetite = 4;
 
     Event evtTimeChange = null!;
     double _timer;
@@ -135,7 +137,11 @@ public sealed class EatTask : BaseTask<WorkerActor>
 
     void OnChangeTime()
     {
-        if (IsDone) return;
+        for (var spoons = DataManager.Save.Tutorial.CurTut == Lesson.FirstMeal ? FirstAppetite : 1; spoons > 0 && !IsDone; spoons--) Eat();
+    }
+
+    void Eat()
+    {
         var save = DataManager.Save.Canteen;
         _timer += DataManager.Live.Config.Time_SecondsGameMinutesInGame;
         Role.Stat.ChangeStat(StatType.Hungry, save.EatProcess.Hungry);

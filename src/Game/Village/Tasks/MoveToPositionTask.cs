@@ -62,7 +62,7 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
     {
         var (config, had) = (DataManager.Live.Config, DataManager.Save.Tutorial);
         var wood = had.Has(Lesson.WatchSawyer) ? 0 : config.Tutorial_WoodMulSpeedUp;
-        var meals = had.Has(Lesson.PotFills) && !had.Has(Lesson.FirstMeal) ? config.Activity_Eat_MulSpeedUpWhenHungry + config.Tutorial_EatMulSpeedUp : 0;
+        var meals = had.Has(Lesson.FirstCook) && !had.Has(Lesson.FirstMeal) ? config.Activity_Eat_MulSpeedUpWhenHungry + config.Tutorial_EatMulSpeedUp : 0;
         return wood + meals;
     }
 }
