@@ -62,22 +62,27 @@ public sealed class Ground
     /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
     public static string? Theme(int map) => map < 100 ? null : Pal.Themes[map / 100 - 1].Name;
 
-    readonly P[] _houses;
+    readonly P[] _houses, _gardens;
     readonly List<P[]> _streets = [];
     readonly Land _land;
     readonly double _w, _h;
     readonly int _map;
 
-    Ground(int map, P[] houses)
+    Ground(int map, (string Kind, P At)[] houses)
     {
-        (_map, _houses, _land) = (map, houses, Lands[map]);
-        _w = 2 * (houses.Max(p => Math.Abs(p.X)) + Margin);
-        _h = 2 * (houses.Max(p => Math.Abs(p.Y)) + Margin);
+        (_map, _land) = (map, Lands[map]);
+        _houses = [.. houses.Select(h => h.At)];
+        _gardens = [.. houses.Where(h => h.Kind == Garden).Select(h => h.At + FriendsGarden.Middle)];
+        _w = 2 * (_houses.Max(p => Math.Abs(p.X)) + Margin);
+        _h = 2 * (_houses.Max(p => Math.Abs(p.Y)) + Margin);
         Streets();
     }
 
-    /// <summary>The places of a map's buildings with their ids, in pixels from the middle, y down.</summary>
-    public static IEnumerable<(int Id, P At)> Places(int map)
+    /// <summary>The number of that kind of building in the table of places.</summary>
+    const string Garden = "136";
+
+    /// <summary>The places of a map's buildings with their ids and kinds, in pixels from the middle, y down.</summary>
+    public static IEnumerable<(int Id, string Kind, P At)> Places(int map)
     {
         using var stream = typeof(Ground).Assembly.GetManifestResourceStream("Tables/BuildConstruction.csv") ?? throw new InvalidOperationException("The table of places is missing.");
         using var text = new StreamReader(stream);
@@ -88,13 +93,13 @@ public sealed class Ground
             string[] cells = line.Split(',');
             if (cells[Column("MapId")] != map.ToString(CultureInfo.InvariantCulture)) continue;
             double[] at = [.. cells[Column("Position")].Split(';').Select(v => double.Parse(v, CultureInfo.InvariantCulture))];
-            yield return (int.Parse(cells[Column("ConstructionId")], CultureInfo.InvariantCulture), new P(at[0] * Unit, -at[1] * Unit));
+            yield return (int.Parse(cells[Column("ConstructionId")], CultureInfo.InvariantCulture), cells[Column("Source")], new P(at[0] * Unit, -at[1] * Unit));
         }
     }
 
     public static Pic Draw(int map) => Of(map).Draw();
 
-    static Ground Of(int map) => new(map, [.. Places(map).Select(p => p.At)]);
+    static Ground Of(int map) => new(map, [.. Places(map).Select(p => (p.Kind, p.At))]);
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
@@ -196,7 +201,8 @@ public sealed class Ground
         }
         Wind(p);
         Ways(p, mid);
-        foreach (var (name, place) in Scatter()) p.Points[name] = place + mid;
+        foreach (var (name, place) in Scatter())
+            if (!InGarden(place)) p.Points[name] = place + mid;
         return p;
     }
 
@@ -320,6 +326,9 @@ public sealed class Ground
         if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -300 - room && d.Y < 150 + room; })) return false;
         return !OnPlaza(q) && !BehindLandmark(q) && Clear(q, 58 + room);
     }
+
+    /// <summary>Friends stand there, and nothing may hide them.</summary>
+    bool InGarden(P q) => _gardens.Any(garden => Math.Abs(q.X - garden.X) < FriendsGarden.HalfWidth + 40 && q.Y - garden.Y is > -FriendsGarden.HalfDepth - 120 and < FriendsGarden.HalfDepth + 130);
 
     /// <summary>Where beds, benches and tables stand.</summary>
     bool BesideHouse(P q) => _houses.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165);

@@ -15,7 +15,7 @@ static class LessonRoads
         [NothingToCount, Farewell, OntoTheRoad],
         [ColderHere, WhoIsCold], [SpareHands, HayMakers], [SomebodyFaints, CarryHim, PinkAgain, ReadTheVillage, SoupOrBed], [FirstHeroCard, WimWakes, WimsPlace], [ColdLetter, BattleButton],
         [LunchForAHundred, FirstWheat], [ThousandBlades, FirstBones], [LunchInAsh, FirstPotatoes], [IslandOnARope, FirstGems], [DigALittle, GemLevels], [WhyHats, FirstDriftwood],
-        [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers],
+        [SeaPotatoes, PlantThem], [JustAfterBedtime, FirstFlowers], [WarmSmell, OldFriends, TheyRest, MeetAFriend, WhatSheDoes],
     ];
 
     public static readonly IReadOnlyDictionary<int, int> Next = Roads.SelectMany(static road => road.Zip(road.Skip(1))).ToDictionary(static step => step.First, static step => step.Second);

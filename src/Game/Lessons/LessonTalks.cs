@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// <summary>What heroes say in lessons, a line for each step. Texts are called by the lesson's number and the line's.</summary>
 static class LessonTalks
 {
-    const int Mirren = 0, Juna = 1, Wim = 2, Nell = 6, Gusta = 7, Fenn = 8, Oru = 9, Ayola = 13, Sorrel = 15, Tolvar = 20;
+    const int Mirren = 0, Juna = 1, Wim = 2, Nell = 6, Gusta = 7, Fenn = 8, Oru = 9, Ayola = 13, Pellam = 14, Sorrel = 15, Tolvar = 20;
 
     /// <summary>One screen. The key is only there for texts that bear another number.</summary>
     internal readonly record struct Line(int Hero, Direction Side = Direction.Left, int Skin = -1, string? Key = null);
@@ -54,6 +54,8 @@ static class LessonTalks
         [LargeOnes] = [L(Juna), L(Juna)],
         [RaidPage] = [L(Juna), new(Wim, Direction.Right, Key: "400101_1")],
         [VeryTall] = [R(Wim), L(Juna)],
+        [WarmSmell] = [L(Wim), R(Pellam)],
+        [TheyRest] = [L(Wim), R(Pellam), L(Wim), R(Pellam), L(Wim), R(Pellam)],
     };
 
     /// <summary>Talks whose first line waits until there is something to see.</summary>

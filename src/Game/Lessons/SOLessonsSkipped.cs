@@ -8,7 +8,7 @@ public sealed class SOLessonsSkipped : SOEntity
 {
     /// <summary>What he has been told of, from a village on.</summary>
     static readonly (int Map, FeatureUnlockType Feature)[] Announced =
-        [(1, FeatureUnlockType.Heroes), (1, FeatureUnlockType.SideQuest2), (1, FeatureUnlockType.Campaign), (2, FeatureUnlockType.achievement)];
+        [(1, FeatureUnlockType.Heroes), (1, FeatureUnlockType.SideQuest2), (1, FeatureUnlockType.Campaign), (1, FeatureUnlockType.HeroGarden), (2, FeatureUnlockType.achievement)];
 
     /// <summary>Lessons that belong to a village which lies ahead.</summary>
     static IEnumerable<int> Ahead(int map) => Constant.TutorialMap.Where(lessons => lessons.Key > map).SelectMany(lessons => lessons.Value);

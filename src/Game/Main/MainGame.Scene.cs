@@ -35,12 +35,12 @@ partial class MainGame
         .. VillageParts.Arrival(SceneList.Of<SOCameraFirstGameTutorial>()),
         SceneList.Of<SOLoadingTipsManager>(SceneList.Of<SOLoadingTips>()),
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),
-        .. VillageLife.Shop(),
+        .. VillageLife.Shop(), SceneList.Of<SOGardenOfflineReward>(),
         SceneList.Of<SOConstructionScreens>(),
         SceneList.HiddenUntil(Lesson.ColdNight),
         .. VillageParts.Lessons(),
         SceneList.Of<SOFirstDayLessons>(), SceneList.Of<SOFirstNightLessons>(), SceneList.Of<SOHospitalLessons>(), SceneList.Of<SOShortageLessons>(),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),
-        SceneList.Of<SOWorkerTutorial>(),
+        SceneList.Of<SOWorkerTutorial>(), SceneList.Of<SOHeroGardenTutorialFeatureUnlock>(), SceneList.Of<SOGardenLessons>(),
     ];
 }

@@ -14,19 +14,6 @@ public class LaterFeatureTests
     }
 
     [Fact]
-    public void A_building_without_a_use_says_what_it_is_and_opens_nothing()
-    {
-        using var village = new Village(map: 1);
-        var garden = Built(ConstructionType.Garden);
-        garden.Press!.Click();
-        village.Run.Run(0.5);
-        var isOpen = Features.IsBuilt(Feature.Garden);
-        Assert.Equal(isOpen, GameScene.Instance!.IsShow<UIUpgradeConstruction>());
-        Assert.Equal(isOpen, garden.Ui!.posLevel.Active);
-        Assert.Equal(isOpen ? 0 : 1, Scenes.FindAll<UIToastItem>().Count);
-    }
-
-    [Fact]
     public void The_canteen_has_a_menu_once_its_cook_can_learn()
     {
         using var village = new Village(map: 1);

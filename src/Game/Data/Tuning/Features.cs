@@ -14,9 +14,6 @@ public static class Features
 
     public static bool IsBuilt(Feature feature) => Built.Value.Contains(feature);
 
-    /// <summary>What a building is there for. Until that is built it belongs to the scenery.</summary>
-    public static bool IsBuilt(ConstructionType building) => building != ConstructionType.Garden || IsBuilt(Feature.Garden);
-
     static HashSet<Feature> Load()
     {
         var rows = new CsvReader(File.ReadAllText(ContentFolder.Path("features.csv")));

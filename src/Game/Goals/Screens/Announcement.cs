@@ -14,10 +14,10 @@ sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType f
     public bool IsKnown => Features.UnlockData.Contains(feature);
 
     /// <param name="then">Once the popup has closed.</param>
-    public void Queue(Action? then = null)
+    public void Queue(Action? then = null, Priority priority = Priority.Default)
     {
         if (IsKnown || GameScene.Instance is not { } scene || scene.IsWaiting(_action)) return;
-        _action = scene.AddAction(() => Show(then));
+        _action = scene.AddAction(() => Show(then), priority);
     }
 
     public void End() => _ears.End();

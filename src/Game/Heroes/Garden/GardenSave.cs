@@ -14,7 +14,7 @@ public sealed class GardenSave : BaseDataSave
 
     public void AddOffline(StatType type, double seconds)
     {
-        Offline[type] = new GardenOffline { Date = DateTimeManager.Now.AddSeconds(seconds), Seconds = seconds };
+        Offline[type] = new GardenOffline { Date = DateTimeManager.NowUtc.AddSeconds(seconds), Seconds = seconds };
         Dirty();
     }
 
@@ -52,5 +52,5 @@ public sealed class GardenOffline
     public DateTime Date;
     public double Seconds;
 
-    public TimeSpan Time => Date - DateTimeManager.Now;
+    public TimeSpan Time => Date - DateTimeManager.NowUtc;
 }

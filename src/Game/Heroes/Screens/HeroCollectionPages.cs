@@ -36,6 +36,7 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         GenerateHeroCollections();
         Hear(_evtCollectHero, Renew);
         Hear(_evtUnlockHero, Renew);
+        if (Status == HeroCollectMainStatus.HeroSuperManager) TutorialManager.Instance.RegisterNext(Lesson.MeetAFriend, 2, PointAtFriend);
     }
 
     public override void Exit()
@@ -43,6 +44,12 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
         foreach (var group in (UIClassifiedHeroCollection[])[_collected, _toBeCollected, _notUnlocked]) group.DespawnCards();
         heroCollectionScroll.Position = Vector2.UnitY;
         base.Exit();
+    }
+
+    /// <summary>The first of those who were awake.</summary>
+    void PointAtFriend()
+    {
+        if (GetCardByHeroId(DataManager.Live.Config.Tutorial_HeroGarden[0]) is { } card) game.tutorial.Manager.UI?.PointAt(card.Object);
     }
 
     void Renew()
@@ -61,19 +68,24 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     List<Hero> Mine(IEnumerable<int> ids) => Status == HeroCollectMainStatus.HeroNormal ? _heroesGetter.GetHeroesNormal(ids) : _heroesGetter.GetHeroesByJob(ids, Job.Garden);
 }
 
-/// <summary>The button of a page. The garden has none before it is there, and is closed before the player has opened it.</summary>
+/// <summary>The button of a page. That of the garden is closed before the player has heard of it.</summary>
 public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainStatus>
 {
     internal SceneObject _lockContent = null!;
+    SOHeroGardenTutorialFeatureUnlock _garden = null!;
 
     bool IsLocked => Status == HeroCollectMainStatus.HeroSuperManager && !DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
 
-    public override void CheckEnable() => Object.Active = Status == HeroCollectMainStatus.HeroNormal || Features.IsBuilt(Feature.Garden);
-
     public override void OnClick()
     {
-        if (IsLocked) GameScene.Instance?.View<UIToast>()?.ShowI2("COMING SOON");
-        else base.OnClick();
+        if (IsLocked)
+        {
+            var missing = _garden.ConditionUnlock();
+            GameScene.Instance?.View<UIToast>()?.Show(missing.Length > 0 ? missing : Localisation.Get("COMING SOON"), ToastType.Normal);
+            return;
+        }
+        base.OnClick();
+        TutorialManager.Instance.Next(Lesson.MeetAFriend, 2);
     }
 
     protected override void OnEnabled()
@@ -81,8 +93,10 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
         base.OnEnabled();
         ShowLock();
         Hear(EventID.UnlockNewFeature, ShowLock);
+        if (Status == HeroCollectMainStatus.HeroSuperManager) TutorialManager.Instance.RegisterNext(Lesson.MeetAFriend, 1, PointAtPage);
     }
 
+    void PointAtPage() => game.tutorial.Manager.UI?.PointAt(Object);
     void ShowLock() => _lockContent.Active = IsLocked;
 }
 

@@ -63,12 +63,32 @@ public sealed class UIHeroManagerStat : UIHeroPart
     SOConstruction _soConstruction = null!;
     SOSkinHeroBonus _soSkinHeroBonus = null!;
     SOHeroStatData _soHeroStatData = null!;
+    readonly InvokeKey _look = new();
+
+    public override void Enter()
+    {
+        base.Enter();
+        TutorialManager.Instance.RegisterInit(Lesson.WhatSheDoes, Explain);
+    }
+
+    public override void Exit()
+    {
+        _look.UnRegister();
+        base.Exit();
+    }
+
+    /// <summary>The player meets his first friend of the garden.</summary>
+    void Explain()
+    {
+        game.tutorial.Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object, isRaycast: false).ShowSuggest("800003_0").ShowEffClick(Object);
+        _look.Register(static () => TutorialManager.Instance.Next(Lesson.WhatSheDoes, 1), DataManager.Live.Config.Tutorial_HighLightHeroGardenSeconds);
+    }
 
     protected override void Render()
     {
         _job.Set(Hero);
         var building = _soConstruction.GetConstructionManagedBy(Hero);
-        _txtWhere.Text = building is null ? Localisation.Get($"Name_Job/{Row.Job}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
+        _txtWhere.Text = Row.Job == Job.Garden ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : building is null ? Localisation.Get($"Name_Job/{Row.Job}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Localisation.Get(Row.Job == Job.Garden ? $"Hero/{Row.Skill.Type}" : $"{Row.Skill.Type}"), Value());
@@ -90,6 +110,24 @@ public sealed class UIHeroManagerStat : UIHeroPart
         var supply = canteen.Data.GetBaseStat(StatType.Hungry) * canteen.Data.GetExtras(StatType.Hungry);
         if (supply <= 0) return Localisation.Get($"{canteen.ServedMeal}");
         return $"+{(supply + _soSkinHeroBonus.GetOwnerSkinBonusProduct(Row.Id, StatType.Hungry).Sum(static bonus => bonus.Value)).Show()}";
+    }
+}
+
+/// <summary>What a friend of the garden gives besides, once he has the level for it.</summary>
+public sealed class UIHeroPassiveGift : UIHeroPart
+{
+    internal Image _icon = null!;
+    internal Label _txtName = null!, _txtWhat = null!, _txtValue = null!;
+
+    protected override void Render()
+    {
+        Object.Active = Row.Job == Job.Garden;
+        if (Row.Job != Job.Garden) return;
+        var (type, isOpen) = (Row.PassiveSkill.Type, Save.IsCollected && Save.Level >= Row.RequirePassive);
+        _icon.Sprite = Sprites.Find("GardenIconSkill", $"{type}");
+        _icon.IsGrey = !isOpen;
+        (_txtName.Text, _txtWhat.Text) = (Localisation.Get($"Name_Stat/{type}"), Localisation.Get($"Desc_Stat/{type}"));
+        _txtValue.Text = isOpen ? Hero.HeroData.GetPassiveSkill(false).Show() : Localisation.Get("LevelRequire", Row.RequirePassive + 1);
     }
 }
 

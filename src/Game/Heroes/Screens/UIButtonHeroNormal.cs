@@ -15,7 +15,11 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
 
     public override void OnClick()
     {
-        if (IsUnlock) GameScene.Instance?.Show<UIHeroCollectionNormal>();
+        if (IsUnlock)
+        {
+            GameScene.Instance?.Show<UIHeroCollectionNormal>();
+            TutorialManager.Instance.Next(Lesson.MeetAFriend, 1);
+        }
         else if (HasHero && GameScene.Instance is { } scene) scene.View<UIToast>()?.Show(Localisation.Get("NewFeature/Upgrade x to level y", Localisation.Get("Name_Construction/Furnace"), FurnaceTier + 1), ToastType.Normal);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");
     }
@@ -31,7 +35,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
     protected override void OnStarted()
     {
         base.OnStarted();
-        TutorialManager.Instance.RegisterComplete(Lesson.HeroesOpen, Appear);
+        TutorialManager.Instance.RegisterComplete(Lesson.HeroesOpen, Appear).RegisterInit(Lesson.MeetAFriend, () => game.tutorial.Manager.UI?.PointAt(Object));
         Appear();
         Lasting.Hear(_evtCollectHero, Appear);
     }

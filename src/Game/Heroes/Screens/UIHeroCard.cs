@@ -48,7 +48,9 @@ public sealed partial class UIHeroCard : MonoEntity
 
     public void OnClick()
     {
-        if (Hero is not null) GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
+        if (Hero is null) return;
+        GameScene.Instance?.Show<UIHeroDetailNormal>(Hero);
+        TutorialManager.Instance.Next(Lesson.MeetAFriend, 3);
     }
 
     protected override void OnEnabled()

@@ -47,7 +47,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        return Kit.View(view, HeroSheet.Build(Progress(), Village(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build()));
+        return Kit.View(view, HeroSheet.Build(Progress(), Village(), Gift(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build()));
     }
 
     static SceneObject Progress()
@@ -66,6 +66,16 @@ partial class UIHeroInfoDetailItemNormal
             Ui.Text("", 38, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
             Ui.Text("", 29, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, 140, -26).Size(560, 42).Set<Label>(static text => text.MinSize = 20),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
+    }
+
+    static SceneObject Gift()
+    {
+        var gift = new UIHeroPassiveGift();
+        return Ui.Picture("Kit/Well", "Gift").With(Room(136)).With(gift).With(
+            Ui.Picture("Job/Miner", "Icon").Size(100, 100).Keep(out gift._icon).At(Align.MiddleLeft, 20),
+            Ui.Text("", 38, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
+            Ui.Text("", 29, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, 140, -26).Size(560, 42).Set<Label>(static text => text.MinSize = 20),
+            Ui.Text("", 48).Keep(out gift._txtValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
     static SceneObject Fight()

@@ -137,8 +137,7 @@ public class BaseConstruction : MonoEntity
     /// <summary>The player tapped it.</summary>
     public virtual void Click()
     {
-        if (!Features.IsBuilt(Entity.Type)) GameScene.Instance?.View<UIToast>()?.ShowI2($"Seen_Construction/{Entity.Type}");
-        else if (!Save.Lock) ShowTier();
+        if (!Save.Lock) ShowTier();
         else if (Lock != null && Lock!.CanShowBuild) ShowBuild();
     }
 

@@ -33,6 +33,7 @@ static class ConstructionLayout
         if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
         var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
         if (building is HospitalConstruction hospital) (hospital.heroes, heroes._positions) = (heroes, [.. heroes._positions, (building._random[2], Nurse)]);
+        var friends = building is GardenConstruction garden ? GardenLayout.Furnish(garden, heroes) : [];
         var root = new SceneObject(type.ToString())
         {
             Layer = Layers.Press,
@@ -45,7 +46,7 @@ static class ConstructionLayout
                 new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(), heroes,
                 new BonusHeroGardenConstruction(), new BonusAutomateHeroConstruction(),
             },
-            Children = { site.objYard, body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
+            Children = { site.objYard, friends, body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },
         };
         if (building is FurnaceConstruction furnace) FurnaceLayout.Dress(furnace, root, [.. tiers.Select(tier => tier.actives[0]!)]);
         if (building is CanteenConstruction) UICanteenConstruction.Dress(root);
@@ -69,8 +70,8 @@ static class ConstructionLayout
         ConstructionType.FlyingDinosaur => new FlyingDinosaurConstruction(),
         ConstructionType.DragonScaleHarvesting => new DragonScaleHarvestingConstruction(),
         ConstructionType.Hospital => new HospitalConstruction(),
-        ConstructionType.Tower or ConstructionType.Garden
-            or ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.BaseDuring or ConstructionType.MoonPriestess
+        ConstructionType.Garden => new GardenConstruction(),
+        ConstructionType.Tower or ConstructionType.Market or ConstructionType.SlotMachine or ConstructionType.BaseDuring or ConstructionType.MoonPriestess
             or ConstructionType.DragonStatue or ConstructionType.GoldenBoostStatue => new BaseConstruction(),
         _ => new BaseWorkingConstruction(),
     };

@@ -15,6 +15,30 @@ public sealed class HeroConstruction : MonoEngine<BaseConstruction>
     public event Action? Joined;
 
     public HeroActor? Actors(int index) => _actors.GetValueOrDefault(index);
+    /// <summary>How many heroes stand here.</summary>
+    public int Count => _actors.Count;
+
+    /// <summary>Lets a hero come to a spot, by default the one for whom it is; none when somebody is there already. Who calls lets him enter.</summary>
+    public HeroActor? SpawnHero(int index, int heroId = -1)
+    {
+        if (_actors.ContainsKey(index)) return null;
+        var (place, owner) = _positions[index];
+        var hero = Pool.Shared.Spawn(HeroActor.Template, Object).Get<HeroActor>()!;
+        hero.Place(place.Position.XY());
+        hero.Set(_construction, heroId == -1 ? owner : heroId);
+        _actors[index] = hero;
+        _workingHero.Add(hero.Id);
+        return hero;
+    }
+
+    /// <summary>Sends away whoever stands on a spot.</summary>
+    public void DespawnHero(int index)
+    {
+        if (!_actors.Remove(index, out var hero) || hero == null) return;
+        _workingHero.Remove(hero.Id);
+        // He takes leave as he goes.
+        Pool.Shared.Despawn(hero.Object);
+    }
 
     public override void Init(BaseConstruction data) => _construction = data;
 
@@ -49,18 +73,7 @@ public sealed class HeroConstruction : MonoEngine<BaseConstruction>
         unlockHero.Unlock(leader);
         var isLed = _construction.Data.Hero.HeroSave is { IsCollected: true };
         for (var i = 0; i < _positions.Length; i++)
-            if (!_actors.ContainsKey(i) && (isLed || _positions[i].Hero != -1)) Spawn(i);
+            if (!_actors.ContainsKey(i) && (isLed || _positions[i].Hero != -1)) SpawnHero(i)?.Enter();
         Joined?.Invoke();
-    }
-
-    void Spawn(int index)
-    {
-        var (place, id) = _positions[index];
-        var hero = Pool.Shared.Spawn(HeroActor.Template, Object).Get<HeroActor>()!;
-        hero.Place(place.Position.XY());
-        hero.Set(_construction, id);
-        hero.Enter();
-        _actors[index] = hero;
-        _workingHero.Add(hero.Id);
     }
 }

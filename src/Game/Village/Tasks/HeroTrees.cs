@@ -5,10 +5,10 @@ static class HeroTrees
 {
     public static BaseTask[] States()
     {
-        var (idle, carry, tend) = (Idle(), Carry(), Tend());
+        var (idle, carry, tend, stay) = (Idle(), Carry(), Tend(), Stay());
         return
         [
-            new BaseActivityTask(StateType.Idle, _ => idle),
+            new BaseActivityTask(StateType.Idle, actor => ((HeroActor)actor).Construction is GardenConstruction ? stay : idle),
             new BaseActivityTask(StateType.Work, actor => IsNurse(actor) ? carry : tend),
         ];
     }
@@ -18,11 +18,17 @@ static class HeroTrees
         new MoveToPositionTask(static actor => ((HeroActor)actor).Construction.Random.Random()?.Position.XY() ?? actor.Position),
         new WaitTask(3, 9)) { IsLoop = true };
 
+    /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>
+    static BaseTask Stay() => new SequenceTask(
+        new SetAnimationTask(true, "Idle"), new WaitTask(3, 8),
+        new BaseConditionTask(static actor => MathExtension.Random(0f, 1) < Liveliness(actor), new SequenceTask(new SetAnimationTask(true, "Wave", "Look", "Cheer"), new WaitTask(1.5f, 2.5f)))) { IsLoop = true };
+
     /// <summary>Fetches somebody who lies in the snow.</summary>
     static BaseTask Carry() => new SequenceTask(new MoveToPositionTask(static actor => Patient(actor).Position) { AnimMove = "Run", Hurry = static _ => 1 }, new CarryingTask());
 
     static BaseTask Tend() => new SequenceTask(new MoveToPositionTask(static actor => Places.Work(actor) + new Vector2(0.7f, -0.1f)), new CuredTask());
 
+    static float Liveliness(Actor actor) => actor.Shared.ContainsKey(SharedKey.Float) ? actor.Shared.GetShared<float>(SharedKey.Float) : 0.6f;
     static bool IsNurse(Actor actor) => ((HeroActor)actor).Construction is HospitalConstruction hospital && actor == hospital.Nurse;
     static WorkerActor Patient(Actor actor) => actor.Shared.GetShared<WorkerActor>(SharedKey.TargetActor)!;
 }

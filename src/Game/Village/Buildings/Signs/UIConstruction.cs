@@ -43,7 +43,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     /// <summary>The building stands: from now on it can want something.</summary>
     public void ShowLevel()
     {
-        if (_isWatching || _construction.Save.Lock || !Features.IsBuilt(_construction.Entity.Type)) return;
+        if (_isWatching || _construction.Save.Lock) return;
         level.Set(_construction);
         _heroJob.SetOf(_construction.Data.Hero);
         foreach (var notification in notifications) notification.Init(_construction);

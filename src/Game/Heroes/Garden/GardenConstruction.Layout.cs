@@ -1,0 +1,32 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The warm ground beside the glasshouse: a stand for each friend, and the friends asleep on them.</summary>
+static class GardenLayout
+{
+    const string Lawn = "Ground/Garden";
+    const int First = 100;
+
+    /// <summary>Ice over whatever they wear; their shape stays their own.</summary>
+    static readonly Effect Ice = Effect.None with { Grey = 0.25f, Flash = Color.Hex("#B4E4FF"), FlashAmount = 0.5f };
+
+    /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
+    static readonly Vector3 View = new(3.2f, -2.95f, 0);
+
+    public static SceneObject[] Furnish(GardenConstruction garden, HeroConstruction heroes)
+    {
+        var lawn = Sprites.Find(Lawn)!;
+        var house = lawn.Points["House"];
+        var stands = Enumerable.Range(0, lawn.Points.Count - 1).Select(i => Stand(i, (lawn.Points[$"Stand {i}"] - house) / Sprite.PixelsPerUnit)).ToArray();
+        (garden._hero, garden._offsetPosition) = (heroes, View);
+        garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
+        heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, First + i))];
+        return [new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = lawn, Order = -198 } } }, .. stands];
+    }
+
+    static SceneObject Stand(int number, Vector2 at)
+    {
+        var sleeper = new Figure($"Hero/Skin/{First + number}") { Animation = "Idle", Effect = Ice };
+        sleeper.Skeleton.TimeScale = 0;
+        return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(sleeper));
+    }
+}

@@ -1,0 +1,67 @@
+using static Brindlemoor.Game.Lesson;
+
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Introduces the friends of the garden. Four of them wake for as long as people talk about them, and the player meets the
+/// first. Each lesson leads to the next; who was interrupted goes on where he was.
+/// </summary>
+public sealed class SOGardenLessons : SOEntity
+{
+    /// <summary>Long enough to look at four people.</summary>
+    const float LookSeconds = 4;
+
+    static readonly int[] Chain = [WarmSmell, OldFriends, TheyRest, MeetAFriend, WhatSheDoes];
+
+    SOConstruction _soConstruction = null!;
+    readonly InvokeKey _look = new();
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    GardenConstruction? Garden => _soConstruction.GetOnly(ConstructionType.Garden) as GardenConstruction;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (Garden == null) return;
+        Lessons.RegisterInit(OldFriends, Look).RegisterInit(TheyRest, ShowFriends).RegisterComplete(OldFriends, ShowButtons).RegisterComplete(TheyRest, ShowButtons)
+            .RegisterComplete(MeetAFriend, HideFriends).RegisterComplete(WhatSheDoes, Finish);
+        if (Lessons.Save.Has(WhatSheDoes)) Finish();
+        else if (Array.Find(Chain, static lesson => !Lessons.Save.Has(lesson)) is > 0 and var next) GameScene.Instance?.AddActionTutorial(next, Priority.TutorialHeroGarden);
+    }
+
+    public override void Exit()
+    {
+        _look.UnRegister();
+        base.Exit();
+    }
+
+    void Look()
+    {
+        game.tutorial.Manager.UI?.ShowLock(LockType.Transparent);
+        ShowFriends();
+        _look.Register(static () => Lessons.Next(OldFriends, 1), LookSeconds);
+    }
+
+    void ShowFriends()
+    {
+        if (Garden is not { } garden) return;
+        garden.Focus();
+        garden.PreviewHero();
+        SetButtons(false);
+    }
+
+    static void ShowButtons() => SetButtons(true);
+
+    /// <summary>Nothing lies over the friends while the player looks at them.</summary>
+    static void SetButtons(bool areSeen) => GameScene.Instance?.GetEngine<TransparentEngine>()?.SetTransparent(TransparentType.Normal, !areSeen);
+
+    void HideFriends()
+    {
+        if (Garden is not { } garden) return;
+        garden.ReleaseFocus();
+        garden.DisablePreviewHero();
+    }
+
+    /// <summary>Where their fragments are to be found is told in a side village, and there is none yet.</summary>
+    static void Finish() => Lessons.Save.Know(MeetAFriend, FindFragments);
+}

@@ -1,0 +1,41 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A sheet at the lower edge: above it the friends themselves stand in sight.</summary>
+static class MysticGardenLayout
+{
+    const float Height = 1010, RowHeight = 156, Picture = 132, Right = 210;
+
+    /// <summary>Asleep under ice, and awake.</summary>
+    static readonly Color[] Icon = [Color.White.WithAlpha(0.55f), Color.White];
+
+    [Template("Views/UIMysticGarden")]
+    static SceneObject View()
+    {
+        var view = new UIMysticGarden { Mask = MaskType.None };
+        var collection = new UIMysticGardenCollection();
+        var list = new SceneObject("Friends").Keep(out collection._content).With(new ColumnLayout { Spacing = 14, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred });
+        var sheet = Ui.Window("Name_Construction/Garden", 0, 0, view.HideAnimated).Stretch(Align.LowerCenter, Height, 14)
+            .With(Ui.Box("Inside", collection).Fill(24, 24, 24, 84 + 16).With(Ui.Scroll(list)));
+        return Kit.Moving(Kit.View(view, Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = view.HideAnimated, Feedback = Feedback.None }), sheet));
+    }
+
+    internal static SceneObject Row()
+    {
+        var item = new UIMysticGardenItem();
+        var icon = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero", _rsBackground = "", befValue = "/", _isShowInt = true };
+        item._fragmentItem = icon;
+        var color = new UIMysticGardenItemColor { _colors = Icon };
+        var portrait = Ui.Picture("Hero/100", "Portrait").Size(Picture, Picture).Set<Image>(image => color._icon = icon.imgIcon = image);
+        var level = Ui.Text("", 34, ink: true).Set<Label>(label => icon._txtLevel = label);
+        var awake = Ui.Row(8, Ui.Term("Level", 34, ink: true), level).Named("Awake");
+        var bar = Ui.Bar("Yellow", Right).Keep(out item._progress).With(Ui.Row(0, Ui.Text("", 30).Set<Label>(label => icon.txtAmount = label), Ui.Text("", 30).Set<Label>(label => icon.txtValue = label)).At(Align.MiddleCenter, 0, 2)).Named("Asleep");
+        var row = Ui.Picture("Kit/Well", "Row").Fill().Keep(out item._row).With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [bar] }).With(
+            portrait.At(Align.MiddleLeft, 12),
+            Ui.Text("", 38, ink: true).Set<Label>(label => icon.txtName = label).Set<Label>(Left(TextVertical.Bottom)).Fill(Picture + 32, RowHeight / 2 - 4, Right + 40, 8),
+            Ui.Text("", 29, ink: true).Keep(out item._txtGift).Set<Label>(Left(TextVertical.Top)).Fill(Picture + 32, 8, Right + 40, RowHeight / 2 + 6),
+            awake.At(Align.MiddleRight, -24), bar.At(Align.MiddleRight, -20));
+        return new SceneObject("Friend").Size(960, RowHeight).With(new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight, FlexibleWidth = 1 }, item).With(row);
+    }
+
+    static Action<Label> Left(TextVertical at) => label => (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 22);
+}

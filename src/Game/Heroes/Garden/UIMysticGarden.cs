@@ -1,0 +1,186 @@
+using Brindlemoor.Game;
+
+/// <summary>The friends of the garden below a look at them: who is awake, and who waits for what.</summary>
+public sealed class UIMysticGarden : UIView<UIMysticGarden>
+{
+    SOCameraFocusConstruction _focusConstruction = null!;
+
+    protected override UIMysticGarden Main => this;
+
+    public override void Hide()
+    {
+        base.Hide();
+        _focusConstruction.Release();
+    }
+}
+
+/// <summary>The list. Whoever is farthest stands at its top.</summary>
+public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
+{
+    internal SceneObject _content = null!;
+    SOHero _heroes = null!;
+    Event<int> _evtCollectHero = null!, _evtLevelUpHero = null!;
+    List<UIMysticGardenItem> _items = [];
+
+    public IReadOnlyList<UIMysticGardenItem> Items => _items;
+
+    public override void Init(UIMysticGarden view)
+    {
+        foreach (var id in (int[])[.. _heroes.CollectedHeroes, .. _heroes.ToBeCollectedHeroes]) CreateItem(_heroes.Get(id)!);
+    }
+
+    public override void Enter()
+    {
+        Sort();
+        foreach (var (i, item) in _items.Index())
+        {
+            item.Enter();
+            item.ShowMotion(1 - (float)i / _items.Count + 0.2f);
+        }
+        _content.Rect.AnchoredPosition = _content.Rect.AnchoredPosition with { Y = 0 };
+        Hear(_evtCollectHero, OnChange);
+        Hear(_evtLevelUpHero, OnChange);
+    }
+
+    public override void Exit()
+    {
+        foreach (var item in _items) item.Exit();
+        base.Exit();
+    }
+
+    void CreateItem(Hero hero)
+    {
+        if (hero.HeroEntity!.Job != Job.Garden) return;
+        var item = UIMysticGardenItem.Prefab.Spawn(_content).Get<UIMysticGardenItem>()!;
+        item.Init(hero);
+        _items.Add(item);
+    }
+
+    void OnChange(int id)
+    {
+        if (_items.Exists(item => item.Hero.HeroEntity!.Id == id)) Sort();
+    }
+
+    void Sort()
+    {
+        _items = [.. _items.OrderBy(static item => item.Hero.HeroSave!.Level).ThenBy(static item => item.Hero.HeroSave!.IsCollected).ThenByDescending(static item => item.Hero.HeroEntity!.Id)];
+        for (var i = 0; i < _items.Count; i++) _items[i].Object.SiblingIndex = _items.Count - 1 - i;
+    }
+}
+
+/// <summary>A friend: his gift, and how many fragments are still missing, or his level.</summary>
+public sealed class UIMysticGardenItem : MonoEntity<Hero>
+{
+    internal static readonly Template<UIMysticGardenItem> Prefab = new("UI/Heroes/Friend", MysticGardenLayout.Row);
+
+    internal UIHeroFragmentItem _fragmentItem = null!;
+    internal SceneObject _row = null!;
+    internal Label _txtGift = null!;
+    internal ProgressBar _progress = null!;
+    Event<int> _evtLevelUpHero = null!;
+    Hero _hero = null!;
+
+    public Hero Hero => _hero;
+    public override Hero Main => _hero;
+
+    public void Init(Hero hero)
+    {
+        _hero = hero;
+        var row = hero.HeroEntity!;
+        _fragmentItem.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = row.Craft }.ToLootData());
+        _txtGift.Text = Localisation.Get($"Desc_Stat/{row.Skill.Type}");
+        Init();
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        Show();
+        Hear(_evtLevelUpHero, OnLevelUpHero);
+        Hear<int>(EventID.ChangeHeroFragment, OnLevelUpHero);
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        StopHearing(_evtLevelUpHero, OnLevelUpHero);
+    }
+
+    /// <summary>Slides in from the left.</summary>
+    public void ShowMotion(float duration)
+    {
+        Tweens.Kill(_row);
+        _row.Rect.AnchoredPosition = new(-1500, 0);
+        _row.Rect.TweenAnchored(Vector2.Zero, duration).SetEase(Ease.OutQuint);
+    }
+
+    /// <summary>Before the player was told who they are, they keep to themselves.</summary>
+    public void OnClick()
+    {
+        if (DataManager.Save.Tutorial.Has(Lesson.MeetAFriend)) GameScene.Instance?.Show<UIHeroDetailNormal>(_hero);
+        else if (Assets.Get<SOHeroGardenTutorialFeatureUnlock>().ConditionUnlock() is { Length: > 0 } missing) GameScene.Instance?.View<UIToast>()?.Show(missing, ToastType.Normal);
+        else UIToast.Say("Coming soon");
+    }
+
+    void OnLevelUpHero(int id)
+    {
+        if (id == _hero.HeroEntity!.Id) Show();
+    }
+
+    void Show()
+    {
+        _fragmentItem.UpdateData();
+        _progress.Value = (float)(_hero.HeroSave!.Fragment / _hero.HeroEntity!.Craft);
+    }
+}
+
+/// <summary>What only a friend who was won shows, and what only the others do.</summary>
+public sealed class UIMysticGardenItemActive : MonoEngine<Hero>
+{
+    internal SceneObject[] _actives = [], _inActives = [];
+    Event<int> _evtCollectHero = null!;
+    Hero? _hero;
+
+    public override void Init(Hero hero) => _hero = hero;
+
+    public override void Enter()
+    {
+        SetStatus();
+        Hear(_evtCollectHero, id =>
+        {
+            if (id == _hero?.HeroEntity?.Id) SetStatus();
+        });
+    }
+
+    void SetStatus()
+    {
+        if (_hero?.HeroSave is not { } save) return;
+        foreach (var part in _actives) part.Active = save.IsCollected;
+        foreach (var part in _inActives) part.Active = !save.IsCollected;
+    }
+}
+
+/// <summary>Whoever sleeps is pale from the frost.</summary>
+public sealed class UIMysticGardenItemColor : MonoEngine<Hero>
+{
+    internal Image? _icon;
+    internal Color[] _colors = [];
+    Event<int> _evtCollectHero = null!;
+    Hero? _hero;
+
+    public override void Init(Hero hero) => _hero = hero;
+
+    public override void Enter()
+    {
+        SetColor();
+        Hear(_evtCollectHero, id =>
+        {
+            if (id == _hero?.HeroEntity?.Id) SetColor();
+        });
+    }
+
+    void SetColor()
+    {
+        if (_icon is { } icon && _hero?.HeroSave is { } save) icon.Color = _colors[save.IsCollected ? 1 : 0];
+    }
+}
