@@ -8,6 +8,8 @@ public sealed class WholeWindow : Component
 {
     /// <summary>The rectangle is as large as the window. Its parent is then as large as the play area.</summary>
     public bool Fills { get; init; } = true;
+    /// <summary>It reaches at most so far beyond the play area, so that what stands at its edges keeps in sight of the middle.</summary>
+    public float Farthest { get; init; } = float.PositiveInfinity;
 
     protected internal override bool NeedsRect => true;
 
@@ -29,6 +31,6 @@ public sealed class WholeWindow : Component
     void Fit()
     {
         var (window, area) = (Screen.Window, Painter.Area);
-        Object.Rect.Fill(window.X, window.Y, area.Right - window.Right, area.Top - window.Top);
+        Object.Rect.Fill(Math.Max(window.X, -Farthest), Math.Max(window.Y, -Farthest), Math.Max(area.Right - window.Right, -Farthest), Math.Max(area.Top - window.Top, -Farthest));
     }
 }

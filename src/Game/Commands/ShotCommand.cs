@@ -9,7 +9,7 @@ static class ShotCommand
     {
         public string Scene { get; init; } = Start.FirstScene;
         public string? View { get; init; }
-        /// <summary>Buttons to tap first, by the names of their objects.</summary>
+        /// <summary>Buttons to tap first, by the names of their objects or of those that they belong to.</summary>
         public string[] Taps { get; init; } = [];
         /// <summary>Lets a whole village stand first, in which so many people live and work.</summary>
         public int? People { get; init; }
@@ -128,7 +128,7 @@ static class ShotCommand
         foreach (var (place, name) in options.Taps.Index())
         {
             if (place > 0) GameHost.Run(loop, 0.5);
-            if (Scenes.FindAll<Button>().FindLast(b => b.Name == name) is { } button) button.Click();
+            if (Scenes.FindAll<Button>().FindLast(b => b.Name == name || b.Object.Parent is { } owner && owner.Name == name) is { } button) button.Click();
             else wishes.Add($"There is no button \"{name}\" now.");
         }
     }

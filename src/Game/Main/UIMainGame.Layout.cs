@@ -1,34 +1,42 @@
 partial class UIMainGame
 {
-    // Every part of the game adds its button here, in the order in which they stand:
-    // () => Kit.Side(new UIButtonSetting(), "Sign/Settings", "Settings")
-    static IEnumerable<Func<UIButtonItem>> LeftButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
+    /// <summary>As far as the edges of a screen of 21 to 9.</summary>
+    const float Farthest = 1760;
+
+    // Every part of the game adds its button here, in the order in which they stand. Beside the village stays what is needed on
+    // every visit; the rest lies in the drawer.
+    static IEnumerable<Func<UIButtonItem>> LeftButtons => IsEvent ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
+        [MissionButtons.Normal, HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build];
+
+    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonStranger.Build, UIButtonBoost.Build];
+
+    static IEnumerable<Func<UIButtonItem>> DrawerButtons =>
     [
-        MissionButtons.Normal, MissionButtons.Road, UIButtonSideQuest.Build,
-        HeroButtons.Normal, BattleButtons.Modes, UIButtonIdleElixir.Build, UIButtonWorkerManagement.Build,
-        UIButtonAchievements.Build,
+        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
+        [
+            MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
+            .. UIButtonPackage.All, UIButtonAds.Build, UIButtonRemoveAdsInter.Build,
+        ],
+        UIButtonMailReward.Build, UIButtonSetting.Build,
     ];
 
-    static IEnumerable<Func<UIButtonItem>> RightButtons =>
-    [
-        UIButtonSetting.Build, UIButtonMailReward.Build,
-        .. DataManager.Live.Local.Mode == GameMode.Universe ? Array.Empty<Func<UIButtonItem>>() : [UIButtonShop.Build, UIButtonStranger.Build, UIButtonBoost.Build, UIButtonAds.Build],
-    ];
+    static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];
 
-    /// <summary>These come and go.</summary>
-    static IEnumerable<Func<UIButtonItem>> OfferButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [.. UIButtonPackage.All, UIButtonRemoveAdsInter.Build];
-
-    static IEnumerable<Func<UIButtonItem>> BottomButtons => DataManager.Live.Local.Mode == GameMode.Universe ? [] : [MissionButtons.Next];
+    static bool IsEvent => DataManager.Live.Local.Mode == GameMode.Universe;
 
     [Template("Views/UIMainGame")]
     internal static SceneObject Build()
     {
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
+        var drawer = new UIDrawer();
+        var shelf = Drawer(drawer);
         var screen = Kit.View(view, Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
-            Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -272),
-            Panel(RightButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -272),
-            Panel(OfferButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -160, -272),
-            UISideToast.Build().At(Align.UpperLeft, 156, -400),
+            // In a wide window they stand at its edges and leave the village free.
+            Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
+                Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -272),
+                Panel([() => UIDrawer.Build(drawer), .. RightButtons], new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -272),
+                UISideToast.Build().At(Align.UpperLeft, 156, -400),
+                shelf),
             FireAlert.Build().At(Align.UpperCenter, 0, -262),
             NightOffer.Build().At(Align.LowerCenter, 0, 222),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
@@ -41,5 +49,15 @@ partial class UIMainGame
         var items = buttons.Select(build => build()).ToArray();
         return new SceneObject("Panel").With(layout, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new UIDirectionItem { _items = items })
             .With([.. items.Select(item => item.Object)]);
+    }
+
+    static SceneObject Drawer(UIDrawer drawer)
+    {
+        const int columns = 4;
+        var shelf = Panel(DrawerButtons, new GridLayout { Cell = new(136, 138), Spacing = new(14, 22), Columns = columns, Padding = new(26, 28), Align = Align.UpperLeft });
+        drawer._items = shelf.Get<UIDirectionItem>()!._items;
+        drawer._group = new CanvasGroup();
+        shelf.Rect.Pivot = new(1, 1);
+        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer).At(Align.UpperRight, -160, -262);
     }
 }

@@ -42,6 +42,7 @@ public sealed class MissionTests : IDisposable
     public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
     {
         UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
+        _run.Tap("UIButtonMore");
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);
         Assert.Equal((true, false), (Village(0)._objHere.Active, Village(0)._objWay.Active));

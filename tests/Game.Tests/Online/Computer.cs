@@ -95,6 +95,7 @@ sealed class Computer : IDisposable
 
     public void SignIn(string name, string password)
     {
+        Game.Tap("UIButtonMore");
         Game.Tap("UIButtonSetting");
         Game.Run(0.6);
         Game.Tap("Sign in");

@@ -8,6 +8,7 @@ public class DeletionTests
 {
     static void Ask(Computer computer)
     {
+        computer.Game.Tap("UIButtonMore");
         computer.Game.Tap("UIButtonSetting");
         computer.Game.Run(0.6);
         GameScene.Instance!.Show<UIDeleteAccountConfirm>();

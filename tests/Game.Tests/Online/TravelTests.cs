@@ -101,6 +101,7 @@ public class TravelTests
         var gift = Assert.Single(Computer.Save.MailReward.Items.Values, mail => mail.Data == "UpdateVersion");
 
         var before = Computer.Gems;
+        computer.Game.Tap("UIButtonMore");
         computer.Game.Tap("UIButtonMailReward");
         computer.Game.Run(0.6);
         computer.Game.Tap("Claim all");

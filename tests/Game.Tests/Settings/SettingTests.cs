@@ -9,6 +9,7 @@ public class SettingTests
         using var village = new Village();
         // The camera shows the village first.
         village.Run.Run(6);
+        village.Run.Tap("UIButtonMore");
         village.Run.Tap("UIButtonSetting");
         village.Run.Run(0.5);
         var settings = village.Run.Find<UISetting>()!;
@@ -37,6 +38,7 @@ public class SettingTests
         using var village = new Village();
         village.Run.Run(6);
         DataManager.Save.Tutorial.Complete.Remove(Lesson.CommunityChat);
+        village.Run.Tap("UIButtonMore");
         village.Run.Tap("UIButtonSetting");
         village.Run.Run(0.5);
         Assert.Null(village.Run.Find<UIJoinFanpage>());

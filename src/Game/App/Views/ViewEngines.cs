@@ -87,10 +87,12 @@ public sealed class BackViewEngine : ViewEngine
     {
         if (!Input.WasPressed(Key.Back) || _finalView == null || _finalView.Final is { IsBack: false } || IsLocked) return;
         if (_views.Count > 0) _views[^1].Back();
+        else if (Scenes.FindAll<UIDrawer>().Find(static drawer => drawer.IsOpen) is { } drawer) drawer.Close();
         else AskToQuit();
     }
 
-    static bool IsLocked => Scenes.FindAll<IOverlay>().Exists(static overlay => overlay.IsLocked);
+    /// <summary>A lesson keeps the player where he is.</summary>
+    internal static bool IsLocked => Scenes.FindAll<IOverlay>().Exists(static overlay => overlay.IsLocked);
 
     void AskToQuit() => _scene.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Quit Game", "Des Confirm Quit Game", GameLoop.Current.AskToQuit, null);
 }

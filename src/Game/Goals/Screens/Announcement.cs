@@ -35,7 +35,7 @@ sealed class Announcement(UIButtonItem button, string title, FeatureUnlockType f
             if (view.GetType().Name != Popup) return;
             _ears.End();
             button.Show(true);
-            GameScene.Instance?.Show("UIFeatureEffect", (title, button.Object));
+            GameScene.Instance?.Show("UIFeatureEffect", (title, UIDrawer.InSight(button.Object)));
             Finish(then);
         });
     }

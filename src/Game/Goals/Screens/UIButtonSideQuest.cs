@@ -65,5 +65,5 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
         if (IsShow == true) CheckUnlock();
     }
 
-    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    void Raycast() => Manager.UI?.PointAt(Object);
 }

@@ -72,11 +72,21 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
     public void SetHandMoveSpeed(float speed) => Part<UIHandTutorial>().SetSpeed(speed);
 
-    /// <summary>Darkens everything but one thing, and shows that it is to be tapped.</summary>
+    /// <summary>Darkens everything but one thing, and shows that it is to be tapped. What lies in a closed drawer comes after the drawer.</summary>
     public void PointAt(SceneObject target)
     {
-        ShowLock(LockType.Black).ShowRaycast(target);
-        ShowHand(target, target.IsRect ? new(0, -30, 0) : default);
+        var seen = UIDrawer.InSight(target);
+        if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
+        ShowLock(LockType.Black).ShowRaycast(seen);
+        ShowHand(seen, seen.IsRect ? new(0, -30, 0) : default);
+    }
+
+    /// <summary>Goes on to what lay in the drawer, unless the lesson has ended since.</summary>
+    void Follow(SceneObject from, SceneObject to)
+    {
+        if (Target != from) return;
+        HideHand();
+        PointAt(to);
     }
 
     /// <summary>Whether the player can do something: nothing is locked, a tap anywhere goes on, or what is lifted is there.</summary>

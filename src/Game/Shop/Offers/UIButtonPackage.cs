@@ -18,7 +18,8 @@ public sealed class UIButtonPackage : UIButtonItem
     PackageEntity? _first;
 
     /// <summary>The first baskets, those with heroes, and all others.</summary>
-    public static IEnumerable<Func<UIButtonItem>> All => [static () => Build(new(PackageType.Starter)), static () => Build(new(PackageType.AllHero)), static () => Build(new(PackageType.All))];
+    public static IEnumerable<Func<UIButtonItem>> All =>
+        [static () => Build(new(PackageType.Starter), "Shop/Offer_First"), static () => Build(new(PackageType.AllHero), "Shop/Offer_Heroes"), static () => Build(new(PackageType.All), "Shop/Offer")];
 
     /// <summary>The one that stands on the screen for what a popup shows. Offers that take turns come and go without one.</summary>
     public static UIButtonPackage? Of(UIPackageData data)
@@ -45,7 +46,7 @@ public sealed class UIButtonPackage : UIButtonItem
     public void Receive(Vector3 from)
     {
         ShowBasket(false);
-        _parcel = Pool.Shared.Spawn(Parcel, Object);
+        _parcel = Pool.Shared.Spawn(Parcel, UIDrawer.InSight(Object));
         _parcel.Get<Image>()!.Sprite = _icon.Sprite;
         _parcel.Transform.Position = from;
         _parcel.Transform.TweenJump(Vector3.Zero, FlightHeight, 1, FlightSeconds).SetEase(Ease.InQuad).SetRealTime().OnComplete(() => ShowBasket(true));
@@ -100,10 +101,10 @@ public sealed class UIButtonPackage : UIButtonItem
 
     void Count() => _txtRemainingTime.Text = (_first?.Save?.Time ?? TimeSpan.Zero).Show();
 
-    static UIButtonItem Build(UIPackageData show)
+    static UIButtonItem Build(UIPackageData show, string title)
     {
         var button = new UIButtonPackage { _showPackage = show };
-        Kit.Side(button, "Offer/Basket", "Shop/Offer", "Yellow");
+        Kit.Side(button, "Offer/Basket", title, "Yellow");
         var face = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
         button._icon = face.Children[0].Get<Image>()!;
         face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 24).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));

@@ -51,7 +51,7 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     void Point()
     {
         Show(true);
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+        Manager.UI?.PointAt(Object);
     }
 
     static void Say(int line) =>

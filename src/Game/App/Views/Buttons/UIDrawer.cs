@@ -1,0 +1,100 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Holds the buttons of the village's screen that are seldom needed, behind a button of its own. Closed, they stay awake: they
+/// still hear what may bring them back, and what they have to tell shows at the drawer.
+/// </summary>
+public sealed class UIDrawer : MonoEntity
+{
+    const float Seconds = 0.16f, Smallest = 0.9f;
+
+    internal UIButtonItem _button = null!;
+    internal CanvasGroup _group = null!;
+    internal UIButtonItem[] _items = [];
+    UIBadge[] _dots = [];
+
+    /// <summary>Told after each opening.</summary>
+    public Action? Opened { get; set; }
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Whether one of those that can be had now has something to tell.</summary>
+    public bool HasNews
+    {
+        get
+        {
+            foreach (var dot in _dots)
+                if (dot.Object.GetInParent<UIButtonItem>() is { IsShow: not false } && dot.HasNoti()) return true;
+            return false;
+        }
+    }
+
+    /// <summary>The closed drawer in which something lies.</summary>
+    public static UIDrawer? Hiding(SceneObject target) => target.GetInParent<UIDrawer>() is { IsOpen: false } drawer ? drawer : null;
+
+    /// <summary>Where the player finds it: the thing itself, or the button of the closed drawer in which it lies.</summary>
+    public static SceneObject InSight(SceneObject target) => Hiding(target) is { } drawer ? drawer._button.Object : target;
+
+    public void Toggle() => Open(!IsOpen);
+    public void Close() => Open(false);
+
+    /// <summary>Makes a button for it, with a dot that sums up theirs.</summary>
+    internal static UIButtonItem Build(UIDrawer drawer)
+    {
+        drawer._dots = [.. drawer._items.SelectMany(static item => item.Object.GetAllInChildren<UIBadge>())];
+        var button = new UIButtonMore { _drawer = drawer };
+        var news = new Badge(_ => drawer.HasNews, [.. drawer._dots.SelectMany(static dot => dot.Kind.Changes)]);
+        var shown = Kit.Badge();
+        Kit.Side(button, "Sign/List", "Menu/MORE").Object.With(new UIBadge(news) { content = shown }).With(shown);
+        return drawer._button = button;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var item in _items)
+        {
+            item.EventShow += _ => _button.Object.Get<UIBadge>()!.UpdateNoti();
+            if (item.Object.GetAllInChildren<Button>() is [var tap, ..]) tap.Clicked += Close;
+        }
+        Set(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Input.FingerDown.RemoveListener(OnTouch);
+    }
+
+    void Open(bool isOpen)
+    {
+        if (isOpen == IsOpen) return;
+        Set(isOpen);
+        if (!isOpen)
+        {
+            Input.FingerDown.RemoveListener(OnTouch);
+            return;
+        }
+        Input.FingerDown.AddListener(OnTouch);
+        Transform.LocalScale = new(Smallest, Smallest, 1);
+        Transform.TweenScale(1, Seconds).SetEase(Ease.OutBack).SetRealTime();
+        Opened?.Invoke();
+    }
+
+    void Set(bool isOpen) => (IsOpen, _group.Alpha, _group.BlocksTaps) = (isOpen, isOpen ? 1 : 0, isOpen);
+
+    /// <summary>A touch beside it closes it, unless a lesson keeps the player here.</summary>
+    void OnTouch(Finger finger)
+    {
+        if (!Holds(Object, finger) && !Holds(_button.Object, finger) && !BackViewEngine.IsLocked) Close();
+    }
+
+    static bool Holds(SceneObject part, Finger finger) => part.Rect.Rect.Through(part.Rect.Matrix).Contains(finger.Position);
+}
+
+/// <summary>Opens and closes the drawer.</summary>
+public sealed class UIButtonMore : UIButtonItem
+{
+    internal UIDrawer _drawer = null!;
+
+    public override void OnClick() => _drawer.Toggle();
+}

@@ -1,0 +1,60 @@
+using game.tutorial;
+
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class DrawerTests : IDisposable
+{
+    const string More = "UIButtonMore", Settings = "UIButtonSetting";
+    readonly Village _village = new();
+
+    public DrawerTests() => _village.Run.Run(6);
+
+    static UIDrawer Drawer => Scenes.Find<UIDrawer>()!;
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void A_touch_beside_it_and_the_back_key_close_it()
+    {
+        Assert.ThrowsAny<Exception>(() => _village.Run.Tap(Settings));
+        _village.Run.Tap(More);
+        Assert.True(Drawer.IsOpen);
+        _village.Run.Drag(new Vector2(540, 1000), new Vector2(640, 1000));
+        Assert.False(Drawer.IsOpen);
+        _village.Run.Tap(More);
+        _village.Run.Press(Key.Back);
+        Assert.False(Drawer.IsOpen);
+        Assert.False(GameScene.Instance!.IsShow<UIConfirm>());
+    }
+
+    [Fact]
+    public void A_lesson_leads_through_it_to_what_it_points_at()
+    {
+        var button = Scenes.Find<UIButtonSetting>()!.Object;
+        Manager.UI!.PointAt(button);
+        Assert.Equal(More, Manager.UI.Target!.Name);
+        _village.Run.Tap(More);
+        _village.Run.Run(0.3);
+        Assert.Same(button, Manager.UI.Target);
+        // The lesson keeps the player there.
+        _village.Run.Tap(new Vector2(540, 1000));
+        Assert.True(Drawer.IsOpen);
+        _village.Run.Tap(Settings);
+        _village.Run.Run(0.3);
+        Assert.True(GameScene.Instance!.IsShow<UISetting>());
+        Assert.False(Drawer.IsOpen);
+    }
+
+    [Fact]
+    public void It_has_a_dot_while_something_in_it_waits()
+    {
+        var dot = Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!;
+        Assert.False(dot.Active);
+        DataManager.Save.Setting.UnlockAvatar(5);
+        Assert.True(dot.Active);
+        // What can't be had now has nothing to say.
+        Scenes.Find<UIButtonSetting>()!.Hide();
+        Assert.False(dot.Active);
+    }
+}
