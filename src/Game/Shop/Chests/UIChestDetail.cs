@@ -8,6 +8,7 @@ public sealed class UIChestDetail : UIView
     internal Label _txtTitle = null!;
     internal FigureGraphic _rig = null!;
     internal UIReward _sure = null!, _perhaps = null!;
+    internal Label[] _namesSure = [], _namesPerhaps = [];
     internal SceneObject _rowSure = null!, _rowPerhaps = null!;
     internal UIButtonObtain _open = null!;
     internal UIButtonMaterial _price = null!;
@@ -39,12 +40,31 @@ public sealed class UIChestDetail : UIView
 
     void ShowContents()
     {
-        _rowSure.Active = _row.GuaranteedReward.Count > 0;
-        _sure.Set(_row.GuaranteedReward);
-        _rowPerhaps.Active = _row.PossibleReward.Count > 0;
-        _perhaps.Set(_row.PossibleReward.Select(static possible => possible.Data));
-        for (var i = 0; i < _row.PossibleReward.Count && _perhaps.Get(i) is { } icon; i++) icon.SetValue($"{_row.PossibleReward[i].Chance * 100:0.#}%");
+        Fill(_rowSure, _sure, _namesSure, _row.GuaranteedReward, static (loot, _) => NameOf(loot.Data));
+        Fill(_rowPerhaps, _perhaps, _namesPerhaps, _row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{_row.PossibleReward[i].Chance * 100:0.#}% - {NameOf(loot.Data)}");
     }
+
+    static void Fill(SceneObject row, UIReward icons, Label[] names, IReadOnlyList<LootData> rewards, Func<LootData, int, string> name)
+    {
+        row.Active = rewards.Count > 0;
+        icons.Set(rewards);
+        foreach (var (i, label) in names.Index())
+        {
+            label.Object.Active = i < rewards.Count;
+            if (i < rewards.Count) label.Text = name(rewards[i], i);
+        }
+    }
+
+    /// <summary>A tile with a question mark doesn't say what it is a piece of.</summary>
+    static string NameOf(BaseLootData? thing) => thing switch
+    {
+        MaterialData good => good.Type.ToNameText(),
+        HeroFragmentData { IsRandom: true } hero => Localisation.Get("Tooltip_Description/HeroRandomFragment", Localisation.Get($"{hero.Rarity}")),
+        HeroFragmentData hero => Localisation.Get($"Hero_Name/{hero.Hero}"),
+        RandomMaterialMinuteData => Localisation.Get("Tooltip_Description/RandomMaterialMinute"),
+        TimeTicketData => Localisation.Get("Time Ticket"),
+        _ => "",
+    };
 
     /// <summary>What the chest asks for: a price, or some time with a scene in between.</summary>
     void ShowOptions()
@@ -95,17 +115,23 @@ public sealed class UIChestDetail : UIView
     {
         var view = new UIChestDetail { _rig = new FigureGraphic("Chest") { TakesTaps = false }, _price = new UIButtonMaterial() };
         view._rig.Skeleton.Scale = new Vector2(1.1f);
-        return Kit.Popup(view, "Shop/Chests", 880, 1180,
+        return Kit.Popup(view, "Shop/Chests", 880, 1290,
             Ui.Picture("Kit/Shine").Size(520, 520).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 40),
             new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -330),
             Ui.Text("", 48, ink: true).Keep(out view._txtTitle).At(Align.UpperCenter, 0, -356).Size(700, 64),
-            Row("GuaranteedRewards", out view._sure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -430),
-            Row("PossibleRewards", out view._perhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -660),
+            Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -416),
+            Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -700),
             Kit.Obtain(out view._open, 400, "Green_Large").At(Align.LowerCenter, 0, 6),
             Kit.Price(view._price, 400).At(Align.LowerCenter, 0, 14));
     }
 
-    static SceneObject Row(string term, out UIReward reward) => new SceneObject(term).Size(800, 214).With(
-        Ui.Term(term, 34, ink: true).At(Align.UpperCenter).Size(760, 46),
-        Ui.Picture("Kit/Well").Size(800, 162).With(LootRow.Build(out reward).At(Align.MiddleCenter)).At(Align.LowerCenter));
+    static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
+    {
+        var cell = 760f / most;
+        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 20)).With(new LayoutElement { PreferredWidth = cell, PreferredHeight = 68 }))];
+        names = [.. captions.Select(static caption => caption.Get<Label>()!)];
+        return new SceneObject(term).Size(800, 276).With(
+            Ui.Term(term, 34, ink: true).At(Align.UpperCenter).Size(760, 46),
+            Ui.Picture("Kit/Well").Size(800, 226).With(LootRow.Build(out reward, spacing: cell - 132).At(Align.UpperCenter, 0, -10), Ui.Row(0, captions).At(Align.LowerCenter, 0, 10)).At(Align.LowerCenter));
+    }
 }
