@@ -4,6 +4,7 @@ return args switch
     ["shot", .. var rest] => ShotCommand.Run(rest),
     ["skills", .. var rest] => SkillStrips.Run(rest),
     ["ads", .. var rest] => AdStrips.Run(rest),
+    ["film", .. var rest] => FightFilm.Run(rest),
     ["check"] => CheckCommand.Run(),
     ["bench", .. var rest] => BenchCommand.Run(rest),
     ["fights", .. var rest] => FightsCommand.Run(rest),
@@ -18,6 +19,7 @@ static int Usage()
           shot OUT.png [--scene S] [--view V] [--tap BUTTON] [--people NUMBER] [--at HH:MM] [--after SECONDS] [--lang L] [--save FOLDER]
           skills FOLDER [NUMBER...]
           ads FOLDER [SCENE...]
+          film FOLDER FIGHT...
           check
           bench [NAME]
           fights [NUMBER]

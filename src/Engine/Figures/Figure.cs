@@ -25,8 +25,13 @@ public interface IFigure
 /// <summary>A figure in the world, its origin at the object's place.</summary>
 public sealed class Figure : WorldGraphic, IFigure
 {
+    static readonly Vector2[] Sides = [.. Enumerable.Range(0, 8).Select(static side => new Vector2(MathF.Cos(side * MathF.Tau / 8), MathF.Sin(side * MathF.Tau / 8)))];
+
     public Figure() { }
     public Figure(string path) => Load(path);
+
+    /// <summary>The slot of what lies on the ground.</summary>
+    int _shadow = -1;
 
     public Skeleton Skeleton { get; private set; } = new(Rig.Empty);
     public Matrix3x2 ToWorld => Unit * Transform.Matrix;
@@ -41,14 +46,35 @@ public sealed class Figure : WorldGraphic, IFigure
     public bool IsFixed { get; set; }
     /// <summary>Isn't drawn; its movements go on.</summary>
     public bool IsHidden { get; set; }
+    /// <summary>A line of this colour around the whole figure, so many units of sprites wide: it stands off from all others.</summary>
+    public (Color Color, float Width) Rim { get; set; }
 
-    public void Load(string path) => Skeleton = new Skeleton(Rigs.Find(path));
+    public void Load(string path)
+    {
+        Skeleton = new Skeleton(Rigs.Find(path));
+        _shadow = Skeleton.Rig.FindSlot("Shadow");
+    }
 
     protected override Rect Reach => Skeleton.Reach;
 
     protected override void Draw(Painter painter)
     {
-        if (!IsHidden) Skeleton.Draw(painter, Color.White);
+        if (IsHidden) return;
+        if (Rim.Width > 0) DrawRim(painter);
+        Skeleton.Draw(painter, Color.White);
+    }
+
+    /// <summary>The figure in one colour, moved a little to all sides.</summary>
+    void DrawRim(Painter painter)
+    {
+        var (at, effect) = (painter.Transform, painter.Effect);
+        painter.Effect = Effect.None with { Flash = Rim.Color, FlashAmount = 1 };
+        foreach (var side in Sides)
+        {
+            painter.Transform = Matrix3x2.CreateTranslation(side * Rim.Width) * at;
+            Skeleton.Draw(painter, Color.White, _shadow);
+        }
+        (painter.Transform, painter.Effect) = (at, effect);
     }
 
     protected internal override void OnFrame()

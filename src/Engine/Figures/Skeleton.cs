@@ -201,11 +201,11 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Draws the figure about its origin.</summary>
-    public void Draw(Painter painter, Color color)
+    /// <summary>Draws the figure about its origin, if wanted without one of its slots.</summary>
+    public void Draw(Painter painter, Color color, int without = -1)
     {
         Pose();
-        Draw(painter, _bones, _shown, color);
+        Draw(painter, _bones, _shown, color, without);
     }
 
     /// <summary>All that the figure can touch, whatever it does and wherever it looks.</summary>
@@ -219,11 +219,11 @@ public sealed class Skeleton
         }
     }
 
-    internal void Draw(Painter painter, Matrix3x2[] bones, int[] shown, Color color)
+    internal void Draw(Painter painter, Matrix3x2[] bones, int[] shown, Color color, int without = -1)
     {
         var slots = Rig.Slots;
         for (var i = 0; i < slots.Length; i++)
-            if (shown[i] >= 0 && _outfit.Parts[i][shown[i]] is { } part) part.Draw(painter, bones[slots[i].Bone], color * _colors[i]);
+            if (shown[i] >= 0 && i != without && _outfit.Parts[i][shown[i]] is { } part) part.Draw(painter, bones[slots[i].Bone], color * _colors[i]);
     }
 
     /// <summary>Keeps a copy of how the figure stands now.</summary>

@@ -82,7 +82,7 @@ static class AgentTemplates
         var (health, hits, graphic) = (new Health(), new DamageCalculator(), new SkeletalGraphic { _skeletonAnimation = figure });
         var skills = new SceneObject("Skills") { Components = { new SkillCaster() }, Children = { SkillTrees.Attack(shape, new SkillUser(figure, hand.Transform, isOurs)) } };
         // Figures are drawn looking left.
-        var body = new SceneObject("Body") { Components = { new StepGlide() }, Children = { new SceneObject("Figure") { Transform = { LocalScale = new(-build.Scale, build.Scale, 1) }, Components = { figure } } } };
+        var body = new SceneObject("Body") { Children = { new SceneObject("Figure") { Transform = { LocalScale = new(-build.Scale, build.Scale, 1) }, Components = { figure } } } };
         parts = new FighterParts(agent, health, hits, graphic, figure, hand.Transform, skills, body);
         return new SceneObject(rig.Replace('/', '_'))
         {
@@ -101,7 +101,7 @@ static class AgentTemplates
                 skills,
                 new SceneObject("Tasks") { Components = { new TaskRunner() } },
                 new SceneObject("Statuses") { Components = { new Status() } },
-                center, head, hand, body,
+                center, head, hand, new SceneObject("Glide") { Components = { new StepGlide() }, Children = { body } },
             },
         };
     }

@@ -27,7 +27,6 @@ static class SkillStrips
             DataManager.Init();
             var wanted = args.Length > 1 ? args.Skip(1).Select(int.Parse) : DataManager.Base.HeroBattle.Dictionary.Keys;
             foreach (var id in wanted) Draw(loop, id, Path.Combine(args[0], $"{id}.png"));
-            if (args.Length == 1) DrawFight(loop, Path.Combine(args[0], "fight.png"));
             return 0;
         }
         finally
@@ -67,25 +66,6 @@ static class SkillStrips
             }
             strip.Take(i % Columns, row + i / Columns);
         }
-    }
-
-    /// <summary>A whole fight of five against five with their troops, from the first step to the cheers.</summary>
-    static void DrawFight(GameLoop loop, string file)
-    {
-        const int Rows = 5;
-        using var strip = new FilmStrip(Columns, Rows, Width, 560);
-        var fight = TrialFight.Open();
-        Chance.Seed(5);
-        TrialRound.Place(fight, TrialFight.Ours, new TrialSide([2, 9, 1, 14, 29], Troops: 6));
-        TrialRound.Place(fight, TrialFight.Theirs, new TrialSide([4002, 4004, 4001, 4003, 4006], Troops: 6));
-        Camera.Main!.Transform.Position = new Vector3(0, 1.2f, 0);
-        fight.Begin();
-        for (var i = 0; i < Rows * Columns; i++)
-        {
-            strip.Take(i % Columns, i / Columns);
-            GameHost.Run(loop, 2.2);
-        }
-        strip.Save(file);
     }
 
     /// <summary>Lets him cast once among people who only stand there. Answers what the first of them lost.</summary>

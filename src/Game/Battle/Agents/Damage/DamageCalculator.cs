@@ -21,6 +21,9 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
     internal Action<float>? _eventNormalHit, _eventCriticalHit;
     internal Action? _eventDodgedHit;
 
+    /// <summary>Whether it is a skill that strikes, while those events are told.</summary>
+    public bool IsSkill { get; private set; }
+
     Event<DamageBeforeHit> _eventDamageBeforeHit = null!;
     Event<DamageAfterHit> _eventDamageAfterHit = null!;
     Event<DamageLastHit> _eventDamageLastHit = null!;
@@ -58,6 +61,7 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
         damage = Weigh(damage, defender, source);
         var isCritical = attacker != null && Chance.Share() <= attacker.StatEngine.GetValue(Stat.CritChance);
         if (isCritical) damage *= attacker!.StatEngine.GetValue(Stat.CritDamageMul);
+        IsSkill = source.DamageSourceDeal == DamageSourceDeal.Skill;
         (isCritical ? _eventCriticalHit : _eventNormalHit)?.Invoke(damage);
         health.Damage(damage, source.Type);
         var isLast = !defender.IsDead && health.CurrentHealth <= 0;

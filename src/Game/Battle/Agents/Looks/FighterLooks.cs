@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Lets one see who is who and who is winning without reading: rings and bars in the colours of the sides, numbers over
+/// Lets one see who is who and who is winning without reading: rims, rings and bars in the colours of the sides, numbers over
 /// leaders only.
 /// </summary>
 static class FighterLooks
@@ -11,18 +11,22 @@ static class FighterLooks
     const float Felt = 0.03f;
     /// <summary>Crowns, antlers and horns of the bosses.</summary>
     const float Tall = 3, Crown = 1.1f;
-    static readonly Color OurRing = Color.Hex("#FFC93C"), TheirRing = Color.Hex("#57AEE0"), OurHealth = Color.Hex("#5FB548"), TheirHealth = Color.Hex("#E8503F"),
-        OurHits = Color.Hex("#FFE98A"), TheirHits = Color.Hex("#FF8C6B");
+    /// <summary>In units of sprites.</summary>
+    const float LeaderRim = 3.4f, TroopRim = 2;
+    /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
+    static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
+    static readonly Color OurHits = Color.Hex("#FFE98A"), OurSkills = Color.Hex("#FFC93C"), TheirHits = Color.Hex("#FF8C6B"), TheirSkills = Color.Hex("#FF5A45");
 
     /// <param name="light">That of his skill.</param>
     public static void Lead(FighterParts parts, bool isOurs, Color light)
     {
-        var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? OurRing : TheirRing, light);
+        var room = Stand(parts, isOurs, LeaderRim, isLeader: true);
+        var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs, light);
         parts.Graphic._shadow = ring;
         parts.Body.With(ring, Bar(parts.Agent, isOurs, new(96, 12), always: true), BattleLevel.Build(parts.Agent));
 
         // What they lose is our success, so the colours cross.
-        var texts = new HitTexts { _agent = parts.Agent, _color = isOurs ? TheirHits : OurHits };
+        var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills };
         parts.Body.With(texts);
         parts.Hits._eventNormalHit += texts.ShowNormalHit;
         parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
@@ -30,7 +34,9 @@ static class FighterLooks
         parts.Health._eventHealth += texts.ShowHealth;
         void Flash(float damage)
         {
-            if (damage >= parts.Health.MaxHealth * Felt) parts.Graphic.FlashColor(FlashSeconds);
+            if (damage < parts.Health.MaxHealth * Felt) return;
+            parts.Graphic.FlashColor(FlashSeconds);
+            room.Shake();
         }
         parts.Hits._eventNormalHit += Flash;
         parts.Hits._eventCriticalHit += Flash;
@@ -39,13 +45,22 @@ static class FighterLooks
 
     public static void Follow(FighterParts parts, bool isOurs)
     {
+        Stand(parts, isOurs, TroopRim, isLeader: false);
         parts.Body.With(Bar(parts.Agent, isOurs, new(30, 4), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
+    }
+
+    static ElbowRoom Stand(FighterParts parts, bool isOurs, float rim, bool isLeader)
+    {
+        var room = new ElbowRoom { _agent = parts.Agent, _isLeader = isLeader };
+        parts.Body.With(room);
+        parts.Figure.Rim = (isOurs ? Ours : Theirs, rim);
+        return room;
     }
 
     static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
     {
         Transform = { LocalPosition = new(0, agent.Height + (agent.Height > Tall ? Crown : Above), 0) },
-        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? OurHealth : TheirHealth, _alwaysActive = always } },
+        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? Ours : Theirs, _alwaysActive = always } },
     };
 }

@@ -10,7 +10,7 @@ public sealed class HealthBar : WorldGraphic
     /// <summary>In pixels.</summary>
     internal Vector2 _size = new(110, 16);
     internal Color _fill = Color.White;
-    /// <summary>It is seen from his first loss on, otherwise for a moment after each change.</summary>
+    /// <summary>It is seen as long as he fights, otherwise for a moment after each change.</summary>
     internal bool _alwaysActive = true;
     internal float _shownSeconds = 1;
     /// <summary>How long the part that was lost can be seen.</summary>
@@ -23,7 +23,7 @@ public sealed class HealthBar : WorldGraphic
 
     /// <summary>What it shows, 0 to 1.</summary>
     public float Share => _share;
-    public bool IsShown => _share > 0 && (_alwaysActive ? _share < 1 : Time.Now < _shownUntil);
+    public bool IsShown => _share > 0 && (_alwaysActive ? _agent.AI || _share < 1 : Time.Now < _shownUntil);
 
     protected override Rect Reach => new(-_size.X / 2 - Rim, -_size.Y / 2 - Rim, _size.X + 2 * Rim, _size.Y + 2 * Rim);
 

@@ -1,70 +1,115 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Numbers that jump off a fighter: what he lost, what he got back, what missed him. His engines tell it.</summary>
+/// <summary>
+/// Numbers that jump off a fighter: what he lost, what he got back, what missed him. The blows of a skill add up in one large
+/// number that grows with each of them, plain blows in small ones now and then.
+/// </summary>
 public sealed class HitTexts : MonoEntity
 {
     /// <summary>Seconds between two plain numbers. A hail of blows becomes one number, so that one can read it.</summary>
-    const double Pause = 0.5;
+    const double Pause = 0.7;
+    /// <summary>A skill's number is so large, and larger by so much if it took everything.</summary>
+    const float Skill = 46, Deadly = 60, Largest = 88;
+    /// <summary>A blow with luck is told larger by this much.</summary>
+    const float Lucky = 1.25f;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6DE62"), 36), Drain = new(Color.Hex("#FF8C6B"), 36),
-        Miss = new(Color.Hex("#9FE0F7"), 28), Critical = new(Color.Hex("#FFC161"), 52);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 42), Drain = new(Color.Hex("#FF8C6B"), 34), Miss = new(Color.Hex("#9FE0F7"), 30);
 
     internal Agent _agent = null!;
-    /// <summary>Of plain hits.</summary>
-    internal Color _color = Color.White;
+    internal DamageCalculator _hits = null!;
+    /// <summary>Of plain hits, and of those of a skill.</summary>
+    internal Color _color = Color.White, _skillColor = Color.White;
 
     double _quietUntil;
-    float _untold, _given;
+    float _untold, _given, _sum;
+    HitText? _running;
 
-    public void ShowNormalHit(float damage) => _untold += damage;
-
-    public void ShowCriticalHit(float damage) => Show(Whole(damage), Critical);
-    public void ShowDodgedHit() => Show(Localisation.Get("Battle/Miss"), Miss);
+    public void ShowNormalHit(float damage) => Add(damage, 1);
+    public void ShowCriticalHit(float damage) => Add(damage, Lucky);
+    public void ShowDodgedHit() => HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
     public void ShowHealth(float amount) => _given += amount;
+
+    Vector2 Above => _agent.HeadTransform.Position.XY();
+    /// <summary>On him: above his head it would be read as that of whoever stands behind.</summary>
+    Vector2 Middle => Vector2.Lerp(_agent.CenterPosition.XY(), Above, 0.4f);
 
     protected override void OnFrame()
     {
         base.OnFrame();
         if (_untold == 0 && _given == 0 || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
-        if (_untold >= 1) Show(Whole(_untold), new(_color, 38));
-        // What he gets back stands on him: above his head it would be read as that of whoever stands behind.
-        if (MathF.Abs(_given) >= 1) Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, _agent.CenterPosition);
+        if (_untold >= 1) HitText.Show(Whole(_untold), new(_color, 34), Middle);
+        if (MathF.Abs(_given) >= 1) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Middle);
         _untold = _given = 0;
     }
 
-    static string Whole(float amount) => MathF.Floor(amount).Show();
+    void Add(float damage, float size)
+    {
+        if (!_hits.IsSkill)
+        {
+            _untold += damage;
+            return;
+        }
+        var isRunning = _running != null && _running.Belongs(this);
+        _sum = isRunning ? _sum + damage : damage;
+        if (_sum < 1) return;
+        var style = new HitText.Style(_skillColor, Math.Min(Largest, (Skill + Deadly * _sum / _agent.HealthEngine.MaxHealth) * size));
+        if (isRunning) _running!.Grow(Whole(_sum), style);
+        else _running = HitText.Show(Whole(_sum), style, Above, this);
+    }
 
-    void Show(string text, HitText.Style style, Vector3? at = null) => HitText.Show(text, style, (at ?? _agent.HeadTransform.Position).XY());
+    static string Whole(float amount) => MathF.Floor(amount).Show();
 }
 
-/// <summary>One text that jumps up and fades.</summary>
+/// <summary>One text that jumps up and fades. As long as its owner adds to it, it stays.</summary>
 sealed class HitText : MonoEntity
 {
     /// <summary>The size is in pixels.</summary>
     public readonly record struct Style(Color Color, float Size);
 
-    const float Way = 1, Spread = 0.4f, Jump = 0.25f, Fade = 0.5f;
+    const float Way = 0.8f, Spread = 0.3f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
+    /// <summary>Above bars and the plates of skills.</summary>
+    const int Front = 30;
     static readonly Color Rim = Color.Hex("#2B2448");
 
     static readonly Template<HitText> Template = new("Battle/HitText", () =>
     {
-        var made = new HitText { _group = new CanvasGroup { BlocksTaps = false }, _label = new Label { Bold = true, Align = TextAlign.Center, Outline = 4, OutlineColor = Rim } };
+        var made = new HitText { _group = new CanvasGroup { BlocksTaps = false }, _label = new Label { Bold = true, Align = TextAlign.Center, Outline = 5, OutlineColor = Rim } };
         return new SceneObject("HitText") { Components = { made } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(240, 80) } }.With(new Canvas { InWorld = true, TakesTaps = false }, made._group, made._label));
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(300, 110) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Front }, made._group, made._label));
     });
 
     Label _label = null!;
     CanvasGroup _group = null!;
+    HitTexts? _owner;
 
-    public static void Show(string text, Style style, Vector2 at)
+    public static HitText Show(string text, Style style, Vector2 at, HitTexts? owner = null)
     {
         var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
-        (made._label.Text, made._label.Color, made._label.Size, made._group.Alpha) = (text, style.Color, style.Size, 1);
-        made.Transform.Position = at.At(0);
+        made._owner = owner;
+        (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
         made.Transform.TweenPosition(at + new Vector2(RandomSource.Range(-Spread, Spread), Way), Jump).SetEase(Ease.OutCubic);
-        made._group.TweenAlpha(0, Fade).SetDelay(Jump).OnComplete(made.Leave);
+        made.Write(text, style);
+        return made;
     }
 
+    /// <summary>Its owner can still add to it.</summary>
+    public bool Belongs(HitTexts owner) => _owner == owner;
+
+    public void Grow(string text, Style style)
+    {
+        Transform.LocalScale = new(Punch, Punch, 1);
+        Transform.TweenScale(1, Back);
+        Write(text, style);
+    }
+
+    void Write(string text, Style style)
+    {
+        (_label.Text, _label.Color, _label.Size, _group.Alpha) = (text, style.Color, style.Size, 1);
+        Tweens.Kill(_group);
+        _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? Jump : Stay).OnStart(Close).OnComplete(Leave);
+    }
+
+    void Close() => _owner = null;
     void Leave() => Pool.Shared.Despawn(Object);
 }

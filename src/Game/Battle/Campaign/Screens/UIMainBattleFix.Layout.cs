@@ -2,7 +2,8 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, Height = 118;
+    internal const float Side = 400;
+    const float Height = 118;
 
     [Template("Views/UIMainBattleFix")]
     internal static SceneObject Build()

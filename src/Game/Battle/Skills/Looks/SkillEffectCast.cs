@@ -15,47 +15,57 @@ public sealed class SkillEffectCast : MonoEntity
     }
 
     /// <summary>The same above somebody whom nobody plays.</summary>
-    public static void Show(int skillId, Vector3 head)
+    public static void Show(int skillId, Vector3 head, bool isOurs = false)
     {
         var item = Pool.Shared.Spawn(Item).Get<SkillEffectCastItem>()!;
-        item.Transform.LocalPosition = head + new Vector3(0, 0.7f, 0);
-        item.Show(skillId);
+        item.Transform.LocalPosition = head + new Vector3(0, 0.75f, 0);
+        item.Show(skillId, isOurs);
     }
 
     void Show(int skillId)
     {
-        if (skillId == _skillId) Show(skillId, Transform.Position);
+        if (skillId == _skillId) Show(skillId, Transform.Position, isOurs: true);
     }
 }
 
-/// <summary>The sign itself, with a burst of sparks a moment later.</summary>
+/// <summary>The sign and the name on a plate in the colour of his side, with a burst of sparks a moment later.</summary>
 public sealed class SkillEffectCastItem : MonoEntity
 {
-    const float Seconds = 1.2f, SparksAfter = 0.25f, Size = 0.7f;
+    const float Seconds = 1.4f, SparksAfter = 0.2f, Height = 66, Margin = 12;
+    static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E");
 
     readonly InvokeKey _sparks = new();
     Particles _bloomParticles = null!;
-    SpriteRenderer _skillSprite = null!;
+    Image _skillSprite = null!, _ground = null!;
     Label _name = null!;
 
     internal static SceneObject Build()
     {
-        var item = new SkillEffectCastItem
-        {
-            _skillSprite = new SpriteRenderer { Order = 20, Size = new(Size, Size) },
-            _bloomParticles = new Particles { Emitter = Emitters.Sparks with { Burst = 16, Rate = 0, Direction = new(0, 360) }, Order = 21, PlaysAtOnce = false },
-        };
-        item._name = new Label { Bold = true, Size = 30, Align = TextAlign.Center, Outline = 4, OutlineColor = Color.Hex("#2B2448") };
-        return new SceneObject("Cast") { Components = { item, item._skillSprite, item._bloomParticles, new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = Seconds } } }
-            .With(new SceneObject("Name") { Transform = { LocalPosition = new(0, -0.55f, 0) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(320, 44) } }.With(new Canvas { InWorld = true, TakesTaps = false }, item._name)));
+        var item = new SkillEffectCastItem { _bloomParticles = new Particles { Emitter = Emitters.Sparks with { Burst = 16, Rate = 0, Direction = new(0, 360) }, Order = 21, PlaysAtOnce = false } };
+        var plate = Ui.Picture("Kit/Round", "Plate").Keep(out item._ground).With(new RowLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(5, 5, 22, 5) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
+            Ui.Picture("BattleIconSkill/0", "Sign").Keep(out item._skillSprite).With(new LayoutElement { PreferredWidth = Height - 10, PreferredHeight = Height - 10 }),
+            Ui.Text("", 34).Keep(out item._name)).At(Align.MiddleCenter);
+        return new SceneObject("Cast") { Components = { item, item._bloomParticles, new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = Seconds } } }
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(500, Height) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = 20 }).With(plate));
     }
 
-    public void Show(int skillId)
+    public void Show(int skillId, bool isOurs)
     {
         _skillSprite.Sprite = Sprites.Find("BattleIconSkill", $"{skillId}");
         _name.Text = Localisation.Get($"Name_Skill/{skillId}");
+        _ground.Color = isOurs ? Ours : Theirs;
         Transform.LocalScale = new(0.3f);
         Transform.TweenScale(1, SparksAfter).SetEase(Ease.OutBack);
         _sparks.Register(_bloomParticles.Play, SparksAfter);
+    }
+
+    /// <summary>Whoever casts at the edge of the picture is read all the same.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (Camera.Main is not { } camera) return;
+        var half = (_ground.Object.Rect.Size.X / 2 + Margin) / Sprite.PixelsPerUnit;
+        var (left, right) = (camera.ScreenToWorld(default).X + half, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - half);
+        if (left < right) Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, left, right) };
     }
 }

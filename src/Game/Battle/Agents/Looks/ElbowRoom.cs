@@ -1,0 +1,67 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// Draws leaders who stand in one another a step apart, and followers a step away from them, so that one sees who fights whom.
+/// Only the picture steps aside; the fight goes on as if nobody looked.
+/// </summary>
+sealed class ElbowRoom : MonoEntity
+{
+    /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
+    const float Wide = 0.9f, Deep = 0.62f, Furthest = 0.85f;
+    const float Quick = 7, Follower = 0.55f;
+    /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
+    const float Jolt = 0.22f, Recovery = 14;
+
+    static readonly RunStatic<List<Agent>> Leaders = new(() => []);
+
+    internal Agent _agent = null!;
+    internal bool _isLeader;
+    Vector2 _aside;
+    float _jolt;
+
+    /// <summary>He was struck from before.</summary>
+    public void Shake() => _jolt = Jolt;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        (_aside, _jolt) = (default, 0);
+        if (_isLeader) Leaders.Value.Add(_agent);
+    }
+
+    protected override void OnDisabled()
+    {
+        Leaders.Value.Remove(_agent);
+        base.OnDisabled();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var wanted = _agent.AI ? Crowding() : default;
+        _aside += (wanted - _aside) * Math.Min(1, Quick * Time.Delta);
+        _jolt -= _jolt * Math.Min(1, Recovery * Time.Delta);
+        // Whoever looks to the left is mirrored with all that hangs on him.
+        Transform.LocalPosition = new Vector3(_aside.X * _agent.MovementEngine.Direction - _jolt, _aside.Y, 0);
+    }
+
+    Vector2 Crowding()
+    {
+        Vector2 aside = default;
+        foreach (var leader in Leaders.Value)
+            if (leader != _agent) aside += Aside(leader);
+        return aside.Length() is var far && far > Furthest ? aside * (Furthest / far) : aside;
+    }
+
+    /// <summary>Two leaders each go half the way.</summary>
+    Vector2 Aside(Agent leader)
+    {
+        var room = (_agent.Width + leader.Width) * new Vector2(Wide, Deep);
+        var apart = (_agent.Transform.Position - leader.Transform.Position).XY() / room;
+        var near = 1 - apart.Length();
+        if (near <= 0) return default;
+        // Whoever stands in somebody exactly goes back to his own side.
+        var way = apart == default ? new Vector2(-_agent.MovementEngine.Direction, 0) : Vector2.Normalize(apart);
+        return way * room * near * (_isLeader ? 0.5f : 1);
+    }
+}
