@@ -118,7 +118,7 @@ public static class Faces
     static Pic Of(Person k, string mood)
     {
         var p = new Pic();
-        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" => Squeezed, "Sleep" => Shut, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" => Chatter, "Sleep" => Open, _ => k.Mouth };
+        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" => Squeezed, "Sleep" => Shut, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" => Chatter, "Sleep" => Open, "Glad" when k.Mouth == Frown => Smile, _ => k.Mouth };
         eyes(p, k);
         if (k.Mouth != None) Nose(p, k);
         if (k.Mouth != Hidden && k.Mouth != None) mouth(p, k);

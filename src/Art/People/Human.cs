@@ -15,7 +15,7 @@ public static class Human
     ];
 
     /// <summary>Names under which the game asks for a face.</summary>
-    static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep")];
+    static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep"), ("Face_Glad", "Glad")];
 
     static List<RigBone> Bones(double size, double wide)
     {

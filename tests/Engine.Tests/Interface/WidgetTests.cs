@@ -44,6 +44,16 @@ public sealed class WidgetTests : Screen
         Assert.Equal(0, content.AnchoredPosition.Y, 2);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_list_shorter_than_its_window_lies_at_the_top_at_once(float position)
+    {
+        var (scroll, content) = Scroller(100);
+        scroll.VerticalPosition = position;
+        Assert.Equal(0, content.AnchoredPosition.Y);
+    }
+
     [Fact]
     public void The_wheel_moves_a_list_only_up_to_its_end()
     {

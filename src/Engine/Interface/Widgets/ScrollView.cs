@@ -46,6 +46,8 @@ public sealed class ScrollView : Component, IDraggable, IScrollable
             LayoutQueue.Shared.Run();
             var (low, range) = Way();
             Move(-Vector2.Clamp(value, Vector2.Zero, Vector2.One) * range - low);
+            // What is smaller than the window has one place only.
+            Move(-Excess(Vector2.Zero));
         }
     }
 

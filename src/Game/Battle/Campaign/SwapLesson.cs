@@ -36,9 +36,10 @@ public sealed class SwapLesson : MonoEntity
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
-    /// <summary>There must be somebody to carry, and room where he is to go.</summary>
+    /// <summary>There must be somebody to carry. Whoever won alone sees now that the others come along.</summary>
     void Begin()
     {
+        if (Lessons.ConditionInit(Lesson.SwapHeroes) && DataManager.Save.BattleLocation.GetAllSelect.Count == 1) _locationManager.QuickDeploy();
         if (!_locationManager.Players[0].IsEmpty) Lessons.Init(Lesson.SwapHeroes);
     }
 

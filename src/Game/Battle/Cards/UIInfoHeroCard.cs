@@ -86,6 +86,7 @@ public sealed class UIInfoHeroCard : UIMainPreSelectHero
     protected override void OnStarted()
     {
         base.OnStarted();
+        _scrollRect.VerticalPosition = 1;
         // The card that the lesson points at stays where it is.
         TutorialManager.Instance.Check(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = false).RegisterNext(Lesson.FirstBattle, 3, () => _scrollRect.Enabled = true);
     }

@@ -124,7 +124,9 @@ public sealed class UIStarUpHero : UIView
         }
         price.With(PriceParts.Require(out view._fragments, 250));
         return Kit.Popup(view, "Hero/NewStar", 960, 1480,
-            Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter, 0, 130),
+            // It turns round its own middle, behind the hero.
+            new SceneObject("Light").Size(10, 10).With(
+                Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -290),
             new SceneObject("Effect").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._effect).At(Align.UpperCenter, 0, -260),
             UIHero.Build(out view._figure, 2.7f).At(Align.UpperCenter, 0, -420),
             Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),

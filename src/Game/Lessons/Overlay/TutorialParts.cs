@@ -71,6 +71,7 @@ public sealed class UIBubbleTutorial : TutorialPart
         var bubble = Pool.Shared.Spawn(_bubbleTemplate, data.Parent != null ? data.Parent : Object).Get<UIBubbleChatItem>()!;
         bubble.Transform.LocalPosition = data.Offset;
         _items.Add(bubble.SetMessage(data.Message).SetSize(data.Size).SetBottomPositionX(data.BottomX));
+        bubble.KeepInside();
     }
 
     public override void Clear() => TutorialPool.TakeBack(_items);

@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>A speech bubble with a tail that can point anywhere below it.</summary>
 public sealed partial class UIBubbleChatItem : MonoEntity
 {
+    /// <summary>Room to the edges of the screen, and for the tail at the corners.</summary>
+    const float Margin = 20, TailRoom = 44;
     static readonly Vector2 Standard = new(400, 120);
 
     internal RectTransform _rectTransform = null!, _rectTransformBottom = null!;
@@ -24,6 +26,18 @@ public sealed partial class UIBubbleChatItem : MonoEntity
     {
         _rectTransformBottom.AnchoredPosition = _rectTransformBottom.AnchoredPosition with { X = x };
         return this;
+    }
+
+    /// <summary>Beside an edge it moves over, and its tail goes on pointing at the same thing.</summary>
+    public void KeepInside()
+    {
+        if (Object.Parent is not { IsRect: true }) return;
+        var seen = _rectTransform.Rect.Through(_rectTransform.Matrix);
+        var aside = Math.Max(0, Margin - seen.Min.X) + Math.Min(0, Painter.Width - Margin - seen.Max.X);
+        if (aside == 0) return;
+        Transform.Position += new Vector3(aside, 0, 0);
+        var most = _rectTransform.Size.X / 2 - TailRoom;
+        SetBottomPositionX(Math.Clamp(_rectTransformBottom.AnchoredPosition.X - aside, -most, most));
     }
 
     internal static SceneObject Build()

@@ -21,8 +21,8 @@ partial class UIHint
         var text = Plain("#D5DCF5").Keep(out item._description).Keep(out item._width);
         var box = Ui.Picture("Kit/Tooltip", "Box").Keep(out item._box)
             .With(new ColumnLayout { Padding = new Edges(34, 26), Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-            .With(head.Keep(out item._head), text, LootRow.Grid(out item._reward, 4),
-                Ui.Text("", 30).Keep(out item._specialTitle), LootRow.Grid(out item._rewardSpecial, 4),
+            .With(head.Keep(out item._head), text, LootRow.Grid(out item._reward, UIHintItem.Columns),
+                Ui.Text("", 30).Keep(out item._specialTitle), LootRow.Grid(out item._rewardSpecial, UIHintItem.Columns),
                 Plain("#A6DE62").Keep(out item._next), Plain("#FFE98A").Keep(out item._need),
                 Ui.Button("Green_Small", "Go", item.Direction, 200).Keep(out item._go));
         return new SceneObject("Hint").Size(0, 0).With(item).With(box,

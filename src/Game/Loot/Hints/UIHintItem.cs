@@ -5,6 +5,7 @@ public sealed class UIHintItem : MonoEntity
 {
     /// <summary>Least distance from the edges of the screen, and from the thing it points at.</summary>
     const float Margin = 20, Distance = 26;
+    internal const int Columns = 4;
 
     internal RectTransform _box = null!;
     internal SceneObject _pointer = null!, _pointerBelow = null!, _head = null!, _go = null!;
@@ -61,6 +62,8 @@ public sealed class UIHintItem : MonoEntity
     static void Fill(UIReward row, IEnumerable<LootData> loots)
     {
         row.Set(loots);
+        // No wider than what it holds.
+        row.Get<GridLayout>()!.Columns = Math.Clamp(row.ListItems.Count, 1, Columns);
         row.Object.Active = row.ListItems.Count > 0;
     }
 

@@ -25,6 +25,8 @@ public abstract class UIButtonShownOnce : MonoEntity
     {
         base.OnEnabled();
         Refresh();
+        // There is one hand. Whoever finds it busy is shown in the next fight.
+        if (GetInParent<UIBattle>()?.Object.GetAllInChildren<UIButtonShownOnce>().Exists(static button => button._invokeKey.IsRunning) == true) return;
         TutorialManager.Instance.RegisterComplete(HintLesson, ShowHand).Init(HintLesson).Next(HintLesson, 1);
     }
 

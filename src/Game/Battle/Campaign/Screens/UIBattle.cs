@@ -62,10 +62,16 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
 {
     /// <summary>So long the skill is on its way at least, and at most it is told.</summary>
     const float Extra = 1, Least = 1, Most = 999;
+    /// <summary>Nobody waits long for the first skill of his life.</summary>
+    const float FirstOfAll = 5;
 
     protected override void CooldownSkillDone() => TutorialManager.Instance.Check(Lesson.FirstBattle, 5, PointAtSkill);
     protected override bool AutoActiveSkill() => DataManager.Save.BattleMap.IsAutoActiveSkill;
-    protected override float GetFirstTimeSkill() => BattleStatUtils.GetCoolDownSkillHero(HeroId) - DataManager.Base.HeroBattle.Dictionary[HeroId].SkillCooldownDelay;
+    protected override float GetFirstTimeSkill()
+    {
+        var wait = BattleStatUtils.GetCoolDownSkillHero(HeroId) - DataManager.Base.HeroBattle.Dictionary[HeroId].SkillCooldownDelay;
+        return TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? Math.Min(wait, FirstOfAll) : wait;
+    }
 
     protected override float GetDefaultTimeSkill() => Math.Clamp(
         Extra + BattleStatUtils.GetCoolDownSkillHero(HeroId) + (Agent?.StatEngine.GetModifiers(Brindlemoor.Game.Battle.Stat.CoolDownSkill).Sum(static change => change.Value) ?? 0), Least, Most);

@@ -98,7 +98,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (Deeds.Ranking.FirstOrDefault((-1, 0)).Hero is not (>= 0 and var best)) return;
         _best.Load(best);
         if (_skinHero.GetAnimNameCurrentSkinHero(best, out var outfit)) _best.SetSkin(outfit);
-        _best.Cheer();
+        _best.Figure.Animation = "Cheer";
     }
 
     /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>

@@ -6,7 +6,8 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 /// <summary>A fight on the map of its land.</summary>
 public class UISelectMapItem : MonoEntity
 {
-    static readonly Vector3 HintAbove = new(0, 1, 0);
+    /// <summary>High enough to leave the next fights of the row free.</summary>
+    static readonly Vector3 HintAbove = new(0, 44, 0);
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
