@@ -226,17 +226,17 @@ public static class WorkPlaces
             [new("Idle", 1, []), new("Spawn", 0.4f, [Drop("Left"), Drop("Right")]), new("Attack_1", 0.3f, [Crack("Left", -1), Crack("Right", 1)]), new("Attack_2", 0.5f, [Fly("Left", -1), Fly("Right", 1)])]);
     }
 
-    /// <summary>The cook's stove: it boils, it waits with the lid on, it is cold.</summary>
+    /// <summary>The cook's stove: it boils, it waits with the lid on, its embers glow.</summary>
     static RigData Kitchen()
     {
-        static RigAnimation Fire(string name, float seconds, string? flame, params RigBoneKeys[] keys) => new(name, seconds, [.. keys]) { Slots = [new("Fire") { Attachments = [new(0, flame)] }] };
+        static RigAnimation Fire(string name, float width, float low, float high) => new(name, 1, [new("Fire") { Scale = [new(0, width, low), new(0.5f, width + 0.04f, high), new(1, width, low)] }]);
         return new("Work/Canteen",
             [new("Root", null, (float)Reach.X, (float)Reach.Y), new("Fire", "Root", -14, 6), new("Lid", "Root", 0, -64)],
             [new("Stove", "Root", "Stove"), new("Fire", "Fire", "Fire"), new("Lid", "Lid", "Lid")],
             [new("Lv1", [new("Stove", "Stove", "Work/Stove"), new("Fire", "Fire", "Work/StoveFire"), new("Lid", "Lid", "Work/Lid")])],
             [
-                Fire("Idle", 0.7f, "Fire", new("Lid") { Turn = [new(0, -3), new(0.35f, 4), new(0.7f, -3)], Move = [new(0, 0, 0), new(0.2f, 0, -6), new(0.35f, 0, 0), new(0.55f, 0, -5), new(0.7f, 0, 0)] }, new("Fire") { Scale = [new(0, 1, 1), new(0.35f, 1.05f, 1.16f), new(0.7f, 1, 1)] }),
-                Fire("Idle_NoCook", 1, "Fire", new RigBoneKeys("Fire") { Scale = [new(0, 0.8f, 0.7f), new(0.5f, 0.84f, 0.8f), new(1, 0.8f, 0.7f)] }), Fire("Idle_NoFire", 1, null),
+                new("Idle", 0.7f, [new("Lid") { Turn = [new(0, -3), new(0.35f, 4), new(0.7f, -3)], Move = [new(0, 0, 0), new(0.2f, 0, -6), new(0.35f, 0, 0), new(0.55f, 0, -5), new(0.7f, 0, 0)] }, new("Fire") { Scale = [new(0, 1, 1), new(0.35f, 1.05f, 1.16f), new(0.7f, 1, 1)] }]),
+                Fire("Idle_NoCook", 0.8f, 0.7f, 0.8f), Fire("Idle_NoFire", 0.7f, 0.24f, 0.3f),
             ]);
     }
 }

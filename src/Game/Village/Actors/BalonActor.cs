@@ -11,8 +11,8 @@ public sealed class BalonActor : Actor, IClickable
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new Figure("Balon") { Glows = true }, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.4f) } },
-        Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 1.2f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
+        Components = { new BalonActor(), new Figure("Balon") { Glows = true }, new BoxCollider { Offset = new(0, 2.7f), Size = new(1.9f, 3.4f) } },
+        Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 2.2f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
     });
 
     SOBalon _balloons = null!;
