@@ -50,7 +50,7 @@ static class Campaign
     {
         var step = land * Fights + fight;
         var gold = Text.Nice(20 * Math.Pow(1.03, step));
-        string[] reward = [.. Joins(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
             .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
         sheets.Add("BattleMap", land, fight, reward, Math.Round(0.3 * Math.Pow(1.041, step), 2), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
@@ -62,6 +62,26 @@ static class Campaign
         var hero = Roster.Joining[land][fight / 5];
         // Whoever has her already gets seven stars for the letter.
         yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 245 : 10)}";
+    }
+
+    /// <summary>
+    /// Before each elite lie fragments of a friend of the garden, few at first: he is a promise for some weeks. The last fight but one
+    /// has the last of the eleven.
+    /// </summary>
+    static IEnumerable<string> Friends(int land, int fight)
+    {
+        if (fight % 5 != 3) yield break;
+        var place = land * 4 + fight / 5;
+        var (friend, places) = (FriendAt(place), Enumerable.Range(0, 4 * Land.All.Length).Where(other => FriendAt(other) == FriendAt(place)).ToList());
+        int Until(int part) => part * Garden.Fragments / places.Count;
+        yield return $"HeroFragment;{Roster.Waking[friend]};{Until(place - places[0] + 1) - Until(place - places[0])}";
+    }
+
+    /// <summary>Whose fragments lie there. The first of them takes five places, the last ones two each.</summary>
+    static int FriendAt(int place)
+    {
+        var way = (place + 0.5) / (4 * Land.All.Length);
+        return (int)(way * (0.45 + 0.55 * way) * Roster.Waking.Length);
     }
 
     /// <summary>Elites carry gear and what merging costs; a boss carries the better box.</summary>

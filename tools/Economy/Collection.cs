@@ -16,6 +16,8 @@ sealed class Collection
     const double ForFighters = 0.6;
     /// <summary>So long may nothing happen to his heroes.</summary>
     const double LongestWait = 2;
+    /// <summary>Within so many days the garden keeps its first promise.</summary>
+    const double FirstFriend = 21;
     /// <summary>Days for each village, as "play" measures them.</summary>
     static readonly double[] Stay = [2.3, 4.3, 7, 14];
     /// <summary>The campaign begins soon after the second village.</summary>
@@ -33,6 +35,9 @@ sealed class Collection
     readonly Dictionary<Rarity, (double New, int Patience)> _odds;
     readonly Dictionary<Rarity, int> _unlucky = [];
     readonly Dictionary<(Rarity, int), (int Elixir, int Fragments)> _stars;
+    /// <summary>Fragments of friends of the garden, and the days on which there were enough for one.</summary>
+    readonly Dictionary<int, int> _friends = [];
+    readonly List<double> _awake = [];
     /// <summary>The level of the weakest of the best five after each land.</summary>
     readonly List<int> _levels = [];
     readonly List<double> _news = [];
@@ -55,9 +60,11 @@ sealed class Collection
 
     public static IEnumerable<string> Faults(List<Town> towns, Sheets sheets)
     {
-        var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed)).Select(player => (Wait: player.Play(towns), Levels: player._levels)).OrderBy(player => player.Wait).ToList();
-        var (wait, levels) = players[players.Count / 2];
+        var players = Enumerable.Range(1, 40).Select(seed => new Collection(sheets, seed)).Select(player => (Wait: player.Play(towns), Levels: player._levels, Awake: player._awake)).OrderBy(player => player.Wait).ToList();
+        var (wait, levels, awake) = players[players.Count / 2];
         Console.WriteLine($"Heroes: {wait:0.0} days between two events at most, the weakest of the best five after each land at level {string.Join(", ", levels)}");
+        Console.WriteLine($"Garden: friends can be called after {string.Join(", ", awake.Select(day => $"{day:0}"))} days");
+        if (awake is not [<= FirstFriend, ..] || awake.Count < Roster.Gardeners.Length) yield return $"{awake.Count} friends of the garden can be called within {Months} days, the first after {awake.FirstOrDefault():0}";
         if (wait > LongestWait) yield return $"half of all players wait {wait:0.0} days and more for a new hero or star";
         if (levels.Zip(levels.Skip(2)).Any(lands => lands.Second <= lands.First)) yield return "two lands raise nobody among the best five";
     }
@@ -125,9 +132,10 @@ sealed class Collection
             else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops) * ForFighters;
             else if (reward.Split(';') is ["HeroFragment", var whose, var fragments])
             {
-                if (int.TryParse(whose, out var id)) Win(_heroes[id], int.Parse(fragments));
-                else
+                if (!int.TryParse(whose, out var id))
                     for (var i = 0; i < int.Parse(fragments); i++) Draw(Enum.Parse<Rarity>(whose));
+                else if (id < _heroes.Length) Win(_heroes[id], int.Parse(fragments));
+                else if ((_friends[id] = _friends.GetValueOrDefault(id) + int.Parse(fragments)) is var had && had >= Garden.Fragments && had - int.Parse(fragments) < Garden.Fragments) _awake.Add(_now);
             }
         }
     }

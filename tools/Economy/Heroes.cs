@@ -26,7 +26,7 @@ static class Heroes
         foreach (var hero in Roster.Gardeners.OrderBy(hero => hero.Skill != StatType.ProfitSkin))
         {
             Add(sheets, "None", hero.Id, hero.Map, Rarity.Legend, Job.Garden, $"{hero.Skill};{Garden.Start(hero.Skill)}",
-                $"{hero.Passive};{Garden.Start(hero.Passive)}", Garden.PassiveLevel, 30);
+                $"{hero.Passive};{Garden.Start(hero.Passive)}", Garden.PassiveLevel, Garden.Fragments);
             AddStarBonus(sheets, hero.Id, [hero.Skill, hero.Passive]);
         }
 
@@ -104,6 +104,8 @@ static class Heroes
 static class Garden
 {
     public const int PassiveLevel = 10;
+    /// <summary>So many call a friend.</summary>
+    public const int Fragments = 30;
 
     public static bool Falls(StatType stat) =>
         stat is StatType.TimeWork or StatType.ReduceCost or StatType.TimeSleep or StatType.CostUpgradeMachine or StatType.TimeUpgradeTier

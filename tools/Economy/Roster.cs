@@ -86,6 +86,12 @@ static class Roster
         new(110, "Jigsaw", 3, StatType.OfflinePuzzleBox, StatType.ProfitBattle),
     ];
 
+    /// <summary>
+    /// In which order the campaign brings together their fragments: first those whom everybody has seen awake, then who brings a gift
+    /// each day.
+    /// </summary>
+    public static readonly int[] Waking = [100, 103, 101, 102, 110, 104, 105, 106, 109, 107, 108];
+
     /// <summary>From the plainest to the worst; the last eight are bosses, one for each land.</summary>
     public static readonly Foe[] Foes =
     [

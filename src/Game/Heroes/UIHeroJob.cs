@@ -16,7 +16,7 @@ public class UIHeroJob : MonoEntity
         _icon.Sprite = GetJobIcon();
     }
 
-    /// <summary>Each friend of the garden has a picture of its own.</summary>
+    /// <summary>Friends of the garden are told apart by their gifts.</summary>
     public UIHeroJob SetId(int heroId)
     {
         _heroId = heroId;
@@ -34,11 +34,8 @@ public class UIHeroJob : MonoEntity
         _icon.IsGrey = !leader.HeroSave!.IsCollected;
     }
 
-    internal static Sprite? Icon(string atlas, Job job, int heroId)
-    {
-        var own = $"{atlas}/{job}_{heroId}";
-        return job == Job.Garden && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find(atlas, job.ToString());
-    }
+    internal static Sprite? Icon(string atlas, Job job, int heroId) =>
+        job == Job.Garden && DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(heroId) is { } friend ? Sprites.Find("GardenIconSkill", $"{friend.Skill.Type}") : Sprites.Find(atlas, job.ToString());
 
     protected virtual Sprite? GetJobIcon() => Icon(_atlas, _job, _heroId);
 }

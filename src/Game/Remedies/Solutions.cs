@@ -29,6 +29,8 @@ static class Solutions
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => WithShop(lack, ForGoods(price)),
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
+        { TypeGetMore: TypeGetMore.NotEnoughHeroFragment, Data: HeroFragmentData { IsRandom: false } part } when Features.IsBuilt(Feature.Campaign) && DataManager.Save.HeroNormal.Dictionary[part.Hero].Entity.Craft > 0 =>
+            [new("GetMore/Battle", HeroSource.Of(part.Hero).Where, static () => Leave("UIGameMode")), .. WithShop(lack, OfScreens(HeroFragments)).Where(static way => way.Icon != "GetMore/Battle")],
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => WithShop(lack, OfScreens(HeroFragments)),
         { TypeGetMore: TypeGetMore.NotEnoughTimeTicket } => WithShop(lack, []),
         _ => [],

@@ -52,6 +52,119 @@ public sealed class GardenTests : IDisposable
         }
     }
 
+    /// <summary>However long he was away, one gift waits. It is his once, whatever the clock or the power does.</summary>
+    [Fact]
+    public void A_friend_brings_one_gift_a_day_also_to_a_closed_game()
+    {
+        using var village = new Village(map: 2);
+        Win(Jigsaw);
+        village.Run.RunUntil(static () => Save.Offline.Count > 0);
+        village.Run.Run(1);
+        Assert.InRange(Wait.TotalHours, 23.9, 24);
+        village.Restart(TimeSpan.FromHours(12));
+        village.Run.Run(3);
+        Assert.InRange(Wait.TotalHours, 11.9, 12);
+        Assert.Empty(Save.Reward);
+
+        village.Restart(TimeSpan.FromDays(9));
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIGardenReward>());
+        village.Run.Run(0.5);
+        village.Run.Tap("Take gift");
+        var gift = Boxes;
+        Assert.NotEqual(0, gift);
+        village.Restart();
+        village.Run.Run(5);
+        Assert.Empty(Save.Reward);
+        Assert.Equal(gift, Boxes);
+        Assert.InRange(Wait.TotalHours, 23.9, 24);
+
+        // Somebody puts the clock forward and back again: he waits for as long as before.
+        village.Restart(TimeSpan.FromDays(3));
+        village.Run.Run(5);
+        village.Restart(TimeSpan.FromDays(-3));
+        village.Run.Run(5);
+        Assert.True(Save.Reward.Count + Save.Offline.Count == 1);
+        Assert.InRange(Save.Offline.Values.Select(static wait => wait.Time.TotalHours).DefaultIfEmpty(0).Max(), 0, 24);
+    }
+
+    [Fact]
+    public void A_gift_that_was_not_taken_waits_until_it_is_and_is_taken_once()
+    {
+        using var village = new Village(map: 2);
+        Win(Jigsaw);
+        village.Run.RunUntil(static () => Save.Offline.Count > 0);
+        village.Run.Run(1);
+        village.Restart(TimeSpan.FromDays(1.5));
+        village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIGardenReward>());
+        GameScene.Instance!.View<UIGardenReward>()!.Hide();
+        village.Restart(TimeSpan.FromDays(1.5));
+        village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIGardenReward>());
+        var view = GameScene.Instance!.View<UIGardenReward>()!;
+        var (claim, before) = (view.Data!.Claim, Boxes);
+        claim();
+        var once = Boxes;
+        claim();
+        Assert.NotEqual(before, once);
+        Assert.Equal(once, Boxes);
+    }
+
+    /// <summary>A village from the time before friends left anything at the fights.</summary>
+    [Fact]
+    public void What_friends_left_at_fights_that_are_won_already_is_found()
+    {
+        using var village = new Village(map: 1);
+        (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level, Save.version) = (1, 0, 0);
+        DataManager.Save.BattleMap.Dirty();
+        Save.Dirty();
+        village.Run.Run(1);
+        for (var i = 0; i < 2; i++)
+        {
+            village.Restart();
+            Assert.Equal((24, 0), (Of(100).Fragment, Of(103).Fragment));
+            Assert.Equal("Battle 2-4", HeroSource.Of(100).Where);
+        }
+    }
+
+    [Fact]
+    public void Who_was_won_wakes_and_stays_awake()
+    {
+        using var village = new Village(map: 1);
+        Garden.PreviewHero();
+        Assert.Equal(4, Garden._hero.Count);
+        Win(101);
+        Garden.DisablePreviewHero();
+        Win(110);
+        Win(2);
+        Assert.Equal([101, 110], Awake);
+        village.Run.Run(1);
+        village.Restart();
+        village.Run.Run(1);
+        Assert.Equal([101, 110], Awake);
+        Garden.PreviewHero();
+        Garden.Press!.Click();
+        village.Run.Run(2);
+        var rows = village.Run.Find<UIMysticGardenCollection>()!.Items;
+        Assert.Equal([101, 110, 100], rows.OrderBy(static row => row.Object.SiblingIndex).Take(3).Select(static row => row.Hero.HeroEntity!.Id));
+        Assert.Equal([101, 110], Awake);
+    }
+
+    const int Jigsaw = 110;
+
+    static GardenSave Save => DataManager.Save.Garden;
+    static TimeSpan Wait => Save.Offline[StatType.OfflinePuzzleBox].Time;
+    /// <summary>Jigsaw's boxes hold gear as long as there is no picture to be put together.</summary>
+    static int Boxes => DataManager.Save.Gear.GearCollect.Count;
+    static IEnumerable<int> Awake => Enumerable.Range(0, 11).Where(stand => Garden._hero.Actors(stand) != null && !Garden._sleepers[stand].Active).Select(static stand => stand + 100);
+
+    static HeroSave Of(int hero) => DataManager.Save.HeroNormal.Dictionary[hero];
+
+    static void Win(int hero)
+    {
+        Of(hero).Collect(40);
+        if (Of(hero).Entity.Craft > 0) Assets.Get<SOSummonHeroNormal>().CraftHero(hero);
+        GameScene.Instance!.View<UINewHero>()?.Hide();
+    }
+
     void Arrive()
     {
         using var game = GameRun.Start(_folder.Path, scene: SceneNames.Normal);

@@ -31,6 +31,8 @@ static class HeroRules
         Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || row.Rarity == nameof(Rarity.Legend) && row.Job == nameof(Job.Garden) ? null : "garden heroes are legends");
         var met = Met();
         Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || met.Contains(row.HeroId) ? null : "nothing leads to the hero: neither a building nor fragments in his name");
+        var won = NamedInFights().ToLookup(part => part.Hero, part => part.Value);
+        Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || won[row.HeroId].Sum() >= row.Craft ? null : "the fights of the campaign have too few of the friend's fragments to call him");
         Rows.Each((DB_HeroLevelUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.YellowStar or MaterialType.OrangeElixir }] ? null : "levels cost yellow stars or orange elixir alone");
         Rows.Each((DB_HeroStarUpConsumption row) => row.MaterialRequirement.Materials() is [] or [{ Type: MaterialType.RedStar }] ? null : "stars cost red stars alone");
         Rows.Each((DB_HeroGachaAutomate row) => Base.Hero.Data.GetValueOrDefault((RemoteEventType)(row.MapId / 100))?.ContainsKey(row.IdHero) == true ? null : $"the side village has no hero {row.IdHero}");
@@ -44,8 +46,11 @@ static class HeroRules
     [
         .. Base.Map.NormalMaps.Values.SelectMany(map => map.Construction.Values).Select(building => building.Hero),
         .. DB_ChestConfigSuperManager.FindEntities().Select(row => row.HeroId),
-        .. Base.BattleMap.Dictionary.Values.SelectMany(land => land.List).SelectMany(fight => fight.Rewards).Select(reward => reward.Data).OfType<HeroFragmentData>().Where(hero => !hero.IsRandom).Select(hero => hero.Hero),
+        .. NamedInFights().Select(part => part.Hero),
     ];
+
+    static IEnumerable<HeroFragmentData> NamedInFights() =>
+        Base.BattleMap.Dictionary.Values.SelectMany(land => land.List).SelectMany(fight => fight.Rewards).Select(reward => reward.Data).OfType<HeroFragmentData>().Where(hero => !hero.IsRandom);
 
     static void CheckOutfits()
     {

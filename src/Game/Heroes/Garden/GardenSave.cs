@@ -10,6 +10,17 @@ public sealed class GardenSave : BaseDataSave
         base.Fix();
         Offline ??= [];
         Reward ??= [];
+        FixVersion(1, PickUpFragments);
+    }
+
+    /// <summary>Friends have left fragments at fights that the player may have won before there were any.</summary>
+    static void PickUpFragments()
+    {
+        var (won, friends) = (DataManager.Save.BattleMap, DataManager.Save.HeroNormal.Dictionary);
+        foreach (var fight in DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List))
+            if (fight.MapId < won.Map || fight.MapId == won.Map && fight.Level < won.Level)
+                foreach (var reward in fight.Rewards)
+                    if (reward.Data is HeroFragmentData { IsRandom: false } part && friends[part.Hero] is { Entity.Job: Job.Garden } friend) friend.Collect(part.Value);
     }
 
     public void AddOffline(StatType type, double seconds)

@@ -27,7 +27,7 @@ public sealed class UIGardenReward : UIView<UIGardenReward>
                 Ui.Picture("Hero/100", "Portrait").Size(270, 270).Set<Image>(image => icon.imgIcon = image).At(Align.UpperCenter, 0, -2),
                 Ui.Text("", 40, ink: true).Keep(out info._txtTitle).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -292).Size(740, 110)),
             Ui.Picture("Kit/Well_Deep", "Gift").Stretch(Align.LowerCenter, 160).With(reward).With(LootRow.Build(out reward._reward).At(Align.MiddleCenter)).With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, 136).Size(740, 170),
-            Ui.Button("Green_Large", "Mail/Claim", reward.Claim, 380).At(Align.LowerCenter));
+            Ui.Button("Green_Large", "Mail/Claim", reward.Claim, 380).Named("Take gift").At(Align.LowerCenter));
     }
 }
 

@@ -87,7 +87,7 @@ public sealed partial class UIHeroCard : MonoEntity
         unlockCondition.Object.Active = !Save.IsCollected;
         if (Save.IsCollected) return;
         var village = Hero!.HeroEntity!.MapUnlock;
-        unlockCondition.Text = Save.IsUnlocked ? Localisation.Get("To be collected")
+        unlockCondition.Text = Save.IsUnlocked ? Hero.HeroEntity.Craft > 0 ? $"{Math.Floor(Save.Fragment)}/{Hero.HeroEntity.Craft}" : Localisation.Get("To be collected")
             : !HasWay(village) ? Localisation.Get("Coming soon")
             : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
             : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
