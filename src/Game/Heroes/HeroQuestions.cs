@@ -13,6 +13,18 @@ static class HeroQuestions
         return false;
     }
 
+    /// <summary>A friend of the garden whom the player hasn't won is looked at, too; but not before the garden was announced.</summary>
+    public static bool IsAnyFriend()
+    {
+        if (!DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden)) return false;
+        var heroes = Assets.Get<SOHero>();
+        for (var i = 0; i < heroes.ToBeCollectedHeroes.Count; i++)
+            if (AnyFriend(heroes.Get(heroes.ToBeCollectedHeroes[i])!)) return true;
+        return IsAnybody(static hero => AnyFriend(hero));
+    }
+
+    public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : save.IsNewCard || save.IsEnough(hero.HeroEntity.Craft));
+
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);

@@ -11,6 +11,9 @@ public sealed class SOGardenLessons : SOEntity
     /// <summary>Long enough to look at four people.</summary>
     const float LookSeconds = 4;
 
+    /// <summary>No list lies below them now.</summary>
+    static readonly Vector3 Lower = new(0, 2.2f, 0);
+
     static readonly int[] Chain = [WarmSmell, OldFriends, TheyRest, MeetAFriend, WhatSheDoes];
 
     SOConstruction _soConstruction = null!;
@@ -45,7 +48,7 @@ public sealed class SOGardenLessons : SOEntity
     void ShowFriends()
     {
         if (Garden is not { } garden) return;
-        garden.Focus();
+        garden.Focus(garden.GetFocusPosition, Lower);
         garden.PreviewHero();
         SetButtons(false);
     }

@@ -21,12 +21,13 @@ public sealed class UIGardenReward : UIView<UIGardenReward>
         var view = new UIGardenReward { _isEnterReloadData = true };
         var (info, reward) = (new UIGardenRewardInfo(), new UIGardenRewardReward());
         var icon = info._uiHeroFragmentItem = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero", _rsBackground = "" };
-        return Kit.Popup(view, "Name_Construction/Garden", 860, 900,
+        return Kit.Popup(view, "Name_Construction/Garden", 860, 930,
             Ui.Box("Giver", info, icon).With(
-                Ui.Picture("Kit/Shine").Size(420, 420).With(new Turning()).Set<Image>(static shine => shine.TakesTaps = false).At(Align.UpperCenter, 0, 74),
-                Ui.Picture("Hero/100", "Portrait").Size(270, 270).Set<Image>(image => icon.imgIcon = image).At(Align.UpperCenter, 0, -2),
-                Ui.Text("", 40, ink: true).Keep(out info._txtTitle).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -292).Size(740, 110)),
-            Ui.Picture("Kit/Well_Deep", "Gift").Stretch(Align.LowerCenter, 160).With(reward).With(LootRow.Build(out reward._reward).At(Align.MiddleCenter)).With(new LayoutElement { Ignored = true }).At(Align.LowerCenter, 0, 136).Size(740, 170),
+                new SceneObject("Face").Size(280, 280).At(Align.UpperCenter, 0, -14).With(
+                    Ui.Picture("Kit/Shine").Size(460, 460).With(new Turning()).Set<Image>(static shine => shine.TakesTaps = false).At(Align.MiddleCenter),
+                    Ui.Picture("Hero/100", "Portrait").Set<Image>(image => icon.imgIcon = image).Fill()),
+                Ui.Text("", 44, ink: true).Keep(out info._txtTitle).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -306).Size(740, 80)),
+            Ui.Picture("Kit/Well_Deep", "Gift").With(reward).With(LootRow.Build(out reward._reward).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 166).Size(740, 180),
             Ui.Button("Green_Large", "Mail/Claim", reward.Claim, 380).Named("Take gift").At(Align.LowerCenter));
     }
 }

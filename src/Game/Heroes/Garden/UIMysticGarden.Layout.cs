@@ -33,7 +33,8 @@ static class MysticGardenLayout
             portrait.At(Align.MiddleLeft, 12),
             Ui.Text("", 38, ink: true).Set<Label>(label => icon.txtName = label).Set<Label>(Left(TextVertical.Bottom)).Fill(Picture + 32, RowHeight / 2 - 4, Right + 40, 8),
             Ui.Text("", 29, ink: true).Keep(out item._txtGift).Set<Label>(Left(TextVertical.Top)).Fill(Picture + 32, 8, Right + 40, RowHeight / 2 + 6),
-            awake.At(Align.MiddleRight, -24), bar.At(Align.MiddleRight, -20));
+            awake.At(Align.MiddleRight, -24), bar.At(Align.MiddleRight, -20)).Badged(Badges.Friends);
+        row.Keep(out item._dot);
         return new SceneObject("Friend").Size(960, RowHeight).With(new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight, FlexibleWidth = 1 }, item).With(row);
     }
 

@@ -77,7 +77,9 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     internal SceneObject _row = null!;
     internal Label _txtGift = null!;
     internal ProgressBar _progress = null!;
+    internal UIBadge _dot = null!;
     Event<int> _evtLevelUpHero = null!;
+    Event _evtShowNewHeroCard = null!;
     Hero _hero = null!;
 
     public Hero Hero => _hero;
@@ -88,6 +90,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         _hero = hero;
         var row = hero.HeroEntity!;
         _fragmentItem.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = row.Craft }.ToLootData());
+        _dot.Set(hero);
         _txtGift.Text = Localisation.Get($"Desc_Stat/{row.Skill.Type}");
         Init();
     }
@@ -103,7 +106,9 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     public override void Exit()
     {
         base.Exit();
-        StopHearing(_evtLevelUpHero, OnLevelUpHero);
+        if (_hero.HeroSave is not { IsNewCard: true } seen) return;
+        seen.SetNewCard(false);
+        _evtShowNewHeroCard.Raise();
     }
 
     /// <summary>Slides in from the left.</summary>

@@ -80,7 +80,7 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowUpgradableInfo();
     }
 
-    void ShowUpgradableInfo() => heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable();
+    void ShowUpgradableInfo() => heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable() || !Save.IsCollected && HeroQuestions.AnyFriend(Hero!);
 
     void ShowUnlockCondition()
     {

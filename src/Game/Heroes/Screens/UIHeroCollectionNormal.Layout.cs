@@ -41,8 +41,9 @@ partial class UIHeroCollectionNormal
         var on = Ui.Picture("Kit/Button_Green").Set<Image>(static image => image.TakesTaps = false).Fill();
         on.Active = false;
         head._objActives = [on];
-        return Ui.Picture("Kit/Button_Blue", $"{status}").Size(400, 88).With(head, new LayoutElement { PreferredWidth = 400, PreferredHeight = 88 }, new Button { Clicked = head.OnClick }).With(
+        var button = Ui.Picture("Kit/Button_Blue", $"{status}").Size(400, 88).With(head, new LayoutElement { PreferredWidth = 400, PreferredHeight = 88 }, new Button { Clicked = head.OnClick }).With(
             on, Ui.Term(status == HeroCollectMainStatus.HeroNormal ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 34).Set<Label>(static text => text.MinSize = 20).Fill(20, 12, 20, 8),
             Ui.Picture("Sign/Lock").Size(48, 48).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
+        return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.Friends) : button;
     }
 }

@@ -54,8 +54,8 @@ public sealed class UINewHero : UINewReveal<int>
     static string Work(Hero hero)
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
-        var job = Localisation.Get(row.Job == Job.Garden ? $"Name_Job/{row.Job}_{row.Id}" : $"Name_Job/{row.Job}");
-        var text = $"<b>{job}</b>\n{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}";
+        if (row.Job == Job.Garden) return $"<b>{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}</b>\n{Localisation.Get($"Desc_Stat/{skill.Type}")}";
+        var text = $"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>\n{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}";
         var led = DataManager.Live.Local.Mode == GameMode.Normal ? SOConstruction.Instance?.All.FirstOrDefault(building => building.Entity.Hero == row.Id) : null;
         return led == null ? text : $"{text}. {Localisation.Get("Hero/Leads", BuildText.Name(led.Entity))}";
     }

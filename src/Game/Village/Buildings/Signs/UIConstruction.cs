@@ -132,6 +132,8 @@ public sealed class UILevelConstruction : MonoEntity
     {
         this.construction = construction;
         txtName.Text = BuildText.Name(construction.Entity);
+        // Some are complete as they stand.
+        txtLevel.Object.Parent!.Active = construction.Entity is not { Tier.Count: 0, Machine.Count: 0 };
         ShowLevel();
         _boost.Set(this);
         Lasting.Hear(evtUpgradeDoneConstruction, OnUpgradeDone);
