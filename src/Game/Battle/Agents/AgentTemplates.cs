@@ -60,7 +60,7 @@ static class AgentTemplates
         parts.Skills.Children.Add(skill);
         if (role == HeroBattleRole.Support || shape.Plain == SkillArchetype.Arrow) made.Get<Identifier>()!.Tagger.AddTag(SkillTrees.BackTag);
         if (!BaseGameScene.IsSeen) return made;
-        FighterLooks.Lead(parts, isOurs, Tones.Of(shape.Light[0]));
+        FighterLooks.Lead(parts, isOurs);
         if (BossEntrance.Of(shape.Id, parts.Agent) is { } entrance) made.With(entrance);
         return made;
     }

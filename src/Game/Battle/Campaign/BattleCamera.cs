@@ -40,7 +40,7 @@ public sealed class BattleCamera : MonoEntity
     /// <summary>Goes near the place of the last blow.</summary>
     public void LookAt(Vector2 place)
     {
-        const float share = 0.6f, near = 0.62f, seconds = 0.2f;
+        const float share = 0.6f, near = 0.74f, seconds = 0.2f;
         _zoomOutCameraEvent?.Invoke();
         Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), _defaultSize * near, seconds);
     }
@@ -117,10 +117,10 @@ public sealed class BattleCameraFilter : MonoEntity
         _delayMoveTime -= Time.Delta;
     }
 
-    /// <summary>Without anybody to look at the camera stays where it is.</summary>
+    /// <summary>Between those who stand farthest apart, so that nobody is cut off. Without anybody the camera stays where it is.</summary>
     float FindMiddle()
     {
         _cameraTargets.RemoveAll(static agent => agent == null || agent.IsDead);
-        return _cameraTargets.Count == 0 ? Transform.Position.X : Math.Clamp(_cameraTargets.Average(static agent => agent.Transform.Position.X), _maxSizeLeft, _maxSizeRight);
+        return _cameraTargets.Count == 0 ? Transform.Position.X : Math.Clamp((_cameraTargets.Min(static agent => agent.Transform.Position.X) + _cameraTargets.Max(static agent => agent.Transform.Position.X)) / 2, _maxSizeLeft, _maxSizeRight);
     }
 }

@@ -19,7 +19,7 @@ static class BattleField
             .With([camera.Object, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast }, .. ours.Select(place => place.Object), .. theirs.Select(place => place.Object)]);
     }
 
-    static BattleCamera Frame()
+    internal static BattleCamera Frame()
     {
         var camera = new Camera { FillsWindow = true };
         var filter = new BattleCameraFilter();

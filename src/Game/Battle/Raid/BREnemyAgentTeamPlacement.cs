@@ -7,6 +7,9 @@ public sealed class LocationEnemyBossRaid : BaseLocation
 
     /// <summary>Units a second at which a wave walks in.</summary>
     internal float _moveSpeed = 3;
+    /// <summary>A boss takes his time, however near his place is.</summary>
+    const float BossSeconds = 3;
+    float _speed;
 
     public override int HumanTeamID => 1;
 
@@ -23,6 +26,7 @@ public sealed class LocationEnemyBossRaid : BaseLocation
         Send($"Battle/Enemy/Enemy_{enemy.EnemyId}", enemy.EnemyId, Tagger.Enemy, enemy.EnemyLevel, agent =>
         {
             if (spawnPosition != null) agent.Transform.Position = spawnPosition.Position;
+            _speed = DataManager.Base.SkillShape.Get(enemy.EnemyId) is { IsBoss: true } ? Vector3.Distance(agent.Transform.Position, HumanSpawnPoint.Position) / BossSeconds : _moveSpeed;
             SetStats(agent, enemy, row);
         });
     }
@@ -33,7 +37,10 @@ public sealed class LocationEnemyBossRaid : BaseLocation
         if (HumanAgent is not { } agent || agent == null) return true;
         // What still flies of the last fight doesn't count.
         agent.HealthEngine.Invincible = true;
-        return Walk.Towards(agent, HumanSpawnPoint.Position, _moveSpeed * seconds);
+        var isThere = Walk.Towards(agent, HumanSpawnPoint.Position, _speed * seconds);
+        // Whatever way he goes, he has an eye on the heroes.
+        agent.MovementEngine.LookAt(agent.Transform.Position - Vector3.UnitX);
+        return isThere;
     }
 
     static void SetStats(Agent agent, CompetitorEntity enemy, EnemyBattleEntity row)

@@ -18,7 +18,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     internal Collider _boundMapCollider = null!;
 
     SOBossRaidSettingSpeedUp _soBossRaidSettingSpeedUp = null!;
-    Event _evtBattleStart = null!, _eventBossRaidNextMap = null!, _eventBossRaidPause = null!, _eventBossRaidTimeUp = null!, _eventBossRaidNextWave = null!, _eventBossRaidRetry = null!, _evtBossRaidNext = null!;
+    Event _evtBattleStart = null!, _eventBossRaidNextMap = null!, _eventBossRaidPause = null!, _eventBossRaidTimeUp = null!, _eventBossRaidNextWave = null!, _eventBossRaidRetry = null!, _evtBossRaidNext = null!, _eventZoomCameraBattle = null!, _eventZoomOutCameraBattle = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     Event<bool> _evtBattleEnd = null!;
@@ -97,6 +97,8 @@ public sealed class BossRaidGameScene : BaseGameScene
         // The fight begins when everybody stands, and only where there is one.
         if (IsBattle || !Table.Dictionary.ContainsKey(Save.Map)) return;
         Arrivals.BringAll();
+        // Each wave begins with the same view.
+        if (Save.Wave == 0) _eventZoomCameraBattle.Raise();
         IsBattle = true;
         _soBossRaidSettingSpeedUp.SetSpeed();
         _heroes.StartBattle();
@@ -161,6 +163,7 @@ public sealed class BossRaidGameScene : BaseGameScene
         ShowSettings(false);
         Save.ResetWave();
         _bossRaidBuffManager.InitMapBuff();
+        _eventZoomOutCameraBattle.Raise();
         GameScene.Instance?.Show<UIBossRaidMain>();
         _heroes.Rebuild();
         _enemies.Rebuild();
@@ -170,6 +173,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     void OnBossRaidRetry()
     {
         _invokeNextWave?.Cancel();
+        _eventZoomOutCameraBattle.Raise();
         IsBattle = false;
         Save.ResetWave();
         _heroes.Rebuild();

@@ -1,27 +1,29 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>The field of the raids: the road's own places, and a gate at its edge through which the waves come.</summary>
+/// <summary>The field of the raids: the road's own places, and a gate behind it through which the waves come.</summary>
 static class RaidField
 {
     /// <summary>The bosses stand in the order of their lands.</summary>
     const int FirstBoss = 4101;
 
-    static readonly Vector2 Gate = new(8, 0.5f), Middle = new(0, 0.2f), Size = new(13, 11.4f);
+    static readonly Vector2 Gate = new(2.7f, 5.1f), Middle = new(0, 0.2f), Size = new(13, 11.4f);
 
     public static SceneObject Build()
     {
         var edge = new BoxCollider { Size = Size, Offset = Middle };
         var (ours, theirs) = (BattleField.Places.Select(Ours).ToArray(), BattleField.Places.Select(Theirs).ToArray());
-        var gate = new SceneObject("Gate") { Transform = { LocalPosition = Gate.At(0) } };
         var heroes = new BRPlayerAgentTeamPlacement { _agentLocations = ours };
-        var enemies = new BREnemyAgentTeamPlacement { _locationEnemyBossRaids = theirs, _defaultSpawnPosition = gate.Transform };
+        var enemies = new BREnemyAgentTeamPlacement { _locationEnemyBossRaids = theirs };
+        var gate = RaidGate.Build(Gate, enemies, out enemies._defaultSpawnPosition);
+        var camera = BattleField.Frame();
+        // The gate has to be seen below the raid's rules.
+        camera._zoomHeight = 2.3f;
         var way = new BRAgentTeamNavigation { _spawnPosition = [.. ours.Select(place => place.HumanSpawnPoint)] };
         var buffs = new BossRaidBuffManager();
         var raid = new BossRaidGameScene { _heroes = heroes, _enemies = enemies, _way = way, _bossRaidBuffManager = buffs, _boundMapCollider = edge };
         return new SceneObject("Raid") { Active = false }.With(raid, heroes, enemies, way, buffs, new DragAndDropHeroBossRaid { _placement = heroes }, new LandAround { _find = FindLand }).With(
         [
-            new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) }, Components = { new Camera { FillsWindow = true } } },
-            gate, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast },
+            camera.Object, gate, new SceneObject("Edge") { Components = { edge }, Layer = Layers.IgnoreRaycast },
             .. ours.Select(static place => place.Object), .. theirs.Select(static place => place.Object),
         ]);
     }

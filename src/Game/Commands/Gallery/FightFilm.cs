@@ -2,27 +2,38 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Draws whole fights of the campaign and the raids as a player sees them, from the line-up to the result.</summary>
+/// <summary>
+/// Draws whole fights of the campaign and the raids as a player sees them, from the line-up to the result; of a boss how he comes
+/// and strikes.
+/// </summary>
 static class FightFilm
 {
     const int Columns = 5, Rows = 2, Width = 540, Height = 960;
+    const double Longest = 200;
+    /// <summary>The bosses follow this number in the order of their lands.</summary>
+    const int FirstBoss = 4100;
     /// <summary>Guards first, then those who help and shoot.</summary>
     static readonly int[] Team = [2, 9, 1, 14, 29];
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r'), out var number) && number > 0))
+        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r', 'b'), out var number) && number > 0))
         {
-            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them.");
+            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b.");
             return 2;
         }
         Directory.CreateDirectory(args[0]);
         foreach (var wanted in args.Skip(1))
         {
+            if (wanted[0] == 'b')
+            {
+                FilmBoss(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
+                continue;
+            }
             // The first time one learns how long it takes.
             var seconds = Play(wanted, null, 0);
             using var strip = new FilmStrip(Columns, Rows, Width, Height);
-            Play(wanted, strip, seconds / (Columns * Rows - 2));
+            Play(wanted, strip, seconds / (Columns * Rows - 1.8));
             strip.Save(Path.Combine(args[0], $"{wanted}.png"));
             Console.WriteLine($"{wanted}: {seconds:0} s");
         }
@@ -30,17 +41,76 @@ static class FightFilm
     }
 
     /// <summary>Answers how long it took until the result was shown.</summary>
-    static double Play(string fight, FilmStrip? strip, double pause)
+    static double Play(string fight, FilmStrip? strip, double pause) => Open(fight[0] == 'r', () => int.Parse(fight.TrimStart('r')) - 1, loop =>
+    {
+        var taken = 0;
+        void Take()
+        {
+            strip?.Take(taken % Columns, taken / Columns);
+            taken++;
+        }
+        Take();
+        Begin();
+        var passed = 0.0;
+        for (var next = pause; !IsOver && passed < Longest; passed += GameHost.OffscreenFrame)
+        {
+            loop.Frame(GameHost.OffscreenFrame);
+            if (strip is null || passed < next || taken >= Columns * Rows - 1) continue;
+            Take();
+            next += pause;
+        }
+        GameHost.Run(loop, 1.5);
+        taken = Columns * Rows - 1;
+        Take();
+        return passed;
+    });
+
+    /// <summary>Above how he comes, below his great blow.</summary>
+    static void FilmBoss(int number, string file)
+    {
+        using var strip = new FilmStrip(Columns, Rows, Width, Height);
+        Open(true, () => DataManager.Base.BossRaid.Dictionary.First(raid => RaidRules.BossOf(raid.Value) == FirstBoss + number).Key, loop =>
+        {
+            var teams = BaseGameScene.Instance!.TeamManager;
+            foreach (var hero in teams.GetTeam(0).Allies) hero.HealthEngine.DenyDeath = true;
+            Begin();
+            // The wave before him falls at once.
+            while (DataManager.Save.BossRaid.Wave < RaidRules.Shown.BossRaidMapDictionary.Count - 2) DataManager.Save.BossRaid.NextWave();
+            foreach (var enemy in teams.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+            Agent? boss;
+            while ((boss = teams.GetTeam(1).Allies.Find(enemy => enemy.Identifier.Id == FirstBoss + number)) == null) loop.Frame(GameHost.OffscreenFrame);
+            Film(loop, strip, 0, [0.25f, 1, 1.8f, 2.7f, 3.4f]);
+            var skill = boss.SkillCaster.GetSkillById(0)!;
+            while (skill is { IsExecuting: false } or TreeSkill { CurrentTask: MoveToTargetTask }) loop.Frame(GameHost.OffscreenFrame);
+            Film(loop, strip, 1, [0.3f, 1.2f, 1.95f, 2.2f, 2.8f]);
+            return 0;
+        });
+        strip.Save(file);
+    }
+
+    /// <summary>Takes a row of pictures, so many seconds of the fight from now on.</summary>
+    static void Film(GameLoop loop, FilmStrip strip, int row, float[] moments)
+    {
+        var start = Time.Now;
+        foreach (var (column, moment) in moments.Index())
+        {
+            while (Time.Now < start + moment) loop.Frame(GameHost.OffscreenFrame);
+            strip.Take(column, row);
+        }
+    }
+
+    static void Begin() => Scenes.FindAll<Button>().FindLast(static button => button.Name == "Fight")!.Click();
+
+    static double Open(bool isRaid, Func<int> number, Func<GameLoop, double> film)
     {
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
         try
         {
             using var loop = new GameLoop();
             App.DataFolder = folder;
-            var isRaid = fight[0] == 'r';
             Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
             GameHost.Run(loop, 0.5);
-            Prepare(isRaid, int.Parse(fight.TrimStart('r')) - 1);
+            Prepare(isRaid, number());
             // Some draw as soon as they come.
             Chance.Seed(5);
             // The right land and the right enemies stand there from the beginning.
@@ -48,26 +118,7 @@ static class FightFilm
             GameHost.Run(loop, 0.5);
             foreach (var hero in Team) Assets.Get<Event<int>>("eventSelectHero").Raise(hero);
             GameHost.Run(loop, 1.5);
-            var taken = 0;
-            void Take()
-            {
-                strip?.Take(taken % Columns, taken / Columns);
-                taken++;
-            }
-            Take();
-            Scenes.FindAll<Button>().FindLast(static button => button.Name == "Fight")!.Click();
-            var passed = 0.0;
-            for (var next = pause; !IsOver && passed < 200; passed += GameHost.OffscreenFrame)
-            {
-                loop.Frame(GameHost.OffscreenFrame);
-                if (strip is null || passed < next || taken >= Columns * Rows - 1) continue;
-                Take();
-                next += pause;
-            }
-            GameHost.Run(loop, 1.5);
-            taken = Columns * Rows - 1;
-            Take();
-            return passed;
+            return film(loop);
         }
         finally
         {

@@ -51,17 +51,22 @@ sealed class BossEntrance : MonoEntity
     internal int _boss;
     float _age;
     int _next;
-    Vector3 _gate;
+    Vector3 _gate, _last;
+    /// <summary>Where he goes; while he stands, he looks to the left.</summary>
+    Vector3 _way = -Vector3.UnitX;
     Cue[] _cues = [];
 
     /// <summary>None for everybody who isn't a boss.</summary>
     public static BossEntrance? Of(int id, Agent agent) => All.ContainsKey(id) ? new() { _boss = id, _feet = agent.Transform } : null;
 
-    protected override void OnEnabled() => (_cues, _age, _next) = ([.. All[_boss].OrderBy(cue => cue.At)], 0, 0);
+    protected override void OnEnabled() => (_cues, _age, _next, _way) = ([.. All[_boss].OrderBy(cue => cue.At)], 0, 0, -Vector3.UnitX);
 
     protected override void OnFrame()
     {
-        if (_age == 0) _gate = _feet.Position;
+        if (_age == 0) _gate = _last = _feet.Position;
+        var step = _feet.Position - _last;
+        _way = step == default ? -Vector3.UnitX : Vector3.Normalize(step);
+        _last = _feet.Position;
         _age += Time.Delta;
         for (; _next < _cues.Length && _cues[_next].At <= _age; _next++) Play(_cues[_next]);
     }
@@ -70,11 +75,14 @@ sealed class BossEntrance : MonoEntity
     {
         if (cue.Sound.Length > 0) FightSounds.Skill(cue.Sound);
         if (cue.Picture.Length == 0) return;
-        var at = (cue.IsAtGate ? _gate : _feet.Position) + new Vector3(cue.X, cue.Y, 0);
+        var at = cue.IsAtGate ? _gate + new Vector3(cue.X, cue.Y, 0) : PlaceOf(cue.X, cue.Y);
         if (FightEffects.Show(Templates.Find($"{Folder}{_boss}/{Array.IndexOf(All[_boss], cue)}"), at) is not { } seen) return;
         seen.Transform.LocalScale = new(cue.Size, cue.Size, 1);
-        if (seen.Get<Rolling>() is { } rolling) rolling.Begin(_feet);
+        if (seen.Get<Rolling>() is { } rolling) rolling.Begin(this);
     }
+
+    /// <summary>What lies on the ground lies on his way, what is in the air beside him.</summary>
+    Vector3 PlaceOf(float x, float y) => _feet.Position + (y > 1 ? new Vector3(x, y, 0) : _way * -x + new Vector3(0, y, 0));
 
     /// <summary>Goes before somebody, turning as far as it rolls.</summary>
     sealed class Rolling : MonoEntity
@@ -83,18 +91,18 @@ sealed class BossEntrance : MonoEntity
         const float Turn = 90;
 
         internal Cue _cue = null!;
-        Transform _feet = null!;
+        BossEntrance _boss = null!;
         float _age;
 
-        public void Begin(Transform feet) => (_feet, _age) = (feet, 0);
+        public void Begin(BossEntrance boss) => (_boss, _age) = (boss, 0);
 
         protected override void OnFrame()
         {
-            if (_feet == null) return;
+            if (_boss == null) return;
             _age += Time.Delta;
             var x = float.Lerp(_cue.X, _cue.RollsTo!.Value, Math.Min(1, _age / _cue.Seconds));
-            Transform.Position = _feet.Position + new Vector3(x, _cue.Y, 0);
-            if (_cue.Way != SightWay.Lie) Transform.LocalAngle = -Transform.Position.X * Turn;
+            Transform.Position = _boss.PlaceOf(x, _cue.Y);
+            if (_cue.Way != SightWay.Lie) Transform.LocalAngle = (Transform.Position.Y - Transform.Position.X) * Turn;
         }
     }
 

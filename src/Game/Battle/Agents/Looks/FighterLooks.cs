@@ -12,16 +12,15 @@ static class FighterLooks
     /// <summary>Crowns, antlers and horns of the bosses.</summary>
     const float Tall = 3, Crown = 1.1f;
     /// <summary>In units of sprites.</summary>
-    const float LeaderRim = 3.4f, TroopRim = 2;
+    const float LeaderRim = 3.4f, TroopRim = 2.8f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
-    static readonly Color OurHits = Color.Hex("#FFE98A"), OurSkills = Color.Hex("#FFC93C"), TheirHits = Color.Hex("#FF8C6B"), TheirSkills = Color.Hex("#FF5A45");
+    static readonly Color OurHits = Color.White, OurSkills = Color.Hex("#FFC93C"), TheirHits = Color.Hex("#FF9C8C"), TheirSkills = Color.Hex("#FF5A45");
 
-    /// <param name="light">That of his skill.</param>
-    public static void Lead(FighterParts parts, bool isOurs, Color light)
+    public static void Lead(FighterParts parts, bool isOurs)
     {
         var room = Stand(parts, isOurs, LeaderRim, isLeader: true);
-        var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs, light);
+        var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
         parts.Body.With(ring, Bar(parts.Agent, isOurs, new(96, 12), always: true), BattleLevel.Build(parts.Agent));
 

@@ -17,7 +17,7 @@ sealed class FighterMoods : MonoEntity
     };
 
     static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
-    static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = 7 } } }));
+    static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers } } }));
 
     internal Agent _agent = null!;
     internal bool _isCourt, _isLeader;
@@ -41,7 +41,7 @@ sealed class FighterMoods : MonoEntity
 
     static SceneObject Cloud(float size, float seconds)
     {
-        var picture = new SpriteRenderer { Sprite = Sprites.Find("Effect/Puff"), Order = 6 };
+        var picture = new SpriteRenderer { Sprite = Sprites.Find("Effect/Puff") };
         return new SceneObject("Puff") { Transform = { LocalScale = new(size) }, Components = { new Sight { _way = SightWay.Burst, _seconds = seconds, _picture = picture } }, Children = { new SceneObject("Picture") { Components = { picture } } } };
     }
 }

@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// The ground that a leader stands on, in the colour of his side. While he raises his skill it grows in the skill's light, and
-/// he stands large before everybody else.
+/// The ground that a leader stands on, in the colour of his side. While he raises his skill it grows and shines, and he
+/// stands large before everybody else.
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
@@ -13,14 +13,14 @@ public sealed class FighterRing : MonoEntity
     const int Order = -20;
 
     internal Agent _agent = null!;
-    internal Color _side, _light;
+    internal Color _side;
 
     SpriteRenderer _disc = null!;
     SkeletalGraphic _graphic = null!;
 
-    public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side, Color light)
+    public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side)
     {
-        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _light = light, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
+        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
         return new SceneObject("Ring") { Components = { ring, ring._disc } };
     }
 
@@ -34,10 +34,12 @@ public sealed class FighterRing : MonoEntity
 
     void Grow()
     {
-        Turn(_light.WithAlpha(Bright), Wide, Seconds);
+        Turn(_side.WithAlpha(Bright), Wide, Seconds);
         StepForward(Large, Front);
         // Our own tell when the player lets them.
-        if (_agent.Identifier.TeamId != 0 && DataManager.Base.EnemyBattle.GetEnemyById(_agent.Identifier.Id) is { } enemy) SkillEffectCast.Show(enemy.SkillId, _agent.HeadTransform.Position);
+        if (_agent.Identifier.TeamId == 0 || DataManager.Base.EnemyBattle.GetEnemyById(_agent.Identifier.Id) is not { } enemy) return;
+        var shape = DataManager.Base.SkillShape.Get(enemy.EnemyId)!;
+        SkillEffectCast.Show(shape, enemy.SkillId, _agent.HeadTransform.Position, isOurs: false, isNamed: shape.IsBoss);
     }
 
     void Shrink()

@@ -8,12 +8,12 @@ public sealed class HitTexts : MonoEntity
 {
     /// <summary>Seconds between two plain numbers. A hail of blows becomes one number, so that one can read it.</summary>
     const double Pause = 0.7;
-    /// <summary>A skill's number is so large, and larger by so much if it took everything.</summary>
-    const float Skill = 46, Deadly = 60, Largest = 88;
+    /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
+    const float Plain = 28, Skill = 42, Deadly = 60, Largest = 88;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 42), Drain = new(Color.Hex("#FF8C6B"), 34), Miss = new(Color.Hex("#9FE0F7"), 30);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 42), Drain = new(Color.Hex("#FF8C6B"), 34), Miss = new(Color.Hex("#9FE0F7"), 30), Hindrance = new(Color.Hex("#D9B8FF"), 34);
 
     internal Agent _agent = null!;
     internal DamageCalculator _hits = null!;
@@ -28,6 +28,8 @@ public sealed class HitTexts : MonoEntity
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
     public void ShowDodgedHit() => HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
     public void ShowHealth(float amount) => _given += amount;
+    /// <summary>What somebody did to him besides.</summary>
+    public void ShowHindrance(string word) => HitText.Show(word, Hindrance, Above);
 
     Vector2 Above => _agent.HeadTransform.Position.XY();
     /// <summary>On him: above his head it would be read as that of whoever stands behind.</summary>
@@ -38,7 +40,7 @@ public sealed class HitTexts : MonoEntity
         base.OnFrame();
         if (_untold == 0 && _given == 0 || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
-        if (_untold >= 1) HitText.Show(Whole(_untold), new(_color, 34), Middle);
+        if (_untold >= 1) HitText.Show(Whole(_untold), new(_color, SizeOf(Plain, _untold)), Middle);
         if (MathF.Abs(_given) >= 1) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Middle);
         _untold = _given = 0;
     }
@@ -53,10 +55,12 @@ public sealed class HitTexts : MonoEntity
         var isRunning = _running != null && _running.Belongs(this);
         _sum = isRunning ? _sum + damage : damage;
         if (_sum < 1) return;
-        var style = new HitText.Style(_skillColor, Math.Min(Largest, (Skill + Deadly * _sum / _agent.HealthEngine.MaxHealth) * size));
+        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size);
         if (isRunning) _running!.Grow(Whole(_sum), style);
         else _running = HitText.Show(Whole(_sum), style, Above, this);
     }
+
+    float SizeOf(float least, float damage) => Math.Min(Largest, least + Deadly * damage / _agent.HealthEngine.MaxHealth);
 
     static string Whole(float amount) => MathF.Floor(amount).Show();
 }

@@ -7,18 +7,18 @@ partial class UIBattle
     {
         var view = new UIBattle { IsPopup = false, Mask = MaskType.None, _uiBattleCard = new UIBattleCard() };
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
-        return Kit.View(view, [.. SideHealth.Both(UIMainBattleFix.Side, -148),
+        return Kit.View(view, FightVerdict.Build(),
             Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24),
             Ui.Box("Settings", new UIBattleSetting()).With(
                 Ui.Button("Blue", Ui.Row(10, Bar(), Bar()).At(Align.MiddleCenter, 0, 4), pause.OnClick, 104).Named("Pause").With(pause).At(Align.LowerLeft, 24, 300),
-                Setting("Auto", auto.OnClick, 190, Ui.Term("Battle/Auto", 34)).With(auto).With(On().Keep(out auto._objActive)).At(Align.LowerRight, -140, 300),
+                Setting("Auto", auto.OnClick, 210, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On().Keep(out auto._objActive)).At(Align.LowerRight, -140, 300),
                 Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed)
-                    .With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8)).At(Align.LowerRight, -24, 300))]);
+                    .With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8)).At(Align.LowerRight, -24, 300)));
     }
 
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);
     static SceneObject Bar() => Ui.Picture("Kit/White").Size(14, 44).With(new LayoutElement { PreferredWidth = 14, PreferredHeight = 44 }).Set<Image>(static bar => bar.TakesTaps = false);
 
     /// <summary>Lies over the button as long as it is on.</summary>
-    static SceneObject On() => Ui.Picture("Kit/Button_Green", "On").Set<Image>(static on => on.TakesTaps = false).Fill().With(Ui.Term("Battle/Auto", 34).Fill(10, 14, 10, 6));
+    static SceneObject On() => Ui.Picture("Kit/Button_Green", "On").Set<Image>(static on => on.TakesTaps = false).Fill().With(Ui.Term("Battle/AutoOn", 34).Fill(10, 14, 10, 6));
 }

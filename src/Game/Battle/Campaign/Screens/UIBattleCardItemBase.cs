@@ -14,7 +14,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!;
-    internal SceneObject _objActiveSkill = null!, _ready = null!;
+    internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!;
     internal UIProgressMotion _progressHealth = null!;
     internal UIEffectShiny _shiny = null!;
     internal ParticleGraphic _efUsingSkill = null!;
@@ -105,7 +105,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         (_canActiveSkill, _isCounting) = (false, true);
         _currentCdTimeSkill = Wait;
-        _ready.Active = false;
+        _ready.Active = _tap.Active = false;
         _shiny.Clear();
         _textCdTime.Object.Active = true;
         _told = -1;
@@ -129,7 +129,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         if (AutoActiveSkill()) ActiveSkill();
         else
         {
-            _ready.Active = true;
+            _ready.Active = _tap.Active = true;
             _shiny.Enter();
         }
         CooldownSkillDone();
@@ -139,7 +139,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         (_isCounting, _canActiveSkill) = (false, false);
         _fillMask.FillAmount = 0;
-        _textCdTime.Object.Active = _ready.Active = false;
+        _textCdTime.Object.Active = _ready.Active = _tap.Active = false;
         _shiny.Clear();
     }
 

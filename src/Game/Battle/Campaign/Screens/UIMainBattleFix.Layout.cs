@@ -2,8 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    internal const float Side = 400;
-    const float Height = 118;
+    const float Side = 400, Height = 118;
 
     [Template("Views/UIMainBattleFix")]
     internal static SceneObject Build()
@@ -27,10 +26,11 @@ partial class UIMainBattleFix
         if (clicked is not null) badge.With(new Button { Clicked = clicked });
         info._factionBuff = buff;
         var way = isOurs ? 1 : -1;
+        var power = Line("Sign/Sword", 44, out info._powerText).At(outer, inner, 22);
         return Ui.Picture("Kit/Panel_Dark", isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             Ui.Picture("Kit/Round", "Colour").Size(14, Height - 40).Set<Image>(mark => (mark.Color, mark.TakesTaps) = (tone, false)).At(outer, 12 * way),
             badge.At(outer, 30 * way),
-            Line("Sign/Sword", 44, out info._powerText).At(outer, inner, 22),
+            power, SideHealth.Build(isOurs ? 0 : 1, Side - 152, before: power).At(outer, inner, 22),
             Line("Sign/People", 30, out info._numberCharactor).At(outer, inner, -28));
     }
 

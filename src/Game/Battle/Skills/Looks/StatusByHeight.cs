@@ -9,6 +9,25 @@ public sealed class StatusByHeight : StatusPlacement
     /// <summary>From his feet, in heights of his own.</summary>
     internal Vector2 _place;
 
-    public override void Place(Transform transform, Agent agent) =>
-        (transform.Position, transform.LocalScale) = (agent.Transform.Position + (_place * agent.Height).At(0), new(agent.Height / Drawn));
+    Transform? _body;
+    float _height;
+
+    public override void Place(Transform transform, Agent agent)
+    {
+        (_body, _height, transform.LocalScale) = (agent.Object.Find("Body")?.Transform, agent.Height, new(agent.Height / Drawn));
+        Follow();
+        if (Get<StatusBase>() is { } status && SkillWords.Of(status) is { } word) agent.GetInChildren<HitTexts>()?.ShowHindrance(word);
+    }
+
+    /// <summary>He may be drawn a step beside the place where he stands.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        Follow();
+    }
+
+    void Follow()
+    {
+        if (_body != null) Transform.Position = _body.Position + (_place * _height).At(0);
+    }
 }

@@ -48,7 +48,6 @@ public sealed class SkillShape
         Arc = Or(row.Arc, borrowed?.Arc);
         OnHit = row.OnHit.Length > 0 ? row.OnHit : borrowed?.OnHit ?? [];
         Friends = row.Friends.Length > 0 ? row.Friends : borrowed?.Friends ?? [];
-        Light = row.Light;
         Missile = row.Missile;
         (Way, Seconds, TraceSeconds) = (Read.Member<SightWay>(row.Way), row.Seconds, row.TraceSeconds);
         // Who borrows a skill turns fire and straw to ice, unless he has something of his own.
@@ -83,8 +82,6 @@ public sealed class SkillShape
     public string[] OnHit { get; }
     /// <summary>Statuses of friends, each with its receivers in front.</summary>
     public string[] Friends { get; }
-    /// <summary>Its main tone and the second one.</summary>
-    public string[] Light { get; }
     /// <summary>At the fighter's movement, and where it lands.</summary>
     public string[] Sound { get; }
 

@@ -1,0 +1,65 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>What a whole side has left of the strength with which it began: who is winning is seen at a glance.</summary>
+public sealed class SideHealth : MonoEntity
+{
+    /// <summary>It is better read when it glides.</summary>
+    const float Quick = 6;
+
+    internal int _team;
+    internal Image _fill = null!;
+    /// <summary>Shown in its place until they fight, where there is such a thing.</summary>
+    internal SceneObject? _before;
+    Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
+    readonly List<Agent> _fighters = [];
+    float _most;
+
+    /// <summary>Each side's bar shrinks towards its own edge of the screen.</summary>
+    public static SceneObject Build(int team, float width, bool isSmall = false, SceneObject? before = null)
+    {
+        var side = new SideHealth { _team = team, _before = before };
+        var bar = Ui.Bar(team == 0 ? "Green" : "Red", width, isSmall).Keep(out ProgressBar track).With(side).Named(team == 0 ? "OurHealth" : "TheirHealth");
+        (side._fill = track.Fill!).FillFrom = team == 0 ? Edge.Left : Edge.Right;
+        return bar;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Hear(_evtBattleStart, Begin);
+        Hear(_evtBattleRetry, () => Show(false));
+        Hear(_evtBattleNextSuccess, () => Show(false));
+        Show(false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_most <= 0) return;
+        var left = 0f;
+        foreach (var fighter in _fighters)
+            if (fighter != null) left += fighter.HealthEngine.CurrentHealth;
+        _fill.FillAmount += (left / _most - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
+    }
+
+    void Begin()
+    {
+        Show(true);
+        if (BaseGameScene.Instance is not { } scene) return;
+        // Those who go on to the next wave are counted with their fallen friends.
+        var now = scene.TeamManager.GetTeam(_team).Allies;
+        if (now.Count > 0 && now.TrueForAll(_fighters.Contains)) return;
+        _fighters.Clear();
+        _fighters.AddRange(now);
+        _most = _fighters.Sum(static fighter => fighter.HealthEngine.MaxHealth);
+        _fill.FillAmount = 1;
+    }
+
+    void Show(bool isFight)
+    {
+        if (_before is not { } before) return;
+        (Transform.LocalScale, before.Transform.LocalScale) = isFight ? (Vector3.One, Vector3.Zero) : (Vector3.Zero, Vector3.One);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Says in a word or two what a skill does, for those who see it for a second.</summary>
+static class SkillWords
+{
+    const string Folder = "Battle/Does";
+    /// <summary>A shorter hold is only felt.</summary>
+    const float Held = 0.5f;
+
+    public static string Of(SkillShape shape) => Localisation.Get(Folder + KindOf(shape));
+
+    /// <summary>What a hindrance does to whom it strikes; none for those that one sees anyway.</summary>
+    public static string? Of(StatusBase status) => status switch
+    {
+        Silent => Localisation.Get("Battle/IsSilent"),
+        Freeze => Localisation.Get("Battle/IsFrozen"),
+        Stun { Duration.Value: >= Held } => Localisation.Get("Battle/IsHeld"),
+        _ => null,
+    };
+
+    static string KindOf(SkillShape shape)
+    {
+        // Whoever strikes and helps is known by his strike.
+        if (shape.Archetype != SkillArchetype.Gift) return Harm(shape) ?? (IsForMany(shape) ? "Many" : "Hard");
+        return Help([.. shape.Friends.Select(static text => text[(text.IndexOf(';') + 1)..])]);
+    }
+
+    static string? Harm(SkillShape shape)
+    {
+        if (shape.Archetype == SkillArchetype.Pull) return "Pull";
+        if (shape.Aim == SkillAim.Follow) return "Poison";
+        foreach (var status in shape.OnHit)
+        {
+            var parts = status.Split(';');
+            if (parts[0] == nameof(Stun) && Read.Float(parts[1]) < Held) continue;
+            return parts[0] switch { nameof(Freeze) => "Freeze", nameof(Stun) => "Hold", nameof(Silent) => "Silence", nameof(Knockback) => "Push", nameof(ATKSpeed) => "Slow", _ => "Weaken" };
+        }
+        return null;
+    }
+
+    static string Help(string[] friends)
+    {
+        bool Has(string kind) => Array.Exists(friends, text => text.StartsWith(kind, StringComparison.Ordinal));
+        return Has(nameof(HealingByDamage)) ? "Heal" : Has(nameof(DamageShield)) || Has(nameof(ShieldBlockHit)) ? "Shield"
+            : Array.Exists(friends, static text => text.Contains(Stat.AttackSpeed, StringComparison.Ordinal)) ? "Hurry" : "Strengthen";
+    }
+
+    static bool IsForMany(SkillShape shape) =>
+        shape.Aim == SkillAim.All || shape.Count > 1 || shape.Radius > 0.7f || shape.Archetype is SkillArchetype.Box or SkillArchetype.Cone or SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Chain or SkillArchetype.Beast;
+}
