@@ -115,7 +115,7 @@ static class Garden
     /// <summary>These count the seconds until the next box.</summary>
     static bool IsWait(StatType stat) => stat is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox;
 
-    public static int Start(StatType stat) => IsWait(stat) ? 86400 : stat == StatType.RatioStrangeGem ? 2 : Falls(stat) ? 97 : 105;
+    public static int Start(StatType stat) => IsWait(stat) ? 86400 : stat == StatType.RatioStrangeGem ? 5 : Falls(stat) ? 95 : 110;
 
     public static string Bonus(StatType stat, int level) => stat == StatType.RatioStrangeGem
         ? FormattableString.Invariant($"{stat};{0.1 * level:0.##}")

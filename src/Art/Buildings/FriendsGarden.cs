@@ -6,14 +6,14 @@ public static class FriendsGarden
     /// <summary>A slab for each friend; whoever is taller stands behind. The first four are those whom everybody meets first.</summary>
     public static readonly P[] Stands =
     [
-        new(222, 92), new(318, 92), new(414, 92), new(270, 12),
-        new(366, 12), new(462, 12), new(126, 98), new(174, 16),
-        new(222, -66), new(318, -68), new(414, -66),
+        new(250, 112), new(368, 112), new(486, 112), new(309, 10),
+        new(427, 10), new(545, 10), new(132, 118), new(191, 14),
+        new(250, -90), new(368, -92), new(486, -90),
     ];
 
     /// <summary>Where it lies: nothing else may grow there.</summary>
-    public static readonly P Middle = new(270, 14);
-    public const double HalfWidth = 320, HalfDepth = 172;
+    public static readonly P Middle = new(316, 14);
+    public const double HalfWidth = 370, HalfDepth = 205;
 
     public static Pic Lawn()
     {
@@ -32,11 +32,11 @@ public static class FriendsGarden
         p.Fill(Edge(1.07, 0), Pal.Snow.Light, 0.9).Fill(Edge(1, 0), shade).Shifted(Edge(1, 0), 0, 12, "#A98F86").Fill(Edge(0.93, 1), Pal.Green.Shade).Shifted(Edge(0.93, 1), 0, -7, "#86C65A");
         // mown in stripes, as gardeners do
         string grass = Edge(0.9, 1);
-        for (int i = -3; i < 4; i++) p.Inside(grass, G.Poly(Middle + new P(i * 100 - 60, -190), Middle + new P(i * 100 - 8, -190), Middle + new P(i * 100 + 46, 190), Middle + new P(i * 100 - 6, 190)), "#96D468", 0.8);
+        for (int i = -4; i < 5; i++) p.Inside(grass, G.Poly(Middle + new P(i * 100 - 64, -220), Middle + new P(i * 100 - 12, -220), Middle + new P(i * 100 + 50, 220), Middle + new P(i * 100 - 2, 220)), "#96D468", 0.8);
         foreach (P at in Stands) Slab(p, at);
-        for (int i = 0; i < 34; i++)
+        for (int i = 0; i < 38; i++)
         {
-            double a = Math.Tau * i / 34;
+            double a = Math.Tau * i / 38;
             P at = Middle + new P(Math.Cos(a) * HalfWidth * 0.84, Math.Sin(a) * HalfDepth * 0.8 + 4);
             if (at.X < 120 && at.Y > -70) continue;
             Flower(p, at, i % 3 == 0 ? Pal.Pink : i % 3 == 1 ? Pal.Yellow : Pal.Purple, i % 2 == 0 ? 10 : 8);

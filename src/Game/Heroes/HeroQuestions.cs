@@ -25,6 +25,9 @@ static class HeroQuestions
 
     public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : save.IsNewCard || save.IsEnough(hero.HeroEntity.Craft));
 
+    /// <summary>A friend of the garden whom nobody has woken yet.</summary>
+    public static bool IsAsleep(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave.IsCollected: false };
+
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);

@@ -7,10 +7,10 @@ static class GardenLayout
     const int First = 100;
 
     /// <summary>Ice over whatever they wear; their shape stays their own.</summary>
-    static readonly Effect Ice = Effect.None with { Grey = 0.25f, Flash = Color.Hex("#B4E4FF"), FlashAmount = 0.5f };
+    static readonly Effect Ice = Effect.None with { Grey = 0.45f, Flash = Color.Hex("#8FD0FF"), FlashAmount = 0.4f };
 
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
-    static readonly Vector3 View = new(3.2f, -2.95f, 0);
+    static readonly Vector3 View = new(3.5f, -3.5f, 0);
 
     public static SceneObject[] Furnish(GardenConstruction garden, HeroConstruction heroes)
     {
@@ -27,6 +27,8 @@ static class GardenLayout
     {
         var sleeper = new Figure($"Hero/Skin/{First + number}") { Animation = "Idle", Effect = Ice };
         sleeper.Skeleton.TimeScale = 0;
-        return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(sleeper));
+        return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
+            new SceneObject("Figure").With(sleeper), new SceneObject("Snow") { Transform = { LocalPosition = new(0, -0.12f, 0), LocalScale = new(0.5f, 0.42f, 1) } }.With(new SpriteRenderer { Sprite = Sprites.Find("Land/Mound1"), Order = 1 }),
+            new SceneObject("Snores") { Transform = { LocalPosition = new(0.35f, 1.5f, 0) } }.With(new Particles { Emitter = Crafts.Snores with { Rate = 0.18f + 0.04f * (number % 4) }, Order = 2 })));
     }
 }

@@ -8,6 +8,7 @@ public sealed class GardenConstruction : BaseConstruction
 {
     /// <summary>The number of the first friend; each has the stand of his own number.</summary>
     const int First = 100;
+    const float Zoom = 9.4f;
 
     [Authored] internal HeroConstruction _hero = null!;
     /// <summary>The friends asleep, by their stand.</summary>
@@ -24,9 +25,12 @@ public sealed class GardenConstruction : BaseConstruction
         Hear(_evtCollectHero, OnCollectHero);
     }
 
+    /// <summary>Shows all of them.</summary>
+    public void Look(Vector3 offset = default) => FocusConstruction.Focus(GetFocusPosition + offset, Zoom);
+
     public override void Click()
     {
-        Focus();
+        Look();
         GameScene.Instance?.Show<UIMysticGarden>();
     }
 

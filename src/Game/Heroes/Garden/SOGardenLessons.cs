@@ -48,7 +48,7 @@ public sealed class SOGardenLessons : SOEntity
     void ShowFriends()
     {
         if (Garden is not { } garden) return;
-        garden.Focus(garden.GetFocusPosition, Lower);
+        garden.Look(Lower);
         garden.PreviewHero();
         SetButtons(false);
     }

@@ -75,7 +75,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 
     internal UIHeroFragmentItem _fragmentItem = null!;
     internal SceneObject _row = null!;
-    internal Label _txtGift = null!;
+    internal Label _txtGift = null!, _txtValue = null!;
     internal ProgressBar _progress = null!;
     internal UIBadge _dot = null!;
     Event<int> _evtLevelUpHero = null!;
@@ -135,6 +135,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     void Show()
     {
         _fragmentItem.UpdateData();
+        _txtValue.Text = _hero.HeroData.GetSkill(false).Show();
         _progress.Value = (float)(_hero.HeroSave!.Fragment / _hero.HeroEntity!.Craft);
     }
 }

@@ -28,7 +28,7 @@ public sealed class UIHeroInfoLevel : UIHeroPart
 {
     internal Label _text = null!;
 
-    protected override void Render() => _text.Text = $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+    protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep") : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 }
 
 /// <summary>His stars. The next one blinks as soon as he could have it.</summary>
@@ -64,6 +64,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     SOSkinHeroBonus _soSkinHeroBonus = null!;
     SOHeroStatData _soHeroStatData = null!;
     readonly InvokeKey _look = new();
+    const float LookSeconds = 1.5f;
 
     public override void Enter()
     {
@@ -77,8 +78,14 @@ public sealed class UIHeroManagerStat : UIHeroPart
         base.Exit();
     }
 
-    /// <summary>The player meets his first friend of the garden.</summary>
+    /// <summary>The player meets his first friend of the garden, and looks at her before he reads about her.</summary>
     void Explain()
+    {
+        game.tutorial.Manager.UI?.ShowLock(LockType.Transparent);
+        _look.Register(ShowGift, LookSeconds);
+    }
+
+    void ShowGift()
     {
         game.tutorial.Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object, isRaycast: false).ShowSuggest("800003_0").ShowEffClick(Object);
         _look.Register(static () => TutorialManager.Instance.Next(Lesson.WhatSheDoes, 1), DataManager.Live.Config.Tutorial_HighLightHeroGardenSeconds);

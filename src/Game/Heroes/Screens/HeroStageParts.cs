@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The hero himself, in what he wears or tries on. Who isn't there yet stands in the dark until his outfits are looked at.</summary>
+/// <summary>The hero himself, in what he wears or tries on. Who isn't there yet stands in the dark until his outfits are looked at; friends of the garden are only asleep.</summary>
 public sealed class UISkinHero : UIHeroSkinPart
 {
     internal UIHero _figure = null!;
@@ -14,7 +14,7 @@ public sealed class UISkinHero : UIHeroSkinPart
         Hear(_evtIgnoreLock, IgnoreLock);
     }
 
-    public void IgnoreLock(bool isIgnored) => _figure.SetActive(isIgnored || Save.IsCollected);
+    public void IgnoreLock(bool isIgnored) => _figure.SetActive(isIgnored || Save.IsCollected || HeroQuestions.IsAsleep(Hero));
 
     protected override void Render()
     {

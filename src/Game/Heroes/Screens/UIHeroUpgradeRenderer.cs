@@ -128,7 +128,7 @@ public sealed class UISummonHeroGarden : MonoEntity
         made._btnGetMore = new UIButtonGetMore();
         return Ui.Box("Summon", made).With(
             PriceParts.Require(out made._requireHero, 320).At(Align.MiddleLeft, 90),
-            Ui.Button("Yellow_Large", "Get More", null, 380).With(made._btnGetMore).Named("GetFragments").At(Align.MiddleRight, -90),
+            Ui.Button("Yellow_Large", "Garden/Find", null, 380).With(made._btnGetMore).Named("GetFragments").At(Align.MiddleRight, -90),
             Ui.Button("Green_Large", "Hero/Summon", made.OnClickSummon, 380).Keep(out made._btnSummon).At(Align.MiddleRight, -90));
     }
 }
