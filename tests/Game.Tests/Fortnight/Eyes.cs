@@ -1,0 +1,39 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>A button as a player sees it.</summary>
+/// <param name="Name">What the game calls it; a player sees a picture.</param>
+/// <param name="HasDot">A red dot hangs on it.</param>
+/// <param name="IsPale">It looks as if a tap did nothing.</param>
+sealed record Seen(Button Button, string Name, string Text, Vector2 At, bool HasDot, bool IsPale)
+{
+    public string Called => Text.Length > 0 ? $"{Name} \"{Text}\"" : Name;
+}
+
+/// <summary>What a player sees of the interface and could tap.</summary>
+static class Eyes
+{
+    const string Dot = "Kit/Badge";
+
+    static IEnumerable<UIView> Views => GameScene.Instance!.Views.Where(static view => view != null && view.IsShow && view.IsPopup);
+
+    /// <summary>The windows that are open, the upper one last.</summary>
+    public static string Windows => string.Join(" > ", Views.OrderBy(static view => view.Object.SiblingIndex).Select(static view => view.GetType().Name));
+    public static IEnumerable<string> WindowNames => Views.Select(static view => view.GetType().Name);
+
+    public static List<Seen> Buttons()
+    {
+        var dots = Scenes.FindAll<Image>().Where(static image => image.Object.IsActive && image.Sprite?.Name == Dot).Select(static image => image.Object.Parent).ToHashSet();
+        var seen = new List<Seen>();
+        foreach (var button in Scenes.FindAll<Button>())
+        {
+            if (!button.Object.IsActive || button.Object.Transform is not RectTransform || GameRun.PlaceOf(button.Object) is not { } at || Taps.At(at)?.GetInParent<Button>() != button) continue;
+            var face = button.Object.Get<Image>()?.Sprite?.Name ?? "";
+            var owner = button.Object.GetInParent<UIButtonItem>()?.Object ?? button.Object;
+            seen.Add(new(button, owner.Name, string.Join(' ', button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(static text => text != "!")),
+                at, dots.Contains(owner) || dots.Contains(button.Object), face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
+        }
+        return seen;
+    }
+}
