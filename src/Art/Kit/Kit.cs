@@ -170,6 +170,18 @@ public static class Kit
         return new Pic().Add(p.Outline(6), 0, 0);
     }
 
+    /// <summary>Three ranges in the snow, the nearest darkest. Nothing on them suffers from being stretched.</summary>
+    public static Pic Hills()
+    {
+        static string Range(params ReadOnlySpan<double> heights)
+        {
+            var points = new List<P> { new(-80, 420) };
+            for (var i = 0; i < heights.Length; i++) points.Add(new(-60 + i * 1200.0 / (heights.Length - 1), heights[i]));
+            return G.Round(1, [.. points, new(1160, 420)]);
+        }
+        return new Pic(1080, 360).Fill(Range(150, 60, 130, 40, 110, 70, 160), "#5A5CA6").Fill(Range(170, 210, 130, 200, 150, 230, 140), "#3F4488").Fill(Range(290, 230, 280, 250, 300, 220, 290), "#2A2E68");
+    }
+
     public static Pic Cloud()
     {
         var p = new Pic();

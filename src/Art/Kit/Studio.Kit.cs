@@ -51,6 +51,8 @@ public static partial class Studio
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
         Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
+        Slice("Night", 24, 640, 4, 0, 4, 0, static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)), solid: true)), // behind what is celebrated
+        Whole("Hills", Kit.Hills),                                                      // at the lower edge of such a night, as wide as the window
         Part("Stage", Kit.Stage),                                                       // under the feet of whoever is presented
         Part("Shine", Kit.Shine),                                                       // rays behind a reward, turning slowly
     ];

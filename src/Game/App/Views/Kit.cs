@@ -98,6 +98,11 @@ public static partial class Kit
     public static SceneObject Price(string icon, string amount, Action? clicked = null, float width = 260, string color = "Green") =>
         Ui.Button(color, Amount(icon, amount).At(Align.MiddleCenter, 0, 5), clicked, width);
 
+    /// <summary>A winter's night over the hills, out of which rewards shine. It fills the window and takes the taps.</summary>
+    public static SceneObject Night(params Component[] parts) => Ui.Picture("Kit/Night").With(parts).FillWindow().With(
+        Ui.Picture("Kit/Hills").Stretch(Align.LowerCenter, 420).Set<Image>(static hills => hills.TakesTaps = false),
+        new SceneObject("Snow").Size(10, 10).With(new ParticleGraphic { Emitter = Flakes }).At(Align.UpperCenter));
+
     /// <summary>A button at the side of the village: a picture with its name below. UIMainGame.Layout.cs lists them.</summary>
     public static UIButtonItem Side(UIButtonItem button, string icon, string term, string color = "Blue")
     {
@@ -113,4 +118,10 @@ public static partial class Kit
 
     static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
         (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));
+
+    static readonly Emitter Flakes = new()
+    {
+        Pictures = ["Effect/Snow"], Rate = 6, Life = new(9, 12), Area = new(1200, 20), Direction = new(262, 278), Speed = new(110, 210), Sway = 30, Size = new(6, 18), Most = 60,
+        Colors = new((0, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0))),
+    };
 }

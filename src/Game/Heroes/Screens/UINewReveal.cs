@@ -53,7 +53,7 @@ public abstract class UINewReveal<T> : UIView
         view._figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true };
         view._figure.Skeleton.Scale = new Vector2(4.7f);
         return Kit.View(view,
-            Ui.Box("Night", new Image { Color = UIOpenCards.Night }, new Button { Clicked = view.Hide, Feedback = Feedback.None }).FillWindow(),
+            Kit.Night(new Button { Clicked = view.Hide, Feedback = Feedback.None }),
             Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 8 }).Keep(out view._light).At(Align.MiddleCenter, 0, Ground + 270).Set<Image>(static light => light.TakesTaps = false),
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, Ground + 120),
             Ui.Picture("Kit/Stage").Keep(out view._stage).Set<Image>(static stage => stage.TakesTaps = false).At(Align.MiddleCenter, 0, Ground - 14),

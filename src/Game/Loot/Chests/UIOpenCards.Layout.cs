@@ -3,9 +3,6 @@ partial class UIOpenCards
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
     const float BoxAt = -800, CardAt = 340, BoxScale = 1.7f, CardScale = 1.9f;
 
-    /// <summary>What rewards shine out of.</summary>
-    internal static readonly Color Night = Color.Hex("#1F2249");
-
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
         (view.Mask, view._rig) = (MaskType.None, new FigureGraphic(rig) { TakesTaps = false });
@@ -13,7 +10,7 @@ partial class UIOpenCards
         view._rigCard = new FigureGraphic("Card") { TakesTaps = false };
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
         return Kit.View(view,
-            Ui.Box("Night", new Image { Color = Night }, new Button { Clicked = view.OnClick, Feedback = Feedback.None }).FillWindow(),
+            Kit.Night(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
             Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
             Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
             Effect(Dust, 0, BoxAt, out view._effSpawn),

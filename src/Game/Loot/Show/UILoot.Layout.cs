@@ -12,7 +12,7 @@ partial class UILoot
             .With(new GridLayout { Cell = new(Width / Columns - 8, CellHeight), Spacing = new(8, Gap), Columns = Columns, Align = Align.MiddleCenter }).Keep(out view._grid);
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         var loot = Kit.View(view,
-            Ui.Box("Night", new Image { Color = UIOpenCards.Night }).FillWindow(),
+            Kit.Night(),
             Ui.Picture("Kit/Ribbon_Yellow").Size(640, 120).With(Ui.Term("Reward/Title", 56).Fill(70, 30, 70, 10)).At(Align.UpperCenter, 0, -150),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Scroll(grid).Keep(out view._scroll).Size(Width, Seen).At(Align.MiddleCenter, 0, 20).Set<Mask>(mask => mask.Padding = new Edges(-60, -30)),

@@ -13,7 +13,7 @@ public sealed class UIRewardFullScreen : UIView
     {
         var view = new UIRewardFullScreen { Mask = MaskType.None, IsBack = false };
         return Kit.View(view,
-            Ui.Box("Night", new Image { Color = UIOpenCards.Night }).FillWindow(),
+            Kit.Night(),
             Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.2f), false)).With(new Turning { DegreesPerSecond = 10 }),
             Ui.Picture("Kit/Ribbon_Yellow").Size(800, 130).With(Ui.Text("", 54).Fill(90, 32, 90, 12).Keep(out view._nameTitle).Set<Label>(title => title.MinSize = 28)).At(Align.MiddleCenter, 0, 560),
             Ui.Text("", 38).Keep(out view._desReward).Set<Label>(text => text.Wrap = true).At(Align.MiddleCenter, 0, 400).Size(860, 120),

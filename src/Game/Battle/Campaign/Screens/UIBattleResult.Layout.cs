@@ -11,7 +11,7 @@ static class BattleResultLayout
         (view.Mask, view.IsBack) = (MaskType.None, false);
         return Kit.View(view,
         [
-            Ui.Box("Night", new Image { Color = UIOpenCards.Night }).FillWindow(),
+            Kit.Night(),
             Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -330),
             .. items,
             Report(out view._report).At(Align.LowerCenter, 0, 340),

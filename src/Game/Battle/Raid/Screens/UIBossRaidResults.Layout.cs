@@ -54,7 +54,7 @@ static class RaidResult
         boss.Skeleton.Scale = new Vector2(2.6f);
         return
         [
-            Ui.Box("Night", new Image { Color = UIOpenCards.Night }).FillWindow(),
+            Kit.Night(),
             Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 120),
             Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -230),
             Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(760, 160).At(Align.MiddleCenter, 0, -180),
