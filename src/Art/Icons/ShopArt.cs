@@ -42,7 +42,6 @@ static class ShopArt
         var p = new Pic().Fill(cloth + "Z", Pal.Snow.Base);
         for (var i = 0; i < pleats; i += 2)
             p.Inside(cloth + "Z", G.Poly(new(22 + i * 71.3, 0), new(22 + (i + 1) * 71.3, 0), new(6 + (i + 1) * pleat, h - hem), new(6 + (i + 1) * pleat, h), new(6 + i * pleat, h), new(6 + i * pleat, h - hem)), Pal.Red.Base);
-        p.Inside(cloth + "Z", G.Rect(0, h - hem - 14, w, 8), Pal.Ink, 0.2);
         List<P> snow = [new(10, 24), .. Enumerable.Range(0, 10).Select(i => new P(42 + i * 90.6, i % 2 == 0 ? 8 : 13)), new(w - 10, 24), .. Enumerable.Range(0, 10).Reverse().Select(i => new P(42 + i * 90.6, i % 3 == 0 ? 44 : i % 3 == 1 ? 32 : 38))];
         return new Pic(w, h).Add(p.Add(new Pic().Two(G.Blob([.. snow]), Pal.Snow, 5), 0, 0).Outline(4), 0, 0);
     }

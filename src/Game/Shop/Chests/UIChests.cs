@@ -46,7 +46,7 @@ public sealed class UIChestCard : MonoEntity
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!;
     internal SceneObject _scene = null!, _price = null!;
-    internal Image _icon = null!, _ground = null!;
+    internal Image _icon = null!, _ground = null!, _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
     ChestEntity _row = null!;
@@ -89,6 +89,7 @@ public sealed class UIChestCard : MonoEntity
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = FreeSeconds is null;
+        _button.Sprite = Sprites.Find(Price is { } price && !price.IsEnough() ? "Kit/Button_Disabled_Small" : "Kit/Button_Green_Small");
         _txtOption.Text = FreeSeconds is null ? Price?.Value.Show() ?? "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/Wait"), Save.FreeOpenTime.Show());
@@ -101,7 +102,7 @@ public sealed class UIChestCard : MonoEntity
             Ui.Text("", 34, ink: true).Keep(out card._txtTitle).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -20).Size(276, 46),
             Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -72).Size(180, 170),
             Ui.Text("", 26, ink: true).Keep(out card._txtFree).Set<Label>(text => text.MinSize = 18).At(Align.UpperCenter, 0, -246).Size(276, 36),
-            Ui.Picture("Kit/Button_Green_Small").Set<Image>(image => image.TakesTaps = false).Size(256, 72).With(
+            Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(image => image.TakesTaps = false).Size(256, 72).With(
                 Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Size(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Size(46)), Ui.Text("", 32).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5)).At(Align.LowerCenter, 0, 22));
     }
 

@@ -138,6 +138,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     public override void Init(GemPackEntity? row)
     {
         base.Init(row);
+        _obtain.Term = "Shop/Watch";
         _obtain.HasScene = static () => DataManager.Save.Ad.IsShowReward;
         _obtain.Set(Wait, Watch);
         SOFirebaseTracking.TellOffer(AdLocation.R_Gem);

@@ -19,7 +19,7 @@ static class ShopLayout
 {
     const float Width = 1000;
 
-    /// <summary>Pages below an awning, each with its sign; a single page needs none.</summary>
+    /// <summary>Pages below an awning, each with its sign on the cloth; what is scrolled goes below it.</summary>
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
     {
         var navigation = new UIMarketNavigation();
@@ -30,7 +30,7 @@ static class ShopLayout
             body.With(Page(status, shelves));
             signs.With(Sign(status));
         }
-        return body.With(Ui.Picture("Shop/Awning").Size(1100, 170).At(Align.UpperCenter, 0, 0), signs.At(Align.UpperCenter, 0, -132));
+        return body.With(Ui.Picture("Shop/Awning").Size(1100, 170).At(Align.UpperCenter, 0, 0), signs.At(Align.UpperCenter, 0, -44));
     }
 
     /// <summary>A shelf with its name on a board. Its height follows what stands on it.</summary>
@@ -55,8 +55,8 @@ static class ShopLayout
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {
         var page = new UIMarketTabView { _status = status };
-        var list = new SceneObject("Shelves").Size(Width, 100).With(new ColumnLayout { Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 30, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
-        var scroll = Ui.Scroll(list).Fill(40, 0, 40, 220);
+        var list = new SceneObject("Shelves").Size(Width, 100).With(new ColumnLayout { Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _space = 44, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll));
         made.Active = false;

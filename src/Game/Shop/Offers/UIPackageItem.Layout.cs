@@ -29,13 +29,13 @@ partial class UIPackageItem
     static SceneObject BuildShop()
     {
         var card = new UIPackageItem();
-        return Ui.Picture("Kit/Panel", "Offer").Size(940, 560).With(card).With(
-            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 34, -110).Size(230, 230),
-            Ui.Picture("Shop/Board").Size(560, 96).With(Ui.Text("", 44).Keep(out card._name).Set<Label>(text => text.MinSize = 26).Fill(40, 14, 40, 8)).At(Align.UpperCenter, 0, 14),
-            Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperLeft, 290, -104).Size(610, 92),
-            Ui.Picture("Kit/Well", "Goods").Size(610, 164).With(LootRow.Build(out card._reward).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -204),
-            Clock(card).At(Align.LowerLeft, 40, 66),
-            Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -40, 46));
+        return Ui.Picture("Kit/Panel", "Offer").Size(940, 472).With(card).With(
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 34, -64).Size(230, 230),
+            Ui.Text("", 44, ink: true).Keep(out card._name).Set<Label>(text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 294, -26).Size(606, 54),
+            Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.UpperLeft, 294, -82).Size(606, 84),
+            Ui.Picture("Kit/Well", "Goods").Size(610, 158).With(LootRow.Build(out card._reward).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -176),
+            Clock(card).At(Align.LowerLeft, 40, 52),
+            Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -40, 30));
     }
 
     static SceneObject Clock(UIPackageItem card) => Ui.Row(10,
