@@ -48,7 +48,7 @@ public sealed class Ground
             { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#B58E5E", Far = "#CDB283", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce", "Rock2", "DeadTree", "Spruce", "Rock0"], ["Wood7"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Spruce", "Rock2", "Stump"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Grass = "#BCCE94", Mud = "#BC86A6", Far = "#7B75B0", Roof = new("#A7A3D2", "#6F6AA6", "#4F4A84", "#332F5E"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#CBEBE2", "#E6F8F2", "#98DACF", "#EAAB80", "#BB7E60", ["Willow", "Bush1", "Willow", "Reeds", "Willow1"], ["Wood8"], ["Pools", "Reeds", "Pools", "Willow", "Barrels", "Pools", "Reeds", "Spring"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
+        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EAAB80", "#BB7E60", ["Willow", "Bush1", "Willow", "Reeds", "Willow1"], ["Wood8"], ["Pools", "Reeds", "Pools", "Willow", "Barrels", "Pools", "Reeds", "Spring"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
             { Landmark = "Geyser", Moat = true, Grass = "#8CCB7E", Mud = "#B98B6E", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
@@ -311,6 +311,8 @@ public sealed class Ground
     /// <summary>Ripples that the wind has left, each a light crest above its own shade.</summary>
     void Wind(Pic p)
     {
+        // Beside hot springs they would look like waves.
+        if (_land.Moat) return;
         int ripples = (int)(_w * _h / 52_000);
         for (int i = 0; i < ripples; i++)
         {

@@ -24,14 +24,16 @@ public static partial class Land
         foreach (var (y, w, h) in skirts) Boughs(p, y, w, h, Pine1);
         Tone[] glass = [Pal.Yellow, Pal.Red, Pal.Yellow, Pal.Orange];
         int n = 0;
+        List<(string, P)> lights = [];
         foreach (var (y, w, _) in skirts.SkipLast(1))
             for (double t = -0.72; t < 0.8; t += 62 / w)
             {
                 P at = new(t * w, y + 6 - 12 * t * t);
+                lights.Add(($"Lantern{n}", at * 0.8));
                 p.Fill(G.Circle(at.X, at.Y, 13), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 10), glass[n++ % 4].Base).Fill(G.Circle(at.X - 2, at.Y - 2, 3.4), Pal.FireWhite);
             }
         p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
-        return Shining(Still(new Pic().Add(p, 0, 0, scale: 0.8), 96, new(40, 4)), new(0, -155));
+        return Shining(Still(new Pic().Add(p, 0, 0, scale: 0.8), 96, new(40, 4)), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
     }
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
@@ -73,6 +75,8 @@ public static partial class Land
     }
 
     /// <summary>Warmwater's clock: it is right every quarter of an hour.</summary>
+    static readonly Tone Spray = new("#FFFFFF", "#DDF6FB", "#9ADCEC", "#4FA9C9");
+
     static Pic Geyser()
     {
         Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
@@ -86,9 +90,9 @@ public static partial class Land
         }
         P top = Iso.At(0, 10, 82);
         P[] U(params P[] q) => [.. q.Select(a => top + a)];
-        p.Two(G.Round(0.9, U(new(-20, 6), new(-22, -60), new(-34, -112), new(-66, -134), new(-86, -168), new(-66, -192), new(-58, -222), new(-26, -224), new(-4, -252), new(24, -230), new(54, -228), new(64, -198), new(90, -172), new(70, -136), new(36, -112), new(22, -60), new(20, 6))), Pal.Ice, 12);
+        p.Two(G.Round(0.9, U(new(-20, 6), new(-22, -60), new(-34, -112), new(-66, -134), new(-86, -168), new(-66, -192), new(-58, -222), new(-26, -224), new(-4, -252), new(24, -230), new(54, -228), new(64, -198), new(90, -172), new(70, -136), new(36, -112), new(22, -60), new(20, 6))), Spray, 14);
         foreach (var (x, y, w) in new[] { (-8.0, -190.0, 9.0), (-34, -160, 8), (26, -176, 8) }) p.Line(G.Curve(U(new(x * 0.3, -6), new(x * 0.4, -90), new(x, y))), "#FFFFFF", w);
-        foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) p.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Pal.Ice, 3);
+        foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) p.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
         var whole = Shining(Still(p, 140, new(30, 8)), new(0, -60));
         // the whole plaza steams
         foreach (var (i, at) in new P[] { top + new P(0, -190), new(-640, 130), new(-560, -170), new(-390, 236), new(-200, -196), new(-60, 150) }.Index()) whole.Points[$"Smoke{i}"] = at;
@@ -102,12 +106,14 @@ public static partial class Land
         return p;
     }
 
+    /// <summary>Hay around a pole, tied twice: pointed, so that rain and snow slide off.</summary>
     static Pic Rick(double s)
     {
-        var p = new Pic();
-        p.Dome(Pal.Straw, 0, 0, 0, 54, 104, 0.26);
-        foreach (double x in new[] { -30.0, -8, 16, 36 }) p.Line(G.Curve(new(x * 0.7, -58), new(x, -32), new(x * 1.1, 6)), Pal.Straw.Shade, 4);
-        return Still(new Pic().Add(p.Line(G.Curve(new(-51, -26), new(0, -2), new(51, -26)), Pal.Red.Base, 7), 0, 0, scale: s), 58 * s);
+        var p = new Pic().Rod(Iso.At(0, 0, 96), Iso.At(0, 0, 156), 8, Pal.DarkWood);
+        p.Drum(Pal.Straw, 0, 0, 0, 50, 26, 58).Cone(Pal.Straw, 0, 0, 24, 62, 104, 0.2);
+        foreach (double x in new[] { -44.0, -24, -4, 18, 40 }) p.Line(G.Line(new(x * 0.35, -88 + Math.Abs(x) * 0.3), new(x, -14 + 12 * (1 - Math.Abs(x) / 50))), Pal.Straw.Shade, 4);
+        foreach (double x in new[] { -36.0, -12, 14, 36 }) p.Line(G.Line(new(x, 14 - Math.Abs(x) * 0.2), new(x * 1.16, 30 - Math.Abs(x) * 0.3)), Pal.Straw.Base, 6);
+        return Still(new Pic().Add(p, 0, 0, scale: s), 58 * s);
     }
 
     /// <summary>A round tree that warm ground has kept in leaf.</summary>

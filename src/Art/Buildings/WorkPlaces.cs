@@ -103,12 +103,21 @@ public static class WorkPlaces
 
     static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33).Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16).Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2), 0, 0);
 
+    /// <summary>A bed in a hut of its own, open to the front: who sleeps in it is seen, and lies in the dry.</summary>
     static Pic Bed(int tier)
     {
-        var b = new Pic().Box(tier == 1 ? Pal.Hide : Pal.Wood, -56, -22, 4, 112, 44, 14).Box(Pal.White, -52, -20, 18, 104, 40, 6)
-            .Box(tier == 1 ? Pal.Red : tier == 2 ? Pal.Blue : Pal.Purple, -55, -22, 21, 68, 44, 7);
-        if (tier > 1) b.Box(Pal.DarkWood, 50, -24, 0, 8, 48, 44);
-        return new Pic().Fill(G.Ellipse(10, 6, 66, 26), "#5B7FC0", 0.33).Add(b.Fill(Part.Plot(22, -16, 28, 32, 9, 25), "#FFFFFF").Outline(3.2), 0, 0);
+        var (frame, roof, quilt) = tier switch { 1 => (Pal.DarkWood, Pal.Hide, Pal.Red), 2 => (Pal.Wood, Pal.Blue, Pal.Blue), _ => (Pal.Wood, Pal.Purple, Pal.Purple) };
+        const double left = -62, right = 62, back = 30, front = -4, eaves = 60, ridge = 76;
+        var b = new Pic();
+        // its dark inside, two posts and the roof
+        b.Fill(G.Poly(Iso.At(left, back, 0), Iso.At(right, back, 0), Iso.At(right, back, ridge), Iso.At(left, back, ridge)), frame.Deep);
+        for (double x = left + 26; x < right; x += 25) b.Line(G.Line(Iso.At(x, back, 4), Iso.At(x, back, eaves)), frame.Shade, 3);
+        b.Box(frame, left, front, 0, 8, 8, eaves).Box(frame, right - 8, front, 0, 8, 8, eaves);
+        b.Box(frame, -56, -22, 2, 112, 44, 13).Box(Pal.White, -52, -20, 15, 104, 40, 7).Box(quilt, -55, -22, 19, 68, 44, 7);
+        b.Fill(Part.Plot(-2, -22, 13, 44, 4, 26), quilt.Light).Fill(Part.Plot(20, -15, 30, 30, 10, 24), "#FFFFFF");
+        foreach (var (x, y) in new[] { (-46.0, -14.0), (-24, 4) }) b.Fill(Part.Plot(x, y, 14, 12, 2, 26), tier == 1 ? Pal.Yellow.Base : Pal.White.Base, 0.9);
+        Part.Slope(b, roof, new(left - 7, front - 5, eaves), new(right + 7, front - 5, eaves), new(right + 7, back + 4, ridge), new(left - 7, back + 4, ridge), new(0, 0, -7), 0.5, tier);
+        return new Pic().Fill(G.Ellipse(12, 4, 78, 30), "#5B7FC0", 0.33).Add(b.Outline(3.2), 0, 0);
     }
 
     // ---- work places that move -----------------------------------------------------------------

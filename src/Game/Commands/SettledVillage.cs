@@ -45,6 +45,19 @@ static class SettledVillage
             while (building.Entity.Type != ConstructionType.Furnace && building.UpgradeTier != null && building.Save.Tier < Math.Min(tier, building.Entity.Tier.Count)) building.UpgradeTier!.UpgradeSuccess();
     }
 
+    /// <summary>Leaves no more in the stores than a household has: enough to live on, too little to raise every house at once.</summary>
+    public static void Spend()
+    {
+        var fuel = Buildings.GetOnly(ConstructionType.Furnace)?.Data.GetSupply(1)[0].Type;
+        foreach (var type in Enum.GetValues<MaterialType>())
+        {
+            if ((int)type is < 0 or >= 90 || type == MaterialType.Food) continue;
+            Save.MaterialProduct.GetMaterial(type).Value = type == fuel ? 268_000 : 240 + (int)type * 7919 % 4700;
+            Save.MaterialProduct.PostEvent(EventID.MaterialChange, type);
+        }
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 85 });
+    }
+
     /// <summary>Sends everybody who is free to work.</summary>
     public static void Staff()
     {

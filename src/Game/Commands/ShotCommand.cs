@@ -107,6 +107,7 @@ static class ShotCommand
         SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
         SettledVillage.Raise(tier - 1);
         SettledVillage.Staff();
+        SettledVillage.Spend();
     }
 
     static void Set(Options options, List<string> wishes)

@@ -68,8 +68,9 @@ public static class Emitters
 
     public static readonly Emitter Smoke = new()
     {
-        StaysBehind = true, Rate = 1.6f, Life = new(2.4f, 3.2f), Area = new(8, 0), Direction = new(80, 100), Speed = new(38, 52), Pull = new(5, 0),
-        Size = new(26, 34), Growth = 2.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.15f, Color.Hex("#FFFFFFB0")), (1, Color.Hex("#E2EEFB00"))), Most = 12,
+        StaysBehind = true, Rate = 2.6f, Life = new(2.6f, 3.6f), Area = new(14, 0), Direction = new(80, 100), Speed = new(38, 52), Pull = new(5, 0),
+        Size = new(40, 56), Growth = 2.4f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFFC8")), (1, Color.Hex("#EEF4FB00"))), Most = 12,
+        Pictures = ["Effect/Steam"],
     };
 
     public static readonly Emitter Sparks = new()

@@ -8,7 +8,7 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public sealed class Light : Component
 {
-    const float Slant = 0.8f, Brightest = 5.2f;
+    const float Slant = 0.8f, Brightest = 5.2f, Early = 1.4f, Fullest = 1.1f, Heart = 0.3f;
     static readonly Color Ember = new(0.85f, 0.66f, 0.88f);
 
     static readonly RunStatic<List<Light>> Shining = new(() => []);
@@ -28,7 +28,7 @@ public sealed class Light : Component
     {
         var ambient = Ambient();
         // Lamps can't be told from the snow by day: they come out as it gets darker.
-        var dusk = Math.Clamp((1 - (ambient.R + ambient.G + ambient.B) / 3) * 2.2f, 0, 1);
+        var dusk = Math.Clamp((1 - (ambient.R + ambient.G + ambient.B) / 3) * 3.6f, 0, 1);
         if (dusk <= 0) return;
         var world = painter.Transform;
         painter.BeginLights(ambient);
@@ -51,7 +51,8 @@ public sealed class Light : Component
 
     void Draw(Painter painter, Matrix3x2 world, float dusk)
     {
-        var strength = Intensity * Color.A * dusk;
+        // A small flame is seen from afar as soon as it is the brightest thing around.
+        var strength = MathF.Min(MathF.Sqrt(Intensity) * Early, Fullest) * Color.A * dusk;
         if (OuterRadius <= 0 || strength <= 0) return;
         // The ground is seen from above at a slant.
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
@@ -60,10 +61,10 @@ public sealed class Light : Component
         var near = MathF.Min(OuterRadius, Brightest);
         if (OuterRadius > near) Lay(painter, OuterRadius, 0, Color * Ember, strength * 0.2f);
         var inner = MathF.Min(InnerRadius / near, 0.2f);
-        // Embers at the rim, its own colour within, nearly white near the flame: a plain fade into blue night would be grey.
+        // Embers at the rim, its own colour within, a little paler near the flame: a plain fade into blue night would be grey.
         Lay(painter, near, inner, Color * Ember, strength);
         Lay(painter, near * Mix(0.7f, inner), inner, Color, strength * 0.9f);
-        Lay(painter, near * Mix(0.4f, inner), inner, Color.Lerp(Color, Color.White, 0.6f), strength * 0.8f);
+        Lay(painter, near * Mix(0.4f, inner), inner, Color.Lerp(Color, Color.White, Heart), strength * 0.8f);
     }
 
     static float Mix(float share, float inner) => share + (1 - share) * inner;

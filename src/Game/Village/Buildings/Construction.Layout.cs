@@ -54,8 +54,8 @@ static class ConstructionLayout
         return root;
     }
 
-    static readonly Vector2[] CottageBeds = [new(2.45f, -0.65f), new(-2.35f, -0.4f), new(2.65f, 0.45f), new(-2.55f, 0.7f)],
-        HospitalBeds = [new(2.95f, -0.75f), new(-2.75f, -0.35f), new(3.15f, 0.4f), new(-2.95f, 0.75f)];
+    static readonly Vector2[] CottageBeds = [new(2.5f, -0.75f), new(-2.4f, -0.55f), new(2.7f, 0.55f), new(-2.6f, 0.75f)],
+        HospitalBeds = [new(2.95f, -0.8f), new(-2.75f, -0.5f), new(3.15f, 0.5f), new(-2.95f, 0.8f)];
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(1.7f, -1.3f)];
 
     const float Unit = Scale / Sprite.PixelsPerUnit;
@@ -95,7 +95,7 @@ static class ConstructionLayout
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
-        if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.56f, light / Sprite.PixelsPerUnit));
+        if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.7f, light / Sprite.PixelsPerUnit, 1.3f));
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))

@@ -56,10 +56,12 @@ public sealed class FreeLight2D : BaseLight
 /// <summary>A lamp.</summary>
 public sealed class SpotLight2D : BaseLight
 {
-    static readonly Color Warm = Color.Hex("#FFC98A");
+    static readonly Color Warm = Color.Hex("#FFC98A"), Halo = Color.Hex("#FFDE8CD0");
 
     SOLightSpot manager = null!;
     internal float _max = 1.45f, _size = 1;
+    /// <summary>What the eye sees of the flame itself, brighter than all that it lights.</summary>
+    internal SpriteRenderer? _halo;
 
     protected override SOLightTime Manager => manager;
 
@@ -68,14 +70,20 @@ public sealed class SpotLight2D : BaseLight
         Light2D.Intensity = _max * percent;
         Light2D.InnerRadius = _size;
         Light2D.OuterRadius = (percent + 1) * _size * 3;
+        if (_halo != null) _halo!.Color = Halo.WithAlpha(MathF.Min(percent * 2, 1) * Halo.A);
     }
 
     /// <summary>Shows from the next minute on.</summary>
     public void SetSize(float size) => _size = size;
 
     /// <summary>A lamp's light at a place of its parent.</summary>
-    internal static SceneObject Build(float size, Vector2 at) =>
-        new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = Warm }, new SpotLight2D { _size = size } } };
+    /// <param name="halo">How large the flame itself shines, in units of the world.</param>
+    internal static SceneObject Build(float size, Vector2 at, float halo = 0)
+    {
+        var light = new SpotLight2D { _size = size };
+        var built = new SceneObject("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = Warm }, light } };
+        return halo <= 0 ? built : built.With(light._halo = new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(halo), Glows = true });
+    }
 }
 
 /// <summary>A light that swells, fades and rests, over and over.</summary>

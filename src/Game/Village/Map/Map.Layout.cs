@@ -88,7 +88,9 @@ static class MapLayout
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
             piece.With(new SortingGroup()).With(new SceneObject("Sails") { Transform = { LocalPosition = (hub / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Sails"), Order = 1 }, new InTheWind() } });
-        if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.5f, new(0, 0.85f)));
+        foreach (var (name, lantern) in sprite.Points)
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Build(0.1f, lantern / Sprite.PixelsPerUnit, 0.7f));
+        if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.62f, new(0, 0.92f), 1.1f));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
@@ -107,15 +109,18 @@ static class MapLayout
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 
-    /// <summary>Midnight, dawn, day, dusk. Each land has its own night, and a breath of its own colour by day.</summary>
+    /// <summary>
+    /// The colours of a day: the sun goes down in gold, then comes the blue hour, in which lamps and windows shine brightest.
+    /// Each land has a night of its own and a breath of its own colour by day.
+    /// </summary>
     static SceneObject Daylight(MapEntity map)
     {
-        var (night, dusk, day) = map.MapId switch
+        var (night, dusk, gold, day) = map.MapId switch
         {
-            1 => ("#A872A8", "#E8A4B4", "#FFFCF2"),
-            2 => ("#7352C4", "#A884E4", "#F6F3FF"),
-            3 => ("#468CBE", "#8CBCDC", "#F8FFFA"),
-            _ => ("#5A74D6", "#A596E8", "#FFFFFF"),
+            1 => ("#8E68B8", "#C890C4", "#FFDFA0", "#FFFCF2"),
+            2 => ("#7352C4", "#9676DC", "#F8CDE4", "#F6F3FF"),
+            3 => ("#3F7CB8", "#7EA6DE", "#FFF0E4", "#F8FFFA"),
+            _ => ("#5A74D6", "#7E8FE8", "#FFD2DA", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));
         var late = Color.Lerp(dark, light, 0.09f);
@@ -127,7 +132,7 @@ static class MapLayout
                 new GlobalLight2D
                 {
                     gradientLight = new((0, dark), (0.19f, late), (0.235f, Color.Hex("#C4ACEC")), (0.28f, Color.Hex("#FFE9EE")), (0.33f, light),
-                        (0.66f, light), (0.74f, Color.Hex("#FADCE4")), (0.81f, Color.Hex(dusk)), (0.9f, late), (1, dark)),
+                        (0.66f, light), (0.715f, Color.Hex(gold)), (0.765f, Color.Hex(dusk)), (0.87f, late), (1, dark)),
                 },
             },
         };

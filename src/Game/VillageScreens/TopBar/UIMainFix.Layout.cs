@@ -1,6 +1,7 @@
 partial class UIMainFix
 {
     const float Left = 128, Pitch = 208, Width = 188, Height = 62, Top = -26, SecondRow = -72;
+    const float OtherRow = Top - 2 * Height - 50, OtherHeight = 52;
     const int Slots = 4;
     internal static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
 
@@ -78,16 +79,19 @@ partial class UIMainFix
     {
         const int most = 4;
         var goods = new UIFixOtherGoods { _counters = new UIMaterial[most], _others = [.. stores.ToArray().Select(static store => store.Get<UIMaterial>()!)] };
-        var row = Ui.Box("Other goods", goods);
+        var row = Ui.Box("Other goods", goods).With(Ui.Picture("Kit/Counter", "Plate").Keep(out goods._plate).At(Align.UpperLeft, Left, OtherRow));
         for (var i = 0; i < most; i++)
         {
             var counter = goods._counters[i] = new UIMaterial { _view = "UIResourceStatistic" };
-            row.With(Ui.Picture("Kit/Counter", "Good").With(counter, new Button { Clicked = counter.OnClick })
+            row.With(Ui.Picture("Kit/Counter", "Good").Set<Image>(static plate => plate.Color = Color.Clear).With(counter, new Button { Clicked = counter.OnClick })
                 .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(54, 54), Ui.Text("", 30).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 22).Fill(44, 2, 10, 2))
-                .At(Align.UpperLeft, Left + i * Pitch, Top - 2 * Height - 50).Size(Width, 52));
+                .At(Align.UpperLeft, Left + i * Pitch, OtherRow).Size(Width, OtherHeight));
         }
         return row;
     }
+
+    /// <summary>One plate below so many goods.</summary>
+    internal static Vector2 PlateOf(int goods) => new((goods - 1) * Pitch + Width, OtherHeight);
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);

@@ -83,6 +83,8 @@ public sealed class UIFixOtherGoods : MonoEntity
     internal UIMaterial[] _counters = [];
     /// <summary>Their goods are seen already.</summary>
     internal UIMaterial[] _others = [];
+    /// <summary>Lies below them all.</summary>
+    internal SceneObject _plate = null!;
 
     protected override void OnEnabled()
     {
@@ -96,6 +98,8 @@ public sealed class UIFixOtherGoods : MonoEntity
     {
         var made = _soProduction.Production.Where(static good => good.Value.Exists(static maker => !maker.Save.Lock)).Select(static good => good.Key)
             .Except(_others.Select(static other => other.Type)).TakeLast(_counters.Length).ToArray();
+        _plate.Active = made.Length > 0;
+        _plate.Rect.Size = UIMainFix.PlateOf(made.Length);
         for (var i = 0; i < _counters.Length; i++)
         {
             _counters[i].Object.Active = i < made.Length;
