@@ -20,6 +20,20 @@ static class LessonRoads
 
     public static readonly IReadOnlyDictionary<int, int> Next = Roads.SelectMany(static road => road.Zip(road.Skip(1))).ToDictionary(static step => step.First, static step => step.Second);
 
+    /// <summary>What a lesson leads to without letting the player go.</summary>
+    public static IEnumerable<int> After(int lesson)
+    {
+        while (Next.TryGetValue(lesson, out lesson)) yield return lesson;
+    }
+
+    /// <summary>Lessons that whoever has found out by himself needs no more.</summary>
+    public static readonly (int[] Lessons, Func<bool> IsDone)[] FoundOut =
+    [
+        ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
+        ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
+        ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
+    ];
+
     /// <summary>
     /// The first of these that may begin does so when no window is open: after a restart too, wherever a road was left. Others
     /// begin at a tap, or when their village has something to show.
@@ -41,6 +55,8 @@ static class LessonRoads
     /// <summary>These wait for their hour, or until their village has something to show.</summary>
     public static readonly (int Lesson, Func<bool> IsDue)[] InTime =
     [
+        // Whoever left the list of tasks without going anywhere.
+        (ToTheCottage, static () => IsAfter(0, 18)),
         (ColdEvening, static () => IsAfter(0, 19, 30)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)), (WarmMorning, static () => IsAfter(1, 6)),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),

@@ -11,7 +11,6 @@ public sealed class SOFirstNightLessons : SOEntity
     SOConstruction _buildings = null!;
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
-    Event<int> _evtOtConstruction = null!;
     readonly InvokeKey _wait = new();
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -26,8 +25,6 @@ public sealed class SOFirstNightLessons : SOEntity
         Lessons.RegisterInit(Midnight, ShowSleepers);
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
         Lessons.RegisterInit(SaveWood, static () => DataManager.Save.Furnace.SetState(FurnaceType.Boost));
-        if (DataManager.Save.OT.OT.Count > 0) KnowsNights();
-        else Hear(_evtOtConstruction, OnOvertime);
     }
 
     public override void Exit()
@@ -54,14 +51,6 @@ public sealed class SOFirstNightLessons : SOEntity
         if (_buildings.Ot.FirstOrDefault(static place => !place.Save.Lock) is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }
-
-    /// <summary>Whoever has sent somebody by himself needs no lesson in it.</summary>
-    void OnOvertime(int building)
-    {
-        if (Lessons.Save.CurTut == 0) KnowsNights();
-    }
-
-    static void KnowsNights() => Lessons.Save.Know(NightShift, FirstOvertime);
 
     static void Stock(double wood) => TutorialManager.TopUp(new MaterialData { Type = MaterialType.Wood, Value = wood });
 }

@@ -13,6 +13,7 @@ public sealed class SOHospitalLessons : SOEntity
     const double Frozen = 0.2;
     /// <summary>Seconds, should nobody carry him.</summary>
     const float Longest = 30;
+    const float BesideTalk = 4;
 
     Event _evtTimeChange = null!;
     SOCamera _soCamera = null!;
@@ -27,10 +28,10 @@ public sealed class SOHospitalLessons : SOEntity
     static GameConfig Config => DataManager.Live.Config;
     static HospitalConstruction? Hospital => SOConstruction.Instance?.GetOnly(ConstructionType.Hospital) as HospitalConstruction;
 
-    /// <summary>Somebody who works in the meadow by day, once there is a hospital.</summary>
+    /// <summary>Somebody who works in the meadow by day, once there is a hospital. At mealtimes nobody faints.</summary>
     public static WorkerActor? FindPatient()
     {
-        if (DataManager.Save.TimeModel.Model!.Hour < Morning || Hospital is not { Save.Lock: false } || SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter) is not { } meadow) return null;
+        if (DataManager.Save.TimeModel.Model is not { Hour: >= Morning, State: StateType.Work } || Hospital is not { Save.Lock: false } || SOConstruction.Instance!.GetOnly(ConstructionType.GrassCutter) is not { } meadow) return null;
         foreach (var place in meadow.Positions)
             if (place is { IsRunning: true, Actor: WorkerActor worker }) return worker;
         return null;
@@ -56,6 +57,8 @@ public sealed class SOHospitalLessons : SOEntity
         _patient = FindPatient();
         var now = DataManager.Save.TimeModel.Model!;
         _time = (now.Hour, now.Minute);
+        // People talk about him, below him.
+        if (_patient != null) _cameraDoMove.Move(_patient.Transform.Position - new Vector3(0, BesideTalk, 0));
     }
 
     void HoldClock()

@@ -25,11 +25,17 @@ public sealed class SOLessons : SOEntity
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
+    /// <summary>Before anybody asks what was had.</summary>
+    public override void Init()
+    {
+        base.Init();
+        if (TutorialManager.AreTaught) TakeBack();
+    }
+
     public override void Enter()
     {
         base.Enter();
         if (!TutorialManager.AreTaught) return;
-        TakeBack();
         _tick.Action = Look;
         _tick.Register();
         Hear(_evtCompleteEnterCamera, OnArrive);
@@ -70,9 +76,16 @@ public sealed class SOLessons : SOEntity
             return;
         }
         _idle = 0;
+        Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
         Offer();
         Hint();
+    }
+
+    static void Notice()
+    {
+        foreach (var (lessons, isDone) in LessonRoads.FoundOut)
+            if (!Lessons.Save.Has(lessons[^1]) && LessonOrder.Allows(lessons[0]) && isDone()) Lessons.Save.Know(lessons);
     }
 
     /// <summary>While the clock stands and nobody leads, the screen says what it waits for.</summary>
@@ -89,7 +102,7 @@ public sealed class SOLessons : SOEntity
     /// <summary>Nobody stays before a locked screen.</summary>
     void Guard()
     {
-        _idle = Manager.UI is null or { CanGoOn: true } ? 0 : _idle + _tick.Delay;
+        _idle = Manager.UI is null or { CanGoOn: true, IsEmpty: false } ? 0 : _idle + _tick.Delay;
         var patience = Manager.UI is { LockType: LockType.Black } ? PatienceInTheDark : Patience;
         if (_idle >= patience) Lessons.GiveUp(Lessons.Save.CurTut, "there is nothing to tap");
     }

@@ -33,7 +33,7 @@ public sealed class SOShortageLessons : SOEntity
 
     void Look()
     {
-        if (!Lessons.ConditionInit(Lesson.GetMore) || Scenes.FindAll<UIButtonGetMore>().Find(static button => button.Object.IsActive) is not { } way) return;
+        if (!Lessons.ConditionInit(Lesson.GetMore) || Scenes.FindAll<UIButtonGetMore>().Find(IsInReach) is not { } way) return;
         Lessons.RegisterInit(Lesson.GetMore, () =>
         {
             Manager.UI?.ShowSuggest("32_0");
@@ -41,4 +41,7 @@ public sealed class SOShortageLessons : SOEntity
         });
         Lessons.Init(Lesson.GetMore);
     }
+
+    /// <summary>Its window may be about to close.</summary>
+    static bool IsInReach(UIButtonGetMore button) => button.Object.IsActive && button.GetInParent<UIView>() is { IsShow: true };
 }

@@ -30,6 +30,20 @@ public sealed class TutorialManager : Manager
         Complete(lesson);
     }
 
+    /// <summary>
+    /// Ends the running lesson, as the player wishes. On his first day the next one follows, as the village needs it; later he finds
+    /// out by himself what else it would have led to.
+    /// </summary>
+    public void Skip()
+    {
+        var lesson = _save.CurTut;
+        if (CanSkipAll) _save.Know([.. LessonRoads.After(lesson)]);
+        Complete(lesson);
+    }
+
+    /// <summary>Who has seen how things go may find his own way.</summary>
+    public bool CanSkipAll => _save.Has(Lesson.MoreBeds);
+
     /// <summary>What a lesson asks for can be paid, whatever was spent before.</summary>
     public static void TopUp(params ReadOnlySpan<MaterialData> price)
     {

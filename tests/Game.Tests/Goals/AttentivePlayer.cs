@@ -49,7 +49,7 @@ sealed class AttentivePlayer
         {
             if (LedPlayer.IsLed)
             {
-                _led.Play(end - Minutes, static () => !LedPlayer.IsLed);
+                _led.Play(Math.Max(1, 60 * (end - Minutes)), static () => !LedPlayer.IsLed);
                 continue;
             }
             CloseAll();
@@ -226,7 +226,8 @@ sealed class AttentivePlayer
     string? Complain(string what)
     {
         // A lesson that has just begun comes first.
-        if (!LedPlayer.IsLed) Complaints.Add($"{Minutes:0.0} {what}");
+        if (LedPlayer.IsLed) return "looks up";
+        Complaints.Add($"{Minutes:0.0} {what}");
         return null;
     }
 

@@ -8,7 +8,8 @@ sealed class LedPlayer
     const double Reading = 2, Aiming = 0.6, Holding = 1.2, Glance = 0.25, Done = 4, Freedom = 5;
 
     readonly GameRun _run;
-    double _seen, _open, _ledSince, _lastLed = -Freedom;
+    double _seen, _open;
+    DateTime _ledSince, _lastLed;
 
     public LedPlayer(GameRun run)
     {
@@ -61,9 +62,12 @@ sealed class LedPlayer
     void Measure()
     {
         if (!IsTaught) return;
-        if (Seconds - _lastLed > Freedom) _ledSince = Seconds;
-        _lastLed = Seconds;
-        if (Seconds - _ledSince > LongestLead.Seconds) LongestLead = (Seconds - _ledSince, Save.CurTut);
+        // Meanwhile somebody else may have played.
+        var now = _run.UtcNow;
+        if ((now - _lastLed).TotalSeconds > Freedom) _ledSince = now;
+        _lastLed = now;
+        var led = (now - _ledSince).TotalSeconds;
+        if (led > LongestLead.Seconds) LongestLead = (led, Save.CurTut);
     }
 
     /// <summary>Where the hand points.</summary>

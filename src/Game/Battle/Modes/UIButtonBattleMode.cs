@@ -52,13 +52,14 @@ public sealed class UIButtonBattleMode : UIButtonItem
     {
         base.OnStarted();
         Appear();
-        Lessons.RegisterComplete(Lesson.HeroesOpen, Appear);
+        Lasting.Hear(EventID.UnlockNewFeature, Appear);
         TeachLetter();
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Lessons.RegisterInit(lesson, Raycast).Init(lesson);
         CheckUnlock();
     }
 
-    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen));
+    /// <summary>It is announced together with the heroes, who fight there.</summary>
+    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen) && (Known.UnlockData.Contains(FeatureUnlockType.Heroes) || Has(Lesson.ColdLetter)));
 
     void Queue(News news)
     {

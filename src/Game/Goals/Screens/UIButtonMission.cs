@@ -26,7 +26,11 @@ public abstract class UIButtonMission : UIButtonItem
     /// <summary>What was done before the player sees the village is no news to him.</summary>
     void OnArrive() => Lasting.Hear(EventID.MissionComplete, OnMissionComplete);
 
-    static void OnMissionComplete() => GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete);
+    /// <summary>Who hasn't heard of tasks can't have done one.</summary>
+    static void OnMissionComplete()
+    {
+        if (Lessons.Save.Has(Lesson.Tasks)) GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete);
+    }
 }
 
 /// <summary>The tasks of a side village.</summary>

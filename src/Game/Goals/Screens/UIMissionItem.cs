@@ -181,7 +181,8 @@ public sealed class UIMissionItemNormal : UIMissionItem
         base.Go();
     }
 
-    void Point() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(btnGo, new(0, -30, 0));
+    /// <summary>What is done can be claimed first.</summary>
+    void Point() => Manager.UI?.HideLock().ShowHint("Do_16_2").ShowHand(btnGo, default);
 }
 
 /// <summary>A task of a side village.</summary>

@@ -45,7 +45,7 @@ public sealed partial class UIMissionNormal : UIMission
     public override void Hide()
     {
         base.Hide();
-        TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
+        TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2).Next(Lesson.FirstTask, 2);
     }
 
     /// <summary>A milestone that fills up is paid first.</summary>

@@ -16,6 +16,10 @@ public abstract class TutorialPart : MonoEngine<UITutorial>
 public sealed class UILockTutorial : TutorialPart
 {
     internal readonly Dictionary<LockType, SceneObject> _dic = [];
+    internal CanvasGroup _veil = null!;
+
+    /// <summary>How dark the darkness is, up to 1: who is to find something has to see where he is.</summary>
+    public float Darkness { set => _veil.Alpha = value; }
 
     public LockType Active { get; private set; } = LockType.None;
 
@@ -40,15 +44,31 @@ public sealed class UISuggestTutorial : TutorialPart
 {
     /// <summary>Below the counters, or at the lower edge where a window is open.</summary>
     const float Top = -330, Bottom = 24;
+    /// <summary>Room to the edges of the window, and for the hand between a thing and the words about it.</summary>
+    const float Margin = 16, Hand = 128;
 
     internal SceneObject _content = null!;
     internal Label _txtContent = null!;
+
+    public bool IsShown => _content.Active;
 
     public void Set(string message, bool isLow = false)
     {
         _txtContent.Text = message;
         _content.At(isLow ? Align.LowerCenter : Align.UpperCenter, 0, isLow ? Bottom : Top);
         _content.Active = true;
+    }
+
+    /// <summary>Stands where one looks: on the far side of the hand that points at something.</summary>
+    public void SetBeside(string message, SceneObject target)
+    {
+        Set(message);
+        if (!target.IsRect) return;
+        _content.Rect.LayOut();
+        var (at, half, window) = (target.Rect.Rect.Through(target.Rect.Matrix), _content.Rect.Size / 2, Screen.Window);
+        var y = UIHandTutorial.IsFromAbove(at) ? at.Top + Hand + half.Y : at.Y - Hand - half.Y;
+        _content.At(Align.MiddleCenter);
+        _content.Transform.Position = new(Math.Clamp(at.Center.X, window.X + half.X + Margin, window.Right - half.X - Margin), y, 0);
     }
 
     public override void Clear() => _content.Active = false;
@@ -66,6 +86,8 @@ public sealed class UIBubbleTutorial : TutorialPart
     internal Template<UIBubbleChatItem> _bubbleTemplate = null!;
     readonly List<UIBubbleChatItem> _items = [];
 
+    public bool IsShown => _items.Count > 0;
+
     public void Set(BubbleChatData data)
     {
         var bubble = Pool.Shared.Spawn(_bubbleTemplate, data.Parent != null ? data.Parent : Object).Get<UIBubbleChatItem>()!;
@@ -82,6 +104,9 @@ public sealed class UIDialogTutorial : TutorialPart
 {
     internal SceneObject objSkip = null!, content = null!;
     internal Template<UIDialogItem> dialogItem = null!;
+    /// <summary>A longer talk loses its first lines: they have been read, and there is a village behind them.</summary>
+    const int Lines = 3;
+
     readonly List<UIDialogItem> _items = [];
 
     public void Set(int hero, string message, Direction direction, int skin)
@@ -89,6 +114,11 @@ public sealed class UIDialogTutorial : TutorialPart
         var line = Pool.Shared.Spawn(dialogItem, content).Get<UIDialogItem>()!;
         line.Set(hero, message, direction, skin);
         _items.Add(line);
+        if (_items.Count > Lines)
+        {
+            Pool.Shared.Despawn(_items[0].Object);
+            _items.RemoveAt(0);
+        }
         objSkip.Active = true;
     }
 
@@ -98,12 +128,10 @@ public sealed class UIDialogTutorial : TutorialPart
         objSkip.Active = false;
     }
 
-    /// <summary>Ends the whole lesson.</summary>
-    public void Skip()
-    {
-        var manager = TutorialManager.Instance;
-        manager.Complete(manager.Save.CurTut);
-    }
+    /// <summary>Also while a hand points somewhere.</summary>
+    public void OfferSkip() => objSkip.Active = true;
+
+    public void Skip() => TutorialManager.Instance.Skip();
 }
 
 /// <summary>Takes a tap anywhere as "go on".</summary>

@@ -25,7 +25,7 @@ partial class UITutorial
     static SceneObject BuildLock()
     {
         var part = new UILockTutorial();
-        var (black, transparent) = (Hidden(Ui.Picture("Kit/Dim", "Black").FillWindow()), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
+        var (black, transparent) = (Hidden(Ui.Picture("Kit/Dim", "Black").FillWindow().With(part._veil = new CanvasGroup())), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
     }
@@ -34,7 +34,7 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None })
-            .With(Ui.Term("Tap to continue", 34).With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 222).Size(700, 50)));
+            .With(Ui.Term("Tap to continue", 34).With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 64).Size(700, 50)));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
@@ -49,8 +49,8 @@ partial class UITutorial
     static SceneObject BuildDialog()
     {
         var part = new UIDialogTutorial { dialogItem = Line };
-        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 296, 20, 300);
-        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperRight, -30, -230));
+        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 138, 20, 300);
+        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperRight, -30, -208));
         return Ui.Box("Dialog", part).With(part.content, part.objSkip);
     }
 

@@ -8,7 +8,14 @@ namespace game.tutorial;
 /// </summary>
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
+    /// <summary>How dark it is while something is to be found, and while there is a fight to be seen. Only who listens needs no more than faces.</summary>
+    const float Dusk = 0.65f, Twilight = 0.4f;
+
+    bool _isExplained;
+
     protected override UITutorial Main => this;
+
+    static bool IsFight => Scenes.Active.Name is SceneNames.Battle or SceneNames.BossRaid or SceneNames.Arena or SceneNames.Adventure;
 
     /// <summary>The lock that lies over the screen now.</summary>
     public LockType LockType => Part<UILockTutorial>().Active;
@@ -18,7 +25,14 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>The text of a lesson's key.</summary>
     public static string Text(string key, params ReadOnlySpan<object?> prs) => Localisation.Get("Tutorial/" + key, prs);
 
-    public UITutorial ShowLock(LockType type) => With<UILockTutorial>(part => part.Set(type));
+    public UITutorial ShowLock(LockType type)
+    {
+        var part = Part<UILockTutorial>();
+        part.Set(type);
+        part.Darkness = IsFight ? Twilight : Dusk;
+        return this;
+    }
+
     public UITutorial HideLock() => Clear<UILockTutorial>();
 
     public UITutorial ShowSuggest(string key, params ReadOnlySpan<object?> prs)
@@ -27,8 +41,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         return this;
     }
 
-    /// <summary>Says what is waited for while nobody leads; it lies beside an open window.</summary>
-    public void ShowHint(string key) => Part<UISuggestTutorial>().Set(Text(key), GameScene.Instance is { CountPopup: > 0 } scene && !scene.IsShow<UIUpgradeConstruction>());
+    /// <summary>Says something while the player is free; it lies beside an open window.</summary>
+    public UITutorial ShowHint(string key) => With<UISuggestTutorial>(part => part.Set(Text(key), GameScene.Instance is { CountPopup: > 0 } scene && !scene.IsShow<UIUpgradeConstruction>()));
 
     /// <summary>Unless something else is said there by now.</summary>
     public void HideHint(string key)
@@ -36,7 +50,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         if (Part<UISuggestTutorial>()._txtContent.Text == Text(key)) HideSuggest();
     }
 
-    public UITutorial HideSuggest() => Clear<UISuggestTutorial>();
+    public UITutorial HideSuggest()
+    {
+        _isExplained = false;
+        return Clear<UISuggestTutorial>();
+    }
 
     public UITutorial ShowBubble(BubbleChatData data, params ReadOnlySpan<object?> prs)
     {
@@ -50,6 +68,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial ShowDialog(int hero, string key, Direction direction = Direction.Left, int skin = -1, params ReadOnlySpan<object?> prs)
     {
         Part<UIDialogTutorial>().Set(hero, Text(key, prs), direction, skin);
+        if (!IsFight) Part<UILockTutorial>().Darkness = 1;
         return this;
     }
 
@@ -66,11 +85,26 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial ShowRaycast(SceneObject obj, int start = 0, float zPosition = -1, bool isRaycast = true) => With<UIRaycastTutorial>(part => part.Set(obj, start, zPosition, isRaycast));
     public UITutorial HideRaycast() => Clear<UIRaycastTutorial>();
 
-    /// <summary>Points at something.</summary>
-    public SceneObject ShowHand(SceneObject parent, Vector3 offset) => Part<UIHandTutorial>().Set(parent, offset);
+    /// <summary>Points at something, and says what it is good for.</summary>
+    public SceneObject ShowHand(SceneObject parent, Vector3 offset)
+    {
+        if (_isExplained) HideSuggest();
+        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent));
+    }
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
     public void SetHandMoveSpeed(float speed) => Part<UIHandTutorial>().SetSpeed(speed);
+
+    /// <summary>A finger alone says little. Each step of a lesson can have a text for it.</summary>
+    void Explain(SceneObject target)
+    {
+        var had = TutorialManager.Instance.Save;
+        if (had.CurTut != 0 && TutorialManager.Instance.CanSkipAll && !IsFight) Part<UIDialogTutorial>().OfferSkip();
+        var key = $"Do_{had.CurTut}_{had.CurStep}";
+        if (had.CurTut == 0 || !Localisation.Has("Tutorial/" + key) || Part<UISuggestTutorial>().IsShown || Part<UIBubbleTutorial>().IsShown) return;
+        Part<UISuggestTutorial>().SetBeside(Text(key), target);
+        _isExplained = true;
+    }
 
     /// <summary>Darkens everything but one thing, and shows that it is to be tapped. What lies in a closed drawer comes after the drawer.</summary>
     public void PointAt(SceneObject target)
@@ -91,6 +125,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     /// <summary>Whether the player can do something: nothing is locked, a tap anywhere goes on, or what is lifted is there.</summary>
     public bool CanGoOn => LockType == LockType.None || IsTalking || Target != null;
+    /// <summary>Nothing is drawn on it.</summary>
+    public bool IsEmpty => LockType == LockType.None && !IsTalking && !Part<UIHandTutorial>().IsShown && !Part<UISuggestTutorial>().IsShown;
     /// <summary>A tap anywhere goes on.</summary>
     public bool IsTalking => Part<UINextStepTutorial>().IsShown;
     /// <summary>What is lifted above the lock.</summary>
@@ -98,6 +134,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     public UITutorial HideHand()
     {
+        if (_isExplained) HideSuggest();
         Clear<UIHandTutorial>();
         return Clear<UIRaycastTutorial>();
     }

@@ -56,7 +56,8 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>Explains what a closed place waits for.</summary>
     public void OnClick()
     {
-        if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
+        // A lesson says it in its own words.
+        if (State != PickerState.Locked || GameScene.Instance is not { } scene || DataManager.Save.Tutorial.CurTut == Lesson.WimsPlace) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);
     }

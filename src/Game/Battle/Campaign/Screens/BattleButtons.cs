@@ -47,7 +47,7 @@ public abstract class UIButtonShownOnce : MonoEntity
 
     void ShowHand()
     {
-        Manager.UI?.ShowHand(Object, default);
+        Manager.UI?.ShowSuggest($"Do_{HintLesson}_1").ShowHand(Object, default);
         _invokeKey.Register(ClearHand, HandSeconds, Segment.RealtimeUpdate);
     }
 }

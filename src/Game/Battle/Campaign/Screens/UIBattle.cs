@@ -86,6 +86,6 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
     void PointAtSkill()
     {
         Time.Scale = 0;
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_5", Object, new(0, 205, 0), new(280, 120))).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_5", Object, new(0, 310, 0), new(280, 120))).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
     }
 }

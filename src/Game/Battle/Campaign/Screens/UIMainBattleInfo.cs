@@ -124,7 +124,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     void ShowHand()
     {
-        Manager.UI?.ShowHand(_factionBuff.Object, default);
+        Manager.UI?.ShowSuggest($"Do_{Lesson.FolkTogether}_1").ShowHand(_factionBuff.Object, default);
         _invokeKey.Register(ClearHand, HandSeconds);
     }
 

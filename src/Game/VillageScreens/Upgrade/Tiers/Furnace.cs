@@ -6,7 +6,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]>
     {
         [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
-        [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.SaveWood, 1)],
+        [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
@@ -51,7 +51,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(_objToggle.Object).ShowHand(_objToggle.Object, new(0, -30, 0));
+    public void Raycast()
+    {
+        // Who is cold at a burning fire needs the hotter one.
+        var isBurning = Furnace.FurnaceSave.State != FurnaceType.Off;
+        if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_objToggle.Object);
+    }
 
     protected override void OnDisabled()
     {
