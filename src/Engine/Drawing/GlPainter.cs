@@ -100,6 +100,9 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     /// <summary>Sends what is still waiting; the window can show the frame then.</summary>
     public void End() => Flush();
 
+    /// <summary>Returns when everything so far is drawn.</summary>
+    public void Wait() => _gl.Finish();
+
     public override void BeginLights(Color ambient)
     {
         Flush();

@@ -18,13 +18,15 @@ public sealed unsafe class GameWindow : IDisposable
     readonly SDL_GLContextState* _context;
     readonly List<(SDL_TouchID Device, SDL_FingerID Finger)?> _touches = [];
     readonly GCHandle _self;
+    readonly bool _isUnseen;
     PlayArea _area;
     bool _mouseIsDown;
 
     /// <summary>Opens the window; with a size it is one that nobody sees, for measuring and comparing.</summary>
     public GameWindow(string title, (int Width, int Height)? unseen = null)
     {
-        if (unseen is not null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        _isUnseen = unseen is not null;
+        if (_isUnseen) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
@@ -68,6 +70,8 @@ public sealed unsafe class GameWindow : IDisposable
         draw(Painter);
         Painter.End();
         SDL_GL_SwapWindow(_window);
+        // Software drivers put off what nobody sees, and a later frame would pay for it.
+        if (_isUnseen) Painter.Wait();
     }
 
     /// <summary>Gives a window that nobody sees another size.</summary>

@@ -8,7 +8,7 @@ static class OpeningsBench
     /// <summary>The program itself, in another process: only there every window is new.</summary>
     public const string Probe = "start-windows";
     const string Mark = "window ";
-    const int Starts = 2, Frames = 12, Usual = 60;
+    const int Starts = 2, Frames = 12, Usual = 60, Patience = 50;
 
     static readonly (string Name, Action<GameScene> Open)[] Windows =
     [
@@ -67,9 +67,21 @@ static class OpeningsBench
             for (var i = 1; i < Frames; i++) frames[i] = Frame(loop);
             Console.WriteLine(Mark + name + ";" + string.Join(';', frames.Select(frame => (frame / usual).ToString("0.###", CultureInfo.InvariantCulture))));
             if (Scenes.Find<AdScreen>() is { } scene) scene.Object.Destroy();
-            foreach (var view in GameScene.Instance.Views.Where(view => view.IsShow && !before.Contains(view)).ToArray()) view.Hide();
-            GameHost.Run(loop, 0.2);
+            Close(loop, () => [.. GameScene.Instance.Views.Where(view => view.IsShow && !before.Contains(view))]);
         }
+    }
+
+    /// <summary>Until the village is alone again: some windows don't let themselves be closed while they open.</summary>
+    static void Close(GameLoop loop, Func<UIView[]> open)
+    {
+        for (var i = 0; i < Patience; i++)
+        {
+            var views = open();
+            foreach (var view in views) view.Hide();
+            GameHost.Run(loop, 0.2);
+            if (views.Length == 0) return;
+        }
+        throw new InvalidOperationException($"These don't close: {string.Join(", ", open().Select(view => view.Name))}.");
     }
 
     /// <summary>More of every good than anybody has.</summary>
