@@ -7,7 +7,8 @@ static class BadgesBench
 {
     const int Villagers = 30, Frames = 600, Rounds = 6, Asked = 1000;
 
-    static readonly Badge[] All = [.. typeof(Badges).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static field => field.GetValue(null)).OfType<Badge>()];
+    static readonly (Badge Badge, object? About)[] All = [.. typeof(Badges).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static field => field.GetValue(null)).OfType<Badge>()
+        .Select(static badge => (badge, badge == Badges.QuietOffers ? new UIPackageData(PackageType.All) : null as object))];
 
     public static IEnumerable<Measured> Measure()
     {
@@ -22,10 +23,10 @@ static class BadgesBench
             SettledVillage.Staff();
             foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
             var dots = new SceneObject("Dots");
-            foreach (var badge in All) dots.With(new SceneObject("Dot").Badged(badge));
+            foreach (var (badge, about) in All) dots.With(new SceneObject("Dot").Badged(badge, about));
             GameScene.Instance!.PosPopup.With(dots);
             GameHost.Run(loop, 5);
-            yield return new Measured("badges: bytes for all their questions", Bytes(static () => Array.ForEach(All, static badge => badge.Question(null))), 0);
+            yield return new Measured("badges: bytes for all their questions", Bytes(static () => Array.ForEach(All, static asked => asked.Badge.Question(asked.About))), 0);
             object good = MaterialType.YellowStar;
             yield return new Measured("badges: bytes when goods change", Bytes(() => Observer.Instance.Post(EventID.MaterialChange, good)), 0);
             yield return new Measured("badges: bytes in a frame of full production", Frame(loop), 0);

@@ -111,7 +111,9 @@ static class BootBench
         var program = Environment.ProcessPath!;
         // "dotnet" runs the game's file, which has to be named.
         string[] file = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
-        using var process = Process.Start(new ProcessStartInfo(program, [.. file, "bench", name, .. pictures]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(program, [.. file, "bench", name, .. pictures]) { RedirectStandardOutput = true };
+        DrawingBench.DrawPixels(start);
+        using var process = Process.Start(start)!;
         var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         process.WaitForExit();
         if (process.ExitCode != 0) throw new InvalidOperationException($"\"{name}\" didn't start.");

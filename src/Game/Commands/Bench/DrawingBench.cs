@@ -10,6 +10,7 @@ namespace Brindlemoor.Game;
 static partial class DrawingBench
 {
     const int Rounds = 150, SteadyFrames = 600;
+    const string NoPixels = "LP_NO_RAST";
 
     public static IEnumerable<Measured> Measure()
     {
@@ -48,9 +49,12 @@ static partial class DrawingBench
     {
         if (!OperatingSystem.IsLinux()) return;
         // The runtime keeps a copy of the environment; drivers read the system's own.
-        SetEnvironment("LP_NO_RAST", "true", 1);
-        Environment.SetEnvironmentVariable("LP_NO_RAST", "true");
+        SetEnvironment(NoPixels, "true", 1);
+        Environment.SetEnvironmentVariable(NoPixels, "true");
     }
+
+    /// <summary>Another process draws what a player would see, whatever was skipped in this one.</summary>
+    internal static void DrawPixels(ProcessStartInfo start) => start.Environment.Remove(NoPixels);
 
     [Scene("Bench")]
     static IEnumerable<SceneObject> Crowd() =>

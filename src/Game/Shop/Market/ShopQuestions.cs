@@ -11,8 +11,10 @@ static class ShopQuestions
 
     public static bool HasQuietOffer(UIPackageData show)
     {
-        foreach (var type in Assets.Get<SOPackageActive>().Active)
-            if (PackageSelection.Fits(type, show) && DataManager.Base.Package.Dictionary[type].Save is { IsNoti: true }) return true;
+        var active = Assets.Get<SOPackageActive>().Active;
+        // Asked often: going through it otherwise would allocate.
+        for (var i = 0; i < active.Count; i++)
+            if (PackageSelection.Fits(active[i], show) && DataManager.Base.Package.Dictionary[active[i]].Save is { IsNoti: true }) return true;
         return false;
     }
 }
