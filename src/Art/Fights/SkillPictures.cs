@@ -22,7 +22,7 @@ static class SkillPictures
         (11, () => Hearts(Pal.Purple), () => Ring(Pal.Purple)),
         (12, Chalk, () => Cross("#FFFFFF", 34)),
         (13, () => Cloud(Pal.Purple), () => Ring(Pal.Purple)),
-        (14, () => Cloud(Pal.Green), () => Strewn(Drop(Pal.Green), 9)),
+        (14, Poison, () => Strewn(Drop(Pal.Green), 9)),
         (15, Vines, () => Thorns(Pal.Green)),
         (16, Candle, () => Hills(4)),
         (17, () => Embers(9), () => Strewn(p => p.Fill(G.Ellipse(0, 0, 12, 5), Pal.Iron.Deep).Fill(G.Ellipse(0, 0, 5, 2), Pal.FireOrange), 9)),
@@ -209,6 +209,28 @@ static class SkillPictures
         foreach (var (c, grow) in new[] { (t.Shade, 7.0), (t.Base, 0.0), (t.Light, -13.0) })
             foreach (var (x, y, r) in new[] { (-52.0, -52.0, 34.0), (-14, -84, 42), (34, -74, 38), (60, -46, 30), (4, -42, 44) }) p.Fill(G.Circle(x - (c == t.Light ? 7 : 0), y - (c == t.Light ? 8 : 0), r + grow), c, 0.82);
         return p;
+    }
+
+    /// <summary>Where something burst.</summary>
+    public static Pic Boom(Tone outer, Tone inner)
+    {
+        static string Star(double r, int n, double turn)
+        {
+            P At(int i) { var (sin, cos) = Math.SinCos(turn + i * Math.PI / n); double far = i % 2 == 0 ? r : r * 0.62; return new(cos * far, sin * far - 50); }
+            return G.Poly([.. Enumerable.Range(0, 2 * n).Select(At)]);
+        }
+        return new Pic().Fill(Star(96, 9, 0.1), outer.Base).Fill(Star(70, 9, 0.3), inner.Base).Fill(Star(40, 8, 0.2), "#FFFFFF");
+    }
+
+    /// <summary>Thin enough to see who stands in it, with what everybody knows from bottles.</summary>
+    static Pic Poison()
+    {
+        var p = new Pic();
+        foreach (var (x, y, r) in new[] { (-54.0, -46.0, 40.0), (-18, -88, 46), (36, -78, 42), (62, -42, 36), (4, -40, 50) }) p.Fill(G.Circle(x, y, r), "#8BC34A", 0.34);
+        foreach (var (x, y, r) in new[] { (-70.0, -104.0, 9.0), (74, -112, 12), (-40, -8, 8), (52, -6, 10), (10, -142, 8) }) p.Line(G.Circle(x, y, r), "#5E8F1E", 5).Fill(G.Circle(x, y, r), "#D8F59A", 0.6);
+        var skull = new Pic().Two(G.Round(0.8, new(-27, -64), new(-30, -94), new(0, -116), new(30, -94), new(27, -64), new(15, -58), new(15, -42), new(-15, -42), new(-15, -58)), Pal.White, 5);
+        skull.Fill(G.Ellipse(-12, -80, 8, 10) + G.Ellipse(12, -80, 8, 10), Pal.Ink).Fill(G.Poly(new(0, -68), new(5, -60), new(-5, -60)), Pal.Ink).Line("M-5 -52v9M5 -52v9", Pal.Ink, 3);
+        return p.Add(skull.Outline(4), 0, 0);
     }
 
     static Pic Vines()

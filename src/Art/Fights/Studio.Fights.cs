@@ -11,6 +11,7 @@ public static partial class Studio
         new("SkillTraces", [.. SkillPictures.All.Select(s => new Drawing($"SkillTrace/{s.Id}", s.Trace))], 10),
         new("Conditions", [.. SkillPictures.Conditions.Select(c => new Drawing($"Condition/{c.Name}", c.Make))], 10),
         new("Bosses", [.. Bosses.Marks.Select(mark => new Drawing($"BossMark/{mark.Id}", mark.Make) { Whole = true, Scale = 0.7f }), new Drawing("BossMark/Broken", Bosses.Broken),
+            new Drawing("Skill/Boom", () => SkillPictures.Boom(Pal.Orange, Pal.Yellow)), new Drawing("Skill/Boom_Ice", () => SkillPictures.Boom(Pal.Blue, Pal.Ice)),
             .. RaidGate.Parts.Select(part => new Drawing($"Raid/{part.Name}", part.Make)),
             .. Bosses.Blows.SelectMany(blow => new[] { new Drawing($"Skill/{blow.Id}", blow.Picture), new Drawing($"SkillTrace/{blow.Id}", blow.Trace) }), .. Bosses.Things.Select(thing => new Drawing($"Entrance/{thing.Name}", thing.Make))], 8),
         new("BattleLands", [.. BattleLand.All.SelectMany((land, i) => new[] { new Drawing($"BattleLand/{i}", land.Field) { Whole = true, Scale = 0.6f }, new Drawing($"SelectMap/{i}", land.Map) { Whole = true, Scale = 0.6f } })], 4),

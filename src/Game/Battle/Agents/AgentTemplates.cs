@@ -61,7 +61,7 @@ static class AgentTemplates
         if (role == HeroBattleRole.Support || shape.Plain == SkillArchetype.Arrow) made.Get<Identifier>()!.Tagger.AddTag(SkillTrees.BackTag);
         if (!BaseGameScene.IsSeen) return made;
         FighterLooks.Lead(parts, isOurs);
-        if (BossEntrance.Of(shape.Id, parts.Agent) is { } entrance) made.With(entrance);
+        if (BossEntrance.Of(shape.Id, parts.Agent) is { } entrance) made.With(entrance, new BossAftermath { _boss = parts.Agent });
         return made;
     }
 

@@ -63,7 +63,8 @@ public sealed class RaidGate : MonoEntity
     /// <summary>He steps out of the dark; true when he is in the light.</summary>
     bool Step(Agent agent)
     {
-        var share = Math.Clamp((Transform.Position.Y - agent.Transform.Position.Y) / Near, 0, 1);
+        // Some stand right beside it.
+        var share = _isOpen ? Math.Clamp(Vector3.Distance(Transform.Position, agent.Transform.Position) / Near, 0, 1) : 1;
         agent.GraphicEngine.SetTintColor(Color.Lerp(Dark, Color.White, share));
         if (agent.Object.Find("Glide") is { } body) body.Transform.LocalScale = new Vector3(float.Lerp(Small, 1, share));
         return share >= 1;

@@ -39,7 +39,7 @@ public sealed class FighterRing : MonoEntity
         // Our own tell when the player lets them.
         if (_agent.Identifier.TeamId == 0 || DataManager.Base.EnemyBattle.GetEnemyById(_agent.Identifier.Id) is not { } enemy) return;
         var shape = DataManager.Base.SkillShape.Get(enemy.EnemyId)!;
-        SkillEffectCast.Show(shape, enemy.SkillId, _agent.HeadTransform.Position, isOurs: false, isNamed: shape.IsBoss);
+        SkillEffectCast.Show(shape, enemy.SkillId, _agent, isOurs: false, isNamed: shape.IsBoss);
     }
 
     void Shrink()

@@ -39,7 +39,14 @@ sealed class BossMark(SkillShape shape)
         var body = new SceneObject("Picture") { Components = { picture } };
         return name == "Broken"
             ? new SceneObject(name) { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.9f, _picture = picture } }, Children = { body } }
-            : new SceneObject(name) { Components = { new Lying { _picture = picture } }, Children = { body } };
+            : new SceneObject(name) { Components = { new Lying { _picture = picture } }, Children = { body, Warning() } };
+    }
+
+    /// <summary>Above the head of whoever should be afraid.</summary>
+    static SceneObject Warning()
+    {
+        var sign = Ui.Text("!", 120).Set<Label>(static sign => (sign.Color, sign.Outline, sign.OutlineColor) = (Color.Hex("#FFE14D"), 12, Color.Hex("#B3261E"))).Fill();
+        return new SceneObject("Warning").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(120, 140) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = 25 }).With(sign));
     }
 
     /// <summary>Grows while he raises his weapon, then blinks.</summary>
@@ -50,7 +57,14 @@ sealed class BossMark(SkillShape shape)
 
         internal SpriteRenderer _picture = null!;
         Agent _boss = null!, _meant = null!;
+        Transform? _warning;
         float _age;
+
+        protected override void OnCreated()
+        {
+            base.OnCreated();
+            _warning = Object.Find("Warning")?.Transform;
+        }
 
         public void Begin(Agent boss, Agent meant)
         {
@@ -82,6 +96,12 @@ sealed class BossMark(SkillShape shape)
             var grown = Math.Min(1, _age / Growing);
             // Pictures look to the left.
             _picture.Transform.LocalScale = new Vector3(_boss.MovementEngine.Direction > 0 ? -1 : 1, 1, 1) * (0.5f + 0.5f * grown * (2 - grown));
+            if (_warning != null)
+            {
+                _warning.LocalPosition = new(0, (_meant != null ? _meant.Height : 0) + 0.5f, 0);
+                // What spreads from himself is large enough.
+                _warning.LocalScale = new Vector3(_meant == _boss ? 0 : 1 + 0.18f * MathF.Sin(_age * Blink));
+            }
             _picture.Color = Color.White.WithAlpha(_age < Steady ? 0.5f + 0.4f * grown : 0.78f + 0.22f * MathF.Cos(_age * MathF.Tau * Blink / 2));
         }
     }

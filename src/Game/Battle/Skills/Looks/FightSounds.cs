@@ -4,10 +4,18 @@ namespace Brindlemoor.Game.Battle;
 static class FightSounds
 {
     const float Soft = 0.3f;
-    const double Pause = 0.08;
+    const float Loud = 1.5f;
+    const double Pause = 0.08, Hush = 0.6;
     static readonly RunStatic<double> QuietUntil = new();
 
     public static void Skill(string name) => Play(name, 1);
+
+    /// <summary>One of the great ones. For a moment nothing else is heard.</summary>
+    public static void Great(string name)
+    {
+        QuietUntil.Value = Time.RealNow + Hush;
+        Play(name, Loud);
+    }
 
     public static void Plain(string name)
     {

@@ -63,8 +63,8 @@ public sealed class Sight : MonoEntity
             SightWay.Float => (new(0, Low * (1 - soft), 0), 0, Vector3.One),
             SightWay.Rise => (Vector3.Zero, 0f, new(0.6f + 0.4f * soft, soft, 1)),
             SightWay.Fan => (Vector3.Zero, 0, new Vector3(soft)),
-            // The picture lies; upright it is turned back by a quarter.
-            SightWay.Fall => (Vector3.Zero, -90 * (1 - hard), Vector3.One),
+            // The picture lies; upright it is turned back by a quarter. One sees at once which way it goes.
+            SightWay.Fall => (Vector3.Zero, -65 * (1 - hard), Vector3.One),
             SightWay.Gather => (Vector3.Zero, 0, new Vector3(1.2f - time)),
             SightWay.Lie => (Vector3.Zero, 0, new Vector3(0.7f + 0.3f * soft)),
             _ => (Vector3.Zero, 0, new Vector3(0.4f + 0.6f * soft)),

@@ -10,8 +10,9 @@ static class SkillSights
     /// <summary>Traces lie on the ground, pictures before the figures.</summary>
     const int GroundOrder = -10, Order = 10;
     /// <summary>Plain missiles are small, so that a skill's are large.</summary>
-    const float PlainSize = 0.5f, BossSize = 1.6f;
-    const int FirstTroop = 10000;
+    const float PlainSize = 0.5f, BossSize = 1.6f, LegendSize = 1.25f;
+    const int FirstTroop = 10000, FirstEnemy = 4000;
+    const float Single = 0.65f;
 
     /// <summary>A strike of the fighter himself.</summary>
     public static void Strike(SkillShape shape, Agent fighter)
@@ -29,6 +30,8 @@ static class SkillSights
         if (!BaseGameScene.IsSeen) return;
         Play(shape, 1);
         Show($"{shape.Id}/Ground", at, SizeOf(shape));
+        // What strikes more than one bursts.
+        if (shape.Radius > Single) Show(shape.Id < FirstEnemy ? "Boom" : "Boom_Ice", at, SizeOf(shape) * shape.Radius);
     }
 
     /// <summary>Its picture and its trace.</summary>
@@ -41,7 +44,9 @@ static class SkillSights
 
     public static void Play(SkillShape shape, int sound)
     {
-        if (sound < shape.Sound.Length) FightSounds.Skill(shape.Sound[sound]);
+        if (sound >= shape.Sound.Length) return;
+        if (IsGreat(shape)) FightSounds.Great(shape.Sound[sound]);
+        else FightSounds.Skill(shape.Sound[sound]);
     }
 
     /// <summary>A small star for a blow of a leader; troops strike too often for that.</summary>
@@ -73,7 +78,10 @@ static class SkillSights
         if (FightEffects.Show(Templates.Find(Folder + name), at) is { } sight) sight.Transform.LocalScale = new(-size, Math.Abs(size), 1);
     }
 
-    static float SizeOf(SkillShape shape) => shape.IsBoss ? BossSize : 1;
+    static float SizeOf(SkillShape shape) => shape.IsBoss ? BossSize : IsGreat(shape) ? LegendSize : 1;
+
+    /// <summary>That of a boss or a legend.</summary>
+    static bool IsGreat(SkillShape shape) => shape.IsBoss || DataManager.Base.HeroBattle.GetHeroById(shape.Id) is { Rarity: Rarity.Legend };
 
     [Template(Folder + "Hit")]
     static SceneObject Hit()
@@ -84,6 +92,18 @@ static class SkillSights
             Transform = { LocalScale = new(0.4f, 0.4f, 1) },
             Components = { new Sight { _way = SightWay.Burst, _seconds = 0.12f, _picture = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
         };
+    }
+
+    [Template(Folder + "Boom")]
+    static SceneObject Boom() => Boom("Boom");
+
+    [Template(Folder + "Boom_Ice")]
+    static SceneObject BoomOfIce() => Boom("Boom_Ice");
+
+    static SceneObject Boom(string name)
+    {
+        var picture = new SpriteRenderer { Sprite = Sprites.Find("Skill/" + name), Order = Order };
+        return new SceneObject(name) { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.4f, _picture = picture } }, Children = { new SceneObject("Picture") { Components = { picture } } } };
     }
 
     /// <summary>"12": the picture of that skill, "12/Ground": its trace.</summary>
