@@ -31,10 +31,7 @@ public sealed class SOHeroFightStat : SOEntity
         var changes = new List<StatModifier>(2);
         if (_soSkinHeroBonus.AddBonusSkinHeroStat(stat, hero.Id, skin) is { } outfit) changes.Add(_soSkinHeroBonus.ApplyStatModifierBonus(outfit));
         if (_soGearBattleStat.GetGearStatModifier(DataManager.Save.HeroGear.GetHeroGear(hero.Id)).TryGetValue(stat, out var gear)) changes.Add(gear);
-        value = BattleStatUtils.ConvertStat(changes, value);
-        foreach (var change in changes)
-            if (change.Type == StatModType.PercentMul) value *= change.Value;
-        return value;
+        return Battle.Stat.Sum(value, changes);
     }
 }
 

@@ -112,6 +112,60 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>Each kind at each rarity, on somebody who leads a workshop: the figures on its page, to the digit.</summary>
+    [Fact]
+    public void Every_piece_gives_the_fight_and_the_village_what_its_page_says()
+    {
+        using var village = new Village(map: 1);
+        var found = new HashSet<string>();
+        var promised = new List<(Hero Hero, GearSlot Slot, int Piece, float Damage, float Health, double[] Odds)>();
+        foreach (var kind in DataManager.Base.Gear.Gear.Values)
+        {
+            var workshop = SOConstruction.Instance!.All.First(building => building.Entity.Product is not null && building.Data.Hero.HeroBattleEntity?.Role == kind.Role);
+            var hero = workshop.Data.Hero;
+            if (!hero.HeroSave!.IsCollected) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+            foreach (var rarity in Enum.GetValues<GearRarity>())
+            {
+                Bag.CollectGear(new GearData { Id = kind.GearId, Rarity = rarity, Value = 1 });
+                var piece = Bag.GearCollect[Bag.CurrentIndex - 1];
+                var page = GameScene.Instance!.Show<UIHeroGearInfo>(new SelectGearData(hero, piece))!;
+                var (made, seconds, output, time) = (workshop.Data.GetProduct(1)!.Value, workshop.Data.GetStat(StatType.TimeWork), hero.GetStatHero(StatType.Profit), hero.GetStatHero(StatType.TimeWork));
+                promised.Add((hero, kind.Slot, piece.Index, page[StatType.ATK].After, page[StatType.HP].After, [Said("CritChance"), Said("Evasion"), -Said("DamageReduction")]));
+                Wardrobe.PutOn(hero, piece);
+
+                Assert.Equal(made * (output + Said("Profit")) / output, workshop.Data.GetProduct(1)!.Value, 1e-6);
+                Assert.Equal(seconds * (time + Said("TimeWork")) / time, workshop.Data.GetStat(StatType.TimeWork), 1e-6);
+                Wardrobe.TakeOff(hero, kind.Slot);
+
+                double Said(string stat)
+                {
+                    var start = Localisation.Get($"Description_Gear/{stat}", "");
+                    // What a higher rarity would open stands there in grey.
+                    var lines = Array.FindAll(page._txtBonus.Text.Split('\n'), line => line.StartsWith(start, StringComparison.Ordinal));
+                    if (lines.Length > 0) found.Add(stat);
+                    return lines.Sum(line => double.Parse(line[start.Length..].TrimEnd('%')));
+                }
+            }
+        }
+
+        var fight = Battle.TrialFight.Open();
+        foreach (var (hero, slot, piece, damage, health, odds) in promised)
+        {
+            var (id, place) = (hero.HeroData.HeroId, DataManager.Save.HeroGear.GetGearSlotSave(hero.HeroData.HeroId, slot));
+            var fighter = Battle.TrialLineup.Add(fight, Battle.TrialFight.Ours, id, default, hero.HeroSave!.Level, hero.HeroSave.Star);
+            var bare = Odds(fighter);
+            place.EquipGear(piece);
+            Assets.Get<SOGearBattleStat>().AddStatModifierGear(fighter, id);
+            place.UnEquipGear();
+            Assert.Equal((damage.Show(), health.Show()), (fighter.StatEngine.GetValue(Battle.Stat.Damage).Show(), fighter.StatEngine.GetValue(Battle.Stat.MaxHp).Show()));
+            Assert.Equal(odds, Odds(fighter).Zip(bare, static (with, without) => Math.Round((with - without) * 100, 1)));
+        }
+        Assert.Empty(new[] { "Profit", "CritChance", "Evasion", "DamageReduction" }.Except(found));
+    }
+
+    static double[] Odds(Battle.Agent fighter) =>
+        [.. new[] { "CritChance", "Evasion", "DamageReduction" }.Select(stat => fighter.StatEngine.HasStat(stat) ? (double)fighter.StatEngine.GetValue(stat) : 0)];
+
     [Fact]
     public void Pieces_of_a_kind_that_is_no_longer_made_are_kept_and_harm_nobody()
     {

@@ -117,11 +117,13 @@ public sealed class Stat
 
     public int CountModifiersFromSource(object? source) => _modifiers.Count(modifier => ReferenceEquals(modifier.Source, source));
 
-    /// <summary>(base + what is added) x (1 + shares) x factors, to two places.</summary>
-    public float CalculateFinalValue()
+    public float CalculateFinalValue() => Sum(BaseValue, _modifiers);
+
+    /// <summary>(value + what is added) x (1 + shares) x factors, to two places.</summary>
+    public static float Sum(float value, List<StatModifier> modifiers)
     {
         float added = 0, shares = 0, factor = 1;
-        foreach (var modifier in _modifiers)
+        foreach (var modifier in modifiers)
         {
             switch (modifier.Type)
             {
@@ -130,7 +132,7 @@ public sealed class Stat
                 case StatModType.PercentMul: factor *= modifier.Value; break;
             }
         }
-        var value = (BaseValue + added) * (1 + shares) * factor;
+        value = (value + added) * (1 + shares) * factor;
         return (float)(Math.Round((double)value * 100, MidpointRounding.ToEven) / 100);
     }
 
