@@ -28,7 +28,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     /// <summary>Whoever leads a building does more for it with each level.</summary>
     public static readonly Remedy Hero = new(static b => !b.Save.Lock && Features.IsBuilt(Feature.Heroes) && DataManager.Save.Tutorial.Has(Lesson.WimsPlace)
         && b is { Entity.Hero: >= 0, Data.Hero.HeroSave: { } hero } && !(hero.IsReachedStarCapacity && hero.IsReachedLevelCapacity),
-        static b => Get(b.Entity.Type switch { ConstructionType.Canteen => "Upgrade Kitchen Hero", ConstructionType.Hospital => "Upgrade Healing Tent Hero", _ => "Upgrade Hero Get More" }),
+        static b => Get(b.Entity.Type switch { ConstructionType.Canteen => "Upgrade Kitchen Hero", ConstructionType.Hospital => "Upgrade Healing Tent Hero", _ => "Upgrade Hero Get More" }, Get($"Hero_Name/{b.Entity.Hero}")),
         static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero");
 
     public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static _ => Get("Turn Off Work Overtime"), static b => new(RequireType.SelectOT, b.Entity.Id));

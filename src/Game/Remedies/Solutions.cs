@@ -26,7 +26,7 @@ static class Solutions
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
         { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Of(Villagers), .. Move()],
-        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => WithShop(lack, ForGoods(price)),
+        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment, Data: HeroFragmentData { IsRandom: false } part } when Features.IsBuilt(Feature.Campaign) && DataManager.Save.HeroNormal.Dictionary[part.Hero].Entity.Craft > 0 =>
@@ -104,15 +104,27 @@ static class Solutions
         }
     }
 
+    /// <summary>Whoever needs something now may have earned it already.</summary>
+    static IEnumerable<Solution> FromTasks(IEnumerable<LootData> price)
+    {
+        var tasks = DataManager.Save.MissionNormal;
+        if (Scenes.Active.Name != SceneNames.Normal || tasks.Table is not { } table || !Templates.Has("Views/UIMissionNormal")) return [];
+        var earned = tasks.Top.Where(index => tasks.List[index].State == MissionState.Complete).SelectMany(index => table.Data[index].Reward).Select(static loot => loot.Data).OfType<MaterialData>()
+            .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
+        return earned is null ? [] : [new("GetMore/Task", Localisation.Get("Remedy/Claim", earned.Value.Show(), earned.Type.ToNameText()), ToTasks)];
+    }
+
+    static void ToTasks()
+    {
+        GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMissionNormal>();
+        GameScene.Instance.Show<UIMissionNormal>();
+    }
+
     /// <summary>Tasks pay gems: on the first map always, later while one of the next rewards has some.</summary>
     static List<Solution> ForGems()
     {
         if (Scenes.Active.Name != SceneNames.Normal || !Templates.Has("Views/UIMissionNormal") || !(DataManager.Save.Map.Id == 0 || HasGemsAhead())) return [];
-        return [new Solution("GetMore/Task", Localisation.Get("Complete Tasks"), static () =>
-        {
-            GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMissionNormal>();
-            GameScene.Instance.Show<UIMissionNormal>();
-        })];
+        return [new("GetMore/Task", Localisation.Get("Complete Tasks"), ToTasks)];
     }
 
     static bool HasGemsAhead()

@@ -8,7 +8,9 @@ public abstract partial class UIGetMoreBase : UIView
 {
     const int CountersOrder = 101;
 
+    SOConstructionTrackingProduction _production = null!;
     Event<UIView> _showPopup = null!;
+    internal Label _txtComing = null!;
     internal SceneObject _missing = null!, _window = null!;
     internal UIRequireList _price = null!;
     internal UIReward _reward = null!;
@@ -52,6 +54,7 @@ public abstract partial class UIGetMoreBase : UIView
     {
         var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
         _price.Set(goods, TimeSpan.Zero);
+        _txtComing.Text = goods is [var good] && _production.GetProduction(good.Type) is > 0 and var speed ? $"+{speed.Show()}{Localisation.Get("PerMinute")}" : "";
         _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
         _missing.Active = missing.Count > 0;
         var above = missing.Count > 0 ? PriceHeight + Gap : 0;

@@ -49,6 +49,29 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void What_a_finished_task_pays_comes_before_all_work()
+    {
+        using var village = new LivingVillage(8, 1);
+        var tasks = DataManager.Save.MissionNormal;
+        bool Offers(LootData good)
+        {
+            GetMore.Open([good]);
+            village.Run.Run(0.2);
+            return Scene.Get<UIGetMore>()!.Rows[0].Leads("GetMore/Task");
+        }
+        var (index, good) = tasks.Top.SelectMany(index => tasks.Table!.Data[index].Reward.Select(loot => (index, loot.Data as MaterialData))).First(static gift => gift.Item2 is { } material && Constant.IsProduct(material.Type));
+        var missing = new LootData($"Material;{good!.Type};1e30");
+        foreach (var open in tasks.Top) tasks.List[open].State = MissionState.Process;
+        Assert.False(Offers(missing));
+        Scene.Hide<UIGetMore>();
+        tasks.List[index].State = MissionState.Complete;
+        Assert.True(Offers(missing));
+        Scene.Get<UIGetMore>()!.Rows[0].BtnGo.Get<Button>()!.Click();
+        village.Run.Run(0.5);
+        Assert.True(Scene.IsShow<UIMissionNormal>());
+    }
+
     /// <summary>The workshop stands still, because nobody is there or it has nothing to work with: that comes first.</summary>
     [Fact]
     public void The_best_way_comes_first_and_the_price_itself_is_none()
@@ -107,7 +130,7 @@ public class ShortageTests
         Scene.View<UIGetMore>()!.Rows[0].Go();
         village.Run.Run(0.2);
         Assert.False(Scene.IsShow<UIGetMore>());
-        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>(), $"The way to {good} leads nowhere.");
+        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>() || Scene.IsShow<UIMissionNormal>(), $"The way to {good} leads nowhere.");
         Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
         village.Run.Run(0.1);
     }

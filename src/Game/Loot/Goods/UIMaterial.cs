@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>How much there is of one good, always up to date.</summary>
 public class UIMaterial : MonoEntity
 {
+    protected const string Alarm = "#FF8575";
+
     internal Label txtValue = null!;
     internal Image imgValue = null!;
     internal MaterialType type = MaterialType.Gem;
@@ -45,14 +47,17 @@ public class UIMaterial : MonoEntity
     }
 }
 
-/// <summary>Food, and for how many villagers.</summary>
+/// <summary>Food, and for how many villagers. It turns red when there is none and nothing to cook.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
     Event evtRegisterSpawnWorker = null!;
 
+    bool IsShort => Save.GetMaterial(type).Value < 1 && !DataManager.Base.Material.Get(type).Source.TrueForAll(static part => part.IsEnough());
+
     public override void Set()
     {
         base.Set();
+        if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
         txtValue.Text += $"/{DataManager.Save.Worker.Dictionary.Count}";
     }
 

@@ -49,7 +49,7 @@ public sealed class UIVipShop : UIShopItem
             Ui.Picture("Shop/Vip").At(Align.UpperLeft, 40, -40).Size(180, 180),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 30, -232).Size(200, 50),
             VipPerks.Build().At(Align.UpperRight, -36, -34),
-            Ui.Picture("Kit/Badge_Green").Size(112, 48).With(Ui.Text("", 28).Keep(out shelf._txtValue).Fill(6, 4, 6, 4)).At(Align.UpperRight, -22, -16),
+            Ui.Picture("Kit/Badge_Green").Size(112, 48).With(Ui.Text("", 28).Keep(out shelf._txtValue).Fill(6, 4, 6, 4)).At(Align.UpperLeft, 146, -34),
             UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 60, 44),
             Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
     }

@@ -9,8 +9,8 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
     internal Image _icon = null!;
     internal Label _txtMinutes = null!;
     FurnaceConstruction _construction = null!;
-    // Listeners begin hidden: the first look tells them that all is well.
-    bool _active = true;
+    /// <summary>What listeners were told last. The first look always tells them.</summary>
+    bool? _active;
 
     /// <summary>How long the fuel lasted when last it was too little.</summary>
     public double Minutes { get; private set; }

@@ -5,12 +5,15 @@ public sealed class UIFixFurnace : UIMaterial
 {
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
+    Event<bool> _evtWarningFurnaceConstruction = null!;
     internal Label txtSupply = null!;
+    bool _isShort;
 
     public override void Set()
     {
         if (Furnace is { } furnace) type = furnace.Data.GetSupply(1)[0].Type;
         base.Set();
+        if (_isShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
         SetSupply();
     }
 
@@ -19,6 +22,7 @@ public sealed class UIFixFurnace : UIMaterial
         base.OnEnabled();
         Hear(EventID.FurnaceChangeState, OnFurnace);
         Hear(evtUpgradeDoneConstruction, OnUpgrade);
+        Hear(_evtWarningFurnaceConstruction, OnWarning);
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
@@ -31,6 +35,12 @@ public sealed class UIFixFurnace : UIMaterial
     }
 
     void OnFurnace() => SetSupply();
+
+    void OnWarning(bool isShort)
+    {
+        _isShort = isShort;
+        Set();
+    }
 
     void OnUpgrade(int id)
     {
