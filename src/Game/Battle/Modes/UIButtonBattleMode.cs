@@ -12,7 +12,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
     static readonly News[] All =
     [
-        new(FeatureUnlockType.BossRaid, Feature.BossRaid, "BOSSRAID", static () => HasWon(1, 6) && Has(Lesson.BailiffsHat)),
+        new(FeatureUnlockType.BossRaid, Feature.BossRaid, "BOSSRAID", static () => SOBossRaidConditionUnlock.IsReached && HasWon(1, 6) && Has(Lesson.BailiffsHat)),
         new(FeatureUnlockType.Mining, Feature.Mining, "MINE", static () => HasWon(1, 13) && Has(Lesson.RaidStart)),
         new(FeatureUnlockType.Campaign, Feature.Campaign, "CAMPAIGN", static () => Has(Lesson.ColdLetter)),
         new(FeatureUnlockType.Arena, Feature.Arena, "ARENA", static () => Has(Lesson.SwapHeroes) && DataManager.Save.Arena.IsUnlock),

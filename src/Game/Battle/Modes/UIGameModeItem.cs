@@ -147,7 +147,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         Describe(Localisation.Get("BossRaid/Gear"));
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
         _levelText.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
-        _conditionUnlockText.Text = Localisation.Get("GameMode/Condition Unlock Boss Raid", _soBossRaidConditionUnlock.DesConditionUnlock());
+        _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
     }
 

@@ -19,9 +19,14 @@ public sealed class SOBossRaidConditionUnlock : SOEntity
         Current.Value = this;
     }
 
-    public bool ConditionUnlock() => DataManager.Save.Map.Id >= _mapIdRequire
-        && (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level).CompareTo((_mapBattleRequire, _levelBattleRequire)) >= 0
-        && DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid);
+    /// <summary>The player has come far enough, on the road and in the campaign, to be told of them.</summary>
+    public static bool IsReached => IsVillageReached && (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level).CompareTo((_mapBattleRequire, _levelBattleRequire)) >= 0;
+    static bool IsVillageReached => DataManager.Save.Map.Id >= _mapIdRequire;
+
+    public bool ConditionUnlock() => IsReached && DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid);
+
+    /// <summary>What is still missing, as players count.</summary>
+    public string Missing => IsVillageReached ? Localisation.Get("GameMode/Condition Unlock Boss Raid", DesConditionUnlock()) : Localisation.Get("GameMode/unlock when reach map x", _mapIdRequire + 1);
 
     /// <summary>The fight that opens them, as players count.</summary>
     public string DesConditionUnlock() => $"{_mapBattleRequire + 1}-{_levelBattleRequire + 1}";

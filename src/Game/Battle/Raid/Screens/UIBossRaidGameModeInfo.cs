@@ -29,6 +29,8 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());
         Hear(EventID.GameChangeRemoveAd, SetButton);
+        TutorialManager.Instance.RegisterComplete(Lesson.ToTheRaid, static () => TutorialManager.Instance.Init(Lesson.RaidPage))
+            .RegisterComplete(Lesson.RaidPage, () => TutorialManager.Instance.RegisterInit(Lesson.RaidBegin, PointAtFight).Init(Lesson.RaidBegin));
     }
 
     public void OnSweep()
@@ -50,6 +52,8 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         TutorialManager.Instance.Next(Lesson.RaidBegin, 1);
         _soBossRaidSettingStartBattle.Battle();
     }
+
+    void PointAtFight() => Manager.UI?.PointAt(_btnBattle);
 
     void OnNextAdsSuccess(bool isEarned)
     {
