@@ -29,6 +29,7 @@ public static class Tools
         T("Shears", 70, () => new Pic().Rod(new(-3, 4), new(4, 30), 5, Pal.Stone).Rod(new(3, 4), new(-4, 30), 5, Pal.Iron).Fill(G.Circle(-6, -3, 7) + "M-6 1A4 4 0 1 0 -6 -7A4 4 0 1 0 -6 1Z", Pal.Red.Base).Fill(G.Circle(7, -3, 7) + "M7 1A4 4 0 1 0 7 -7A4 4 0 1 0 7 1Z", Pal.Red.Shade)),
         T("Feathers", 60, () => new Pic().Two(G.Circle(-5, 8, 9) + G.Circle(6, 7, 9) + G.Circle(0, 15, 10), Pal.White, 4)),
         T("Shovel", 30, () => Handle(-26, 24).Rod(new(-7, -26), new(7, -26), 5, Pal.Wood).Two(G.Round(0.8, new(-9, 20), new(9, 20), new(9, 36), new(0, 43), new(-9, 36)), Pal.Iron, 3)),
+        T("Fork", 48, () => Handle(-24, 32, 4.4).Two(G.Rect(-13, 30, 26, 5, 2) + G.Rect(-13, 30, 4.6, 20, 2) + G.Rect(-2.3, 30, 4.6, 22, 2) + G.Rect(8.4, 30, 4.6, 20, 2), Pal.Iron, 2)),
         T("Hoe", 48, () => Handle(-22, 34, 4.4).Two(G.Poly(new(-3, 30), new(17, 29), new(18, 40), new(-3, 38)), Pal.Iron, 3)),
         T("Sickle", 66, () => new Pic().Two("M-3 6C18 8 28 24 16 44C16 30 10 18 -3 14Z", Pal.Stone, 2).Rod(new(0, -8), new(0, 12), 6, Pal.Wood)),
         T("Needle", 96, () => new Pic().Rod(new(0, -2), new(0, 18), 3, Pal.White).Line(G.Curve(new(0, -2), new(-10, -8), new(-6, -18), new(-16, -20)), Pal.Red.Base, 2.4)),

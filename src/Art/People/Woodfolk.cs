@@ -99,7 +99,7 @@ static class Woodfolk
 
     public static readonly Hero[] All =
     [
-        new(2, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Mark = Stalk, Mouth = Faces.Grin, Iris = "#5FB548", Cloth = Pal.Hide, Trim = Pal.Wood, Scarf = Pal.Green, Garment = Garments.Vest }, "Hoe")
+        new(2, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Mark = Stalk, Mouth = Faces.Grin, Iris = "#5FB548", Cloth = Pal.Hide, Trim = Pal.Wood, Scarf = Pal.Green, Garment = Garments.Vest }, "Fork")
         {
             Outfits =
             [

@@ -40,10 +40,14 @@ static class SkillText
 {
     /// <summary>It strikes twice, and the text names both blows.</summary>
     const int TwoBlows = 20;
+    const float Few = 10;
 
     public static string Name(int skill) => Localisation.Get($"Name_Skill/{skill}");
 
-    public static string Describe(int skill, float damage, float wait) => skill == TwoBlows
-        ? Localisation.Get($"Description_Skill/{skill}", damage.Show(), damage.Show(), wait)
-        : Localisation.Get($"Description_Skill/{skill}", damage.Show(), wait);
+    /// <summary>A sentence is read, not reckoned with: tenths stay away from it.</summary>
+    public static string Describe(int skill, float damage, float wait)
+    {
+        var amount = (damage < Few ? damage : MathF.Round(damage)).Show();
+        return skill == TwoBlows ? Localisation.Get($"Description_Skill/{skill}", amount, amount, wait) : Localisation.Get($"Description_Skill/{skill}", amount, wait);
+    }
 }

@@ -33,17 +33,43 @@ public sealed class FirstBattleLessonTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Whoever_may_enter_the_raids_is_led_into_the_first_one()
+    {
+        using var folder = new TempFolder();
+        int[] ahead = [Lesson.RaidOpens, Lesson.LargeOnes, Lesson.ToTheRaid, Lesson.RaidPage, Lesson.RaidBegin, Lesson.VeryTall, Lesson.RaidStart];
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal)) ComeTo(1, ahead);
+        // The fights are won, but the village that leads there isn't reached: nobody sends him before a closed door.
+        using (var early = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true))
+        {
+            early.Run(1);
+            Assert.False(new LedPlayer(early).Play(20, static () => Lessons.CurTut != 0));
+            ComeTo(2, ahead);
+        }
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        var player = new LedPlayer(game);
+        game.Run(1);
+        Assert.True(player.Play(90, () => Lessons.Has(Lesson.RaidStart)), string.Join('\n', player.Diary));
+        Assert.Equal(ahead, player.Had.Select(static had => had.Lesson));
+        Assert.IsType<BossRaidScene>(GameScene.Instance);
+        Assert.Empty(player.GivenUp);
+    }
+
     static System.Numerics.Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(place.HumanSpawnPoint.Position.XY() + new System.Numerics.Vector2(0, 0.6f));
 
     /// <summary>He has had every lesson up to the button for fights.</summary>
-    static void ComeToHaymoor()
+    static void ComeToHaymoor() =>
+        ComeTo(1, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.BattleEndNext, Lesson.SwapHeroes, Lesson.AutoSkill, Lesson.BattleSpeed, Lesson.FolkTogether, Lesson.LampSweats, Lesson.ElixirTalk);
+
+    /// <param name="ahead">The lessons that he hasn't had. Without the first battle among them he has won eight.</param>
+    static void ComeTo(int map, params int[] ahead)
     {
         var save = DataManager.Save;
-        save.MapNormal.ChangeMap(1);
+        save.MapNormal.ChangeMap(map);
         save.MapNormal.OnCheckin();
         save.MapNormal.ReceiveRewardStartMap();
-        save.ConstructionNormal.ChangeMap(0, 1);
-        int[] ahead = [Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.BattleEndNext, Lesson.SwapHeroes, Lesson.AutoSkill, Lesson.BattleSpeed, Lesson.FolkTogether, Lesson.LampSweats, Lesson.ElixirTalk];
+        save.ConstructionNormal.ChangeMap(0, map);
+        if (!ahead.Contains(Lesson.FirstBattle)) (save.BattleMap.Map, save.BattleMap.Level) = (1, 8);
         save.Tutorial.Complete.Clear();
         save.Tutorial.Know([.. LessonOrder.Rules.Keys.Except(ahead)]);
         save.Save();

@@ -66,7 +66,7 @@ public sealed class HeroScreenTests : IDisposable
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
         Assert.Equal("Level 1", mine.heroLevel.Text);
-        Assert.Equal("To be collected", near.unlockCondition.Text);
+        Assert.Equal("In chests and battles", near.unlockCondition.Text);
         Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far.unlockCondition.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }

@@ -28,8 +28,10 @@ static class BattleField
         return frame;
     }
 
+    internal static readonly Color Free = Color.White.WithAlpha(0.45f);
+
     /// <summary>Shows a free place.</summary>
-    internal static SpriteRenderer Marker() => new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.8f), Order = -20, Color = Color.White.WithAlpha(0.45f) };
+    internal static SpriteRenderer Marker() => new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.8f), Order = -20, Color = Free };
 
     static LocationPlayerBattle Ours(Vector2 at, int index)
     {

@@ -9,6 +9,7 @@ public sealed class SwapLesson : MonoEntity
     const int Goal = 2;
     /// <summary>Who rather doesn't is let go.</summary>
     const float Patience = 20;
+    static readonly Color Green = Color.Hex("#8BE05A");
 
     internal LocationManager _locationManager = null!;
 
@@ -23,7 +24,8 @@ public sealed class SwapLesson : MonoEntity
     protected override void OnStarted()
     {
         base.OnStarted();
-        Lessons.RegisterInit(Lesson.SwapHeroes, ShowWhenReady).RegisterNext(Lesson.SwapHeroes, 1, _patience.UnRegister);
+        Lessons.RegisterInit(Lesson.SwapHeroes, ShowWhenReady).RegisterNext(Lesson.SwapHeroes, 1, _patience.UnRegister)
+            .RegisterComplete(Lesson.SwapHeroes, () => Mark(_locationManager.Players[Goal], false));
         Begin();
     }
 
@@ -43,6 +45,12 @@ public sealed class SwapLesson : MonoEntity
         if (!_locationManager.Players[0].IsEmpty) Lessons.Init(Lesson.SwapHeroes);
     }
 
+    static void Mark(LocationPlayerBattle place, bool isGoal)
+    {
+        place.SetupStatusLocationSprite(isGoal || place.IsEmpty);
+        place._background.Color = isGoal ? Green : BattleField.Free;
+    }
+
     async void ShowWhenReady()
     {
         _patience.Register(static () => Lessons.Complete(Lesson.SwapHeroes), Patience, Segment.RealtimeUpdate);
@@ -50,6 +58,7 @@ public sealed class SwapLesson : MonoEntity
         if (this == null || !IsDragging || Manager.UI is not { } overlay || _locationManager.Players[0].PlayerAgent is null) return;
         var (from, to) = (_locationManager.Players[0], _locationManager.Players[Goal]);
         overlay.ShowLock(LockType.Transparent).ShowSuggest("1000009_0");
+        Mark(to, true);
         overlay.ShowHand(from.Object, to.HumanSpawnPoint.Position, from.HumanSpawnPoint.Position);
         overlay.SetHandMoveSpeed(3);
     }

@@ -39,7 +39,7 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowSkin();
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _uiHeroJob.Set(Hero);
-        _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : Save.IsUnlocked ? "Uncommon" : "None")}");
+        _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
         ShowUnlockCondition();

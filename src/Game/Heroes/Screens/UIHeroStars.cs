@@ -12,6 +12,15 @@ public sealed class UIHeroStars : MonoEntity
     /// <summary>Stars of a tier.</summary>
     static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
 
+    /// <summary>How well the stars are seen that he doesn't have.</summary>
+    public float Pale
+    {
+        set
+        {
+            foreach (var star in _lit) star.Object.Parent!.Get<Image>()!.Color = Color.White.WithAlpha(value);
+        }
+    }
+
     public void Set(int star)
     {
         Clear();

@@ -57,8 +57,8 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        btnLevelUp.SetKeyButton(isEnough || isStarDue ? "Level Up!" : "Get More");
-        btnLevelUp.SetActive(isEnough && !isStarDue);
+        btnLevelUp.SetKeyButton(isStarDue ? "Hero/StarUp" : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.SetActive(isStarDue ? _hero.IsStarUpgradable() : isEnough);
         if (!isEnough || isStarDue) btnLevelUp.Kill();
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
         levelUpNotifi.Active = _hero.IsStarUpgradable();
@@ -68,7 +68,7 @@ public sealed class UILevelUpHero : MonoEntity
     {
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0) return true;
-        if (refusal != SOLevelUpHero.TooDear) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
+        if (refusal != SOLevelUpHero.TooDear && !IsStarDue) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
         if (IsStarDue) OpenUIStarUpHero();
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
         else if (!Save.IsReachedLevelCapacity && !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, _hero.GetLevelUpMatsReq()[0]))) GetMore.Tell(_hero.GetLevelUpMatsReq()[0]);

@@ -7,6 +7,12 @@ public sealed class UINewHero : UINewReveal<int>
     internal SceneObject _fighter = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
     SOHeroFightStat _soHeroFightStat = null!;
+    /// <summary>What he doesn't have yet is nothing to look at now.</summary>
+    const float Fainter = 0.22f;
+    string _mood = "Cheer";
+
+    /// <summary>First he shows what he can do.</summary>
+    protected override (string First, string Then) Moves => ("Skill", _mood);
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -16,10 +22,30 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Picture("Kit/Speech", "Says").Size(640, 116).At(Align.MiddleCenter, 0, 724).With(
                 Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(30, 14, 30, 14),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
-            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 232),
+            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 262),
             Ui.Row(36, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
-                Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 320),
-            Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.UpperCenter, 0, Ground - 1340));
+                Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 346),
+            Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.UpperCenter, 0, Ground - 1362));
+    }
+
+    /// <summary>Where each folk is at home: a picture, its place from the hero's feet, its size.</summary>
+    static readonly IReadOnlyDictionary<HeroBattleFaction, (string Picture, float X, float Y, float Size)[]> Homes = new Dictionary<HeroBattleFaction, (string, float, float, float)[]>
+    {
+        [HeroBattleFaction.Jungle] = [("Pine0", -350, 36, 2.9f), ("Pine1", 350, 40, 2.8f), ("Pine2", -215, 70, 2), ("Bush1", 300, -30, 2), ("Stump", -330, -50, 2)],
+        [HeroBattleFaction.Mountain] = [("Rock2", -330, 40, 2.9f), ("Spruce", 240, 70, 2.2f), ("Rock0", 350, 30, 2.7f), ("Rock1", -320, -50, 2), ("Pebbles", 280, -50, 2)],
+        [HeroBattleFaction.Sea] = [("Ice", -350, 20, 2.7f), ("Willow", 350, 40, 2.4f), ("Reeds", -225, 50, 2.2f), ("Barrels", 300, -40, 2.1f)],
+    };
+
+    void ComeFrom(HeroBattleFaction? folk)
+    {
+        foreach (var thing in _around.Children.ToArray()) thing.Destroy();
+        if (folk is not { } of || !Homes.TryGetValue(of, out var things)) return;
+        foreach (var (picture, x, y, size) in things)
+        {
+            var thing = Ui.Picture($"Land/{picture}").Set<Image>(static image => image.TakesTaps = false).At(Align.LowerCenter, x, y);
+            thing.Transform.LocalScale = new Vector3(size, size, 1);
+            _around.Children.Add(thing);
+        }
     }
 
     protected override void Render(int shown)
@@ -30,11 +56,16 @@ public sealed class UINewHero : UINewReveal<int>
         Wear($"Stage/{shown}", "");
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _txtName.Color = Constant.GetColorHeroCard(GameMode.Normal, row.Rarity);
-        _light.Color = row.Color;
+        var (ribbon, light) = row.Rarity switch { Rarity.Common => ("Blue", "#3F9BE8"), Rarity.Legend => ("Yellow", "#FFB93C"), _ => ("Purple", "#A35BE8") };
+        (_ribbon.Sprite, _light.Color) = (Sprites.Find($"Kit/Ribbon_{ribbon}"), Color.Hex(light));
+        _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
+        _mood = hero.HeroBattleEntity?.Role switch { HeroBattleRole.Tank => "Idle", HeroBattleRole.Support => "Wave", _ => "Cheer" };
         _txtSays.Text = Localisation.Get($"Hero_Desc/{shown}");
         _stars.Set(row.StartStar);
+        _stars.Pale = Fainter;
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         _txtWork.Text = Work(hero);
+        ComeFrom(hero.HeroBattleEntity?.Faction);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         (_fighter.Active, _skill.Active) = (fighter is not null, fighter is not null);
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
@@ -44,8 +75,8 @@ public sealed class UINewHero : UINewReveal<int>
     {
         (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
         (_imgRole.Sprite, _txtRole.Text) = (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"Name_Role/{fighter.Role}"));
-        _txtDamage.Text = Number(_soHeroFightStat.Get(save, "Damage", 0));
-        _txtHealth.Text = Number(_soHeroFightStat.Get(save, "MaxHp", 0));
+        _txtDamage.Text = Whole(_soHeroFightStat.Get(save, "Damage", 0));
+        _txtHealth.Text = Whole(_soHeroFightStat.Get(save, "MaxHp", 0));
         _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
         _txtSkill.Text = $"<b>{SkillText.Name(fighter.SkillId)}</b>\n{_soHeroFightStat.Describe(save, 0)}";
     }
@@ -55,13 +86,13 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
         if (row.Job == Job.Garden) return $"<b>{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}</b>\n{Localisation.Get($"Desc_Stat/{skill.Type}")}";
-        var text = $"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>\n{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}";
+        var (job, gives) = ($"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>", $"{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}");
         var led = DataManager.Live.Local.Mode == GameMode.Normal ? SOConstruction.Instance?.All.FirstOrDefault(building => building.Entity.Hero == row.Id) : null;
-        return led == null ? text : $"{text}. {Localisation.Get("Hero/Leads", BuildText.Name(led.Entity))}";
+        return led == null ? $"{job}\n{gives}" : $"{job}\n{Localisation.Get("Hero/Leads", BuildText.Name(led.Entity))}. {gives}";
     }
 
-    /// <summary>Sums of many small steps end in a long row of digits.</summary>
-    static string Number(float value) => value.ToString("G7");
+    /// <summary>Tenths are for his own page.</summary>
+    static string Whole(float value) => MathF.Round(value).Show();
 
     static SceneObject Chip(string sprite, out Image icon, out Label text) => Ui.Row(10,
         Ui.Picture(sprite).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }).Keep(out icon),

@@ -5,15 +5,17 @@
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
 {
-    const float TapAfter = 1, LightAt = 0.15f, SeenAt = 0.5f, FlashSeconds = 0.35f;
+    const float TapAfter = 1, LightAt = 0.1f, SeenAt = 0.8f, FlashSeconds = 0.35f;
     /// <summary>Where the feet are, from the middle of the screen.</summary>
-    protected const float Ground = -10;
-    static readonly Color Dark = Color.Hex("#10132E"), DarkSnow = Color.Hex("#4A5280");
+    protected const float Ground = -60;
+    static readonly Color Dark = Color.Hex("#10132E"), DarkSnow = Color.Hex("#343A6B");
 
     internal SceneObject _btnContinue = null!;
     internal FigureGraphic _figure = null!;
-    internal Image _light = null!, _stage = null!;
-    internal Label _txtName = null!;
+    /// <summary>What grows or stands where the newcomer comes from.</summary>
+    internal SceneObject _around = null!;
+    internal Image _light = null!, _stage = null!, _ribbon = null!;
+    internal Label _txtName = null!, _title = null!;
     internal CanvasGroup _words = null!;
     internal ParticleGraphic _confetti = null!;
     readonly InvokeKey _invokeContinue = new();
@@ -34,6 +36,9 @@ public abstract class UINewReveal<T> : UIView
         Close();
     }
 
+    /// <summary>How the newcomer comes into the light, and what he does there.</summary>
+    protected virtual (string First, string Then) Moves => ("Cheer", "Cheer");
+
     /// <summary>Dresses the figure and writes who it is.</summary>
     protected abstract void Render(T shown);
 
@@ -43,7 +48,6 @@ public abstract class UINewReveal<T> : UIView
         _figure.Load(rig);
         _figure.Skeleton.Scale = scale;
         if (skin.Length > 0) _figure.Skin = skin;
-        _figure.Animation = "Idle";
     }
 
     /// <param name="words">What is told below the name once the light is on.</param>
@@ -51,16 +55,17 @@ public abstract class UINewReveal<T> : UIView
     {
         view.Mask = MaskType.None;
         view._figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true };
-        view._figure.Skeleton.Scale = new Vector2(4.7f);
+        view._figure.Skeleton.Scale = new Vector2(5.2f);
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.Hide, Feedback = Feedback.None }),
             Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 8 }).Keep(out view._light).At(Align.MiddleCenter, 0, Ground + 270).Set<Image>(static light => light.TakesTaps = false),
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, Ground + 120),
-            Ui.Picture("Kit/Stage").Keep(out view._stage).Set<Image>(static stage => stage.TakesTaps = false).At(Align.MiddleCenter, 0, Ground - 14),
+            Ui.Picture("Kit/Stage").Size(1040, 300).Keep(out view._stage).Set<Image>(static stage => stage.TakesTaps = false).At(Align.MiddleCenter, 0, Ground + 10),
+            new SceneObject("Around").Size(10, 10).Keep(out view._around).At(Align.MiddleCenter, 0, Ground),
             new SceneObject("Figure").Size(10, 10).With(view._figure).At(Align.MiddleCenter, 0, Ground),
             Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(
-                Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term(title, 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 870),
-                Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter, 0, Ground - 130).Size(960, 116).Set<Label>(static name => name.MinSize = 40)).With(words),
+                Ui.Picture("Kit/Ribbon_Green").Keep(out view._ribbon).Size(620, 112).With(Ui.Term(title, 50).Keep(out view._title).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 870),
+                Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter, 0, Ground - 166).Size(960, 116).Set<Label>(static name => name.MinSize = 40)).With(words),
             Ui.Term("Tap to continue", 42).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 60).Size(800, 60));
     }
 
@@ -80,9 +85,14 @@ public abstract class UINewReveal<T> : UIView
     {
         _appearing?.Kill();
         var light = _light.Transform;
-        (_figure.Color, _stage.Color, _words.Alpha, light.LocalScale) = (Dark, DarkSnow, 0, new Vector3(0, 0, 1));
+        // A shape before the light, in the pose in which he will be seen: one can guess.
+        _around.Active = false;
+        _figure.Skeleton.Play(0, Moves.First, false, 0);
+        _figure.Skeleton.Queue(0, Moves.Then, true);
+        _figure.Effect = Effect.None with { Flash = Dark, FlashAmount = 1 };
+        (_stage.Color, _words.Alpha, light.LocalScale) = (DarkSnow, 0, new Vector3(0.36f, 0.36f, 1));
         _appearing = Tweens.Sequence(this)
-            .Insert(LightAt, light.TweenScale(new Vector3(0.45f, 0.45f, 1), SeenAt - LightAt).SetEase(Ease.InCubic))
+            .Insert(LightAt, light.TweenScale(new Vector3(0.62f, 0.62f, 1), SeenAt - LightAt).SetEase(Ease.InCubic))
             .InsertCall(SeenAt, StepIntoLight)
             .Insert(SeenAt, light.TweenScale(Vector3.One, FlashSeconds).SetEase(Ease.OutBack))
             .Insert(SeenAt, Tweens.Value(1f, 0f, FlashSeconds, amount => _figure.Effect = Effect.None with { FlashAmount = amount }))
@@ -92,9 +102,8 @@ public abstract class UINewReveal<T> : UIView
 
     void StepIntoLight()
     {
-        _figure.Color = _stage.Color = Color.White;
-        _figure.Skeleton.Play(0, "Cheer", false, 0);
-        _figure.Skeleton.Queue(0, "Idle", true);
+        _stage.Color = Color.White;
+        _around.Active = true;
         _confetti.Play();
         Sound.Play("Hero_New");
     }

@@ -2,6 +2,8 @@
 public sealed class UIStarUpHero : UIView
 {
     const int Costs = 2;
+    /// <summary>So long the new star is all that counts.</summary>
+    const float GladSeconds = 1.6f;
 
     internal UIHero _figure = null!;
     internal UIHeroStars _stars = null!, _starsNext = null!;
@@ -11,6 +13,9 @@ public sealed class UIStarUpHero : UIView
     internal UIRequireHeroFragment _fragments = null!;
     internal Image _button = null!;
     internal ParticleGraphic _effect = null!;
+    /// <summary>The arrow to the next star, and what it costs.</summary>
+    internal SceneObject _next = null!, _price = null!;
+    readonly InvokeKey _glad = new();
     SOStarUpHero starUpHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     SOSkinHeroData _soSkinHeroData = null!;
@@ -38,6 +43,12 @@ public sealed class UIStarUpHero : UIView
         if (refusal.Length > 0 && !Save.IsReachedStarCapacity) ShowNotEnoughResource();
     }
 
+    public override void Hide()
+    {
+        _glad.UnRegister();
+        base.Hide();
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -49,6 +60,7 @@ public sealed class UIStarUpHero : UIView
 
     void GenerateUI()
     {
+        _next.Active = _price.Active = _button.Object.Active = true;
         _stars.Set(Save.Star);
         _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
         if (_starsNext.Object.Active) _starsNext.Set(Save.Star + 1);
@@ -102,8 +114,22 @@ public sealed class UIStarUpHero : UIView
         _figure.Cheer();
         _effect.Play();
         Sound.Play("Hero_New");
-        if (Save.IsReachedStarCapacity) HideAnimated();
-        else GenerateUI();
+        if (Save.IsReachedStarCapacity)
+        {
+            HideAnimated();
+            return;
+        }
+        // What he has gained stays in view, and nobody speaks of the next one yet.
+        _stars.Set(Save.Star);
+        _starsNext.Object.Active = _next.Active = _price.Active = _button.Object.Active = false;
+        _glad.Register(GoOn, GladSeconds, Segment.RealtimeUpdate);
+    }
+
+    /// <summary>To the star after it, or back to his levels where that one is far.</summary>
+    void GoOn()
+    {
+        if (_hero.IsStarUpgradable()) GenerateUI();
+        else HideAnimated();
     }
 
     [Template("Views/UIStarUpHero")]
@@ -130,9 +156,9 @@ public sealed class UIStarUpHero : UIView
             new SceneObject("Effect").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._effect).At(Align.UpperCenter, 0, -260),
             UIHero.Build(out view._figure, 2.7f).At(Align.UpperCenter, 0, -420),
             Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),
-            Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
+            Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60).Keep(out view._next), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
             gains.At(Align.UpperCenter, 0, -606),
-            price.At(Align.LowerCenter, 0, 190),
+            price.Keep(out view._price).At(Align.LowerCenter, 0, 190),
             Ui.Button("Yellow_Large", "Hero/StarUp", view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
     }
 }

@@ -7,6 +7,7 @@ static class FirstFight
 {
     const int SkillStep = 5;
     const int Ours = 0, Theirs = 1;
+    const float LeftBySkill = 0.3f;
 
     public static void Begin()
     {
@@ -17,8 +18,16 @@ static class FirstFight
         lessons.RegisterNext(Lesson.FirstBattle, SkillStep, static () =>
         {
             Protect(Theirs, false);
+            Weaken();
             Time.Scale = 1;
         });
+    }
+
+    /// <summary>The first skill of all decides the fight: a few more blows, and it is won.</summary>
+    static void Weaken()
+    {
+        foreach (var agent in BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? [])
+            if (agent != null) agent.HealthEngine.CurrentHealth = Math.Min(agent.HealthEngine.CurrentHealth, agent.HealthEngine.MaxHealth * LeftBySkill);
     }
 
     static void Protect(int side, bool isSafe)

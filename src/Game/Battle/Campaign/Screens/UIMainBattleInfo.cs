@@ -24,6 +24,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         Hear(_evtAgentSpawn, args => OnCount(args.Agent));
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
+        // Nobody grows stronger by being looked at.
+        ShowPower(CalculatePower());
         OnChangeInfo();
     }
 

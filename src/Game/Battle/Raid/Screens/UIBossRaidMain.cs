@@ -34,9 +34,10 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
     static SceneObject Build()
     {
         var card = new UIBossRaidMainPreSelectHeroItem();
+        // Right below the sign of his folk, as they speak of it.
         return FighterCard.BuildHero(card).With(
-            Mark("Kit/Badge_Green", "Sign/Plus").Keep(out card._buffObject).At(Align.MiddleLeft, -10, 6),
-            Mark("Kit/Badge", "Sign/Minus").Keep(out card._nerfObject).At(Align.MiddleRight, 10, 6));
+            Mark("Kit/Badge_Green", "Sign/Plus").Keep(out card._buffObject).At(Align.UpperRight, 2, -42),
+            Mark("Kit/Badge", "Sign/Minus").Keep(out card._nerfObject).At(Align.UpperRight, 2, -42));
     }
 
     static SceneObject Mark(string ground, string sign) =>
