@@ -52,6 +52,29 @@ public sealed class GardenTests : IDisposable
         }
     }
 
+    /// <summary>In the second village it takes a warm furnace and a fight; until then its page and its list say what is missing.</summary>
+    [Fact]
+    public void The_garden_is_announced_when_the_village_is_warm_and_its_heroes_have_fought()
+    {
+        Arrive(1);
+        Open();
+        var unlock = Assets.Get<SOHeroGardenTutorialFeatureUnlock>();
+        var furnace = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        Had.Complete.Remove(Lesson.SwapHeroes);
+        Assert.Equal("Raise Furnace to tier 4", unlock.ConditionUnlock());
+        for (var tier = 0; tier < 3; tier++) furnace.UpgradeTier!.UpgradeSuccess();
+        Assert.Equal(Localisation.Get("Coming Soon"), unlock.ConditionUnlock());
+        _game!.Run(8);
+        Assert.DoesNotContain(FeatureUnlockType.HeroGarden, DataManager.Save.UnlockFeature.UnlockData);
+
+        Had.Know(Lesson.SwapHeroes);
+        _game.Run(0.5);
+        _game.Kill();
+        Open();
+        _game.RunUntil(static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden));
+        Assert.True(GameScene.Instance!.IsShow<UIFeature>());
+    }
+
     /// <summary>However long he was away, one gift waits. It is his once, whatever the clock or the power does.</summary>
     [Fact]
     public void A_friend_brings_one_gift_a_day_also_to_a_closed_game()
@@ -165,16 +188,19 @@ public sealed class GardenTests : IDisposable
         GameScene.Instance!.View<UINewHero>()?.Hide();
     }
 
-    void Arrive()
+    void Arrive(int map = 2)
     {
         using var game = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
         game.Run(0.5);
-        DataManager.Save.ChangeMap(2);
+        DataManager.Save.ChangeMap(map);
         DataManager.Save.MapNormal.OnCheckin();
         DataManager.Save.MapNormal.ReceiveRewardStartMap();
         Had.Know([.. LessonOrder.Rules.Keys]);
         Had.Complete.RemoveAll(lesson => Visit.Contains(lesson) || lesson == Lesson.FindFragments);
-        DataManager.Save.UnlockFeature.UnlockData.Remove(FeatureUnlockType.HeroGarden);
+        // All else is old news.
+        DataManager.Save.BattleMap.Map = 2;
+        DataManager.Save.BattleMap.Dirty();
+        DataManager.Save.UnlockFeature.UnlockData = [.. Enum.GetValues<FeatureUnlockType>().Where(static feature => feature != FeatureUnlockType.HeroGarden)];
         DataManager.Save.UnlockFeature.Dirty();
         game.Run(1);
     }
