@@ -39,9 +39,27 @@ public sealed class SOWardrobe : SOEntity
     public void PutOnBest(Hero hero)
     {
         foreach (var gears in Spare(hero).GroupBy(SlotOf))
-            if (gears.First() is var best && (On(hero, gears.Key) is not { } now || SOGearUpgrade.ConvertRarityAndTierToEvolve(best) > SOGearUpgrade.ConvertRarityAndTierToEvolve(now)))
+            if (gears.First() is var best && IsBetter(best, On(hero, gears.Key)))
                 Worn.GetGearSlotSave(IdOf(hero), gears.Key).EquipGear(best.Index);
         Tell(hero);
+    }
+
+    /// <summary>Something better than what he wears lies in the bag. Red dots ask, so it allocates nothing.</summary>
+    public static bool HasBetter(Hero hero)
+    {
+        foreach (var gear in DataManager.Save.Gear.GearCollect.Values)
+            if (DataManager.Base.Gear.Gear.TryGetValue(gear.Id, out var kind) && kind.Role == hero.HeroBattleEntity!.Role && IsBetter(gear, On(hero, kind.Slot)) && !IsWorn(gear)) return true;
+        return false;
+    }
+
+    static bool IsBetter(GearData gear, GearData? now) => now is null || gear.Rarity > now.Rarity || gear.Rarity == now.Rarity && gear.Tier > now.Tier;
+
+    static bool IsWorn(GearData gear)
+    {
+        foreach (var slots in Worn.HeroGear.Values)
+            foreach (var slot in slots.Values)
+                if (slot.GearId == gear.Index) return true;
+        return false;
     }
 
     public static GearSlot SlotOf(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Slot;

@@ -12,7 +12,7 @@ public sealed class UIGearEvolveEffect : UIView
     readonly InvokeKey _next = new();
     UIGearItem _reward = null!;
     SceneObject _light = null!, _content2 = null!, _spin = null!;
-    Label _txtName = null!;
+    Label _txtName = null!, _txtStats = null!;
 
     [Template("Views/UIGearEvolveEffect")]
     static SceneObject Build()
@@ -23,7 +23,7 @@ public sealed class UIGearEvolveEffect : UIView
         return Kit.View(view, spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
             Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1000, 1000).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter),
             UIGearItem.Build(out view._reward, 320).With(new PopIn()).At(Align.MiddleCenter),
-            Ui.Text("", 56).Keep(out view._txtName).At(Align.MiddleCenter, 0, -260).Size(900, 80), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -380).Size(800, 50)));
+            Ui.Text("", 56).Keep(out view._txtName).At(Align.MiddleCenter, 0, -260).Size(900, 80), Ui.Text("", 44).Keep(out view._txtStats).At(Align.MiddleCenter, 0, -328).Size(900, 60), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -430).Size(800, 50)));
     }
 
     public override void Show(object? data)
@@ -63,6 +63,7 @@ public sealed class UIGearEvolveEffect : UIView
             (_spin.Active, _content2.Active) = (false, true);
             _reward.Set(better);
             _txtName.Text = Localisation.Get($"Name_Gear/{better.Id}");
+            _txtStats.Text = string.Join("   ", UIHeroGearEvolve.Stats(merged.GearDataFood, merged.GearDataReward));
             Sound.Play("Hero_New");
         }, SpinSeconds);
     }

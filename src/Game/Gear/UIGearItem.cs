@@ -6,7 +6,7 @@ public sealed class UIGearItem : MonoEntity
     internal const float Size = 176;
 
     internal Image _ground = null!, _icon = null!;
-    internal SceneObject _objTier = null!;
+    internal SceneObject _objTier = null!, _objWorn = null!, _objChosen = null!;
     internal Label _txtTier = null!, _txtCount = null!;
     internal Sprite? _empty;
 
@@ -23,6 +23,15 @@ public sealed class UIGearItem : MonoEntity
         _objTier.Active = gear is { Tier: > 0 };
         _txtTier.Text = $"+{gear?.Tier}";
         _txtCount.Text = gear is { Value: > 1 } ? gear.Value.ShowInt() : "";
+        Mark(false, false, true);
+    }
+
+    /// <summary>What matters where pieces are chosen: who is dressed in it, and whether a tap leads anywhere.</summary>
+    public void Mark(bool isWorn, bool isChosen, bool isOfUse)
+    {
+        (_objWorn.Active, _objChosen.Active) = (isWorn, isChosen);
+        _ground.Color = isOfUse ? Color.White : Color.White with { A = 0.5f };
+        if (Gear is not null) _icon.Color = _ground.Color;
     }
 
     internal static SceneObject Build(out UIGearItem item, float size = Size)
@@ -31,6 +40,8 @@ public sealed class UIGearItem : MonoEntity
         return Ui.Picture("Kit/Well_Deep", "Gear").Size(size, size).Keep(out made._ground).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, made, new Button { Clicked = () => made.Clicked?.Invoke(), Feedback = Feedback.Scale }).With(
             Ui.Picture("Gear/0", "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(size * 0.14f, size * 0.14f, size * 0.14f, size * 0.14f),
             Ui.Picture("Kit/Badge_Blue", "Tier").Size(64, 44).With(Ui.Text("", 30).Keep(out made._txtTier).Fill(4, 2, 4, 2)).Keep(out made._objTier).At(Align.UpperRight, 6, 6),
+            Ui.Picture("Kit/Badge_Green", "Worn").Size(52, 52).Keep(out made._objWorn).With(Ui.Picture("Sign/Person").Set<Image>(static person => person.KeepsAspect = true).Fill(11, 11, 11, 9)).At(Align.LowerLeft, -4, -4),
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out made._objChosen).Fill(-6, -6, -6, -6),
             Ui.Text("", 36).Keep(out made._txtCount).At(Align.LowerRight, -10, 4).Size(size - 20, 46).Set<Label>(static text => text.Align = TextAlign.Right));
     }
 }
@@ -58,6 +69,10 @@ public sealed class UIGearGrid : MonoEntity
 
     public IReadOnlyList<GearData> Gears { get; private set; } = [];
     internal Action<GearData>? Chosen { get; set; }
+    /// <summary>What else a piece shows here.</summary>
+    internal Action<UIGearItem, GearData>? Marking { get; set; }
+
+    public void Refresh() => Set(Gears);
 
     public void Set(IReadOnlyList<GearData> gears)
     {
@@ -94,6 +109,7 @@ public sealed class UIGearGrid : MonoEntity
                 Items[i].Object.Active = gear is not null;
                 if (gear is null) continue;
                 Items[i].Set(gear);
+                grid.Marking?.Invoke(Items[i], gear);
                 Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
             }
         }

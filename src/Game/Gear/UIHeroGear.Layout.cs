@@ -17,11 +17,13 @@ partial class UIHeroGear
             places.With(UIGearItem.Build(out view._slots[i], 190).Named($"{slots[i]}").With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8)));
         return Kit.View(view, HeroSheet.Build(
             Room(210).With(places.At(Align.MiddleCenter)),
+            Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 116 }).With(
+                Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
             Room(96).With(Ui.Row(16,
-                Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip"),
+                Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve"),
                 Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 250).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
-            Room(400).With(UIGearGrid.Build(out view._grid).Fill()),
+            Room(376).With(UIGearGrid.Build(out view._grid).Fill()),
             Room(84).With(Ui.Button("Blue_Small", "Gear/Back", view.GoBack, 300).At(Align.MiddleCenter))));
     }
 

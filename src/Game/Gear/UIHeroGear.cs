@@ -9,6 +9,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal SceneObject[] _chosen = [];
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!;
+    internal Image _best = null!;
+    internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
 
     public IReadOnlyList<UIGearItem> Slots => _slots;
@@ -72,6 +74,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             _chosen[i].Active = _slot == slot;
         }
         _takeOff.Active = isDressed;
+        _best.Sprite = Sprites.Find(SOWardrobe.HasBetter(Hero) ? "Kit/Button_Green" : "Kit/Button_Disabled");
+        // What has changed counts up or down.
+        _stats.Init(Hero);
         _grid.Set(SOWardrobe.Spare(Hero, _slot));
     }
 }

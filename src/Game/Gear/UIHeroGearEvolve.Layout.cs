@@ -6,7 +6,7 @@ partial class UIHeroGearEvolve
     static SceneObject Build()
     {
         var view = new UIHeroGearEvolve();
-        var price = Ui.Row(10, Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 38).Keep(out view._txtPrice));
+        var price = Ui.Row(10, Ui.Term("Gear/Merge", 38), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 38).Keep(out view._txtPrice));
         return Kit.Page(view, "Gear/Merge",
             Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, 560).With(
                 Ui.Term("Gear/MergeHint", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Keep(out view._hint).At(Align.MiddleCenter).Size(820, 200),

@@ -28,6 +28,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         base.Show(data);
         _hero = (Hero)data!;
         _grid.Chosen = Choose;
+        _grid.Marking = (item, gear) => item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, gear.Index == _chosen?.Index, CanMerge(gear));
         Reset();
     }
 
@@ -60,8 +61,12 @@ public sealed partial class UIHeroGearEvolve : UIView
             _available = _soGearUpgrade.GetGearDataMerge(gear).Count + 1;
             Number = Math.Min(1, Most);
         }
+        _grid.Refresh();
         Render();
     }
+
+    /// <summary>There are enough alike.</summary>
+    bool CanMerge(GearData gear) => _soGearUpgrade.GetGearDataMerge(gear).Count + 1 >= SOGearUpgrade.Needed;
 
     void Change(int by)
     {
@@ -79,7 +84,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         _chosen = null;
         var worn = Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(_hero, slot)?.Clone()).OfType<GearData>();
-        _grid.Set([.. worn.Concat(SOWardrobe.Spare(_hero)).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(gear => _soGearUpgrade.GetGearDataMerge(gear).Count + 1 >= SOGearUpgrade.Needed)]);
+        _grid.Set([.. worn.Concat(SOWardrobe.Spare(_hero)).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(CanMerge)]);
         Render();
     }
 
@@ -101,7 +106,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
     }
 
-    static IEnumerable<string> Stats(GearData now, GearData next)
+    internal static IEnumerable<string> Stats(GearData now, GearData next)
     {
         var after = DataManager.Base.Gear.GetGearTierStat(next.Id, next.Rarity, next.Tier).BaseStats;
         foreach (var (name, stat) in DataManager.Base.Gear.GetGearTierStat(now.Id, now.Rarity, now.Tier).BaseStats)

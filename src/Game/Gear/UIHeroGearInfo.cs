@@ -7,12 +7,15 @@ public sealed record SelectGearData(Hero HeroSelect, GearData Gear);
 public sealed partial class UIHeroGearInfo : UIView
 {
     static readonly StatType[] Shown = [StatType.ATK, StatType.HP];
+    static readonly Color More = Color.Hex("#3E9B3A"), Less = Color.Hex("#D83A2E");
 
     SOWardrobe _soWardrobe = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     internal UIGearItem _item = null!;
     internal Label _txtName = null!, _txtRarity = null!, _txtBonus = null!;
-    internal Label[] _before = [], _after = [];
+    /// <summary>What the hero is worth with it, and how much of that it brings.</summary>
+    internal Label[] _with = [], _brings = [];
+    internal SceneObject[] _rows = [];
     internal SceneObject _putOn = null!, _takeOff = null!;
     SelectGearData _data = null!;
 
@@ -32,8 +35,9 @@ public sealed partial class UIHeroGearInfo : UIView
         for (var i = 0; i < Shown.Length; i++)
         {
             var (before, after) = Compare(Shown[i]);
-            _before[i].Text = before.Show();
-            _after[i].Text = $"<color=#{(after > before ? "3E9B3A" : after < before ? "D83A2E" : "3B3F72")}>{after.Show()}</color>";
+            _rows[i].Active = after != before;
+            _with[i].Text = after.Show();
+            (_brings[i].Text, _brings[i].Color) = (after > before ? $"+{(after - before).Show()}" : $"-{(before - after).Show()}", after > before ? More : Less);
         }
         _txtBonus.Text = string.Join("\n", Bonuses());
         (_putOn.Active, _takeOff.Active) = (!IsWorn, IsWorn);
@@ -80,7 +84,7 @@ public sealed partial class UIHeroGearInfo : UIView
         for (var i = 0; i < kind.BuffGear.Count; i++)
         {
             var (text, from) = (TextOf(kind.BuffGear[i]), (GearRarity)kind.GearBonus.RarityUnlock[i]);
-            yield return Gear.Rarity >= from ? text : $"<color=#8E97B8>{Localisation.Get($"{from}")}: {text}</color>";
+            yield return Gear.Rarity >= from ? text : $"<color=#6A74A6>{Localisation.Get("Gear/From", Localisation.Get($"{from}"), text)}</color>";
         }
     }
 

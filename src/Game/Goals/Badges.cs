@@ -32,6 +32,8 @@ public static class Badges
     public static readonly Badge Heroes = new(static _ => HeroQuestions.IsAnybody(static hero => HeroQuestions.AnyAtWork(hero)) || HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
+    /// <summary>Better gear lies in the bag than this hero wears.</summary>
+    public static readonly Badge Gear = new(static hero => hero is Hero one && UIHeroGear.IsOpenFor(one) && SOWardrobe.HasBetter(one), Badge.On<int>("evtChangeEquipGearHero"), Badge.On<int>("evtStarUpHero"));
     /// <summary>A friend of the garden can be called or raised, or his first fragments have come. It may be asked about one of them.</summary>
     public static readonly Badge Friends = new(static friend => friend is Hero one ? HeroQuestions.AnyFriend(one) : HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),

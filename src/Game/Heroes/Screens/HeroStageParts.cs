@@ -91,12 +91,19 @@ public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
 /// <summary>Leads to what he wears to fights; whoever lacks the star for it hears so.</summary>
 public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
+    internal UIBadge _dot = null!;
+
     public void OnClickGear()
     {
         if (UIHeroGear.IsOpenFor(Hero)) GameScene.Instance?.Get<UIHeroDetailNormal>(Hero)?.ShowView<UIHeroGear>();
         else UIToast.Say("Gear/Reach 2 stars Hero to unlock");
     }
 
-    protected override void Render() => Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
+    protected override void Render()
+    {
+        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
+        _dot.Set(Hero);
+    }
+
     protected override void OnRise() { }
 }

@@ -29,7 +29,7 @@ partial class UIHeroDetailNormal
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
                 .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
-            Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).At(Align.UpperRight, -24, Ground + 236),
+            Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236),
             Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -126));
         shift.arrays = [left, right];
         return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
@@ -89,7 +89,7 @@ partial class UIHeroInfoDetailItemNormal
             Tapped("Skill", "BattleIconSkill/0", skill, skill.Explain, out skill._icon, out skill._level).At(Align.MiddleRight, -20));
     }
 
-    static SceneObject Stat(StatType type, out UIStat stat)
+    internal static SceneObject Stat(StatType type, out UIStat stat)
     {
         var made = stat = new UIStat { _rsIcon = "HeroStat" };
         var row = new SceneObject($"{type}").Size(300, 100).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 100 }, made).With(
