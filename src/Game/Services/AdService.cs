@@ -2,7 +2,7 @@ using Brindlemoor.Platform;
 
 namespace Brindlemoor.Game;
 
-/// <summary>Advertisements: whoever shows them, wrapped in what brings the next one and reports what the last one earned.</summary>
+/// <summary>Advertisements: whoever shows them, wrapped in what brings the next one.</summary>
 public interface IAdService : IService
 {
     /// <summary>Once, when the network has started.</summary>
@@ -57,10 +57,18 @@ sealed class AdService : Service, IAdService
     {
         Ad = new MaxApplovinAdapter(network, settings.androidMaxApplovinAppKey);
         if (settings.androidMaxApplovinBannerUnitId is { Length: > 0 } banner)
-            Ad.SetBanner(new AdjustAdRevenueBanner(new FirebaseAdRevenueBanner(new AutoRequestBanner(strategy, new MaxApplovinBanner(network, banner, settings.bannerSize, settings.bannerPosition)))));
+            Ad.SetBanner(Reported(new AutoRequestBanner(strategy, new MaxApplovinBanner(network, banner, settings.bannerSize, settings.bannerPosition))));
         if (settings.androidMaxApplovinInterstitialUnitId is { Length: > 0 } interstitial)
-            Ad.SetInterstitial(new AdjustAdRevenueInterstitial(new FirebaseAdRevenueInterstitial(new AutoRequestInterstitial(strategy, new MaxApplovinInterstitial(network, interstitial)))));
+            Ad.SetInterstitial(Reported(new AutoRequestInterstitial(strategy, new MaxApplovinInterstitial(network, interstitial))));
         if (settings.androidMaxApplovinRewardedVideoUnitId is { Length: > 0 } rewarded)
-            Ad.SetRewardVideo(new AdjustAdRevenueRewardVideo(new FirebaseAdRevenueRewardVideo(new AutoRequestRewardVideo(strategy, new MaxApplovinRewardVideo(network, rewarded)))));
+            Ad.SetRewardVideo(Reported(new AutoRequestRewardVideo(strategy, new MaxApplovinRewardVideo(network, rewarded))));
+    }
+
+    /// <summary>What each one earned is told to the analytics and to those who count where players come from.</summary>
+    static T Reported<T>(T ads) where T : IAdFormatAdapter
+    {
+        ads.OnImpressionSuccess += FirebaseMeasureAdRevenue.LogAdRevenueEvent;
+        ads.OnImpressionSuccess += AdjustMeasureAdRevenue.LogAdRevenueEvent;
+        return ads;
     }
 }

@@ -79,131 +79,57 @@ public sealed class FixedCooldown(float interval) : Cooldown
 /// <summary>Brings the next advertisement without being asked.</summary>
 public sealed class AutoRequestAppOpen : AppOpenDecorator
 {
-    readonly IRequestStrategy _requestStrategy;
-
     public AutoRequestAppOpen(IRequestStrategy requestStrategy, IAppOpenAdapter adapter) : base(adapter)
     {
-        _requestStrategy = requestStrategy;
-        requestStrategy.OnRequest += Load;
-    }
-
-    protected override void ClosedHandler()
-    {
-        base.ClosedHandler();
-        Load();
-    }
-
-    protected override void LoadSucceededHandler()
-    {
-        base.LoadSucceededHandler();
-        _requestStrategy.MarkSuccess();
-    }
-
-    protected override void ShowFailedHandler(AdError error)
-    {
-        base.ShowFailedHandler(error);
-        Load();
-    }
-
-    protected override void LoadFailedHandler(AdError error)
-    {
-        base.LoadFailedHandler(error);
-        _requestStrategy.Request();
+        requestStrategy.Serve(adapter);
+        adapter.OnClosed += adapter.Load;
     }
 }
 
 /// <inheritdoc cref="AutoRequestAppOpen"/>
 public sealed class AutoRequestBanner : BannerDecorator
 {
-    readonly IRequestStrategy _requestStrategy;
-
     public AutoRequestBanner(IRequestStrategy requestStrategy, IBannerAdapter adapter) : base(adapter)
     {
-        _requestStrategy = requestStrategy;
-        requestStrategy.OnRequest += Load;
-    }
-
-    protected override void LoadSucceededHandler(AdPlacement placement)
-    {
-        base.LoadSucceededHandler(placement);
-        _requestStrategy.MarkSuccess();
-    }
-
-    protected override void LoadFailedHandler(AdError error)
-    {
-        base.LoadFailedHandler(error);
-        _requestStrategy.Request();
+        requestStrategy.Serve((IAdFormatAdapter)adapter);
+        adapter.OnLoadSucceeded += _ => requestStrategy.MarkSuccess();
     }
 }
 
 /// <inheritdoc cref="AutoRequestAppOpen"/>
 public sealed class AutoRequestInterstitial : InterstitialDecorator
 {
-    readonly IRequestStrategy _requestStrategy;
-
     public AutoRequestInterstitial(IRequestStrategy requestStrategy, IInterstitialAdapter adapter) : base(adapter)
     {
-        _requestStrategy = requestStrategy;
-        requestStrategy.OnRequest += Load;
-    }
-
-    protected override void ClosedHandler()
-    {
-        base.ClosedHandler();
-        Load();
-    }
-
-    protected override void LoadSucceededHandler()
-    {
-        base.LoadSucceededHandler();
-        _requestStrategy.MarkSuccess();
-    }
-
-    protected override void ShowFailedHandler(AdError error)
-    {
-        base.ShowFailedHandler(error);
-        Load();
-    }
-
-    protected override void LoadFailedHandler(AdError error)
-    {
-        base.LoadFailedHandler(error);
-        _requestStrategy.Request();
+        requestStrategy.Serve(adapter);
+        adapter.OnClosed += adapter.Load;
     }
 }
 
 /// <inheritdoc cref="AutoRequestAppOpen"/>
 public sealed class AutoRequestRewardVideo : RewardVideoDecorator
 {
-    readonly IRequestStrategy _requestStrategy;
-
     public AutoRequestRewardVideo(IRequestStrategy requestStrategy, IRewardVideoAdapter adapter) : base(adapter)
     {
-        _requestStrategy = requestStrategy;
-        requestStrategy.OnRequest += Load;
+        requestStrategy.Serve(adapter);
+        adapter.OnVideoClosed += adapter.Load;
+    }
+}
+
+static class RequestStrategies
+{
+    /// <summary>Loads when it is time, and asks for another time when that fails.</summary>
+    public static void Serve(this IRequestStrategy strategy, IAdFormatAdapter ads)
+    {
+        strategy.OnRequest += ads.Load;
+        ads.OnLoadFailed += _ => strategy.Request();
     }
 
-    protected override void LoadSucceededHandler()
+    /// <summary>One that could not be shown is lost; the next is brought at once.</summary>
+    public static void Serve(this IRequestStrategy strategy, IFullScreenAdapter ads)
     {
-        base.LoadSucceededHandler();
-        _requestStrategy.MarkSuccess();
-    }
-
-    protected override void LoadFailedHandler(AdError error)
-    {
-        base.LoadFailedHandler(error);
-        _requestStrategy.Request();
-    }
-
-    protected override void VideoClosedHandler()
-    {
-        base.VideoClosedHandler();
-        Load();
-    }
-
-    protected override void ShowFailedHandler(AdError error)
-    {
-        base.ShowFailedHandler(error);
-        Load();
+        strategy.Serve((IAdFormatAdapter)ads);
+        ads.OnLoadSucceeded += strategy.MarkSuccess;
+        ads.OnShowFailed += _ => ads.Load();
     }
 }

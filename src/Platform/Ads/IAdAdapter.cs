@@ -16,66 +16,64 @@ public interface IAdAdapter
     void SetAppOpen(IAppOpenAdapter appOpenAdapter);
 }
 
-/// <summary>Advertisements that come when the player opens the game.</summary>
-public interface IAppOpenAdapter
+/// <summary>What every format has.</summary>
+public interface IAdFormatAdapter
 {
     event Action<AdError>? OnLoadFailed;
-    event Action? OnLoadSucceeded;
-    event Action<AdError>? OnShowFailed;
-    event Action<AdPlacement>? OnShowSucceeded;
-    event Action<AdPlacement>? OnClicked;
-    event Action? OnClosed;
     event Action<ImpressionData>? OnImpressionSuccess;
-    event Action<AppState>? OnAppStateChanged;
 
-    bool IsReady { get; }
     void Load();
-    void Show();
 }
 
 /// <summary>A strip at the edge of the screen.</summary>
-public interface IBannerAdapter
+public interface IBannerAdapter : IAdFormatAdapter
 {
-    event Action<AdError>? OnLoadFailed;
     event Action<AdPlacement>? OnLoadSucceeded;
-    event Action<ImpressionData>? OnImpressionSuccess;
 
-    void Load();
     void Show();
     void Hide();
     void Destroy();
 }
 
-/// <summary>Advertisements that come by themselves.</summary>
-public interface IInterstitialAdapter
+/// <summary>What takes the whole screen, one at a time.</summary>
+public interface IFullScreenAdapter : IAdFormatAdapter
 {
-    event Action<AdError>? OnLoadFailed;
     event Action? OnLoadSucceeded;
     event Action<AdError>? OnShowFailed;
+
+    bool IsReady { get; }
+}
+
+/// <summary>What comes without being asked for.</summary>
+public interface IUnaskedAdapter : IFullScreenAdapter
+{
     event Action<AdPlacement>? OnShowSucceeded;
     event Action<AdPlacement>? OnClicked;
     event Action? OnClosed;
-    event Action<ImpressionData>? OnImpressionSuccess;
+}
 
-    bool IsReady { get; }
-    void Load();
+/// <summary>Advertisements that come when the player opens the game.</summary>
+public interface IAppOpenAdapter : IUnaskedAdapter
+{
+    event Action<AppState>? OnAppStateChanged;
+
+    void Show();
+}
+
+/// <summary>Advertisements that come by themselves.</summary>
+public interface IInterstitialAdapter : IUnaskedAdapter
+{
     void Show(AdPlacement adPlacement);
 }
 
 /// <summary>Advertisements that the player asks for, as they earn him something.</summary>
-public interface IRewardVideoAdapter
+public interface IRewardVideoAdapter : IFullScreenAdapter
 {
-    event Action<AdError>? OnLoadFailed;
-    event Action? OnLoadSucceeded;
-    event Action<AdError>? OnShowFailed;
     event Action? OnVideoOpened;
     event Action? OnVideoClicked;
     event Action? OnVideoClosed;
     /// <summary>The reward of this place is earned.</summary>
     event Action<AdPlacement>? OnRewarded;
-    event Action<ImpressionData>? OnImpressionSuccess;
 
-    bool IsReady { get; }
-    void Load();
     void Show(AdPlacement adPlacement);
 }

@@ -43,7 +43,7 @@ public sealed class MaxApplovinAdapter : IAdAdapter
 }
 
 /// <summary>Advertisements that come with the start of the game.</summary>
-public sealed class MaxApplovinAppOpen : IAppOpenAdapter
+public sealed class MaxApplovinAppOpen : UnaskedListeners, IAppOpenAdapter
 {
     readonly INetworkFormat _ads;
     readonly AdPlacement _placement = new("AppOpen");
@@ -51,22 +51,15 @@ public sealed class MaxApplovinAppOpen : IAppOpenAdapter
     public MaxApplovinAppOpen(IAdNetwork network, string unitId)
     {
         (UnitId, _ads) = (unitId, network.Of(AdFormat.AppOpen));
-        _ads.Loaded += _ => OnLoadSucceeded?.Invoke();
-        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.AppOpen, _placement)));
-        _ads.Displayed += _ => OnShowSucceeded?.Invoke(_placement);
-        _ads.DisplayFailed += (ad, error) => OnShowFailed?.Invoke(error.Code.ToErrorCode(_placement, ad.ToImpressionData(AdFormat.AppOpen)));
-        _ads.Clicked += _ => OnClicked?.Invoke(_placement);
-        _ads.Hidden += _ => OnClosed?.Invoke();
-        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.AppOpen));
+        _ads.Loaded += _ => LoadSucceeded();
+        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, AdFormat.AppOpen, _placement));
+        _ads.Displayed += _ => ShowSucceeded(_placement);
+        _ads.DisplayFailed += (ad, error) => ShowFailed(error.OfShow(ad, AdFormat.AppOpen, _placement));
+        _ads.Clicked += _ => Clicked(_placement);
+        _ads.Hidden += _ => Closed();
+        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(AdFormat.AppOpen));
     }
 
-    public event Action<AdError>? OnLoadFailed;
-    public event Action? OnLoadSucceeded;
-    public event Action<AdError>? OnShowFailed;
-    public event Action<AdPlacement>? OnShowSucceeded;
-    public event Action<AdPlacement>? OnClicked;
-    public event Action? OnClosed;
-    public event Action<ImpressionData>? OnImpressionSuccess;
     /// <summary>The network never tells of it.</summary>
     public event Action<AppState>? OnAppStateChanged { add { } remove { } }
 
@@ -77,7 +70,7 @@ public sealed class MaxApplovinAppOpen : IAppOpenAdapter
 }
 
 /// <summary>A strip at the edge of the screen, on white.</summary>
-public sealed class MaxApplovinBanner : IBannerAdapter
+public sealed class MaxApplovinBanner : BannerListeners, IBannerAdapter
 {
     readonly INetworkFormat _ads;
     readonly AdPlacement _placement = new("Banner");
@@ -85,14 +78,10 @@ public sealed class MaxApplovinBanner : IBannerAdapter
     public MaxApplovinBanner(IAdNetwork network, string unitId, BannerSize bannerSize, BannerPosition bannerPosition)
     {
         (UnitId, AdSize, AdPosition, _ads) = (unitId, bannerSize, bannerPosition, network.Of(AdFormat.Banner));
-        _ads.Loaded += _ => OnLoadSucceeded?.Invoke(_placement);
-        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.Banner, _placement)));
-        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.Banner));
+        _ads.Loaded += _ => LoadSucceeded(_placement);
+        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, AdFormat.Banner, _placement));
+        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(AdFormat.Banner));
     }
-
-    public event Action<AdError>? OnLoadFailed;
-    public event Action<AdPlacement>? OnLoadSucceeded;
-    public event Action<ImpressionData>? OnImpressionSuccess;
 
     public string UnitId { get; }
     public BannerSize AdSize { get; }
@@ -111,7 +100,7 @@ public sealed class MaxApplovinBanner : IBannerAdapter
 }
 
 /// <summary>Advertisements that come by themselves.</summary>
-public sealed class MaxApplovinInterstitial : IInterstitialAdapter
+public sealed class MaxApplovinInterstitial : UnaskedListeners, IInterstitialAdapter
 {
     readonly INetworkFormat _ads;
     AdPlacement _placement = new("Interstitial");
@@ -119,22 +108,14 @@ public sealed class MaxApplovinInterstitial : IInterstitialAdapter
     public MaxApplovinInterstitial(IAdNetwork network, string unitId)
     {
         (UnitId, _ads) = (unitId, network.Of(AdFormat.Interstitial));
-        _ads.Loaded += _ => OnLoadSucceeded?.Invoke();
-        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.Interstitial, _placement)));
-        _ads.Displayed += _ => OnShowSucceeded?.Invoke(_placement);
-        _ads.DisplayFailed += (ad, error) => OnShowFailed?.Invoke(error.Code.ToErrorCode(_placement, ad.ToImpressionData(AdFormat.Interstitial)));
-        _ads.Clicked += _ => OnClicked?.Invoke(_placement);
-        _ads.Hidden += _ => OnClosed?.Invoke();
-        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.Interstitial));
+        _ads.Loaded += _ => LoadSucceeded();
+        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, AdFormat.Interstitial, _placement));
+        _ads.Displayed += _ => ShowSucceeded(_placement);
+        _ads.DisplayFailed += (ad, error) => ShowFailed(error.OfShow(ad, AdFormat.Interstitial, _placement));
+        _ads.Clicked += _ => Clicked(_placement);
+        _ads.Hidden += _ => Closed();
+        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(AdFormat.Interstitial));
     }
-
-    public event Action<AdError>? OnLoadFailed;
-    public event Action? OnLoadSucceeded;
-    public event Action<AdError>? OnShowFailed;
-    public event Action<AdPlacement>? OnShowSucceeded;
-    public event Action<AdPlacement>? OnClicked;
-    public event Action? OnClosed;
-    public event Action<ImpressionData>? OnImpressionSuccess;
 
     public string UnitId { get; }
     public bool IsReady => _ads.IsReady(UnitId);
@@ -148,7 +129,7 @@ public sealed class MaxApplovinInterstitial : IInterstitialAdapter
 }
 
 /// <summary>Advertisements that earn something.</summary>
-public sealed class MaxApplovinRewardVideo : IRewardVideoAdapter
+public sealed class MaxApplovinRewardVideo : RewardListeners, IRewardVideoAdapter
 {
     readonly INetworkFormat _ads;
     AdPlacement _placement = new("RewardedVideo");
@@ -156,24 +137,15 @@ public sealed class MaxApplovinRewardVideo : IRewardVideoAdapter
     public MaxApplovinRewardVideo(IAdNetwork network, string unitId)
     {
         (UnitId, _ads) = (unitId, network.Of(AdFormat.RewardedVideo));
-        _ads.Loaded += _ => OnLoadSucceeded?.Invoke();
-        _ads.LoadFailed += (unit, error) => OnLoadFailed?.Invoke(error.Code.ToErrorCode(_placement, error.ToImpressionData(unit, AdFormat.RewardedVideo, _placement)));
-        _ads.Displayed += _ => OnVideoOpened?.Invoke();
-        _ads.DisplayFailed += (ad, error) => OnShowFailed?.Invoke(error.Code.ToErrorCode(_placement, ad.ToImpressionData(AdFormat.RewardedVideo)));
-        _ads.Clicked += _ => OnVideoClicked?.Invoke();
-        _ads.Hidden += _ => OnVideoClosed?.Invoke();
-        _ads.RevenuePaid += ad => OnImpressionSuccess?.Invoke(ad.ToImpressionData(AdFormat.RewardedVideo));
-        _ads.Rewarded += _ => OnRewarded?.Invoke(_placement);
+        _ads.Loaded += _ => LoadSucceeded();
+        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, AdFormat.RewardedVideo, _placement));
+        _ads.Displayed += _ => VideoOpened();
+        _ads.DisplayFailed += (ad, error) => ShowFailed(error.OfShow(ad, AdFormat.RewardedVideo, _placement));
+        _ads.Clicked += _ => VideoClicked();
+        _ads.Hidden += _ => VideoClosed();
+        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(AdFormat.RewardedVideo));
+        _ads.Rewarded += _ => Rewarded(_placement);
     }
-
-    public event Action<AdError>? OnLoadFailed;
-    public event Action? OnLoadSucceeded;
-    public event Action<AdError>? OnShowFailed;
-    public event Action? OnVideoOpened;
-    public event Action? OnVideoClicked;
-    public event Action? OnVideoClosed;
-    public event Action<AdPlacement>? OnRewarded;
-    public event Action<ImpressionData>? OnImpressionSuccess;
 
     public string UnitId { get; }
     public bool IsReady => _ads.IsReady(UnitId);

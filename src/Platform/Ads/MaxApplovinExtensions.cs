@@ -32,6 +32,10 @@ public static class MaxApplovinExtensions
     public static ImpressionData ToImpressionData(this NetworkAd adInfo, AdFormat adFormat) =>
         new(AdPlatform.Max, adInfo.NetworkName, adInfo.UnitId, adFormat, adInfo.Placement, Dollars, adInfo.Revenue, IAdNetwork.Current?.CountryCode);
 
-    internal static ImpressionData ToImpressionData(this NetworkError error, string unitId, AdFormat adFormat, AdPlacement? placement) =>
-        new(AdPlatform.Max, error.LoadFailure, unitId, adFormat, placement?.Location ?? "", Dollars, 0, "");
+    /// <summary>It could not be brought.</summary>
+    internal static AdError OfLoad(this NetworkError error, string unitId, AdFormat adFormat, AdPlacement placement) =>
+        error.Code.ToErrorCode(placement, new(AdPlatform.Max, error.LoadFailure, unitId, adFormat, placement.Location, Dollars, 0, ""));
+
+    /// <summary>It was there and could not be shown.</summary>
+    internal static AdError OfShow(this NetworkError error, NetworkAd ad, AdFormat adFormat, AdPlacement placement) => error.Code.ToErrorCode(placement, ad.ToImpressionData(adFormat));
 }

@@ -18,10 +18,8 @@ public sealed class NullAdAdapter : IAdAdapter
     public void SetAppOpen(IAppOpenAdapter appOpenAdapter) => AppOpen = appOpenAdapter;
 }
 
-#pragma warning disable CS0067 // Nothing happens here that they could tell of.
-
 /// <summary>Closes before it has opened.</summary>
-public sealed class NullAppOpenAdapter : IAppOpenAdapter
+public sealed class NullAppOpenAdapter : UnaskedListeners, IAppOpenAdapter
 {
     static readonly RunStatic<NullAppOpenAdapter> Current = new(static () => new());
 
@@ -29,32 +27,22 @@ public sealed class NullAppOpenAdapter : IAppOpenAdapter
 
     public static NullAppOpenAdapter Instance => Current.Value;
 
-    public event Action<AdError>? OnLoadFailed;
-    public event Action? OnLoadSucceeded;
-    public event Action<AdError>? OnShowFailed;
-    public event Action<AdPlacement>? OnShowSucceeded;
-    public event Action<AdPlacement>? OnClicked;
-    public event Action? OnClosed;
-    public event Action<ImpressionData>? OnImpressionSuccess;
-    public event Action<AppState>? OnAppStateChanged;
+    /// <summary>Nothing happens here that it could tell of.</summary>
+    public event Action<AppState>? OnAppStateChanged { add { } remove { } }
 
     public bool IsReady { get; set; }
-    public void Load() => OnLoadSucceeded?.Invoke();
-    public void Show() => OnClosed?.Invoke();
+    public void Load() => LoadSucceeded();
+    public void Show() => Closed();
 }
 
 /// <summary>Never seen.</summary>
-public sealed class NullBannerAdapter : IBannerAdapter
+public sealed class NullBannerAdapter : BannerListeners, IBannerAdapter
 {
     static readonly RunStatic<NullBannerAdapter> Current = new(static () => new());
 
     NullBannerAdapter() { }
 
     public static NullBannerAdapter Instance => Current.Value;
-
-    public event Action<AdError>? OnLoadFailed;
-    public event Action<AdPlacement>? OnLoadSucceeded;
-    public event Action<ImpressionData>? OnImpressionSuccess;
 
     public void Load() { }
     public void Show() { }
@@ -63,7 +51,7 @@ public sealed class NullBannerAdapter : IBannerAdapter
 }
 
 /// <summary>Closes before it has opened.</summary>
-public sealed class NullInterstitialAdapter : IInterstitialAdapter
+public sealed class NullInterstitialAdapter : UnaskedListeners, IInterstitialAdapter
 {
     static readonly RunStatic<NullInterstitialAdapter> Current = new(static () => new());
 
@@ -71,21 +59,13 @@ public sealed class NullInterstitialAdapter : IInterstitialAdapter
 
     public static NullInterstitialAdapter Instance => Current.Value;
 
-    public event Action<AdError>? OnLoadFailed;
-    public event Action? OnLoadSucceeded;
-    public event Action<AdError>? OnShowFailed;
-    public event Action<AdPlacement>? OnShowSucceeded;
-    public event Action<AdPlacement>? OnClicked;
-    public event Action? OnClosed;
-    public event Action<ImpressionData>? OnImpressionSuccess;
-
     public bool IsReady { get; set; }
     public void Load() { }
-    public void Show(AdPlacement adPlacement) => OnClosed?.Invoke();
+    public void Show(AdPlacement adPlacement) => Closed();
 }
 
 /// <summary>Gives the reward for nothing.</summary>
-public sealed class NullRewardVideoAdapter : IRewardVideoAdapter
+public sealed class NullRewardVideoAdapter : RewardListeners, IRewardVideoAdapter
 {
     static readonly RunStatic<NullRewardVideoAdapter> Current = new(static () => new());
 
@@ -93,16 +73,7 @@ public sealed class NullRewardVideoAdapter : IRewardVideoAdapter
 
     public static NullRewardVideoAdapter Instance => Current.Value;
 
-    public event Action<AdError>? OnLoadFailed;
-    public event Action? OnLoadSucceeded;
-    public event Action<AdError>? OnShowFailed;
-    public event Action? OnVideoOpened;
-    public event Action? OnVideoClicked;
-    public event Action? OnVideoClosed;
-    public event Action<AdPlacement>? OnRewarded;
-    public event Action<ImpressionData>? OnImpressionSuccess;
-
     public bool IsReady { get; set; }
     public void Load() { }
-    public void Show(AdPlacement adPlacement) => OnRewarded?.Invoke(adPlacement);
+    public void Show(AdPlacement adPlacement) => Rewarded(adPlacement);
 }
