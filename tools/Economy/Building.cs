@@ -159,13 +159,13 @@ sealed class Building
 
     /// <summary>The second machine shortens the work cycle, to half in the end, in small cheap steps.</summary>
     List<Level> Pace(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten).Select(level =>
-        new Level(Tier(level), Price(plan, level, 0.7), new("TimeWork", -Math.Round(50.0 / (chapters * Ten), 2)), []))];
+        new Level(Tier(level), Price(plan, level, 0.7, machine: 1), new("TimeWork", -Math.Round(50.0 / (chapters * Ten), 2)), []))];
 
     /// <summary>Raw goods are cut with the new good at once; all others still take the old one for the levels before the tier.</summary>
-    Cost Price(Plan plan, int level, double weight)
+    Cost Price(Plan plan, int level, double weight, int machine = 0)
     {
         var ahead = Site.Works && !Site.Lodge ? level : Math.Max(0, level - 5);
-        return new(plan.Price(Site, Site.Chapter + ahead / Ten), Math.Min(plan.Arrival(Site) + (level + 0.5) / Ten, plan.Last + 0.95), weight: weight * (0.7 + 0.7 * Scatter));
+        return new(plan.Price(Site, Site.Chapter + ahead / Ten, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Ten, plan.Last + 0.95), weight: weight * (0.7 + 0.7 * Scatter));
     }
 
     public IEnumerable<Cost> Costs =>

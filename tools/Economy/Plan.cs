@@ -34,14 +34,14 @@ partial record Plan
 
     HashSet<string> Used(int chapter) => [.. Sites.Where(s => s.Works && s.Chapter <= chapter).SelectMany(s => s.Recipe).Select(r => r.Good)];
 
-    Dictionary<(int Site, int Chapter), string>? _prices;
+    Dictionary<(int Site, int Chapter, int Machine), string>? _prices;
 
-    /// <summary>The good that a building's machines cost in a chapter: the one that least is sold for.</summary>
-    public string Price(Site site, int chapter) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last))];
+    /// <summary>The good that a building's machine costs in a chapter: the one that least is sold for.</summary>
+    public string Price(Site site, int chapter, int machine = 0) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last), Id == 0 ? 0 : machine)];
 
-    Dictionary<(int, int), string> Share()
+    Dictionary<(int, int, int), string> Share()
     {
-        var prices = new Dictionary<(int, int), string>();
+        var prices = new Dictionary<(int, int, int), string>();
         for (var chapter = 0; chapter <= Last; chapter++)
         {
             var open = Sites.Where(s => s.Chapter <= chapter && s is { Idle: false, Fire: false }).ToList();
@@ -56,7 +56,9 @@ partial record Plan
             {
                 var good = Choice(site).MinBy(s => (used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 sold[good] += site.Works ? 2 : 1;
-                prices[(site.Id, chapter)] = good;
+                prices[(site.Id, chapter, 0)] = good;
+                // What a workshop makes is always wanted by its own second machine, unless other workshops want it.
+                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || Used(chapter - 1).Contains(site.Good) ? good : site.Good;
             }
         }
         return prices;

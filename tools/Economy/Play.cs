@@ -4,6 +4,7 @@ namespace Brindlemoor.Economy;
 sealed class Play
 {
     const double Breath = 5; // seconds between two decisions of the hand
+    const int Look = 20;
     const double Storm = 150; // seconds, once in four hours
     /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>
     static readonly (int At, string New)[] Lessons = [(1140, ""), (1230, "the boosted fire"), (1260, ""), (1410, ""), (1443, ""), (1470, "night shifts"), (1800, "")];
@@ -19,8 +20,12 @@ sealed class Play
     public int Held { get; init; } = 5;
     /// <summary>Seconds of work for which the hand saves up for a building and buys nothing else.</summary>
     public double Patience { get; init; } = double.PositiveInfinity;
+    /// <summary>Buys whatever comes first, and thinks of buildings only when nothing else can be had.</summary>
+    public bool IsCareless { get; init; }
+    /// <summary>Longest time in which nothing asked for a good that lay there, and which good it was.</summary>
+    public (double Seconds, string Good, double Until) Useless { get; private set; }
 
-    readonly Dictionary<string, double> _earned = [];
+    readonly Dictionary<string, double> _earned = [], _useless = [];
     readonly Dictionary<int, double> _goalStart = [];
     readonly List<int> _shown = [];
     readonly bool[] _claimed;
@@ -89,8 +94,25 @@ sealed class Play
             Gain(post.Site.Good, units);
         }
         Eat(working);
+        if ((int)Clock % Look == 0)
+            LookAround();
         if (awake && Clock >= _next)
             _next = Clock + (Act() ? Breath + _random.NextDouble() * 3 : 2);
+    }
+
+    /// <summary>Notes for how long already no price, workshop, kitchen or fire wants what is there.</summary>
+    void LookAround()
+    {
+        var wanted = Works().SelectMany(w => w.Step.Costs.Select(c => c.Good))
+            .Concat(Village.Posts.Where(p => p.Built).SelectMany(p => Enumerable.Range(0, p.Levels.Length).Select(p.Next).Where(level => level?.Tier <= p.Tier).Select(level => level!.Cost.Good)))
+            .Concat(Village.Posts.Where(p => p is { Built: true, Site.Works: true }).SelectMany(p => p.Site.Recipe.Select(r => r.Good)))
+            .Append(Village.Kitchen.Site.Recipe.First().Good).Append(Town.Fuel[Village.Fire.Tier].Good).ToHashSet();
+        foreach (var good in Village.Posts.Where(p => p is { Built: true, Site.Works: true }).Select(p => p.Site.Good).Distinct())
+        {
+            _useless[good] = wanted.Contains(good) || Has(good) < 1 ? 0 : _useless.GetValueOrDefault(good) + Look;
+            if (_useless[good] > Useless.Seconds)
+                Useless = (_useless[good], good, Clock);
+        }
     }
 
     void Gain(string good, double amount)
@@ -157,7 +179,7 @@ sealed class Play
     bool Stands(string needs) => needs == "" || Text.Amount(needs) is var (id, tier)
         && Village.Posts.First(p => p.Site.Id == int.Parse(id)) is { Built: true } post && post.Tier >= tier;
 
-    bool Act() => Purse?.Spend(this) == true || Learn() || Light() || Rota() || TryOut() || Claim() || Welcome() || Found() || Improve();
+    bool Act() => Purse?.Spend(this) == true || Learn() || Light() || Rota() || TryOut() || Claim() || Welcome() || (IsCareless ? Improve() || Found() : Found() || Improve());
 
     bool Learn()
     {
@@ -239,7 +261,7 @@ sealed class Play
     /// <summary>Holds the button of the machine that is cheapest for what the village makes, but keeps what a building nearly has.</summary>
     bool Improve()
     {
-        var kept = Works().SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1) && c.Amount - Has(c.Good) <= Village.Made(c.Good) * Patience))
+        var kept = IsCareless ? [] : Works().SelectMany(w => w.Step.Costs.Where(c => Has(c.Good) >= c.Amount * (w.Post.Built && !w.Post.Site.Fire ? 0.7 : 0.1) && c.Amount - Has(c.Good) <= Village.Made(c.Good) * Patience))
             .GroupBy(c => c.Good).ToDictionary(g => g.Key, g => g.Max(c => c.Amount));
         var fuel = Town.Fuel[Village.Fire.Tier];
         kept[fuel.Good] = kept.GetValueOrDefault(fuel.Good) + fuel.Amount * 5;
@@ -251,7 +273,7 @@ sealed class Play
         var best = Village.Posts.Where(p => p.Built).SelectMany(p => Enumerable.Range(0, p.Levels.Length).Select(m => (Post: p, Machine: m)))
             .Where(x => Affordable(x.Post, x.Machine))
             .Select(x => (x.Post, x.Machine, Cost: x.Post.Next(x.Machine)!.Cost))
-            .OrderBy(x => x.Cost.Amount / (Village.Made(x.Cost.Good) + 1e-9)).FirstOrDefault();
+            .OrderBy(x => IsCareless ? 0 : x.Cost.Amount / (Village.Made(x.Cost.Good) + 1e-9)).FirstOrDefault();
         return best.Post != null && Hold(best.Post, best.Machine, machine => Affordable(best.Post, machine));
     }
 

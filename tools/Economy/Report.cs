@@ -9,6 +9,7 @@ static class Report
         foreach (var town in towns)
         {
             var plays = Enumerable.Range(1, Math.Max(1, players >> town.Plan.Id)).AsParallel().AsOrdered().Select(seed => Finish(town, seed)).ToList();
+            var careless = Enumerable.Range(1, 8).AsParallel().AsOrdered().Select(seed => Finish(town, seed, isCareless: true)).ToList();
             var steps = town.Buildings.SelectMany(b => b.Tiers.Append(b.Build)).Max(s => s.Seconds);
             var (start, middle) = town.Plan.Id == 0 ? (900, 3600) : (1800, 10800);
             Console.WriteLine($"""
@@ -25,8 +26,15 @@ static class Report
                   no building or furnace tier  {Range(plays, p => Wait(p, 0, p.Clock, big: true) / 60)} min
                   two of these within          {Range(plays, Crowd)} s
                   the last of these after      {Range(plays, p => 100 * p.News.Last(n => n.Big).At / p.Clock)} % of the map
+                  pauses of 3 minutes          {string.Join("; ", Pauses(plays[0]))}
                   hungriest, most tired        {plays.Min(p => p.LowestMeal):P0}, {plays.Min(p => p.LowestRest):P0}
                   three short visits a day     {Visits(town):0.0} days
+                  a careless hand
+                    all at the top after       {Range(careless, p => p.Clock / 3600)} h
+                    longest pause, first hour  {Range(careless, p => Pause(p, 0, 3600))} s
+                    longest pause, later       {Range(careless, p => Pause(p, 3600, p.Clock))} s
+                    pauses of 3 minutes        {string.Join("; ", Pauses(careless[0]))}
+                    a good worth nothing for   {Range(careless, p => p.Useless.Seconds / 60)} min ({string.Join(", ", careless.Select(p => $"{p.Useless.Good} until {100 * p.Useless.Until / p.Clock:0} %").Distinct())})
                   empty and cold, up again in  {Recovery(town):0} s
                 """);
             foreach (var (at, what, big) in plays[0].News)
@@ -41,9 +49,9 @@ static class Report
         return $"{sorted[0]:0.#}, {sorted[sorted.Count / 2]:0.#}, {sorted[^1]:0.#}";
     }
 
-    static Play Finish(Town town, int seed)
+    static Play Finish(Town town, int seed, bool isCareless = false)
     {
-        var play = new Play(new Village(town), seed);
+        var play = new Play(new Village(town, isCareless), seed) { IsCareless = isCareless };
         while (!(play.Topped && play.Finished) && play.Clock < 100 * 3600)
             play.Second();
         return play;
@@ -54,6 +62,10 @@ static class Report
         var times = play.Log.Select(e => e.At).Where(at => at > from && at < to).Prepend(from).Append(to).ToList();
         return times.Zip(times.Skip(1), (a, b) => b - a).Max();
     }
+
+    /// <summary>Where such a player had to wait, and what he did after it.</summary>
+    static IEnumerable<string> Pauses(Play play) => play.Log.Zip(play.Log.Skip(1)).Where(x => x.Second.At - x.First.At > 180)
+        .Select(x => $"{x.First.At / 60:0} to {x.Second.At / 60:0} min, {x.Second.What}");
 
     /// <summary>The longest time without anything new that touches this part of the game.</summary>
     static double Wait(Play play, double from, double to, bool big = false)

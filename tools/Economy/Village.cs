@@ -65,9 +65,12 @@ sealed class Village
     public readonly Town Town;
     public readonly Post[] Posts;
 
-    public Village(Town town)
+    /// <summary>Whoever plays it sends nobody where he is needed: old workshops are full, each new one is left to one pair of hands.</summary>
+    readonly bool _isCareless;
+
+    public Village(Town town, bool isCareless = false)
     {
-        Town = town;
+        (Town, _isCareless) = (town, isCareless);
         Posts = [.. town.Buildings.Select(b => new Post(b))];
         Assign();
     }
@@ -109,7 +112,7 @@ sealed class Village
         while (farm.Built && free > 0 && farm.Workers < farm.Slots && farm.Output * Day.Share < Villagers * 2 * meal.Amount / Day.Length)
             (farm.Workers, free) = (farm.Workers + 1, free - 1);
 
-        while (free-- > 0 && Posts.Where(p => p.Built && p.Site.Works && p.Workers < p.Slots).MinBy(p => (double)p.Workers / p.Slots) is { } post)
+        while (free-- > 0 && Posts.Where(p => p.Built && p.Site.Works && p.Workers < p.Slots).MinBy(p => _isCareless ? Math.Min(p.Workers, 1) : (double)p.Workers / p.Slots) is { } post)
             post.Workers++;
     }
 

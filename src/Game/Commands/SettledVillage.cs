@@ -56,6 +56,9 @@ static class SettledVillage
             Save.MaterialProduct.PostEvent(EventID.MaterialChange, type);
         }
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 85 });
+        // He has looked at every building since it was finished.
+        foreach (var building in Buildings.All) building.Save.SetNew(false);
+        Assets.Get<Event>("evtShowUIUpgradeConstruction").Raise();
     }
 
     /// <summary>Sends everybody who is free to work.</summary>
