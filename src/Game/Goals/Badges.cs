@@ -73,7 +73,7 @@ public static class Badges
     /// <param name="about">What a question about one thing is about, if that is known already.</param>
     public static SceneObject Badged(this SceneObject owner, Badge kind, object? about = null)
     {
-        var dot = Kit.Badge();
+        var dot = owner.Get<UIButtonItem>() is null ? Kit.Badge() : Kit.QuietBadge();
         return owner.With(new UIBadge(kind) { content = dot, _about = about }).With(dot);
     }
 }

@@ -116,6 +116,9 @@ public static partial class Kit
     public static SceneObject Badge(string text = "!") =>
         Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
 
+    /// <summary>The same beside the village, where several would shout the land down: a mere dot.</summary>
+    public static SceneObject QuietBadge() => Ui.Picture("Kit/Badge").Size(30, 30).At(Align.UpperRight, 2, 5);
+
     static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
         (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));
 

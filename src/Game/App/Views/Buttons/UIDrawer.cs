@@ -43,7 +43,7 @@ public sealed class UIDrawer : MonoEntity
         drawer._dots = [.. drawer._items.SelectMany(static item => item.Object.GetAllInChildren<UIBadge>())];
         var button = new UIButtonMore { _drawer = drawer };
         var news = new Badge(_ => drawer.HasNews, [.. drawer._dots.SelectMany(static dot => dot.Kind.Changes)]);
-        var shown = Kit.Badge();
+        var shown = Kit.QuietBadge();
         Kit.Side(button, "Sign/List", "Menu/MORE").Object.With(new UIBadge(news) { content = shown }).With(shown);
         return drawer._button = button;
     }
