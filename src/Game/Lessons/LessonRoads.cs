@@ -44,7 +44,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, NightShift, FirstOvertime, SaveWood,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, ReadTheVillage, SoupOrBed,
+        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -58,6 +58,8 @@ static class LessonRoads
         // Whoever left the list of tasks without going anywhere.
         (ToTheCottage, static () => IsAfter(0, 18)),
         (ColdEvening, static () => IsAfter(0, 19, 30)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)), (WarmMorning, static () => IsAfter(1, 6)),
+        // There is somebody at work to be looked at.
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work } && SOConstruction.Instance?.Get(ConstructionType.Generator).Exists(static home => home.Save.Tier > 0) == true),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),

@@ -112,11 +112,9 @@ public abstract class SOCameraTutorialZoom : SOEntity
     }
 }
 
-/// <summary>The lesson in looking closely. It begins at the furnace, when somebody has raised a cottage or comes back.</summary>
+/// <summary>The lesson in looking closely. It begins at the furnace, by day, when a cottage has been raised.</summary>
 public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
 {
-    Event _evtCompleteEnterCamera = null!;
-    Event<int> _evtUpgradeConstruction = null!;
     SOCameraDoMove _soCameraDoMove = null!;
     SOConstruction _soConstruction = null!;
 
@@ -129,17 +127,7 @@ public sealed class SOCameraTutorialZoomIn : SOCameraTutorialZoom
         base.Enter();
         if (DataManager.Save.Map.Id != 0) return;
         Lessons.RegisterInit(ComeCloser, GoToFurnace);
-        Hear(_evtCompleteEnterCamera, Queue);
-        Hear(_evtUpgradeConstruction, OnUpgradeConstruction);
     }
-
-    void OnUpgradeConstruction(int id)
-    {
-        if (_soConstruction.GetConstructionById(id) is { Entity.Type: ConstructionType.Generator }) Queue();
-    }
-
-    /// <summary>The screen on which the player has just raised the cottage stays his.</summary>
-    static void Queue() => GameScene.Instance?.AddActionTutorial(ComeCloser, Priority.Tutorial);
 
     void GoToFurnace()
     {

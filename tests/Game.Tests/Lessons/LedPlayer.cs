@@ -1,3 +1,4 @@
+using Brindlemoor.Game.Battle;
 using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
@@ -81,9 +82,13 @@ sealed class LedPlayer
         _seen = IsTalking || pointed != null ? _seen + Glance : 0;
         if (IsTalking && _seen >= Reading) Do("reads on", () => _run.Tap(new Vector2(540, 300)));
         else if (Save.CurTut == 0 && !IsTalking && GameScene.Instance!.CountPopup > 0 && (_open += Glance) >= Done) Do("closes the window", () => _run.Press(Key.Back));
+        else if (SwapLesson.IsDragging && LocationManager.Instance is { IsReady: true } field && _seen >= Aiming)
+            Do("carries a hero", () => _run.Drag(OnScreen(field.Players[0]), OnScreen(field.Players[2])));
         else if (!IsTalking && pointed != null && _seen >= Aiming && GameRun.PlaceOf(pointed) is { } place)
             Do($"taps {pointed.Name}", () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
     }
+
+    static Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(place.HumanSpawnPoint.Position.XY() + new Vector2(0, 0.6f));
 
     void Do(string what, Action act)
     {

@@ -167,22 +167,16 @@ public sealed class UIMissionItemNormal : UIMissionItem
 {
     const int LessonPool = 1;
 
-    protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
+    /// <summary>The task with which the first lesson in tasks goes on.</summary>
+    public bool IsLesson => btnGo.Active && MissionEntity.Pool == LessonPool;
 
-    public override void Init(MissionItemData data)
-    {
-        base.Init(data);
-        if (btnGo.Active && MissionEntity.Pool == LessonPool) TutorialManager.Instance.RegisterNext(Lesson.FirstTask, 1, Point);
-    }
+    protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
 
     public override void Go()
     {
         TutorialManager.Instance.Next(Lesson.FirstTask, 2);
         base.Go();
     }
-
-    /// <summary>What is done can be claimed first.</summary>
-    void Point() => Manager.UI?.HideLock().ShowHint("Do_16_2").ShowHand(btnGo, default);
 }
 
 /// <summary>A task of a side village.</summary>

@@ -31,6 +31,7 @@ public sealed partial class UIMissionNormal : UIMission
         _normalSave = DataManager.Save.MapNormal;
         title.Init();
         var lessons = TutorialManager.Instance;
+        lessons.RegisterNext(Lesson.FirstTask, 1, PointAtTask);
         lessons.RegisterInit(Lesson.VillageReward, () => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(title.Object));
         // Nobody is made to leave: the hand shows the way, and the window can be closed.
         lessons.RegisterNext(Lesson.OntoTheRoad, 1, () => Manager.UI?.HideLock().ShowHand(imgBtnNextMap.Object, new(0, -30, 0)));
@@ -98,6 +99,15 @@ public sealed partial class UIMissionNormal : UIMission
     {
         base.UpdateUI();
         ShowRoad();
+        if (TutorialManager.Instance.Save.IsAt(Lesson.FirstTask, 2)) PointAtTask();
+    }
+
+    /// <summary>What is done is claimed first; then a task leads on. The window is free meanwhile.</summary>
+    void PointAtTask()
+    {
+        var next = _items.Find(static row => row.btnClaim.Active)?.btnClaim ?? _items.OfType<UIMissionItemNormal>().FirstOrDefault(static row => row.IsLesson)?.btnGo;
+        if (next is null) TutorialManager.Instance.GiveUp(Lesson.FirstTask, "no task leads anywhere");
+        else Manager.UI?.HideHand().HideLock().ShowHint("Do_16_2").ShowHand(next, default);
     }
 
     void ShowRoad() => (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);

@@ -34,7 +34,7 @@ partial class UITutorial
     {
         var part = new UINextStepTutorial();
         part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None })
-            .With(Ui.Term("Tap to continue", 34).With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 64).Size(700, 50)));
+            .With(Ui.Picture("Kit/Panel_Dark").With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 46).Size(400, 78).With(Ui.Term("Tap to continue", 34).Fill(16, 8, 16, 8))));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
@@ -50,7 +50,7 @@ partial class UITutorial
     {
         var part = new UIDialogTutorial { dialogItem = Line };
         part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 138, 20, 300);
-        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperRight, -30, -208));
+        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperLeft, 30, -204));
         return Ui.Box("Dialog", part).With(part.content, part.objSkip);
     }
 

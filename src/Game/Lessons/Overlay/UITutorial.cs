@@ -102,7 +102,9 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         if (had.CurTut != 0 && TutorialManager.Instance.CanSkipAll && !IsFight) Part<UIDialogTutorial>().OfferSkip();
         var key = $"Do_{had.CurTut}_{had.CurStep}";
         if (had.CurTut == 0 || !Localisation.Has("Tutorial/" + key) || Part<UISuggestTutorial>().IsShown || Part<UIBubbleTutorial>().IsShown) return;
-        Part<UISuggestTutorial>().SetBeside(Text(key), target);
+        // A building's sheet is to be read; above it there is room.
+        if (GameScene.Instance is { } scene && (scene.IsShow<UIUpgradeConstruction>() || scene.IsShow<UIBuildConstruction>())) ShowSuggest(key);
+        else Part<UISuggestTutorial>().SetBeside(Text(key), target);
         _isExplained = true;
     }
 

@@ -53,6 +53,9 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
 /// <summary>Takes a meal at the counter. The first one of each mealtime settles what all of them get.</summary>
 public sealed class OrderFoodTask : BaseTask<WorkerActor>
 {
+    /// <summary>The player looks on when the first bowl of all is filled.</summary>
+    const float FirstHaste = 4;
+
     float _time;
 
     static GameConfig Config => DataManager.Live.Config;
@@ -66,7 +69,7 @@ public sealed class OrderFoodTask : BaseTask<WorkerActor>
 
     protected override void OnExecute()
     {
-        _time += Time.Delta;
+        _time += DataManager.Save.Tutorial.CurTut == Lesson.FirstMeal ? FirstHaste * Time.Delta : Time.Delta;
         Role.UI.Progress(_time, Config.Activity_Eat_TimeOrder);
         if (_time <= Config.Activity_Eat_TimeOrder) return;
         var save = DataManager.Save;

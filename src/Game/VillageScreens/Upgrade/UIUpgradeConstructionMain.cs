@@ -65,7 +65,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ClearTier();
         ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
-        else if (Construction.Save.IsRequireLevel()) UpgradeTier(Construction.Entity.Type != ConstructionType.Furnace);
+        // Who lights his first fire needn't read what a larger furnace takes.
+        else if (Construction.Save.IsRequireLevel() && TutorialManager.Instance.Save.Has(Lesson.FirstFire)) UpgradeTier(Construction.Entity.Type != ConstructionType.Furnace);
         _evtShowUIUpgradeConstruction.Raise();
     }
 

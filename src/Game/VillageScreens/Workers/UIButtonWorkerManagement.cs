@@ -26,7 +26,11 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     public override void OnClick()
     {
         GameScene.Instance?.Show<UIWorkerManagement>();
-        foreach (var lesson in Steps) TutorialManager.Instance.Next(lesson, 1);
+        var lessons = TutorialManager.Instance;
+        foreach (var lesson in Steps) lessons.Next(lesson, 1);
+        // Where needs are was learnt in the first village.
+        if (lessons.Save.IsAt(Lesson.WhoIsCold, 2) || lessons.Save.IsAt(Lesson.ReadTheVillage, 2))
+            GameScene.Instance?.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.Attributes);
     }
 
     protected override void OnStarted()

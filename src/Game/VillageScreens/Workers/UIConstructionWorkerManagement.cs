@@ -11,8 +11,7 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
 
     public override void Init(UIWorkerManagement data)
     {
-        var lessons = TutorialManager.Instance;
-        lessons.RegisterInit(Lesson.WhoLacksWhat, PointAtNeeds).RegisterNext(Lesson.WhoIsCold, 1, PointAtNeeds).RegisterNext(Lesson.ReadTheVillage, 1, PointAtNeeds);
+        TutorialManager.Instance.RegisterInit(Lesson.WhoLacksWhat, PointAtNeeds);
     }
 
     public override void Enter()
