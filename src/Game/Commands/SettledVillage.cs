@@ -10,6 +10,19 @@ static class SettledVillage
     static DatasaveManager Save => DataManager.Save;
     static SOConstruction Buildings => SOConstruction.Instance!;
 
+    /// <summary>Leads to another village.</summary>
+    public static void MoveTo(int map)
+    {
+        Save.ChangeMap(map);
+        // He arrived long ago and has been welcomed.
+        Save.MapNormal.OnCheckin();
+        Save.MapNormal.ReceiveRewardStartMap();
+        // What he can use there was announced, too.
+        foreach (var feature in Enum.GetValues<FeatureUnlockType>()) Save.UnlockFeature.Unlock(feature);
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
+    }
+
     /// <summary>Everything is built and warm, nothing is short, and at least so many people live there. Pass lets time go on.</summary>
     public static void Settle(int villagers, Action<double> pass)
     {

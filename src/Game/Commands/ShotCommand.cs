@@ -86,14 +86,7 @@ static class ShotCommand
             wishes.Add($"There is no village {map}.");
             return;
         }
-        DataManager.Save.ChangeMap(map);
-        // He arrived long ago and has been welcomed.
-        DataManager.Save.MapNormal.OnCheckin();
-        DataManager.Save.MapNormal.ReceiveRewardStartMap();
-        // What he can use there was announced, too.
-        foreach (var feature in Enum.GetValues<FeatureUnlockType>()) DataManager.Save.UnlockFeature.Unlock(feature);
-        GameManager.Instance.KillAll();
-        MonoScene.Instance.Load(SceneNames.Normal);
+        SettledVillage.MoveTo(map);
     }
 
     static void Settle(GameLoop loop, int people, int tier, List<string> wishes)

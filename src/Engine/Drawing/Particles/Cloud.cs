@@ -87,15 +87,20 @@ sealed class Cloud(Emitter emitter)
             var shape = new Vector2(1, sprite.Size.Y / sprite.Size.X) / 2;
             var way = p.Age / p.Life;
             var half = shape * (p.Size * (1 + (emitter.Growth - 1) * way));
-            var at = p.At + new Vector2(emitter.Sway * MathF.Sin(p.Phase + p.Age * 2), 0);
-            var angle = p.Angle;
+            var at = emitter.Sway == 0 ? p.At : p.At + new Vector2(emitter.Sway * MathF.Sin(p.Phase + p.Age * 2), 0);
+            var along = Vector2.UnitX;
             if (emitter.Streak > 0)
             {
-                angle = MathF.Atan2(p.Speed.Y, p.Speed.X);
-                half.X += p.Speed.Length() * emitter.Streak / 2;
+                var speed = p.Speed.Length();
+                if (speed > 0) along = p.Speed / speed;
+                half.X += speed * emitter.Streak / 2;
             }
-            var (sin, cos) = angle == 0 ? (0, 1) : MathF.SinCos(angle);
-            var (right, up) = (new Vector2(cos, sin) * half.X, new Vector2(-sin, cos) * half.Y);
+            else if (p.Angle != 0)
+            {
+                var (sin, cos) = MathF.SinCos(p.Angle);
+                along = new(cos, sin);
+            }
+            var (right, up) = (along * half.X, new Vector2(-along.Y, along.X) * half.Y);
             painter.Quad(sprite.Texture, at - right - up, at + right - up, at + right + up, at - right + up, sprite.Uv, emitter.Colors.At(way));
         }
     }

@@ -17,6 +17,7 @@ static class BenchCommand
         ("badges", BadgesBench.Measure),
         ("boot", BootBench.Measure),
         ("campaign", CampaignBench.Measure),
+        ("chests", ChestsBench.Measure),
         ("copies", CopyBench.Measure),
         ("drawing", DrawingBench.Measure),
         ("fights", FightsBench.Measure),
@@ -25,12 +26,14 @@ static class BenchCommand
         ("offers", OffersBench.Measure),
         ("lessons", LessonsBench.Measure),
         ("panels", PanelsBench.Measure),
+        ("raid", RaidBench.Measure),
         ("saves", SaveBench.Measure),
         ("server", ServerBench.Measure),
         ("tables", TablesBench.Measure),
         ("village", VillageBench.Measure),
         ("villagers", VillagersBench.Measure),
         ("views", ViewsBench.Measure),
+        ("weather", WeatherBench.Measure),
         ("windows", OpeningsBench.Measure),
     ];
 

@@ -5,7 +5,6 @@ namespace Brindlemoor.Game;
 /// <summary>The largest fight that the campaign can have: how soon both sides stand, and whether any frame of it is held up.</summary>
 static class CampaignBench
 {
-    /// <summary>Other programs disturb and code is compiled on its way: of each frame the best round counts.</summary>
     const int Rounds = 10, Crowd = 12, Deploying = 60, Fighting = 240;
     const float FastestFight = 4;
     /// <summary>One with five enemies.</summary>
@@ -15,28 +14,18 @@ static class CampaignBench
 
     public static IEnumerable<Measured> Measure()
     {
-        DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        using (var window = new GameWindow("Bench", (720, 1280)))
+        SendCrowds();
+        using var game = new MeasuredGame(SceneNames.Normal);
+        GatherHeroes();
+        var (village, fight) = (double.MaxValue, double.MaxValue);
+        for (var i = 0; i < 2 * Rounds; i++)
         {
-            loop.Present += window.Show;
-            (App.DataFolder, App.IsOnline) = (folder, false);
-            SendCrowds();
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 1);
-            GatherHeroes();
-            var (village, fight) = (double.MaxValue, double.MaxValue);
-            for (var i = 0; i < 2 * Rounds; i++)
-            {
-                village = Math.Min(village, Enter(loop, SceneNames.Normal, static () => true));
-                fight = Math.Min(fight, Enter(loop, SceneNames.Battle, Stand));
-            }
-            yield return new Measured($"campaign: until {Fighters} fighters stand, to the village's scene", fight / village, 1.5);
-            yield return new Measured("campaign: longest frame of a quick deploy", Longest(() => Deploy(loop)), 2);
-            yield return new Measured($"campaign: longest frame of {Fighters} who fight at speed {FastestFight}", Longest(() => Fight(loop)), 2);
+            village = Math.Min(village, Enter(game, SceneNames.Normal, static () => true));
+            fight = Math.Min(fight, Enter(game, SceneNames.Battle, Stand));
         }
-        Directory.Delete(folder, true);
+        yield return new Measured($"campaign: until {Fighters} fighters stand, to the village's scene", fight / village, 1.5);
+        yield return new Measured("campaign: longest frame of a quick deploy", Longest(() => Deploy(game)), 2);
+        yield return new Measured($"campaign: longest frame of {Fighters} who fight at speed {FastestFight}", Longest(() => Fight(game)), 2);
     }
 
     static int Fighters => BaseGameScene.Instance!.TeamManager.GetTeam(0) is var team ? team.Allies.Count + team.Enemies.Count : 0;
@@ -53,50 +42,38 @@ static class CampaignBench
         foreach (var (place, hero) in DataManager.Save.BattleLocation.Location.Zip(Assets.Get<SOBattleQuickDeploy>().GetFiveListHeroBattleSortByRole())) place.SetHero(hero);
     }
 
-    static double Enter(GameLoop loop, string scene, Func<bool> isReady)
+    static double Enter(MeasuredGame game, string scene, Func<bool> isReady)
     {
         GameManager.Instance.KillAll();
         return DrawingBench.Seconds(() =>
         {
             MonoScene.Instance.Load(scene);
-            do loop.Frame(GameHost.OffscreenFrame);
+            do game.Frame();
             while (!isReady());
         });
     }
 
     static bool Stand() => LocationManager.Instance is { IsReady: true };
 
-    static double[] Deploy(GameLoop loop)
+    static double[] Deploy(MeasuredGame game)
     {
         foreach (var place in LocationManager.Instance!.Players.Skip(1)) place.UnselectHero();
-        GameHost.Run(loop, 1);
-        return Frames(loop, Deploying, LocationManager.Instance.QuickDeploy);
+        game.Run(1);
+        return game.Frames(Deploying, LocationManager.Instance.QuickDeploy);
     }
 
-    static double[] Fight(GameLoop loop)
+    static double[] Fight(MeasuredGame game)
     {
         Assets.Get<Event>("evtBattleRetry").Raise();
-        while (!Stand()) loop.Frame(GameHost.OffscreenFrame);
+        while (!Stand()) game.Frame();
         Assets.Get<Event>("evtBattleStart").Raise();
         var sides = BaseGameScene.Instance!.TeamManager.GetTeam(0);
         foreach (var agent in sides.Allies.Concat(sides.Enemies)) (agent.HealthEngine.MaxHealth, agent.HealthEngine.CurrentHealth) = (Endless, Endless);
         Chance.Seed(1);
         Time.Scale = FastestFight;
-        GameHost.Run(loop, 1);
-        return Frames(loop, Fighting, static () => { });
+        game.Run(1);
+        return game.Frames(Fighting);
     }
 
-    static double[] Frames(GameLoop loop, int count, Action first) => [.. Enumerable.Range(0, count).Select(i => DrawingBench.Seconds(() =>
-    {
-        if (i == 0) first();
-        loop.Frame(GameHost.OffscreenFrame);
-    }))];
-
-    /// <summary>As a ratio to the median.</summary>
-    static double Longest(Func<double[]> measure)
-    {
-        double[][] rounds = [.. Enumerable.Range(0, Rounds).Select(_ => measure())];
-        double[] best = [.. Enumerable.Range(0, rounds[0].Length).Select(i => rounds.Min(round => round[i]))];
-        return best.Max() / DrawingBench.Median([.. best]);
-    }
+    static double Longest(Func<double[]> measure) => MeasuredGame.Longest([.. Enumerable.Range(0, Rounds).Select(_ => measure())]);
 }

@@ -10,63 +10,44 @@ static class PanelsBench
 
     public static IEnumerable<Measured> Measure()
     {
-        DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        using (var window = new GameWindow("Bench", (720, 1280)))
-        {
-            loop.Present += window.Show;
-            (App.DataFolder, App.IsOnline) = (folder, false);
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 1);
-            foreach (var building in SOConstruction.Instance!.All)
-                if (building.Save.Lock) building.Build!.BuildSuccess();
-            GameHost.Run(loop, 10);
-            var usual = DrawingBench.Median([.. Enumerable.Range(0, Usual).Select(_ => DrawingBench.Seconds(() => loop.Frame(GameHost.OffscreenFrame)))]);
-            yield return new Measured("panels: longest frame of an opening to the usual", LongestOfOpening(loop) / usual, 2);
-            yield return new Measured("panels: bytes a frame while a machine is held", Enumerable.Range(0, Rounds).Min(_ => Hold(loop)), 1024);
-        }
-        Directory.Delete(folder, true);
+        using var game = new MeasuredGame(SceneNames.Normal);
+        foreach (var building in SOConstruction.Instance!.All)
+            if (building.Save.Lock) building.Build!.BuildSuccess();
+        game.Run(10);
+        var usual = DrawingBench.Median(game.Frames(Usual));
+        yield return new Measured("panels: longest frame of an opening to the usual", LongestOfOpening(game) / usual, 2);
+        yield return new Measured("panels: bytes a frame while a machine is held", Enumerable.Range(0, Rounds).Min(_ => Hold(game)), 1024);
     }
 
-    static double LongestOfOpening(GameLoop loop)
+    static double LongestOfOpening(MeasuredGame game)
     {
-        var best = new double[Frames];
-        Array.Fill(best, double.MaxValue);
+        var best = Enumerable.Repeat(double.MaxValue, Frames).ToArray();
         for (var round = 0; round < Rounds; round++)
         {
-            for (var i = 0; i < Frames; i++)
-            {
-                var isFirst = i == 0;
-                best[i] = Math.Min(best[i], DrawingBench.Seconds(() =>
-                {
-                    if (isFirst) Building.Press!.Click();
-                    loop.Frame(GameHost.OffscreenFrame);
-                }));
-            }
-            Close(loop);
+            best = [.. best.Zip(game.Frames(Frames, static () => Building.Press!.Click()), Math.Min)];
+            Close(game);
         }
         return best.Max();
     }
 
     /// <summary>From the first level to the last, at whatever tier and price.</summary>
-    static double Hold(GameLoop loop)
+    static double Hold(MeasuredGame game)
     {
         var (save, levels) = (Building.Save, Building.Entity.Machine[Saw]);
         (save.Machines[Saw], save.Tier) = (0, Building.Entity.Tier.Count);
         foreach (var level in levels)
             if (level.Loot.Data is MaterialData price) price.Save.Value = 1e100;
         Building.Press!.Click();
-        GameHost.Run(loop, 1);
+        game.Run(1);
         var button = Scenes.FindAll<ButtonLongPressListener>().First(static hold => hold.Object.IsActive).Object.Rect;
         var at = button.ToWorld(button.Rect.Center);
         Input.Push(InputEvent.Down(at));
-        loop.Frame(GameHost.OffscreenFrame);
+        game.Frame();
         var (before, frames, waited) = (GC.GetAllocatedBytesForCurrentThread(), 0, 0);
         for (; save.Machines[Saw] < levels.Count; frames++)
         {
             var level = save.Machines[Saw];
-            loop.Frame(GameHost.OffscreenFrame);
+            game.Frame();
             waited = save.Machines[Saw] == level ? waited + 1 : 0;
             if (waited < Patience) continue;
             // A price in another good has ended the hold.
@@ -76,13 +57,13 @@ static class PanelsBench
         }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         Input.Push(InputEvent.Up(at));
-        Close(loop);
+        Close(game);
         return (double)bytes / frames;
     }
 
-    static void Close(GameLoop loop)
+    static void Close(MeasuredGame game)
     {
         GameScene.Instance!.Hide<UIUpgradeConstruction>();
-        GameHost.Run(loop, 1);
+        game.Run(1);
     }
 }

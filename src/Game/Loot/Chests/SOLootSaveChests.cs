@@ -1,5 +1,11 @@
 namespace Brindlemoor.Game;
 
+/// <summary>What is in a chest when it opens.</summary>
+static class ChestContents
+{
+    public static List<LootData> Draw(List<LootData> sure, List<PossibleLootData> perhaps) => [.. sure.Clone(), .. perhaps.ToLootData()];
+}
+
 /// <summary>Whatever holds something else. The player gets the contents.</summary>
 public abstract class SOLootSaveContainer<T> : SOLootSaveBase<T> where T : BaseLootData
 {
@@ -32,7 +38,7 @@ public sealed class SOLootSaveChest : SOLootSaveContainer<ChestData>
     {
         if (data.Loot is not null) return data.Loot.Clone();
         var row = DataManager.Base.Chest.DictionaryNormal[data.Type];
-        return [.. row.GuaranteedReward.Clone(), .. row.PossibleReward.ToLootData()];
+        return ChestContents.Draw(row.GuaranteedReward, row.PossibleReward);
     }
 }
 
@@ -44,7 +50,7 @@ public sealed class SOLootSaveGearBox : SOLootSaveContainer<GearBoxData>
     protected override List<LootData> LootSuccess(GearBoxData data, Location location, string source)
     {
         var row = DataManager.Base.Gear.Box[data.Rarity];
-        return OpenAll(data, () => [.. row.GuaranteedReward.Clone(), .. row.PossibleReward.ToLootData()], location, source);
+        return OpenAll(data, () => ChestContents.Draw(row.GuaranteedReward, row.PossibleReward), location, source);
     }
 }
 
