@@ -9,7 +9,7 @@ public abstract partial class UIGetMoreBase : UIView
     const int CountersOrder = 101;
 
     SOConstructionTrackingProduction _production = null!;
-    Event<UIView> _showPopup = null!;
+    [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     internal Label _txtComing = null!;
     internal SceneObject _missing = null!, _window = null!;
     internal UIRequireList _price = null!;

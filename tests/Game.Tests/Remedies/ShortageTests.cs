@@ -43,6 +43,13 @@ public class ShortageTests
         village.Run.Run(0.2);
         Assert.False(Scene.IsShow<UIGetMore>());
 
+        // The shop has all that it could offer.
+        GetMore.Open([new("Material;Rope;1e9")]);
+        Assert.True(Scene.IsShow<UIGetMore>());
+        Scene.Show<UIMarket>();
+        Assert.False(Scene.IsShow<UIGetMore>());
+        Scene.Hide<UIMarket>();
+
         // Neighbours bring tickets, but nobody brings these yet.
         Assert.False(GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughMiningTool, new LootData("MiningTool;Drill;99"))));
         Assert.False(Scene.IsShow<UIGetMore>());
