@@ -54,10 +54,31 @@ static class FightsCommand
         Print("Role", heroes, tally => $"{tally.Hero.Role} {tally.Hero.AttackType}");
         Print("Skill", heroes, tally => $"{tally.Skill}");
         Print("Hero", heroes, tally => $"{tally.Hero.HeroId} {Localisation.Get($"Hero_Name/{tally.Hero.HeroId}")}, {tally.Hero.Rarity} {tally.Hero.Role} {tally.Skill}");
+        CompareFolks(random);
         Console.WriteLine($"\nThe first leader falls after {outcomes.Average(outcome => outcome.FirstFall):0} s, the last after {outcomes.Average(outcome => outcome.Seconds):0} s, at most {outcomes.Max(outcome => outcome.Seconds):0} s.");
         var unfair = heroes.Count(tally => !tally.IsFair);
         Console.WriteLine(unfair == 0 ? $"Groups with any one hero win {Least:0%} to {Most:0%} of their fights." : $"{unfair} heroes decide too much by themselves.");
         return unfair == 0 ? 0 : 1;
+    }
+
+    /// <summary>Five of one folk against five of another, as equal as they come.</summary>
+    static void CompareFolks(Random random)
+    {
+        const int fights = 600;
+        var folks = DataManager.Base.HeroBattle.Dictionary.Values.GroupBy(static hero => hero.Faction).Where(static folk => folk.Count() > GroupSize).ToArray();
+        Console.WriteLine($"\n{"Folk against folk",-44} {"won",6} {"fights",8}");
+        foreach (var (i, ours) in folks.Index())
+            foreach (var theirs in folks.Skip(i + 1))
+            {
+                var won = 0;
+                for (var fight = 0; fight < fights; fight++)
+                {
+                    var (level, star) = (random.Next(Levels), random.Next(Stars));
+                    TrialSide Side(IEnumerable<HeroBattleEntity> folk) => new([.. folk.OrderBy(_ => random.Next()).Take(GroupSize).Select(static hero => hero.HeroId)], level, star);
+                    if (TrialRound.Play(random.Next(), Side(ours), Side(theirs)).HasWon == true) won++;
+                }
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{$"{ours.Key} against {theirs.Key}",-44} {100.0 * won / fights,5:0}% {fights,8}"));
+            }
     }
 
     /// <summary>Deals the heroes out into groups like cards, so that all fight equally often.</summary>

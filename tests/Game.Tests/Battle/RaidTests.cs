@@ -41,6 +41,20 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void The_gate_is_open_only_while_a_wave_walks_in()
+    {
+        Assert.True(IsShut());
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.RunUntil(static () => Scenes.Find<BREnemyAgentTeamPlacement>()!.MoveToDefaultPosition, 60);
+        _run.Run(0.6);
+        Assert.False(IsShut());
+        _run.RunUntil(static () => Raid.IsBattle, 20);
+        Assert.True(IsShut());
+
+        static bool IsShut() => Scenes.Find<RaidGate>()!._bars.Transform.LocalScale.Y > 0.9f;
+    }
+
+    [Fact]
     public void Whose_time_is_up_begins_anew_and_has_paid_nothing()
     {
         var tickets = Tickets;

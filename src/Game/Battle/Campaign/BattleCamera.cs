@@ -5,6 +5,8 @@ public sealed class BattleCamera : MonoEntity
 {
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
+    /// <summary>A boss at the edge needs more room.</summary>
+    const float Wide = 0.95f;
     internal float _zoomPercent = 0.85f, _zoomDuration = 0.5f;
     /// <summary>The screens of a fight leave another part of the picture free than those of the line-up.</summary>
     internal float _zoomHeight = 1.2f;
@@ -25,7 +27,8 @@ public sealed class BattleCamera : MonoEntity
 
     public void ZoomCamera()
     {
-        Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _defaultSize * _zoomPercent, _zoomDuration);
+        var hasGiant = BaseGameScene.Instance is { } scene && scene.TeamManager.GetTeam(1).Allies.Exists(FighterLooks.IsGiant);
+        Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _defaultSize * (hasGiant ? Wide : _zoomPercent), _zoomDuration);
         _zoomInDoneCameraEvent?.Invoke();
     }
 

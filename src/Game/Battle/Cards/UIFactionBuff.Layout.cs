@@ -1,8 +1,9 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 partial class UIFactionBuff
 {
-    const float Width = 900, RowHeight = 176, Gap = 14;
+    const float Width = 900, RowHeight = 176, Gap = 14, CircleHeight = 212;
 
     [Template("Views/UIFactionBuff")]
     static SceneObject Build()
@@ -10,8 +11,22 @@ partial class UIFactionBuff
         var view = new UIFactionBuff();
         var rows = DataManager.Base.FactionBuff.List.Select(Row).ToArray();
         view._listItemsBuff = [.. rows.Select(static row => row.Get<UIFactionBuffItem>()!)];
-        return Kit.Popup(view, "Battle/Folks", Width, 84 + 60 + 70 + rows.Length * (RowHeight + Gap) - Gap,
-            Ui.Term("Battle/FolksHow", 30, ink: true).Set<Label>(static how => how.MinSize = 26).Stretch(Align.UpperCenter, 56), Ui.Column(Gap, rows).At(Align.UpperCenter, 0, -70));
+        return Kit.Popup(view, "Battle/Folks", Width, 84 + 60 + 70 + rows.Length * (RowHeight + Gap) + CircleHeight,
+            Ui.Term("Battle/FolksHow", 30, ink: true).Set<Label>(static how => how.MinSize = 26).Stretch(Align.UpperCenter, 56), Ui.Column(Gap, [.. rows, Circle()]).At(Align.UpperCenter, 0, -70));
+    }
+
+    /// <summary>Each folk has the better of the next one.</summary>
+    static SceneObject Circle()
+    {
+        var folks = new List<SceneObject>();
+        foreach (var folk in Folks.Circle.Append(Folks.Circle[0]))
+        {
+            if (folks.Count > 0) folks.Add(Ui.Picture("Kit/Arrow_Right").Set<Image>(static arrow => arrow.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 54, PreferredHeight = 54 }));
+            folks.Add(Ui.Column(0, Ui.Picture($"HeroBattleFaction/{folk}", "Folk").Set<Image>(static icon => icon.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 88, PreferredHeight = 88 }), Ui.Term($"Battle/Folk_{folk}", 26, ink: true)));
+        }
+        return Ui.Picture("Kit/Well", "Circle").Size(Width - 72, CircleHeight).With(new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = CircleHeight }).With(
+            Ui.Text(Localisation.Get("Battle/FolksBeat", Percent(Folks.Edge)), 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(Width - 110, 46),
+            Ui.Row(22, [.. folks]).At(Align.LowerCenter, 0, 12));
     }
 
     static SceneObject Row(FactionBuffEntity row)

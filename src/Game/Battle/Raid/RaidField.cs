@@ -16,8 +16,8 @@ static class RaidField
         var enemies = new BREnemyAgentTeamPlacement { _locationEnemyBossRaids = theirs };
         var gate = RaidGate.Build(Gate, enemies, out enemies._defaultSpawnPosition);
         var camera = BattleField.Frame();
-        // The gate has to be seen below the raid's rules.
-        camera._zoomHeight = 2.3f;
+        // The gate has to be seen below the raid's rules, and the boss whole at the edge.
+        (camera._zoomHeight, camera._zoomPercent) = (2.3f, 0.95f);
         var way = new BRAgentTeamNavigation { _spawnPosition = [.. ours.Select(place => place.HumanSpawnPoint)] };
         var buffs = new BossRaidBuffManager();
         var raid = new BossRaidGameScene { _heroes = heroes, _enemies = enemies, _way = way, _bossRaidBuffManager = buffs, _boundMapCollider = edge };

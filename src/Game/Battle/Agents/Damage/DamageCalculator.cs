@@ -59,6 +59,7 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
         }
 
         damage = Weigh(damage, defender, source);
+        if (attacker != null && Folks.Beats(attacker.Folk, defender.Folk)) damage *= 1 + Folks.Edge;
         var isCritical = attacker != null && Chance.Share() <= attacker.StatEngine.GetValue(Stat.CritChance);
         if (isCritical) damage *= attacker!.StatEngine.GetValue(Stat.CritDamageMul);
         IsSkill = source.DamageSourceDeal == DamageSourceDeal.Skill;

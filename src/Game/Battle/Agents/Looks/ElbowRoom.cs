@@ -7,8 +7,10 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 0.9f, Deep = 0.62f, Furthest = 0.85f;
-    const float Quick = 7, Follower = 0.55f;
+    const float Wide = 0.9f, Deep = 0.62f, Furthest = 1.1f;
+    /// <summary>How near the feet of a giant others stand.</summary>
+    const float GiantWide = 1.1f, Step = 0.35f;
+    const float Quick = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.22f, Recovery = 14;
 
@@ -49,8 +51,17 @@ sealed class ElbowRoom : MonoEntity
     {
         Vector2 aside = default;
         foreach (var leader in Leaders.Value)
-            if (leader != _agent) aside += Aside(leader);
+            if (leader != _agent) aside += FighterLooks.IsGiant(leader) && !FighterLooks.IsGiant(_agent) ? Before(leader) : Aside(leader);
         return aside.Length() is var far && far > Furthest ? aside * (Furthest / far) : aside;
+    }
+
+    /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>
+    Vector2 Before(Agent giant)
+    {
+        var apart = (_agent.Transform.Position - giant.Transform.Position).XY();
+        var (wide, side) = (giant.Width * GiantWide, apart.X == 0 ? -_agent.MovementEngine.Direction : MathF.Sign(apart.X));
+        if (Math.Abs(apart.X) >= wide || Math.Abs(apart.Y) >= giant.Width) return default;
+        return new Vector2(side * (wide - Math.Abs(apart.X)) * 0.5f, Math.Min(0, -Step - apart.Y));
     }
 
     /// <summary>Two leaders each go half the way.</summary>

@@ -10,19 +10,22 @@ static class FighterLooks
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.03f;
     /// <summary>Crowns, antlers and horns of the bosses.</summary>
-    const float Tall = 3, Crown = 1.1f;
+    const float Wide = 1.2f, Tall = 3, Crown = 0.75f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.8f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
     static readonly Color OurHits = Color.White, OurSkills = Color.Hex("#FFC93C"), TheirHits = Color.Hex("#FF9C8C"), TheirSkills = Color.Hex("#FF5A45");
 
-    public static void Lead(FighterParts parts, bool isOurs)
+    /// <summary>Bosses, beside whom one sees nobody else.</summary>
+    public static bool IsGiant(Agent agent) => agent.Width > Wide;
+
+    public static void Lead(FighterParts parts, bool isOurs, HeroBattleFaction folk)
     {
         var room = Stand(parts, isOurs, LeaderRim, isLeader: true);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
-        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(96, 12), always: true), BattleLevel.Build(parts.Agent));
+        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(96, 12), always: true, Sprites.Find("HeroBattleFaction", $"{folk}")), BattleLevel.Build(parts.Agent));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills };
@@ -57,9 +60,9 @@ static class FighterLooks
         return room;
     }
 
-    static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
+    static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always, Sprite? folk = null) => new("Bar")
     {
         Transform = { LocalPosition = new(0, agent.Height + (agent.Height > Tall ? Crown : Above), 0) },
-        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? Ours : Theirs, _alwaysActive = always } },
+        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? Ours : Theirs, _alwaysActive = always, _folk = folk } },
     };
 }

@@ -33,9 +33,13 @@ public sealed class SkillEffectCastItem : MonoEntity
     const float SparksAfter = 0.2f, Sign = 66, SmallSign = 46, Margin = 12, Above = 0.8f;
     /// <summary>It stays at least so long, so long after the last blow, and never longer.</summary>
     const double Least = 1.4, After = 0.8, Most = 3.6;
+    /// <summary>A boss's stays until his blow has landed.</summary>
+    const double Announced = 2.3;
     /// <summary>Room that a plate takes, in units of the world.</summary>
     const float Wide = 2.8f, High = 1.05f;
-    static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Taken = Color.Hex("#FFD75E");
+    /// <summary>Above the numbers: a word is read once, a number comes again.</summary>
+    const int Front = 35;
+    static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Small = Color.Hex("#5B2A3ACC"), Taken = Color.Hex("#FFD75E");
     static readonly RunStatic<List<SkillEffectCastItem>> Shown = new(() => []);
 
     readonly InvokeKey _sparks = new();
@@ -56,7 +60,7 @@ public sealed class SkillEffectCastItem : MonoEntity
             Ui.Column(-4, Ui.Text("", 36).Keep(out item._does), Ui.Text("", 24).Keep(out item._name)),
             Ui.Text("", 46).Keep(out item._taken).Set<Label>(static taken => taken.Color = Taken)).At(Align.MiddleCenter);
         return new SceneObject("Cast") { Components = { item, item._bloomParticles } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(500, Sign) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = 20 }).With(plate));
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(500, Sign) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Front }).With(plate));
     }
 
     public void Show(SkillShape shape, int skillId, Agent caster, bool isOurs, bool isNamed)
@@ -67,13 +71,13 @@ public sealed class SkillEffectCastItem : MonoEntity
             if (Math.Abs(other.Transform.Position.X - at.X) < Wide && Math.Abs(other.Transform.Position.Y - at.Y) < High) at.Y = other.Transform.Position.Y + High;
         Transform.Position = at;
         Shown.Value.Add(this);
-        (_caster, _sum, _begun, _until) = (caster, 0, Time.Now, Time.Now + Least);
+        (_caster, _sum, _begun, _until) = (caster, 0, Time.Now, Time.Now + (shape.IsBoss ? Announced : Least));
         (_name.Object.Active, _taken.Object.Active, _does.Size, _taken.Size) = (isNamed, false, isNamed ? 36 : 26, isNamed ? 46 : 34);
         _room.PreferredWidth = _room.PreferredHeight = isNamed ? Sign : SmallSign;
         _skillSprite.Sprite = Sprites.Find("BattleIconSkill", $"{skillId}");
         _does.Text = SkillWords.Of(shape);
         _name.Text = Localisation.Get($"Name_Skill/{skillId}");
-        _ground.Color = isOurs ? Ours : Theirs;
+        _ground.Color = isOurs ? Ours : isNamed ? Theirs : Small;
         Transform.LocalScale = new(0.3f);
         Transform.TweenScale(1, SparksAfter).SetEase(Ease.OutBack);
         _sparks.Register(_bloomParticles.Play, SparksAfter);

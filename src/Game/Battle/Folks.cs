@@ -1,0 +1,14 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Which folk has the better of which: woodfolk hold those who live by running, seafolk slip past heavy blows, hillfolk bring fire to crowds.</summary>
+public static class Folks
+{
+    /// <summary>So much harder do they strike.</summary>
+    public const float Edge = 0.06f;
+
+    /// <summary>Each stands before the one whom it has the better of; the last before the first.</summary>
+    public static readonly HeroBattleFaction[] Circle = [HeroBattleFaction.Jungle, HeroBattleFaction.Sea, HeroBattleFaction.Mountain];
+
+    public static bool Beats(HeroBattleFaction ours, HeroBattleFaction theirs) =>
+        Array.IndexOf(Circle, ours) is >= 0 and var place && Circle[(place + 1) % Circle.Length] == theirs;
+}
