@@ -39,6 +39,9 @@ public sealed class GameRun : IDisposable
     /// <summary>The game's clock. It goes on with the frames and can be set.</summary>
     public DateTime UtcNow { get; set; }
 
+    /// <summary>Told before each tap where it goes.</summary>
+    public Action<Vector2>? Touching { get; set; }
+
     /// <summary>What the game has logged as an error.</summary>
     public IReadOnlyList<string> Errors
     {
@@ -109,6 +112,7 @@ public sealed class GameRun : IDisposable
 
     public void Hold(Vector2 at, double seconds)
     {
+        Touching?.Invoke(at);
         Input.Push(InputEvent.Down(at));
         Frame();
         Run(seconds);

@@ -64,8 +64,8 @@ public static class Badges
     public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
 
-    // Fights
-    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= 1,
+    // Fights: no further ticket comes before one is spent
+    public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= Constant.GetBattleTicketMaximum(BattleType.Campaign),
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),
         Badge.On(EventID.UnlockNewFeature));
 

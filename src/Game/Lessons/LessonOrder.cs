@@ -82,7 +82,7 @@ static class LessonOrder
         In(Missions, static () => Save.SideQuest.IsTracking);
         Chain(0, SideTasks);
 
-        In(BossRaid, static () => IsAnnounced(FeatureUnlockType.BossRaid));
+        In(BossRaid, static () => IsAnnounced(FeatureUnlockType.BossRaid) && SOBossRaidConditionUnlock.IsReached);
         Chain(BailiffsHat, RaidOpens);
         In(BossRaid);
         Chain(RaidOpens, LargeOnes, ToTheRaid, RaidPage, RaidBegin, VeryTall, RaidStart);

@@ -12,6 +12,24 @@ public sealed class RaidScreenTests : IDisposable
 
     public void Dispose() => _village.Dispose();
 
+    /// <summary>Whoever fights faster than he travels would be led to a closed door, and nowhere else.</summary>
+    [Theory]
+    [InlineData(1, 1, 9, false)]
+    [InlineData(2, 1, 6, false)]
+    [InlineData(2, 1, 7, true)]
+    [InlineData(3, 2, 0, true)]
+    public void Raids_are_announced_and_taught_when_they_are_open(int village, int land, int fight, bool isOpen)
+    {
+        var save = DataManager.Save;
+        save.MapNormal.ChangeMap(village);
+        (save.BattleMap.Map, save.BattleMap.Level) = (land, fight);
+        save.Tutorial.Know(Lesson.BailiffsHat);
+        UIButtonBattleMode.Instance!.CheckUnlock();
+        _village.Run.Run(3);
+        Assert.Equal((isOpen, isOpen), (save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid), LessonOrder.Allows(Lesson.RaidOpens)));
+        Assert.Equal(isOpen, SOBossRaidConditionUnlock.Instance!.ConditionUnlock());
+    }
+
     /// <summary>What the player can do: take the last one again, watch for a ticket, fight, or nothing.</summary>
     [Theory]
     [InlineData(0, -1, 1, 0, "fight")]

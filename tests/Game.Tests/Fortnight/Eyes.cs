@@ -22,6 +22,12 @@ static class Eyes
     public static string Windows => string.Join(" > ", Views.OrderBy(static view => view.Object.SiblingIndex).Select(static view => view.GetType().Name));
     public static IEnumerable<string> WindowNames => Views.Select(static view => view.GetType().Name);
 
+    /// <summary>What a hand points at, in a lesson or beside one.</summary>
+    public static SceneObject? Pointed => LedPlayer.Pointed ?? Scenes.FindAll<FigureGraphic>().Find(static finger => finger is { Name: "Finger", Object.IsActive: true })?.Object.Parent?.Parent;
+
+    /// <summary>There is more below.</summary>
+    public static bool CanScroll => Scenes.FindAll<ScrollView>().Exists(static view => view is { Vertical: true, Object.IsActive: true } && GameRun.PlaceOf(view.Object) is not null);
+
     public static List<Seen> Buttons()
     {
         var dots = Scenes.FindAll<Image>().Where(static image => image.Object.IsActive && image.Sprite?.Name == Dot).Select(static image => image.Object.Parent).ToHashSet();

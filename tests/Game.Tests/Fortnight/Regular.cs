@@ -14,33 +14,43 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     const double Round = 1.5;
     /// <summary>Taps in one window, and on one button in it.</summary>
     const int MostTaps = 30, MostSame = 6;
+    /// <summary>So often he does the same for nothing.</summary>
+    const int Patience = 8;
     /// <summary>Seconds from one scene to the next.</summary>
     const int LongestWay = 20;
+    const string More = "UIButtonMore";
     static readonly int[] Hours = [8, 13, 20];
     static readonly DateTime FirstDay = new(2030, 5, 6, 0, 0, 0, DateTimeKind.Utc);
 
     GameRun _run = null!;
     AttentivePlayer _villager = null!;
     DateTime _end;
+    /// <summary>Dots behind which he found nothing today.</summary>
+    readonly HashSet<string> _vain = [];
 
     public Diary Diary { get; } = new(FirstDay, diary);
+
+    /// <summary>How many further taps leave a picture, with what was tapped in its name.</summary>
+    public int Strip { get; set; }
 
     static GameScene Scene => GameScene.Instance!;
     static DatasaveManager Save => DataManager.Save;
     bool IsOver => _run.UtcNow >= _end;
 
-    public void Play(int days)
+    /// <summary>Comes on a day, the first one being 1.</summary>
+    public void Play(int day)
     {
-        for (var day = 0; day < days; day++)
-            foreach (var hour in Hours) Visit(FirstDay.AddDays(day).AddHours(hour));
+        foreach (var hour in Hours) Visit(FirstDay.AddDays(day - 1).AddHours(hour));
     }
 
     void Visit(DateTime at)
     {
         using var run = _run = GameRun.Start(folder, at, seed, SceneNames.Normal, withLessons: true, isOnline: true);
+        if (Strip > 0) run.Touching = TakeStrip;
         run.RunUntil(static () => GameScene.Instance is NormalScene);
         run.Run(4, Frame);
         _end = at.AddMinutes(VisitMinutes);
+        _vain.Clear();
         Shot("a");
         Settle();
         Shot("b");
@@ -66,6 +76,17 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         if (pictures != null) _run.Shot(Path.Combine(pictures, $"{Diary.DayOf(FirstDay, _run.UtcNow):00}-{_run.UtcNow.Hour:00}{part}.png"));
     }
 
+    void TakeStrip(Vector2 at)
+    {
+        if (Strip-- <= 0) return;
+        var hit = Taps.At(at)?.GetInParent<Button>()?.Object;
+        var text = hit == null ? "" : string.Join(' ', hit!.GetAllInChildren<Label>().Select(static label => label.Text));
+        _run.Shot(Path.Combine(pictures!, $"strip-{1000 - Strip}-{Unwritable().Replace($"{at.X:0}x{at.Y:0} {hit?.Name} {text}", "")}.png"));
+    }
+
+    [GeneratedRegex("[^A-Za-z0-9 x+-]")]
+    private static partial Regex Unwritable();
+
     void Note(string kind, string what) => Diary.Write(_run.UtcNow, kind, what);
 
     void Pass(double seconds)
@@ -90,12 +111,18 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             _villager.Complaints.Add($"{covered.Message}");
         }
         foreach (var (when, what) in _villager.Done) Diary.Write(at.AddMinutes(when), "did", what);
+        if (_villager.Done.Count >= Patience && _villager.Done.TakeLast(Patience).DistinctBy(static act => act.What).Count() == 1)
+        {
+            Note("STUCK", _villager.Done[^1].What);
+            Shot("-stuck");
+            TapOn("Skip");
+        }
         if (Scene is NormalScene { CountPopup: 0 } && !LedPlayer.IsLed)
             foreach (var complaint in _villager.Complaints) Note("covered", complaint);
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take it|Take the gift|Free.*|Open|Level Up!?|Give a star|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open|Level Up!?|Give a star|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>
@@ -104,13 +131,24 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     {
         var taken = new List<string>();
         var times = new Dictionary<string, int>();
-        for (var taps = 0; taps < MostTaps && !IsOver && !LedPlayer.IsLed && Scene.CountPopup > 0; taps++)
+        for (var (taps, idle) = (0, 0); taps < MostTaps && !IsOver && !LedPlayer.IsLed && Scene.CountPopup > 0; taps++)
         {
             var window = Eyes.Windows;
-            var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Called) < MostSame).ToArray();
-            var chosen = Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Called));
-            if (chosen is null)
+            if (Eyes.Pointed is { } pointed && times.GetValueOrDefault("hand") < MostSame && GameRun.PlaceOf(pointed) is { } place)
             {
+                times["hand"] = times.GetValueOrDefault("hand") + 1;
+                taken.Add($"the hand's {pointed.Name}");
+                _run.Tap(place);
+                Pass(Glance);
+                continue;
+            }
+            var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Called) < MostSame).ToArray();
+            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Called)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.FindLast(seen, IsWorthIt);
+            if (chosen is null && idle == 0) Pass(1);
+            else if (chosen is null && idle <= 2 && Eyes.CanScroll) _run.Drag(new Vector2(540, 1300), new Vector2(540, 700));
+            else if (chosen is null)
+            {
+                idle = -1;
                 Diary.WriteOnce(_run.UtcNow, "sees", $"{window}: {string.Join(" | ", seen.Select(static other => other.Called).Distinct())}");
                 _run.Press(Key.Back);
                 Pass(Glance);
@@ -122,26 +160,44 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
                 taken.Add(chosen.Called);
                 _run.Hold(chosen.At, chosen.Button.Object.Get<ButtonLongPressListener>() != null ? 1 : 0);
             }
+            idle = chosen is null ? idle + 1 : 0;
             Pass(Glance);
         }
         return taken;
     }
 
+    /// <summary>He opens chests while he keeps as many gems as they cost.</summary>
+    static bool IsWorthIt(Seen seen) => Eyes.Windows == nameof(UIMarket) && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && seen.Name.EndsWith("Chest", StringComparison.Ordinal)
+        && Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value >= price * 2;
+
     /// <summary>Looks behind each dot of the village's screen, one after the other.</summary>
     void FollowDots()
     {
-        foreach (var name in Eyes.Buttons().Where(static seen => seen.HasDot).Select(static seen => seen.Name).ToArray())
-        {
-            if (IsOver || LedPlayer.IsLed || Scene is not NormalScene) return;
-            if (Eyes.Buttons().Find(seen => seen.Name == name && seen.HasDot) is not { } dot) continue;
-            _run.Tap(dot.At);
-            Pass(Glance);
-            var window = Eyes.Windows;
-            var taken = Settle();
-            Note("dot", $"{name} -> {window}: {string.Join(", ", taken)}");
-            CloseAll();
-            if (Scene is NormalScene && !LedPlayer.IsLed && Eyes.Buttons().Exists(seen => seen.Name == name && seen.HasDot)) Note("STILL", name);
-        }
+        foreach (var name in Dots()) Follow(name, static () => true);
+        if (!Dots().Contains(More)) return;
+        TapOn(More);
+        var inside = Dots();
+        TapOn(More);
+        foreach (var name in inside) Follow(name, () => TapOn(More));
+    }
+
+    string[] Dots() => IsOver || LedPlayer.IsLed || Scene is not NormalScene { CountPopup: 0 } ? [] :
+        [.. Eyes.Buttons().Where(seen => seen.HasDot && !_vain.Contains(seen.Name)).Select(static seen => seen.Name)];
+
+    void Follow(string name, Func<bool> reach)
+    {
+        if (name == More || IsOver || LedPlayer.IsLed || Scene is not NormalScene || !reach()) return;
+        if (Eyes.Buttons().Find(seen => seen.Name == name && seen.HasDot) is not { } dot) return;
+        _run.Tap(dot.At);
+        Pass(Glance);
+        var window = Eyes.Windows;
+        Shot($"-{name}");
+        var taken = Settle();
+        CloseAll();
+        if (Scene is not NormalScene || LedPlayer.IsLed || !reach()) return;
+        var isStill = Eyes.Buttons().Exists(seen => seen.Name == name && seen.HasDot);
+        if (isStill) _vain.Add(name);
+        Note(isStill ? "VAIN" : "dot", $"{name} -> {window}: {string.Join(", ", taken)}");
     }
 
     void CloseAll()
@@ -174,7 +230,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         var isWinning = true;
         while (!IsOver && Scene is BattleScene && isWinning)
         {
-            if (LedPlayer.IsLed) Follow();
+            if (LedPlayer.IsLed) Learn();
             else if (Scene.IsShow<UIBattleWin>()) GoOn();
             else if (Scene.IsShow<UIBattleLose>()) isWinning = false;
             else if (Scene.IsShow<UIMainPreBattle>()) Begin();
@@ -198,7 +254,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         if (Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("Forward")) TapOn("Home");
     }
 
-    void Follow() => new LedPlayer(_run) { Did = what => Note("did", $"is shown: {what}") }.Play(30, static () => !LedPlayer.IsLed);
+    void Learn() => new LedPlayer(_run) { Did = what => Note("did", $"is shown: {what}") }.Play(30, static () => !LedPlayer.IsLed);
 
     /// <summary>Wherever he is, the village is where he looks next.</summary>
     void GoHome()
@@ -214,7 +270,12 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     void MoveOn()
     {
         if (IsOver || LedPlayer.IsLed || Scene is not NormalScene) return;
-        if (TapOn("LastReward")) Settle();
+        if (TapOn("LastReward"))
+        {
+            Shot("-last1");
+            var taken = Settle();
+            Note("road", string.Join(", ", taken));
+        }
         if (!TapOn("NextVillage")) return;
         Note("ROAD", $"leaves village {Save.Map.Id}: {string.Join(" | ", Eyes.Buttons().Select(static seen => seen.Called))}");
         TapOn("Yes");

@@ -72,7 +72,7 @@ sealed class LedPlayer
     }
 
     /// <summary>Where the hand points.</summary>
-    static SceneObject? Pointed => (Scenes.FindAll<HandItem>().Find(static hand => hand.Object.IsActive)?.Object
+    public static SceneObject? Pointed => (Scenes.FindAll<HandItem>().Find(static hand => hand.Object.IsActive)?.Object
         ?? Scenes.FindAll<FigureGraphic>().Find(static finger => finger is { Name: "Finger", Object.IsActive: true } && Save.CurTut != 0)?.Object.Parent)?.Parent;
     static bool IsTalking => Overlay is { IsTalking: true } || GameScene.Instance!.IsShow<UIFeature>();
 

@@ -7,7 +7,7 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        if (arguments is ["fortnight", var folder, .. var more]) return Fortnight(folder, more is [var days, ..] ? int.Parse(days) : 14, more is [_, var luck] ? int.Parse(luck) : 1);
+        if (arguments is ["fortnight", var folder, .. var more]) return Fortnight(folder, more.Length > 0 ? int.Parse(more[0]) : 14, more.Length > 1 ? int.Parse(more[1]) : 1, more.Length > 2 ? int.Parse(more[2]) : 1, more.Length > 3 ? int.Parse(more[3]) : 0);
         if (arguments is not [var name, var number, .. var rest] || !Enum.TryParse<Harm>(name, true, out var harm) || !int.TryParse(number, out var times))
         {
             Console.Error.WriteLine($"{string.Join(" | ", Enum.GetNames<Harm>())}, then how often, then perhaps a seed.");
@@ -32,18 +32,37 @@ static class Program
         return failed == 0 ? 0 : 1;
     }
 
-    /// <summary>Plays so many days and leaves the diary and a picture of each visit in a folder.</summary>
-    static int Fortnight(string folder, int days, int seed)
+    /// <summary>Plays up to a day and leaves the diary, pictures of each visit and the village as it was after each day in a folder.</summary>
+    /// <param name="from">A later day begins with what the folder has of the day before.</param>
+    /// <param name="strip">So many of the first taps leave a picture.</param>
+    static int Fortnight(string folder, int until, int seed, int from, int strip)
     {
         var lines = Console.Out;
         Console.SetOut(TextWriter.Null);
         Console.SetError(TextWriter.Null);
         Directory.CreateDirectory(folder);
         using var saves = new Harness.TempFolder();
-        using var diary = new StreamWriter(Path.Combine(folder, "diary.txt")) { AutoFlush = true };
+        string After(int day) => Path.Combine(folder, $"village-{day:00}");
+        if (from > 1) Copy(After(from - 1), saves.Path);
+        using var diary = new StreamWriter(Path.Combine(folder, "diary.txt"), append: from > 1) { AutoFlush = true };
         var watch = Stopwatch.StartNew();
-        new Regular(saves.Path, seed, diary, folder).Play(days);
-        lines.WriteLine($"{days} days in {watch.Elapsed.TotalSeconds:0} s");
+        var player = new Regular(saves.Path, seed, diary, folder) { Strip = strip };
+        for (var day = from; day <= until; day++)
+        {
+            player.Play(day);
+            Copy(saves.Path, After(day));
+        }
+        lines.WriteLine($"until day {until} in {watch.Elapsed.TotalSeconds:0} s");
         return 0;
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
     }
 }

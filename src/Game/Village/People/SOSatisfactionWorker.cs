@@ -14,6 +14,8 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
 {
     /// <summary>Below it the village lacks something, even when nobody complains yet.</summary>
     const float Content = 75;
+    /// <summary>Part of the village: so many in need won't help themselves.</summary>
+    const double Many = 0.5;
     protected const string Good = "<color=#8E5F3D> ", Bad = "<color=#F3261C> ";
 
     float _exhausted, _emoji;
@@ -62,8 +64,9 @@ public abstract class SOSatisfactionWorkerNeed : SOEntity, ISOSatisfactionWorker
             : Bad + Localisation.Get(TextLack);
     }
 
-    public bool CheckWarning() => CheckNoti() || GetCurrent() < Content;
-    public bool CheckNoti() => DataManager.Save.Worker.IsAnybodyAt(Stat, _emoji);
+    public bool CheckWarning() => DataManager.Save.Worker.ShareAt(Stat, _emoji) > 0 || GetCurrent() < Content;
+    /// <summary>Somebody always waits for his soup or his bed.</summary>
+    public bool CheckNoti() => DataManager.Save.Worker.ShareAt(Stat, _emoji) > Many;
 }
 
 /// <summary>Food.</summary>
@@ -111,7 +114,7 @@ public sealed class SOSatisfactionWorkerTemperature : SOEntity, ISOSatisfactionW
     public bool CheckWarning() =>
         IsOff || temperatureProfit.Profit.Type is TemperatureType.VeryCold or TemperatureType.Cold && DataManager.Save.Tutorial.Has(Lesson.HotterFire);
 
-    public bool CheckNoti() => IsOff || DataManager.Save.Worker.IsAnybodyAt(StatType.Temperature, DataManager.Base.Stat.Entities[StatType.Temperature].Emoji);
+    public bool CheckNoti() => IsOff || DataManager.Save.Worker.ShareAt(StatType.Temperature, DataManager.Base.Stat.Entities[StatType.Temperature].Emoji) > 0;
 }
 
 /// <summary>All needs.</summary>

@@ -30,12 +30,17 @@ public abstract class WorkersSave : BaseDataSave
         Exhausted.Clear();
     }
 
-    /// <summary>Whether so little is left to somebody of what he needs.</summary>
-    public bool IsAnybodyAt(StatType need, double most)
+    /// <summary>To which part of the village so little is left of what people need.</summary>
+    public double ShareAt(StatType need, double most)
     {
+        var (needy, all) = (0, 0);
         foreach (var worker in Dictionary.Values)
-            if (worker.Exist && worker.GetStat(need) <= most) return true;
-        return false;
+        {
+            if (!worker.Exist) continue;
+            all++;
+            if (worker.GetStat(need) <= most) needy++;
+        }
+        return all == 0 ? 0 : (double)needy / all;
     }
 
     public void Add(WorkerSave save)
