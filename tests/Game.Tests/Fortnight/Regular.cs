@@ -104,13 +104,14 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         try
         {
             // What covers his finger is looked at first.
-            _villager.Play(Math.Min(minutes, (_end - _run.UtcNow).TotalMinutes), () => _villager.Complaints.Count > 0);
+            _villager.Play(Math.Min(minutes, (_end - _run.UtcNow).TotalMinutes), () => _villager.Complaints.Count > 0 || Scene is not NormalScene);
         }
         catch (InvalidOperationException covered)
         {
             _villager.Complaints.Add($"{covered.Message}");
         }
         foreach (var (when, what) in _villager.Done) Diary.Write(at.AddMinutes(when), "did", what);
+        if (_villager.Done.Count == 0) Note("waits", $"lesson {Save.Tutorial.CurTut}.{Save.Tutorial.CurStep}, windows {Eyes.Windows}, {Save.TimeModel.Model}");
         if (_villager.Done.Count >= Patience && _villager.Done.TakeLast(Patience).DistinctBy(static act => act.What).Count() == 1)
         {
             Note("STUCK", _villager.Done[^1].What);
@@ -256,11 +257,25 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     void Learn() => new LedPlayer(_run) { Did = what => Note("did", $"is shown: {what}") }.Play(30, static () => !LedPlayer.IsLed);
 
+    /// <summary>One raid, as far as it goes.</summary>
+    void Raid()
+    {
+        while (!IsOver && Scene is BossRaidScene)
+        {
+            if (LedPlayer.IsLed) Learn();
+            else if (!TapOn("Fight")) TapOn("Home");
+            Pass(1);
+        }
+        Note("raid", $"{Save.BossRaid.MapSuccess + 1} won");
+    }
+
     /// <summary>Wherever he is, the village is where he looks next.</summary>
     void GoHome()
     {
         Pass(Glance);
-        if (Scene is NormalScene || LedPlayer.IsLed) return;
+        if (Scene is NormalScene) return;
+        if (LedPlayer.IsLed) Learn();
+        if (Scene is BossRaidScene) Raid();
         Diary.WriteOnce(_run.UtcNow, "sees", $"{Scene.GetType().Name} {Eyes.Windows}: {string.Join(" | ", Eyes.Buttons().Select(static seen => seen.Called).Distinct())}");
         if (!TapOn("Home")) _run.Press(Key.Back);
         Pass(1);

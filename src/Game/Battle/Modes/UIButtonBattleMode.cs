@@ -54,7 +54,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         Appear();
         Lasting.Hear(EventID.UnlockNewFeature, Appear);
         TeachLetter();
-        foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Lessons.RegisterInit(lesson, Raycast).Init(lesson);
+        foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
         CheckUnlock();
     }
 
@@ -73,7 +73,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
         // Who has fought already knows the way.
         var isNew = news.Type != FeatureUnlockType.Campaign || !Has(Lesson.BailiffsHat);
         if (isNew && Templates.Has("Views/" + Banner)) GameScene.Instance?.Show(Banner, news.Title);
-        if (news.Type == FeatureUnlockType.Arena) Lessons.RegisterInit(Lesson.ToTheArena, Raycast).Init(Lesson.ToTheArena);
+        if (news.Type == FeatureUnlockType.Arena) Teach(Lesson.ToTheArena);
         if (_waiting.Remove(news.Type, out var action)) action.Done();
     }
 
@@ -86,7 +86,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
             new InvokeKey().Register(static () => TutorialManager.Instance.Speak(Lesson.ColdLetter), LetterSeconds);
         }).RegisterComplete(Lesson.BattleButton, CheckUnlock);
         if (Has(Lesson.ColdLetter)) return;
-        if (Has(Lesson.HeroesOpen) && Known.UnlockData.Contains(FeatureUnlockType.Heroes)) Lessons.Init(Lesson.ColdLetter);
+        if (Has(Lesson.HeroesOpen) && Known.UnlockData.Contains(FeatureUnlockType.Heroes)) GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
         else Hear(_evtHideView, OnHideView);
     }
 
@@ -96,6 +96,13 @@ public sealed class UIButtonBattleMode : UIButtonItem
         if (view.GetType().Name != "UIFeature" || !Has(Lesson.HeroesOpen)) return;
         StopHearing(_evtHideView, OnHideView);
         GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
+    }
+
+    /// <summary>Points here when it is its turn: a new village welcomes the player first.</summary>
+    void Teach(int lesson)
+    {
+        Lessons.RegisterInit(lesson, Raycast);
+        GameScene.Instance?.AddActionTutorial(lesson, Priority.Tutorial);
     }
 
     void Raycast() => Manager.UI?.PointAt(Object);

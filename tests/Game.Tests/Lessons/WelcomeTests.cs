@@ -1,0 +1,29 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class WelcomeTests
+{
+    /// <summary>Its veil would lie over the clouds, and the hand point at a button below them.</summary>
+    [Fact]
+    public void A_lesson_that_is_due_waits_until_the_new_village_has_welcomed_the_player()
+    {
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            var save = DataManager.Save;
+            save.Tutorial.Complete.AddRange([Lesson.HeroesOpen, Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat]);
+            save.UnlockFeature.Unlock(FeatureUnlockType.BossRaid);
+            (save.BattleMap.Map, save.BattleMap.Level) = (2, 0);
+            save.MapNormal.ChangeMap(2);
+            save.ConstructionNormal.ChangeMap(0, 2);
+            save.Save();
+        }
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        run.Run(4);
+        Assert.True(LessonOrder.Allows(Lesson.RaidOpens));
+        run.Tap("Enter the village");
+        Assert.False(DataManager.Save.MapNormal.StartReward);
+    }
+}
