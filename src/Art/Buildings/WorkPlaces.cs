@@ -114,8 +114,10 @@ public static class WorkPlaces
         for (double x = left + 26; x < right; x += 25) b.Line(G.Line(Iso.At(x, back, 4), Iso.At(x, back, eaves)), frame.Shade, 3);
         b.Box(frame, left, front, 0, 8, 8, eaves).Box(frame, right - 8, front, 0, 8, 8, eaves);
         b.Box(frame, -56, -22, 2, 112, 44, 13).Box(Pal.White, -52, -20, 15, 104, 40, 7).Box(quilt, -55, -22, 19, 68, 44, 7);
-        b.Fill(Part.Plot(-2, -22, 13, 44, 4, 26), quilt.Light).Fill(Part.Plot(20, -15, 30, 30, 10, 24), "#FFFFFF");
-        foreach (var (x, y) in new[] { (-46.0, -14.0), (-24, 4) }) b.Fill(Part.Plot(x, y, 14, 12, 2, 26), tier == 1 ? Pal.Yellow.Base : Pal.White.Base, 0.9);
+        // a quilt turned back at the top, and a thick pillow
+        b.Fill(Part.Plot(-55, -22, 68, 44, 3, 26), quilt.Base).Fill(Part.Plot(2, -22, 14, 44, 3, 26), Pal.White.Base);
+        foreach (var (x, y) in new[] { (-48.0, -16.0), (-22, -16), (-35, 0) }) b.Fill(Part.Plot(x, y, 15, 13, 2, 26), tier == 1 ? Pal.Yellow.Base : quilt.Light);
+        b.Box(Pal.White, 22, -17, 22, 27, 34, 9);
         Part.Slope(b, roof, new(left - 7, front - 5, eaves), new(right + 7, front - 5, eaves), new(right + 7, back + 4, ridge), new(left - 7, back + 4, ridge), new(0, 0, -7), 0.5, tier);
         return new Pic().Fill(G.Ellipse(12, 4, 78, 30), "#5B7FC0", 0.33).Add(b.Outline(3.2), 0, 0);
     }

@@ -174,7 +174,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     internal Image _imageIcon = null!;
     internal Label _textAmount = null!;
     string _iconName = "";
-    bool _isPatient;
+    bool _isPatient, _isPromise;
 
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
@@ -196,7 +196,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         _iconName = picture;
         _imageIcon.Sprite = Sprites.Find(picture);
         _figure.Skin = name is "Upgrade" or "WarningFurnace" ? name : "default";
-        _isPatient = name is "Upgrade" or "New";
+        (_isPatient, _isPromise) = (name is "Upgrade" or "New", name is "NewWorker");
         Patient.Value.Remove(this);
         if (_isPatient) Patient.Value.Add(this);
         Calm();
@@ -215,10 +215,13 @@ public sealed class UIBubbleConstruction : MonoEntity
         _iconName = "";
     }
 
-    /// <summary>Where much could be done, the signs nearest to what the player looks at call him; the others just say so.</summary>
+    /// <summary>
+    /// Where much could be done, the signs nearest to what the player looks at call him; the others just say so, as do those that
+    /// only promise something for later.
+    /// </summary>
     void Calm()
     {
-        var isLively = !_isPatient || Patient.Value.Count(other => other.Away < Away) < MostLively;
+        var isLively = !_isPromise && (!_isPatient || Patient.Value.Count(other => other.Away < Away) < MostLively);
         _figure.Skeleton.TimeScale = isLively ? 1 : 0;
         _figure.Transform.LocalScale = isLively ? Vector3.One : new(Small, Small, 1);
     }
