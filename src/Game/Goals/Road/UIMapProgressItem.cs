@@ -6,6 +6,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
     const string Unknown = "?????";
 
+    static readonly Color FromAfar = Color.Hex("#5A68B8");
+
     SOConstruction _soConstruction = null!;
     internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
     internal Image _mapVisual = null!;
@@ -93,7 +95,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetVisual(int reached)
     {
         var isSeen = !IsEnd && MapIndex <= reached;
-        _mapVisual.Sprite = Sprites.Find("MapVisual", isSeen ? $"{MapIndex}" : "Hidden");
+        // Of a village to come one sees from afar what it will be like.
+        _mapVisual.Sprite = Sprites.Find("MapVisual", IsEnd ? "Hidden" : $"{MapIndex}");
+        _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;
         SetPlace(reached);

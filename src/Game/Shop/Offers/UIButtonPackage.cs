@@ -107,7 +107,7 @@ public sealed class UIButtonPackage : UIButtonItem
         Kit.Side(button, "Offer/Basket", title, "Yellow");
         var face = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
         button._icon = face.Children[0].Get<Image>()!;
-        face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 24).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
+        face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
         return button;
     }
 }

@@ -73,6 +73,6 @@ static class WorkerRows
         return Ui.Picture("CommonIcon/Worker_On", "Place").Size(SlotSize, SlotSize).Keep(out slot.targetImg)
             .With(new LayoutElement { PreferredWidth = SlotSize, PreferredHeight = SlotSize }, new Button { Clicked = slot.OnClick }).With(slot).With(
                 Ui.Picture("CommonIcon/Hungry", "Status").Size(34, 34).At(Align.UpperRight, 8, 8).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
-                Ui.Picture("Kit/Badge", "Level").Size(64, 28).With(Ui.Text("", 20).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, -8).Keep(out slot.objRequire));
+                Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, -8).Keep(out slot.objRequire));
     }
 }
