@@ -3,10 +3,10 @@ using System.Globalization;
 
 namespace Brindlemoor.Economy;
 
-/// <summary>A hero of a simulated player as far as he is raised.</summary>
-readonly record struct Raised(int Id, int Level, int Star)
+/// <summary>A hero of a simulated player as far as he is raised, and his gear in hundredths of a common set.</summary>
+readonly record struct Raised(int Id, int Level, int Star, int Gear = 0)
 {
-    public override string ToString() => $"{Id}:{Level}:{Star}";
+    public override string ToString() => $"{Id}:{Level}:{Star}:{Gear}";
 }
 
 /// <summary>Lets the game itself reckon fights, without pictures. One process answers one question after the other.</summary>

@@ -13,18 +13,24 @@ static class Campaign
     /// Whoever sees the Court for the first time has Wim, and soon a second hero. The first fights are theirs; by this one the others
     /// have come, and the line begins.
     /// </summary>
-    const double Alone = 2, Together = 13;
+    const double Alone = 1;
+    /// <summary>
+    /// Levels that are left to those who had less luck with their heroes than the middle one, and the most that a fight stands above
+    /// its line: three of a kind lose for long, and then suddenly win against everybody.
+    /// </summary>
+    const int Spare = 1, Most = 3;
+    public const int Together = 9;
 
     public static void Write(Sheets sheets)
     {
-        var folk = new FolkBonus(sheets);
+        var (folk, measured) = (new FolkBonus(sheets), Measured.Read());
         for (var land = 0; land < Land.All.Length; land++)
         {
             sheets.Add("MapReward", land, $"0;{-PictureHeight * land}");
             for (var fight = 0; fight < Fights; fight++)
             {
                 AddFight(sheets, land, fight);
-                AddEnemies(sheets, folk, land, fight);
+                AddEnemies(sheets, folk, land, fight, measured[land * Fights + fight]);
             }
         }
     }
@@ -95,7 +101,7 @@ static class Campaign
         return $"{(195 * place - 390) * (row % 2 == 0 ? 1 : -1)};{370 * row + 25 * place - 620}";
     }
 
-    static void AddEnemies(Sheets sheets, FolkBonus folk, int land, int fight)
+    static void AddEnemies(Sheets sheets, FolkBonus folk, int land, int fight, int measured)
     {
         var step = land * Fights + fight;
         var progress = Progress(step);
@@ -104,7 +110,7 @@ static class Campaign
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
         var (from, to) = Land.All[land].Line;
         var line = from + (to - from) * fight / (Fights - 1);
-        var level = Strength.LevelOf(foes, troops, star, folk, Tension(fight) * Math.Clamp((step - Alone) / (Together - Alone), 0.02, 1) * Strength.OfLine(line, star));
+        var level = Strength.LevelOf(foes, troops, star, folk, Tension(fight) * Math.Clamp((step - Alone) / (Together - Alone), 0.02, 1) * Strength.OfLine(line, star)) + Math.Min(measured - Spare, Most);
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);

@@ -41,6 +41,7 @@ sealed class Collection
     /// <summary>The level of the weakest of the best five after each land.</summary>
     readonly List<int> _levels = [];
     readonly List<double> _news = [];
+    readonly Wardrobe _wardrobe = new();
     double _now, _elixir, _yellow, _gems;
     /// <summary>How many fights of the campaign he has won.</summary>
     int _won;
@@ -71,7 +72,7 @@ sealed class Collection
 
     public double Now => _now;
     public int Won => _won;
-    public IEnumerable<Raised> Owned => _heroes.Where(hero => hero.Owned).Select(hero => new Raised(hero.Id, hero.Level, hero.Star));
+    public IEnumerable<Raised> Owned => _heroes.Where(hero => hero.Owned).Select(hero => new Raised(hero.Id, hero.Level, hero.Star, _wardrobe.Worn));
 
     public double Play(List<Town> towns, int days = Months)
     {
@@ -114,6 +115,8 @@ sealed class Collection
         for (var visit = 0; visit < until * Visits; visit++)
             yield return (Opening + visit / (double)Visits, () =>
             {
+                // The shop gives two boxes a day for a scene; he takes one.
+                if (visit % Visits == 0) _wardrobe.Open("Common", _random);
                 _yellow += idle[Math.Min(_won, idle.Count - 1)] * IdleMinutes * ForFighters;
                 for (Spend(); _tries != null && _won < fights.Count && _tries(this); Spend()) Win();
             });
@@ -127,6 +130,7 @@ sealed class Collection
             if (reward.IndexOf('#') is var own and >= 0) Take(reward[(own + 1)..].Split('_'));
             else if (reward.Split(';') is ["Chest", var type, var count])
                 for (var i = 0; i < int.Parse(count); i++) Open(type);
+            else if (reward.Split(';') is ["GearBox", var box, _]) _wardrobe.Open(box, _random);
             else if (reward.Split(';') is ["Material", "RedStar", var amount]) _elixir += double.Parse(amount);
             else if (reward.Split(';') is ["Material", "Gem", var gems]) _gems += double.Parse(gems) * ForChests;
             else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops) * ForFighters;

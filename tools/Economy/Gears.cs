@@ -5,8 +5,8 @@ namespace Brindlemoor.Economy;
 /// <summary>What gear adds in battle, and what its next tier costs.</summary>
 static class Gears
 {
-    const int Tiers = 3;
-    const double Growth = 1.25;
+    public const int Tiers = 3;
+    public const double Growth = 1.25;
 
     public static void Write(Sheets sheets)
     {

@@ -18,6 +18,13 @@ public class BattleLocationSave : BaseDataSave
             Location.Add(new LocationItemSave { Id = Location.Count });
             Dirty();
         }
+        foreach (var place in Location)
+        {
+            if (!place.HasHero || DataManager.Base.HeroBattle.Dictionary.ContainsKey(place.HeroId)) continue;
+            Log.Warning($"[BattleLocationSave] Fix: Nobody knows hero {place.HeroId}. His place in the line-up is free.");
+            place.HeroId = -1;
+            Dirty();
+        }
     }
 
     public int GetLocation(int heroId) => Location.Find(slot => slot.HeroId == heroId)?.Id ?? -1;

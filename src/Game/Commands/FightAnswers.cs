@@ -4,8 +4,8 @@ using Brindlemoor.Game.Battle;
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Reckons fights for other programs. A line asks for one: "campaign SEED MAP LEVEL AHEAD HERO:LEVEL:STAR ..." or
-/// "raid SEED MAP AHEAD HERO:LEVEL:STAR ...", with all that is counted from 0. The answer tells whether the heroes won, and after how many seconds.
+/// Reckons fights for other programs. A line asks for one: "campaign SEED MAP LEVEL AHEAD HERO:LEVEL:STAR:GEAR ..." or
+/// "raid SEED MAP AHEAD HERO:LEVEL:STAR:GEAR ...", with all that is counted from 0; gear in hundredths of a common set. The answer tells whether the heroes won, and after how many seconds.
 /// </summary>
 static class FightAnswers
 {
@@ -26,5 +26,5 @@ static class FightAnswers
         _ => throw new FormatException($"\"{string.Join(' ', words)}\" asks for no fight."),
     };
 
-    static TrialHero[] Team(string[] heroes) => [.. heroes.Select(hero => Array.ConvertAll(hero.Split(':'), int.Parse)).Select(hero => new TrialHero(hero[0], hero[1], hero[2]))];
+    static TrialHero[] Team(string[] heroes) => [.. heroes.Select(hero => Array.ConvertAll(hero.Split(':'), int.Parse)).Select(hero => new TrialHero(hero[0], hero[1], hero[2], hero[3] / 100f))];
 }

@@ -41,6 +41,13 @@ sealed class CampaignFight : IDisposable
         Open();
     }
 
+    /// <summary>He closes the window and opens it again.</summary>
+    public void Reopen()
+    {
+        Run.Dispose();
+        Open();
+    }
+
     public void Dispose()
     {
         Run.Dispose();

@@ -49,6 +49,65 @@ public sealed class CampaignFightTests
         Assert.False(CampaignFight.Scene.IsBattle);
     }
 
+    /// <summary>The power goes, or the window is closed, so many seconds after the first blow.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.05, true)]
+    [InlineData(4, true)]
+    [InlineData(4, false)]
+    public void Whoever_is_gone_in_the_middle_of_a_fight_has_paid_once_at_most_and_won_nothing(double seconds, bool isPower)
+    {
+        using var fight = new CampaignFight(0, 2);
+        fight.Select(2);
+        fight.Run.Run(1);
+        var elixir = Elixir;
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        if (seconds > 0) fight.Run.Run(seconds);
+        if (isPower) fight.Restart();
+        else fight.Reopen();
+        Assert.InRange(CampaignFight.Tickets, 9, seconds > 1 ? 9 : 10);
+        Assert.Equal((0, 0, elixir), (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level, Elixir));
+        Assert.False(CampaignFight.Scene.IsBattle);
+    }
+
+    static double Elixir => CampaignFight.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value;
+
+    [Fact]
+    public void Whom_no_row_knows_leaves_an_empty_place()
+    {
+        using var fight = new CampaignFight(20, 2);
+        fight.Select(2);
+        CampaignFight.Save.BattleLocation.Location[1].HeroId = 4711;
+        CampaignFight.Save.Save();
+        fight.Restart();
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        Assert.Equal([false, true], CampaignFight.Field.Players.Take(2).Select(static place => place.IsEmpty));
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        Assert.Empty(fight.Run.Errors);
+    }
+
+    /// <summary>What an outfit adds on the hero's page is found again in the fight.</summary>
+    [Fact]
+    public void An_outfit_makes_the_difference_that_the_heros_page_tells()
+    {
+        using var fight = new CampaignFight(10, 2);
+        var (hero, outfits) = DataManager.Base.SkinHero.SkinHaveBonusBattleDictionary.First(static one => DataManager.Base.HeroBattle.Dictionary.ContainsKey(one.Key));
+        var (outfit, stats, save) = (outfits.Keys.First(), CampaignFight.Get<SOHeroFightStat>(), CampaignFight.Save.HeroNormal.Dictionary[hero]);
+        fight.Select(hero);
+        float[] InFight() => [.. new[] { "Damage", "MaxHp" }.Select(stat => CampaignFight.Field.Players[0].PlayerAgent!.StatEngine.GetValue(stat))];
+        float[] OnPage(int skin) => [.. new[] { "Damage", "MaxHp" }.Select(stat => stats.Get(save, stat, skin))];
+        Assert.Equal(OnPage(0), InFight(), static (one, other) => Math.Abs(one - other) < 0.01f);
+        // He is dressed on his page, as a player does it before a fight.
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(hero));
+        CampaignFight.Save.SkinHero.UnlockSkin(hero, outfit);
+        CampaignFight.Save.SkinHero.OnSelectSkin(hero, outfit);
+        Assets.Get<Event<int>>("evtChangeSkin").Raise(hero);
+        GameScene.Instance.Hide<UIHeroDetailNormal>();
+        fight.Run.Run(0.5);
+        Assert.Equal(OnPage(outfit), InFight(), static (one, other) => Math.Abs(one - other) < 0.01f);
+        Assert.NotEqual(OnPage(0), OnPage(outfit));
+    }
+
     [Theory]
     [InlineData(-1, 3, 0, 3), InlineData(0, 99, 0, 19), InlineData(99, 5, 8, 0), InlineData(8, 0, 8, 0), InlineData(7, 19, 7, 19)]
     public void A_save_that_stands_beside_the_road_is_brought_back_to_it(int map, int level, int rightMap, int rightLevel)

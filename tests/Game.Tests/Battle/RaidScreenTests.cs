@@ -47,6 +47,25 @@ public sealed class RaidScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_no_ticket_earns_one_with_a_scene_and_twice_a_day_at_most()
+    {
+        (Save.Map, Save.MapSuccess, Tickets.Value) = (1, 0, 0);
+        var view = Scene.Show<UIBossRaidGameModeInfo>()!;
+        for (var scene = 1; scene <= 3; scene++)
+        {
+            _village.Run.Run(0.5);
+            view.OnAds();
+            view.OnAds();
+            _village.Run.Run(5.5);
+            Scenes.Find<AdScreen>()?.Close();
+            _village.Run.Run(0.5);
+            Assert.Equal((scene <= 2 ? 1 : 0, Math.Min(scene, 2)), (Tickets.Value, Save.NumberAdsTicketShow));
+            Assert.Equal(scene <= 2, view._btnBattle.Active);
+            if (scene <= 2) DataManager.Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.BossRaid, Value = 1 });
+        }
+    }
+
+    [Fact]
     public void What_was_cleared_is_taken_again_for_one_ticket_each()
     {
         (Save.Map, Save.MapSuccess, Tickets.Value) = (3, 2, 1);

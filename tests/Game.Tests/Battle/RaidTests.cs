@@ -6,7 +6,8 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class RaidTests : IDisposable
 {
-    readonly GameRun _run = GameRun.Start(scene: SceneNames.BossRaid);
+    readonly TempFolder _folder = new();
+    GameRun _run;
 
     static DatasaveManager Save => DataManager.Save;
     static BossRaidGameScene Raid => (BossRaidGameScene)BaseGameScene.Instance!;
@@ -14,6 +15,7 @@ public sealed class RaidTests : IDisposable
 
     public RaidTests()
     {
+        _run = GameRun.Start(_folder.Path, scene: SceneNames.BossRaid);
         _run.Run(0.5);
         foreach (var hero in new[] { 2, 9, 1 })
         {
@@ -24,7 +26,11 @@ public sealed class RaidTests : IDisposable
         _run.RunUntil(static () => Raid.Arrivals.AreOver);
     }
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose()
+    {
+        _run.Dispose();
+        _folder.Dispose();
+    }
 
     [Fact]
     public void The_same_heroes_fight_wave_after_wave_and_pay_a_ticket_at_the_end()
@@ -66,5 +72,98 @@ public sealed class RaidTests : IDisposable
         Assets.Get<Event>("eventBossRaidRetry").Raise();
         _run.RunUntil(static () => Raid.Arrivals.AreOver);
         Assert.Equal((3, false), (Raid.TeamManager.GetTeam(0).Allies.Count, Raid.IsBattle));
+    }
+
+    /// <summary>What may happen between two waves, and whether the raid is still the same one afterwards.</summary>
+    [Theory]
+    [InlineData("midnight", true)]
+    [InlineData("back", true)]
+    [InlineData("drag", true)]
+    [InlineData("a late death", true)]
+    [InlineData("time", true)]
+    [InlineData("retry", false)]
+    public void Whatever_happens_while_a_wave_changes_no_raid_gets_stuck(string what, bool goesOn)
+    {
+        var tickets = Tickets;
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.RunUntil(static () => Save.BossRaid.Wave == 1, 60);
+        _run.Run(0.3);
+        var heroes = Raid.TeamManager.GetTeam(0).Allies;
+        switch (what)
+        {
+            case "midnight":
+                _run.UtcNow = _run.UtcNow.Date.AddDays(1).AddSeconds(-0.1);
+                _run.Run(1);
+                break;
+            case "back":
+                for (var i = 0; i < 4; i++) _run.Press(Key.Back);
+                if (GameScene.Instance!.IsShow<UIBossRaidBattlePause>()) GameScene.Instance.Hide<UIBossRaidBattlePause>();
+                break;
+            case "drag":
+                _run.Drag(Camera.Main!.WorldToScreen(heroes[0].Transform.Position.XY()), Camera.Main.WorldToScreen(new(-4, 0)));
+                break;
+            case "a late death":
+                heroes[0].HealthEngine.CurrentHealth = 0;
+                break;
+            case "time":
+                Assets.Get<Event>("eventBossRaidTimeUp").Raise();
+                break;
+            case "retry":
+                Assets.Get<Event>("eventBossRaidRetry").Raise();
+                _run.RunUntil(static () => Raid.Arrivals.AreOver);
+                _run.Run(8);
+                Assert.Equal((3, false, 0, tickets), (heroes.Count, Raid.IsBattle, Save.BossRaid.Wave, Tickets));
+                Assets.Get<Event>("evtBattleStart").Raise();
+                break;
+        }
+        if (goesOn) Assert.Equal((1, false), (Save.BossRaid.Wave, GameScene.Instance!.IsShow<UIBossRaidLose>()));
+        _run.RunUntil(static () => GameScene.Instance!.IsShow<UIBossRaidWin>(), 150);
+        Assert.Equal((1, 0, tickets - 1), (Save.BossRaid.Map, Save.BossRaid.MapSuccess, Tickets));
+        // The clock may run out with the last blow.
+        Assets.Get<Event>("eventBossRaidTimeUp").Raise();
+        Assert.False(GameScene.Instance!.IsShow<UIBossRaidLose>());
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void A_power_cut_between_two_waves_costs_nothing_and_the_raid_begins_anew()
+    {
+        var tickets = Tickets;
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.RunUntil(static () => Save.BossRaid.Wave == 1, 60);
+        _run.Kill();
+        _run = GameRun.Start(_folder.Path, scene: SceneNames.BossRaid);
+        _run.Run(1);
+        Assert.Equal((0, 0, -1, tickets, 3), (Save.BossRaid.Wave, Save.BossRaid.Map, Save.BossRaid.MapSuccess, Tickets, Raid.TeamManager.GetTeam(0).Allies.Count(static one => one.HasTag(Tagger.Hero))));
+    }
+
+    [Fact]
+    public void Nobody_is_sent_alone_and_the_last_raid_is_cleared_like_any_other()
+    {
+        foreach (var hero in Save.BossRaid.HeroSelecting.Keys.ToArray()) Assets.Get<Event<int>>("eventUnselectHero").Raise(hero);
+        _run.Run(1);
+        _run.Tap("Fight");
+        Assert.False(Raid.IsBattle);
+
+        Save.BossRaid.Map = DataManager.Base.BossRaid.Dictionary.Count - 1;
+        var (last, tickets) = (Save.BossRaid.Map, Tickets);
+        Assets.Get<Event<int>>("eventSelectHero").Raise(2);
+        Assets.Get<Event>("evtBossRaidNext").Raise();
+        _run.RunUntil(static () => Raid.Arrivals.AreOver);
+        _run.Run(5);
+        _run.Tap("Fight");
+        while (!GameScene.Instance!.IsShow<UIBossRaidWin>())
+        {
+            _run.RunUntil(static () => Raid.IsBattle || GameScene.Instance!.IsShow<UIBossRaidWin>(), 30);
+            Raid.TeamManager.GetTeam(0).Allies.ForEach(static hero => hero.HealthEngine.Invincible = true);
+            foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies.ToArray())
+            {
+                enemy.HealthEngine.Invincible = false;
+                enemy.HealthEngine.Kill();
+            }
+            _run.Run(0.1);
+        }
+        Assert.Equal((last + 1, last, tickets - 1), (Save.BossRaid.Map, Save.BossRaid.MapSuccess, Tickets));
+        Assert.True(GameScene.Instance.View<UIBossRaidWin>()!._btnNextLock.Active);
     }
 }

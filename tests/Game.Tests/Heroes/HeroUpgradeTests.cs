@@ -32,6 +32,30 @@ public sealed class HeroUpgradeTests
         Assert.Equal((5, 0), (SaveOf(Farmer).Level, Elixir));
     }
 
+    /// <summary>The power goes while the finger is still down.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(0.6)]
+    [InlineData(1.3)]
+    public void A_kill_in_the_middle_of_a_held_level_leaves_nothing_paid_twice_or_for_nothing(double seconds)
+    {
+        using var village = new Village();
+        Collect(Farmer);
+        double Paid(int levels) => Enumerable.Range(0, levels).Sum(level => Of(Farmer).GetLevelUpMatsReq(level)[0].Value);
+        var all = Paid(9);
+        Have(MaterialType.YellowStar, all);
+        DataManager.Save.MaterialInventory.Dirty();
+        Open(Farmer);
+        village.Run.Run(0.8);
+        Input.Push(InputEvent.Down(Brindlemoor.Harness.GameRun.PlaceOf(Scenes.Find<UILevelUpHero>()!.btnLevelUp.Object)!.Value));
+        village.Run.Run(seconds);
+        var reached = SaveOf(Farmer).Level;
+        Assert.InRange(reached, 1, 9);
+        village.Restart();
+        Assert.InRange(SaveOf(Farmer).Level, 0, reached);
+        Assert.Equal(all - Paid(SaveOf(Farmer).Level), Elixir, 1e-6);
+    }
+
     [Fact]
     public void After_the_levels_of_a_star_comes_the_next_star()
     {

@@ -17,8 +17,7 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         foreach (var place in _agentLocations) place.Enter();
         Hear(_eventSelectHero, SelectHero);
         Hear(_eventUnselectHero, UnselectHero);
-        // A new day begins with an empty line-up.
-        Hear(_evtNextDay, Rebuild);
+        Hear(_evtNextDay, OnNextDay);
         TakeLineup();
         Rebuild();
     }
@@ -57,6 +56,17 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
     public void Rebuild()
     {
         for (var i = 0; i < _agentLocations.Length; i++) _agentLocations[i].Place(Save.HeroSelecting.Values.FirstOrDefault(hero => hero.Slot == i)?.Id ?? -1);
+    }
+
+    /// <summary>A new day begins with an empty line-up. Whoever is in the middle of a raid belongs to the new day's.</summary>
+    void OnNextDay()
+    {
+        if (BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true })
+            foreach (var (slot, place) in _agentLocations.Index())
+            {
+                if (!place.IsEmpty) Note(place.HeroId, slot);
+            }
+        else Rebuild();
     }
 
     /// <summary>Who has never chosen for a raid begins with those who fight for him on the road.</summary>

@@ -27,6 +27,8 @@ public sealed class BossRaidGameScene : BaseGameScene
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
+    /// <summary>They are fighting, or wait for the next wave.</summary>
+    public bool IsUnderWay => IsBattle || Save.Wave > 0;
 
     static BossRaidSave Save => DataManager.Save.BossRaid;
     static BossRaidTable Table => DataManager.Base.BossRaid;

@@ -21,6 +21,11 @@ public sealed class BossRaidSave : BaseDataSave, INextDay
     {
         base.Fix();
         HeroSelecting ??= [];
+        foreach (var unknown in HeroSelecting.Keys.Where(static hero => !DataManager.Base.HeroBattle.Dictionary.ContainsKey(hero)).ToArray())
+        {
+            Log.Warning($"[BossRaidSave] Fix: Nobody knows hero {unknown}. His place in the raid is free.");
+            RemoveHeroSave(unknown);
+        }
     }
 
     public void NextDay()

@@ -1,14 +1,14 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>A hero as far as he is raised.</summary>
-public readonly record struct TrialHero(int Id, int Level, int Star);
+/// <summary>A hero as far as he is raised, and what his gear adds: the share of four common pieces of his trade.</summary>
+public readonly record struct TrialHero(int Id, int Level, int Star, float Gear = 0);
 
 /// <summary>Reckons the fights and raids of the campaign as their rows have them, with a team in the order of its places.</summary>
 public static class TrialCampaign
 {
     /// <summary>Raids are counted in real seconds, so they must be won at the slowest speed.</summary>
     const float SlowestSpeed = 1.3f;
-    const string Folk = "Folk", Condition = "Condition";
+    const string Folk = "Folk", Condition = "Condition", Worn = "Worn";
 
     static DatabaseManager Data => DataManager.Base;
 
@@ -45,7 +45,21 @@ public static class TrialCampaign
     }, DataManager.Live.Config.BossRaid_TimeBattle * SlowestSpeed);
 
     static Agent[] PlaceHeroes(TrialFight fight, IReadOnlyList<TrialHero> team, bool isRaid) =>
-        [.. team.Select((hero, place) => TrialLineup.Add(fight, TrialFight.Ours, hero.Id, At(place, 0), hero.Level, hero.Star, lasts: isRaid))];
+        [.. team.Select((hero, place) =>
+        {
+            var agent = TrialLineup.Add(fight, TrialFight.Ours, hero.Id, At(place, 0), hero.Level, hero.Star, lasts: isRaid);
+            Dress(agent, hero);
+            return agent;
+        })];
+
+    static void Dress(Agent agent, TrialHero hero)
+    {
+        if (hero.Gear <= 0) return;
+        var role = Data.HeroBattle.Dictionary[hero.Id].Role;
+        var pieces = Data.Gear.Gear.Values.Where(piece => piece.Role == role).Select(static piece => new GearData { Id = piece.GearId });
+        foreach (var (stat, worn) in SOGearBattleStat.GetGearStat(pieces)) agent.StatEngine.AddModifier(stat, new StatModifier(worn.Value * hero.Gear, StatModType.Flat, Worn), Worn);
+        Heal(agent, 1);
+    }
 
     static void PlaceEnemies(TrialFight fight, List<CompetitorEntity> enemies, int ahead, bool hasTroops)
     {

@@ -12,13 +12,10 @@ public sealed class UIHeroStars : MonoEntity
     /// <summary>Stars of a tier.</summary>
     static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
 
-    /// <summary>How well the stars are seen that he doesn't have.</summary>
-    public float Pale
+    /// <summary>Leaves out those that he doesn't have.</summary>
+    public void HidePale()
     {
-        set
-        {
-            foreach (var star in _lit) star.Object.Parent!.Get<Image>()!.Color = Color.White.WithAlpha(value);
-        }
+        foreach (var star in _lit) star.Object.Parent!.Active = star.Object.Active;
     }
 
     public void Set(int star)

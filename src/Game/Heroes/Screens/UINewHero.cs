@@ -7,8 +7,6 @@ public sealed class UINewHero : UINewReveal<int>
     internal SceneObject _fighter = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    /// <summary>What he doesn't have yet is nothing to look at now.</summary>
-    const float Fainter = 0.22f;
     string _mood = "Cheer";
 
     /// <summary>First he shows what he can do.</summary>
@@ -22,10 +20,10 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Picture("Kit/Speech", "Says").Size(640, 116).At(Align.MiddleCenter, 0, 724).With(
                 Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(30, 14, 30, 14),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
-            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 262),
-            Ui.Row(36, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
-                Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 346),
-            Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.UpperCenter, 0, Ground - 1362));
+            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 290),
+            Ui.Row(24, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
+                Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 370),
+            Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).With(view._details = new CanvasGroup { BlocksTaps = false }).At(Align.UpperCenter, 0, Ground - 1380));
     }
 
     /// <summary>Where each folk is at home: a picture, its place from the hero's feet, its size.</summary>
@@ -56,13 +54,16 @@ public sealed class UINewHero : UINewReveal<int>
         Wear($"Stage/{shown}", "");
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _txtName.Color = Constant.GetColorHeroCard(GameMode.Normal, row.Rarity);
-        var (ribbon, light) = row.Rarity switch { Rarity.Common => ("Blue", "#3F9BE8"), Rarity.Legend => ("Yellow", "#FFB93C"), _ => ("Purple", "#A35BE8") };
+        var (ribbon, light) = row.Rarity switch { Rarity.Common => ("Blue", "#3F9BE8"), Rarity.Legend => ("Yellow", "#FFB93C"), _ => ("Purple", "#B25CFF") };
+        _halo.Get<Image>()!.Color = Color.Hex(row.Rarity == Rarity.Legend ? "#FFF0A8" : "#FFC8FF").WithAlpha(0.6f);
         (_ribbon.Sprite, _light.Color) = (Sprites.Find($"Kit/Ribbon_{ribbon}"), Color.Hex(light));
+        IsGrand = row.Rarity != Rarity.Common;
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
-        _mood = hero.HeroBattleEntity?.Role switch { HeroBattleRole.Tank => "Idle", HeroBattleRole.Support => "Wave", _ => "Cheer" };
+        _mood = hero.HeroBattleEntity?.Role switch { HeroBattleRole.Support => "Wave", _ => "Cheer" };
         _txtSays.Text = Localisation.Get($"Hero_Desc/{shown}");
         _stars.Set(row.StartStar);
-        _stars.Pale = Fainter;
+        // What he doesn't have yet is nothing to look at now.
+        _stars.HidePale();
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         _txtWork.Text = Work(hero);
         ComeFrom(hero.HeroBattleEntity?.Faction);
@@ -75,8 +76,8 @@ public sealed class UINewHero : UINewReveal<int>
     {
         (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
         (_imgRole.Sprite, _txtRole.Text) = (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"Name_Role/{fighter.Role}"));
-        _txtDamage.Text = Whole(_soHeroFightStat.Get(save, "Damage", 0));
-        _txtHealth.Text = Whole(_soHeroFightStat.Get(save, "MaxHp", 0));
+        _txtDamage.Text = Localisation.Get("Name_Stat/ATK") + " " + Whole(_soHeroFightStat.Get(save, "Damage", 0));
+        _txtHealth.Text = Localisation.Get("Name_Stat/HP") + " " + Whole(_soHeroFightStat.Get(save, "MaxHp", 0));
         _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
         _txtSkill.Text = $"<b>{SkillText.Name(fighter.SkillId)}</b>\n{_soHeroFightStat.Describe(save, 0)}";
     }
@@ -86,17 +87,20 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
         if (row.Job == Job.Garden) return $"<b>{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}</b>\n{Localisation.Get($"Desc_Stat/{skill.Type}")}";
-        var (job, gives) = ($"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>", $"{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}");
+        var (job, gives) = ($"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>", $"{Localisation.Get($"Name_Stat/{skill.Type}")} {Change(skill)}");
         var led = DataManager.Live.Local.Mode == GameMode.Normal ? SOConstruction.Instance?.All.FirstOrDefault(building => building.Entity.Hero == row.Id) : null;
-        return led == null ? $"{job}\n{gives}" : $"{job}\n{Localisation.Get("Hero/Leads", BuildText.Name(led.Entity))}. {gives}";
+        return led == null ? $"{job}\n{gives}" : $"{job}\n{Localisation.Get("Hero/Runs", BuildText.Name(led.Entity), gives)}";
     }
+
+    /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%".</summary>
+    static string Change(StatData skill) => skill.Show() is ['x', ..] ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.Show();
 
     /// <summary>Tenths are for his own page.</summary>
     static string Whole(float value) => MathF.Round(value).Show();
 
     static SceneObject Chip(string sprite, out Image icon, out Label text) => Ui.Row(10,
-        Ui.Picture(sprite).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }).Keep(out icon),
-        Ui.Text("", 36).Keep(out text));
+        Ui.Picture(sprite).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }).Keep(out icon),
+        Ui.Text("", 32).Keep(out text));
 
     static SceneObject Card(out Image icon, out Label text) => Ui.Picture("Kit/Panel", "Card").Size(880, 150)
         .With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 150 }).With(

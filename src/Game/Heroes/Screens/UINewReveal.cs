@@ -8,15 +8,20 @@ public abstract class UINewReveal<T> : UIView
     const float TapAfter = 1, LightAt = 0.1f, SeenAt = 0.8f, FlashSeconds = 0.35f;
     /// <summary>Where the feet are, from the middle of the screen.</summary>
     protected const float Ground = -60;
-    static readonly Color Dark = Color.Hex("#10132E"), DarkSnow = Color.Hex("#343A6B");
+    /// <summary>From the first burst of paper to the second.</summary>
+    const float Encore = 0.7f;
+    static readonly Color Dark = Color.Hex("#0B0D22"), DarkSnow = Color.Hex("#343A6B");
 
     internal SceneObject _btnContinue = null!;
     internal FigureGraphic _figure = null!;
     /// <summary>What grows or stands where the newcomer comes from.</summary>
     internal SceneObject _around = null!;
+    internal SceneObject _halo = null!;
     internal Image _light = null!, _stage = null!, _ribbon = null!;
     internal Label _txtName = null!, _title = null!;
     internal CanvasGroup _words = null!;
+    /// <summary>What is read when the first joy is over.</summary>
+    internal CanvasGroup? _details;
     internal ParticleGraphic _confetti = null!;
     readonly InvokeKey _invokeContinue = new();
     List<T> _data = [];
@@ -35,6 +40,9 @@ public abstract class UINewReveal<T> : UIView
         if (!_btnContinue.Active || Next()) return;
         Close();
     }
+
+    /// <summary>Somebody rare: golden light stands behind him, and they cheer twice.</summary>
+    protected bool IsGrand { get; set; }
 
     /// <summary>How the newcomer comes into the light, and what he does there.</summary>
     protected virtual (string First, string Then) Moves => ("Cheer", "Cheer");
@@ -59,13 +67,14 @@ public abstract class UINewReveal<T> : UIView
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.Hide, Feedback = Feedback.None }),
             Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 8 }).Keep(out view._light).At(Align.MiddleCenter, 0, Ground + 270).Set<Image>(static light => light.TakesTaps = false),
+            Ui.Picture("Kit/Shine", "Halo").Size(1900, 1900).With(new Turning { DegreesPerSecond = -14 }).Keep(out view._halo).At(Align.MiddleCenter, 0, Ground + 270).Set<Image>(static halo => halo.TakesTaps = false),
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, Ground + 120),
             Ui.Picture("Kit/Stage").Size(1040, 300).Keep(out view._stage).Set<Image>(static stage => stage.TakesTaps = false).At(Align.MiddleCenter, 0, Ground + 10),
             new SceneObject("Around").Size(10, 10).Keep(out view._around).At(Align.MiddleCenter, 0, Ground),
             new SceneObject("Figure").Size(10, 10).With(view._figure).At(Align.MiddleCenter, 0, Ground),
             Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(
                 Ui.Picture("Kit/Ribbon_Green").Keep(out view._ribbon).Size(620, 112).With(Ui.Term(title, 50).Keep(out view._title).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 870),
-                Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter, 0, Ground - 166).Size(960, 116).Set<Label>(static name => name.MinSize = 40)).With(words),
+                Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter, 0, Ground - 192).Size(960, 116).Set<Label>(static name => name.MinSize = 40)).With(words),
             Ui.Term("Tap to continue", 42).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 60).Size(800, 60));
     }
 
@@ -86,17 +95,23 @@ public abstract class UINewReveal<T> : UIView
         _appearing?.Kill();
         var light = _light.Transform;
         // A shape before the light, in the pose in which he will be seen: one can guess.
-        _around.Active = false;
+        _around.Active = _halo.Active = false;
         _figure.Skeleton.Play(0, Moves.First, false, 0);
         _figure.Skeleton.Queue(0, Moves.Then, true);
         _figure.Effect = Effect.None with { Flash = Dark, FlashAmount = 1 };
-        (_stage.Color, _words.Alpha, light.LocalScale) = (DarkSnow, 0, new Vector3(0.36f, 0.36f, 1));
+        if (_details is { } details) details.Alpha = 0;
+        (_stage.Color, _words.Alpha, light.LocalScale) = (DarkSnow, 0, new Vector3(0.6f, 0.6f, 1));
         _appearing = Tweens.Sequence(this)
-            .Insert(LightAt, light.TweenScale(new Vector3(0.62f, 0.62f, 1), SeenAt - LightAt).SetEase(Ease.InCubic))
+            .Insert(LightAt, light.TweenScale(new Vector3(0.8f, 0.8f, 1), SeenAt - LightAt).SetEase(Ease.InCubic))
             .InsertCall(SeenAt, StepIntoLight)
+            .InsertCall(SeenAt + Encore, () =>
+            {
+                if (IsGrand) _confetti.Play();
+            })
             .Insert(SeenAt, light.TweenScale(Vector3.One, FlashSeconds).SetEase(Ease.OutBack))
             .Insert(SeenAt, Tweens.Value(1f, 0f, FlashSeconds, amount => _figure.Effect = Effect.None with { FlashAmount = amount }))
             .Insert(SeenAt, _words.TweenAlpha(1, FlashSeconds))
+            .Insert(SeenAt + Encore, (_details ?? _words).TweenAlpha(1, FlashSeconds))
             .SetRealTime();
     }
 
@@ -104,6 +119,7 @@ public abstract class UINewReveal<T> : UIView
     {
         _stage.Color = Color.White;
         _around.Active = true;
+        _halo.Active = IsGrand;
         _confetti.Play();
         Sound.Play("Hero_New");
     }
