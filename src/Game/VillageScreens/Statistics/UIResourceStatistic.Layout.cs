@@ -24,7 +24,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float Width = 950, TileWidth = 306, TileHeight = 210, Made = 460, Used = 636, Stock = 806;
+    const float Width = 950, TileWidth = 306, TileHeight = 210, Made = 400, Used = 600, Stock = 800;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -61,12 +61,12 @@ static class GoodsRows
         var row = new UISecondaryGoodsStatisticItem();
         return Ui.Picture("Kit/Well", "Good").Size(Width, 104).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(row).With(new Button { Clicked = row.OnClick }).With(
             Ui.Row(6, Icon(56).Keep(out row._source), Ui.Picture("Kit/Next").Size(22, 26)).Keep(out row.objSource).At(Align.MiddleLeft, 16),
-            Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 112), Cell(30, 212, 240).Keep(out row._name),
-            Cell(30, Made, 170).Keep(out row.txtIn), Cell(30, Used, 160).Keep(out row.txtOut), Cell(34, Stock, 130).Keep(out row.txtInstock));
+            Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 112), Cell(30, 212, 180).Keep(out row._name),
+            Cell(34, Made, 170).Keep(out row.txtIn), Cell(34, Used, 170).Keep(out row.txtOut), Cell(34, Stock, 130).Keep(out row.txtInstock));
     }
 
     static SceneObject Titles() => Ui.Box("Titles").Size(Width, 40).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 40 }).With(
-        Title("Statistic/Made", Made, 170), Title("Statistic/Used", Used, 160), Title("Statistic/Stock", Stock, 130));
+        Title("Statistic/Made", Made, 190), Title("Statistic/Used", Used, 190), Title("Statistic/Stock", Stock, 130));
 
     static SceneObject Title(string term, float x, float width) =>
         Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 40).At(Align.MiddleLeft, x);

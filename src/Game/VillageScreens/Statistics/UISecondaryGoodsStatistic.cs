@@ -93,7 +93,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         txtInstock.Text = DataManager.Save.MaterialProduct.GetMaterial(Type).Value.Show();
     }
 
-    static string Rate(string sign, double value) => value.Show() is var text and not "0" ? sign + text + Localisation.Get("PerMinute") : "0";
+    static string Rate(string sign, double value) => value.Show() is var text and not "0" ? sign + text : "0";
 
     public void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);
 }
