@@ -17,11 +17,13 @@ public sealed class LineupSignTests
         spawned.Raise(null!);
         spawned.Raise(new(hero) { Level = 4 });
         spawned.Raise(new(foe) { Level = 7 });
-        Assert.Equal(("Lv.5", "Lv.8"), (Level(hero), Level(foe)));
+        Assert.Equal("Lv.5", Level(hero));
 
         DataManager.Save.HeroNormal.Dictionary[2].Level = 5;
         Assets.Get<Event<int>>("evtLevelUpHero").Raise(2);
-        Assert.Equal(("Lv.6", "Lv.8"), (Level(hero), Level(foe)));
+        Assert.Equal("Lv.6", Level(hero));
+        // The Court counts in other levels. Who compares them would never dare to fight.
+        Assert.Null(foe.GetInChildren<BattleLevel>());
         Assets.Get<Event>("evtBattleStart").Raise();
         Assert.Null(hero.GetInChildren<LineupSign>());
         Assert.Empty(game.Errors);
