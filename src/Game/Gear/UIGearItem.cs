@@ -39,9 +39,9 @@ public sealed class UIGearItem : MonoEntity
         var made = item = new UIGearItem();
         return Ui.Picture("Kit/Well_Deep", "Gear").Size(size, size).Keep(out made._ground).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, made, new Button { Clicked = () => made.Clicked?.Invoke(), Feedback = Feedback.Scale }).With(
             Ui.Picture("Gear/0", "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(size * 0.14f, size * 0.14f, size * 0.14f, size * 0.14f),
-            Ui.Picture("Kit/Badge_Blue", "Tier").Size(64, 44).With(Ui.Text("", 30).Keep(out made._txtTier).Fill(4, 2, 4, 2)).Keep(out made._objTier).At(Align.UpperRight, 6, 6),
+            Ui.Picture("Kit/Badge_Blue", "Tier").Size(64, 44).With(Ui.Text("", 30).Keep(out made._txtTier).Fill(4, 2, 4, 2)).Keep(out made._objTier).At(Align.UpperRight, 4, 0),
             Ui.Picture("Kit/Badge_Green", "Worn").Size(52, 52).Keep(out made._objWorn).With(Ui.Picture("Sign/Person").Set<Image>(static person => person.KeepsAspect = true).Fill(11, 11, 11, 9)).At(Align.LowerLeft, -4, -4),
-            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out made._objChosen).Fill(-6, -6, -6, -6),
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out made._objChosen).Fill(),
             Ui.Text("", 36).Keep(out made._txtCount).At(Align.LowerRight, -10, 4).Size(size - 20, 46).Set<Label>(static text => text.Align = TextAlign.Right));
     }
 }

@@ -37,7 +37,9 @@ public sealed partial class UIHeroGearInfo : UIView
             var (before, after) = Compare(Shown[i]);
             _rows[i].Active = after != before;
             _with[i].Text = after.Show();
-            (_brings[i].Text, _brings[i].Color) = (after > before ? $"+{(after - before).Show()}" : $"-{(before - after).Show()}", after > before ? More : Less);
+            // As many digits as the sum beside it.
+            var change = Math.Round(Math.Abs(after - before), after < 100 ? 1 : 0).Show();
+            (_brings[i].Text, _brings[i].Color) = after > before ? ($"+{change}", More) : ($"-{change}", Less);
         }
         _txtBonus.Text = string.Join("\n", Bonuses());
         (_putOn.Active, _takeOff.Active) = (!IsWorn, IsWorn);

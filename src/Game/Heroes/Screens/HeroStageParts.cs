@@ -92,6 +92,14 @@ public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
 public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
     internal UIBadge _dot = null!;
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
+
+    public override void Enter()
+    {
+        base.Enter();
+        Hear(_evtShowView, OnView);
+        Hear(_evtHideView, OnView);
+    }
 
     public void OnClickGear()
     {
@@ -101,8 +109,14 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
 
     protected override void Render()
     {
-        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
+        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null && GameScene.Instance?.IsShow<UIHeroGear>() != true;
         _dot.Set(Hero);
+    }
+
+    /// <summary>Nobody is led where he is.</summary>
+    void OnView(UIView view)
+    {
+        if (view is UIHeroGear) Render();
     }
 
     protected override void OnRise() { }
