@@ -146,4 +146,7 @@ static class Gardeners
         new(109, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Black, Behind = HighCollar, Mark = FoxMask, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Purple, Trim = Pal.Yellow, Garment = Garments.Robe }, "Fan", Style.Cast) { Drop = 12, Zoom = 0.94 },
         new(110, Hero.Legend, new() { Skin = Pal.Wood, Hair = Folk.Black, Shape = WoodenFace, Cut = Hair.Crop, Iris = "#5FB548", Cloth = Pal.Blue, Trim = Pal.Yellow, Garment = Garments.Suit }, "Mallet"),
     ];
+
+    /// <summary>They rest until the player wakes them.</summary>
+    public static (string, Person)[] Asleep(Hero h) => All.Contains(h) ? [("Asleep", h.Look with { Eyes = Faces.Shut, Mouth = h.Look.Mouth == Faces.None ? Faces.None : Faces.Smile })] : [];
 }

@@ -8,13 +8,13 @@ public sealed class SOWardrobe : SOEntity
     static HeroGearCollectionSave Worn => DataManager.Save.HeroGear;
 
     /// <summary>What nobody wears and the hero could: alike pieces as one with their number, the best first.</summary>
-    public static List<GearData> Spare(Hero hero, GearSlot? slot = null)
+    public static List<GearData> Spare(Hero hero)
     {
         var (worn, role) = (Worn.AllGearEquipped.ToHashSet(), hero.HeroBattleEntity!.Role);
         var alike = new Dictionary<(int, GearRarity, int), GearData>();
         foreach (var gear in DataManager.Save.Gear.GearCollect.Values)
         {
-            if (!DataManager.Base.Gear.Gear.TryGetValue(gear.Id, out var kind) || kind.Role != role || slot is { } wanted && kind.Slot != wanted || worn.Contains(gear.Index)) continue;
+            if (!DataManager.Base.Gear.Gear.TryGetValue(gear.Id, out var kind) || kind.Role != role || worn.Contains(gear.Index)) continue;
             if (alike.TryGetValue((gear.Id, gear.Rarity, gear.Tier), out var first)) first.Value++;
             else alike.Add((gear.Id, gear.Rarity, gear.Tier), gear.Clone());
         }
@@ -47,12 +47,15 @@ public sealed class SOWardrobe : SOEntity
     /// <summary>Something better than what he wears lies in the bag. Red dots ask, so it allocates nothing.</summary>
     public static bool HasBetter(Hero hero)
     {
+        var (role, kinds) = (hero.HeroBattleEntity!.Role, DataManager.Base.Gear.Gear);
+        // The bag may hold thousands: what he wears is looked up once.
+        var (weapon, armor, hand, accessory) = (On(hero, GearSlot.Weapon), On(hero, GearSlot.Armor), On(hero, GearSlot.Hand), On(hero, GearSlot.Accessory));
         foreach (var gear in DataManager.Save.Gear.GearCollect.Values)
-            if (DataManager.Base.Gear.Gear.TryGetValue(gear.Id, out var kind) && kind.Role == hero.HeroBattleEntity!.Role && IsBetter(gear, On(hero, kind.Slot)) && !IsWorn(gear)) return true;
+            if (kinds.TryGetValue(gear.Id, out var kind) && kind.Role == role && IsBetter(gear, kind.Slot switch { GearSlot.Weapon => weapon, GearSlot.Armor => armor, GearSlot.Hand => hand, _ => accessory }) && !IsWorn(gear)) return true;
         return false;
     }
 
-    static bool IsBetter(GearData gear, GearData? now) => now is null || gear.Rarity > now.Rarity || gear.Rarity == now.Rarity && gear.Tier > now.Tier;
+    public static bool IsBetter(GearData gear, GearData? now) => now is null || gear.Rarity > now.Rarity || gear.Rarity == now.Rarity && gear.Tier > now.Tier;
 
     static bool IsWorn(GearData gear)
     {

@@ -6,7 +6,9 @@ public sealed class UIGearItem : MonoEntity
     internal const float Size = 176;
 
     internal Image _ground = null!, _icon = null!;
-    internal SceneObject _objTier = null!, _objWorn = null!, _objChosen = null!;
+    internal SceneObject _objTier = null!;
+    /// <summary>Who is dressed in it, and a frame around what was chosen. Only few pieces ever show them.</summary>
+    SceneObject? _objWorn, _objChosen;
     internal Label _txtTier = null!, _txtCount = null!;
     internal Sprite? _empty;
 
@@ -29,9 +31,16 @@ public sealed class UIGearItem : MonoEntity
     /// <summary>What matters where pieces are chosen: who is dressed in it, and whether a tap leads anywhere.</summary>
     public void Mark(bool isWorn, bool isChosen, bool isOfUse)
     {
-        (_objWorn.Active, _objChosen.Active) = (isWorn, isChosen);
+        Show(ref _objWorn, isWorn, static () => Ui.Picture("Kit/Badge_Green", "Worn").Size(52, 52).With(Ui.Picture("Sign/Person").Set<Image>(static person => person.KeepsAspect = true).Fill(11, 11, 11, 9)).At(Align.LowerLeft));
+        Show(ref _objChosen, isChosen, static () => Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Fill());
         _ground.Color = isOfUse ? Color.White : Color.White with { A = 0.5f };
         if (Gear is not null) _icon.Color = _ground.Color;
+    }
+
+    void Show(ref SceneObject? mark, bool isOn, Func<SceneObject> build)
+    {
+        if (mark == null && isOn) Object.With(mark = build());
+        if (mark != null) mark!.Active = isOn;
     }
 
     internal static SceneObject Build(out UIGearItem item, float size = Size)
@@ -40,8 +49,6 @@ public sealed class UIGearItem : MonoEntity
         return Ui.Picture("Kit/Well_Deep", "Gear").Size(size, size).Keep(out made._ground).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, made, new Button { Clicked = () => made.Clicked?.Invoke(), Feedback = Feedback.Scale }).With(
             Ui.Picture("Gear/0", "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out made._icon).Fill(size * 0.14f, size * 0.14f, size * 0.14f, size * 0.14f),
             Ui.Picture("Kit/Badge_Blue", "Tier").Size(64, 44).With(Ui.Text("", 30).Keep(out made._txtTier).Fill(4, 2, 4, 2)).Keep(out made._objTier).At(Align.UpperRight, 4, 0),
-            Ui.Picture("Kit/Badge_Green", "Worn").Size(52, 52).Keep(out made._objWorn).With(Ui.Picture("Sign/Person").Set<Image>(static person => person.KeepsAspect = true).Fill(11, 11, 11, 9)).At(Align.LowerLeft, -4, -4),
-            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out made._objChosen).Fill(),
             Ui.Text("", 36).Keep(out made._txtCount).At(Align.LowerRight, -10, 4).Size(size - 20, 46).Set<Label>(static text => text.Align = TextAlign.Right));
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal Image _best = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
+    readonly InvokeKey _bag = new();
 
     public IReadOnlyList<UIGearItem> Slots => _slots;
     public UIGearGrid Grid => _grid;
@@ -21,8 +22,16 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         base.Show(data);
         _slot = null;
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
-        Render();
-        Hear(_evtChangeEquipGearHero, Render);
+        ShowPlaces();
+        // A large bag takes its time: it comes a frame later.
+        _bag.Register(ShowBag, 0);
+        Hear(_evtChangeEquipGearHero, OnChange);
+    }
+
+    public override void Hide()
+    {
+        _bag.UnRegister();
+        base.Hide();
     }
 
     protected override void OnSelectHero(Hero hero)
@@ -60,7 +69,20 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         }
     }
 
+    void OnChange()
+    {
+        Render();
+        // The figures count up or down to what he is worth now.
+        _stats.Init(Hero);
+    }
+
     void Render()
+    {
+        ShowPlaces();
+        ShowBag();
+    }
+
+    void ShowPlaces()
     {
         var isDressed = false;
         for (var i = 0; i < _slots.Length; i++)
@@ -74,9 +96,12 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             _chosen[i].Active = _slot == slot;
         }
         _takeOff.Active = isDressed;
-        _best.Sprite = Sprites.Find(SOWardrobe.HasBetter(Hero) ? "Kit/Button_Green" : "Kit/Button_Disabled");
-        // What has changed counts up or down.
-        _stats.Init(Hero);
-        _grid.Set(SOWardrobe.Spare(Hero, _slot));
+    }
+
+    void ShowBag()
+    {
+        var spare = SOWardrobe.Spare(Hero);
+        _best.Sprite = Sprites.Find(spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear)))) ? "Kit/Button_Green" : "Kit/Button_Disabled");
+        _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
     }
 }

@@ -25,7 +25,7 @@ static class GardenLayout
 
     static SceneObject Stand(int number, Vector2 at)
     {
-        var sleeper = new Figure($"Hero/Skin/{First + number}") { Animation = "Idle", Effect = Ice };
+        var sleeper = new Figure($"Hero/Skin/{First + number}") { Animation = "Idle", Effect = Ice, Skin = "Asleep" };
         sleeper.Skeleton.TimeScale = 0;
         return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
             new SceneObject("Figure").With(sleeper), new SceneObject("Snow") { Transform = { LocalPosition = new(0, -0.12f, 0), LocalScale = new(0.5f, 0.42f, 1) } }.With(new SpriteRenderer { Sprite = Sprites.Find("Land/Mound1"), Order = 1 }),

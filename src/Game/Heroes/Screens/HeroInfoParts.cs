@@ -45,6 +45,8 @@ public sealed class UIHeroInfoStar : UIHeroPart
 
     protected override void Render()
     {
+        // Nobody has stars in his sleep.
+        _stars.Object.Active = !HeroQuestions.IsAsleep(Hero);
         if (Save.IsCollected && Hero.IsStarUpgradable()) _stars.SetWithNext(Save.Star);
         else _stars.Set(Save.Star);
     }

@@ -92,14 +92,6 @@ public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
 public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
     internal UIBadge _dot = null!;
-    Event<UIView> _evtShowView = null!, _evtHideView = null!;
-
-    public override void Enter()
-    {
-        base.Enter();
-        Hear(_evtShowView, OnView);
-        Hear(_evtHideView, OnView);
-    }
 
     public void OnClickGear()
     {
@@ -109,14 +101,8 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
 
     protected override void Render()
     {
-        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null && GameScene.Instance?.IsShow<UIHeroGear>() != true;
+        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
         _dot.Set(Hero);
-    }
-
-    /// <summary>Nobody is led where he is.</summary>
-    void OnView(UIView view)
-    {
-        if (view is UIHeroGear) Render();
     }
 
     protected override void OnRise() { }
