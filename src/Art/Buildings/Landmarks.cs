@@ -8,7 +8,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
-        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Pools", Pools),
+        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools1", () => Pools((-44, -18, 1.3), (72, 10, 0.7))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
         ("Wood6", () => Wood(Pine(2), Rick(0.8), Pine(2, 0.9), Pine(2), Rick(0.7), Pine(2, 0.8))),
         ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -134,17 +134,19 @@ public static partial class Land
     }
 
     /// <summary>Basins that run over into each other, lined with what the water brought.</summary>
-    static Pic Pools()
+    /// <summary>Hot water in bowls of its own making; the snow around them has gone, and they steam.</summary>
+    static Pic Pools(params (double X, double Y, double Size)[] bowls)
     {
         Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
-        var p = new Pic();
-        foreach (var (x, y, s) in new[] { (-70.0, -40.0, 0.9), (62, -30, 1.1), (-16, 16, 1.2) })
+        var (ground, p) = (new Pic(), new Pic());
+        foreach (var (x, y, s) in bowls)
         {
             string Pool(double k) => G.Blob(new(x - 88 * k * s, y - 2 * k), new(x - 50 * k * s, y - 36 * k * s), new(x + 10 * k * s, y - 42 * k * s), new(x + 66 * k * s, y - 30 * k * s), new(x + 90 * k * s, y + 4 * k), new(x + 46 * k * s, y + 36 * k * s), new(x - 16 * k * s, y + 40 * k * s), new(x - 64 * k * s, y + 26 * k * s));
+            ground.Fill(Pool(1.42), "#8CCB7E", 0.75, solid: false);
             p.Two(Pool(1.1), rim, 8).Fill(Pool(0.95), Pal.Teal.Shade, solid: false).Fill(Pool(0.86), Pal.Teal.Base, solid: false).Fill(Pool(0.5), Pal.Teal.Light, solid: false);
         }
-        var whole = new Pic().Add(p.Outline(4), 0, 0);
-        whole.Points["Smoke"] = new(20, -6);
+        var whole = new Pic().Add(ground, 0, 0).Add(p.Outline(3), 0, 0);
+        foreach (var (i, bowl) in bowls.Index()) whole.Points[$"Smoke{i}"] = new(bowl.X, bowl.Y - 6);
         return whole;
     }
 

@@ -14,6 +14,7 @@ public sealed partial class UIMissionNormal : UIMission
     Event _evtClaimEndMap = null!;
     internal UITitleMission title = null!;
     internal Image imgBtnNextMap = null!;
+    internal Label txtNextMap = null!;
     internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
     internal Sprite? btnGray, btnGreen;
     internal Template effNextMap = null!;
@@ -110,7 +111,14 @@ public sealed partial class UIMissionNormal : UIMission
         else Manager.UI?.HideHand().HideLock().ShowHint("Do_16_2").ShowHand(next, default);
     }
 
-    void ShowRoad() => (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
+    /// <summary>Until the road is open, the button says what lies at its end and how much is still to be done.</summary>
+    void ShowRoad()
+    {
+        (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
+        var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
+        txtNextMap.Text = missions.IsFinishAllMissions || IsLastMap ? Localisation.Get("Mission/NextVillage")
+            : Localisation.Get("Mission/TasksToGo", Localisation.Get($"Name_Village/{next}"), missions.List.Count - missions.Process);
+    }
 
     /// <summary>A last look at the fire.</summary>
     void MoveToFurnaceThenGo()

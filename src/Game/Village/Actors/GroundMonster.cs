@@ -10,15 +10,28 @@ public class GroundMonster : MonoEntity
     public BaseConstruction Construction { get; private set; } = null!;
     public IReadOnlyList<MonsterActor> Monsters => _monsters;
     /// <summary>Where they come from and where they stay, around the middle.</summary>
-    internal float Radius { get; init; } = 1.3f;
+    internal float Radius { get; init; } = 1.6f;
 
     public void Init(BaseConstruction construction) => Construction = construction;
 
     /// <summary>The village is open: the first ones appear, the others follow.</summary>
     public virtual void Enter() { }
 
-    /// <summary>Somewhere on the ground.</summary>
-    public Vector2 RandomPosition() => Transform.Position.XY() + RandomSource.InCircle() * new Vector2(Radius, Radius * 0.45f);
+    /// <summary>Somewhere on the ground, where the others leave room.</summary>
+    public Vector2 RandomPosition()
+    {
+        const int tries = 6;
+        var (best, most) = (Vector2.Zero, -1f);
+        for (var i = 0; i < tries; i++)
+        {
+            var at = Transform.Position.XY() + RandomSource.InCircle() * new Vector2(Radius, Radius * 0.55f);
+            var room = float.MaxValue;
+            foreach (var other in _monsters)
+                if (other != null) room = MathF.Min(room, Vector2.DistanceSquared(at, other.Transform.Position.XY()));
+            if (room > most) (best, most) = (at, room);
+        }
+        return best;
+    }
 
     /// <summary>Where a hunter stands: at the rim, each at another place.</summary>
     public Vector2 Stand(int place)

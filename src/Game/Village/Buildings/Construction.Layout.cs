@@ -96,6 +96,8 @@ static class ConstructionLayout
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.7f, light / Sprite.PixelsPerUnit, 1.3f));
+        // What stands on the roof tells the house from others, at night too.
+        look.Children.Add(SpotLight2D.Build(0.42f, new(0, (sprite.Rect.Y + sprite.Rect.Height) / Sprite.PixelsPerUnit * 0.82f)));
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))

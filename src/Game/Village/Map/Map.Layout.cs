@@ -119,7 +119,7 @@ static class MapLayout
         {
             1 => ("#8E68B8", "#B884C4", "#FFDFA0", "#FFFCF2"),
             2 => ("#7352C4", "#9676DC", "#F8CDE4", "#F6F3FF"),
-            3 => ("#3F7CB8", "#7EA6DE", "#FFF0E4", "#F8FFFA"),
+            3 => ("#3F7CB8", "#86A6E2", "#FFF0E4", "#F8FFFA"),
             _ => ("#5A74D6", "#7E8FE8", "#FFD2DA", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));

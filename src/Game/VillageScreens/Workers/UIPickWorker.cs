@@ -15,7 +15,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
-    internal Sprite? spActive, spInActive;
+    internal Sprite? spActive, spInActive, spRemove;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
     readonly List<UIActorPickWorker> _actors = [];
     BaseConstruction _construction = null!;
@@ -53,7 +53,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         SortActors();
         Add = _construction.FindAvailable();
         imgAdd.Sprite = Add < 0 ? spInActive : spActive;
-        imgRemove.Sprite = CanRemove ? spActive : spInActive;
+        imgRemove.Sprite = CanRemove ? spRemove : spInActive;
     }
 
     public override void Exit()

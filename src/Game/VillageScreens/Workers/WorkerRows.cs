@@ -10,7 +10,8 @@ static class WorkerRows
 
     static SceneObject Places(UIPickWorker row)
     {
-        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"));
+        // To send somebody is what the player is here for; to call somebody back stays in the background.
+        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
         return Ui.Row(6).Named("Places").Keep(out row.content);
     }
 

@@ -3,10 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Tables beside the canteen, and the line before its counter.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 32, Row = 10;
+    const int TablesAtFirst = 2, MostInLine = 32, Row = 8;
 
     static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(-2.6f, 0.35f), new(2.55f, -0.75f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
-    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(0.93f, 0.96f);
+    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(1.12f, 0.98f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
@@ -31,7 +31,7 @@ static class CanteenLayout
     static Vector2 Shuffle(int i) => new(0.1f * MathF.Sin(i * 2.4f), 0.13f * MathF.Sin(i * 1.7f));
 
     /// <summary>Along the street to the left, back to the right, and so on.</summary>
-    static Vector2 Winding(int i) => new(i / Row % 2 == 0 ? i % Row : Row - 1 - i % Row, i / Row);
+    static Vector2 Winding(int i) => new(i / Row % 2 == 0 ? i % Row : Row - 0.5f - i % Row, i / Row);
 
     static TableCanteen Table(Vector2 at, int number)
     {

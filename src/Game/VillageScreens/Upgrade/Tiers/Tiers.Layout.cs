@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class TierLayout
 {
     [Template("UI/UpgradeTier/Normal")]
-    static SceneObject Normal() => Build(new UIUpgradeTier());
+    static SceneObject Normal() => Build(new UIUpgradeTier(), Ui.Term("Tier/Needs", 30, ink: true));
 
     [Template("UI/UpgradeTier/SkyIsland")]
     static SceneObject SkyIsland()
