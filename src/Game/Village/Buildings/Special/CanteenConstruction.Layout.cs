@@ -3,10 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Tables beside the canteen, and the line before its counter.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 32, Row = 8;
+    const int TablesAtFirst = 2, MostInLine = 32, Row = 10;
 
     static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(-2.6f, 0.35f), new(2.55f, -0.75f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
-    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(1.12f, 0.98f);
+    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(0.93f, 0.96f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
