@@ -13,7 +13,7 @@ static class Campaign
     /// Whoever sees the Court for the first time has Wim, and soon a second hero. The first fights are theirs; by this one the others
     /// have come, and the line begins.
     /// </summary>
-    const double Alone = 1;
+    const double Alone = 1, Gently = 1.5;
     /// <summary>
     /// Levels that are left to those who had less luck with their heroes than the middle one, and the most that a fight stands above
     /// its line: three of a kind lose for long, and then suddenly win against everybody.
@@ -110,7 +110,8 @@ static class Campaign
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
         var (from, to) = Land.All[land].Line;
         var line = from + (to - from) * fight / (Fights - 1);
-        var level = Strength.LevelOf(foes, troops, star, folk, Tension(fight) * Math.Clamp((step - Alone) / (Together - Alone), 0.02, 1) * Strength.OfLine(line, star)) + Math.Min(measured - Spare, Most);
+        var level = Strength.LevelOf(foes, troops, star, folk, Tension(fight) * Math.Clamp(Math.Pow(Math.Max(0, step - Alone) / (Together - Alone), Gently), 0.02, 1) * Strength.OfLine(line, star));
+        if (step >= Together) level = Math.Max(0, level + Math.Min(measured - Spare, Most));
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
