@@ -126,7 +126,8 @@ static class BootBench
         var folder = Directory.CreateTempSubdirectory("brindlemoor-");
         (App.DataFolder, App.IsOnline) = (folder.FullName, false);
         Start.Run(SceneNames.Normal);
-        GameHost.Run(loop, 1);
+        // Until the village has all that it gets ready once.
+        GameHost.Run(loop, 10);
         long first = 0;
         for (var i = 1; i <= Changes; i++)
         {

@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Heroes who rise, their collection, and what all of them do for the village.</summary>
 static class HeroesBench
 {
+    /// <summary>The runtime makes better code only of what has run some thirty times.</summary>
+    const int Openings = 40;
     const int Rounds = 6, Opening = 30, Asked = 1000, Farmer = 2;
 
     static SOHero Heroes => Assets.Get<SOHero>();
@@ -63,7 +65,7 @@ static class HeroesBench
     static double Opens(MeasuredGame game, Action open, Action close)
     {
         var rounds = new List<double[]>();
-        for (var round = 0; round <= Rounds; round++)
+        for (var round = 0; round < Openings; round++)
         {
             rounds.Add(game.Frames(Opening, open));
             close();
