@@ -20,14 +20,21 @@ static class Start
     {
         ShowTitle();
         Run();
+        GetReady();
+    }
+
+    /// <summary>What is done while the player looks at something else, so that nothing holds him up later.</summary>
+    public static void GetReady()
+    {
         CompileAhead();
+        Rehearsal.Begin();
     }
 
     /// <summary>
     /// Lets the runtime compile the game on another thread while the player looks at the loading view. Else each window would
     /// hold the village up when it opens for the first time.
     /// </summary>
-    public static void CompileAhead() => new Thread(static () =>
+    static void CompileAhead() => new Thread(static () =>
     {
         const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
         Type[] types = [.. typeof(Start).Assembly.GetTypes(), .. typeof(Component).Assembly.GetTypes()];

@@ -49,7 +49,7 @@ static class OpeningsBench
     public static void Print(GameLoop loop)
     {
         BootBench.Prepare(loop);
-        Start.CompileAhead();
+        Start.GetReady();
         BootBench.LetIn(loop);
         SettledVillage.Settle(0, seconds => GameHost.Run(loop, seconds));
         foreach (var type in Assets.Get<SOPackageOpen>().Packs.Keys) Assets.Get<SOPackageOpen>().Open(type);

@@ -10,11 +10,14 @@ public sealed partial class UIMarket : UIView
     UIMarketNavigation _navigation = null!;
 
     public UIMarketNavigation Navigation => _navigation;
+    static string Usual => DataManager.Live.Local.Mode.ToString();
+
+    /// <summary>Puts up the village's own shop, so that it only has to be filled.</summary>
+    public void Prepare() => Find(Usual);
 
     public override void Show(object? data)
     {
-        var source = data as string ?? DataManager.Live.Local.Mode.ToString();
-        if (Find(source) is not { } body) return;
+        if (Find(data as string ?? Usual) is not { } body) return;
         if (IsShow) Leave();
         _navigation = body;
         body.Object.Active = true;

@@ -6,6 +6,8 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     internal UIScrollViewMotion _scroll = null!;
     readonly List<UIShopItem> _items = [];
     readonly Dictionary<ShopStatus, UIShopItem> _dicItem = [];
+    readonly List<UIShopItem> _filled = [];
+    CancellationTokenSource? _filling;
 
     /// <summary>The shelves that there are in this village.</summary>
     public IReadOnlyDictionary<ShopStatus, UIShopItem> DicItem => _dicItem;
@@ -13,14 +15,29 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     public override void Enter()
     {
         base.Enter();
-        foreach (var item in _dicItem.Values) item.Enter();
         _scroll.MoveToIndex(0);
+        Fill();
     }
 
     public override void Exit()
     {
-        foreach (var item in _dicItem.Values) item.Exit();
+        _filling?.Cancel();
+        foreach (var item in _filled) item.Exit();
+        _filled.Clear();
         base.Exit();
+    }
+
+    /// <summary>From the top, and not all at once, which would be felt.</summary>
+    async void Fill()
+    {
+        var cancel = (_filling = new()).Token;
+        foreach (var (i, item) in _dicItem.Values.Index())
+        {
+            item.Enter();
+            _filled.Add(item);
+            // After the first two the window takes its frames to be laid out and lettered.
+            if (i > 0) await Waits.Frames(i == 1 ? 3 : 1, cancel);
+        }
     }
 
     /// <summary>Glides to a shelf. One that isn't there leads to the top.</summary>
@@ -28,6 +45,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     {
         _scroll.ScrollRect.Enabled = false;
         // Shelves that have just been filled take their size first.
+        await Waits.Until(() => _filled.Count == _dicItem.Count);
         await Waits.Frames(3);
         if (this == null || !Object.IsActive) return;
         var index = _items.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
