@@ -23,14 +23,15 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _slot = null;
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
         ShowPlaces();
-        // A large bag takes its time: it comes a frame later.
-        _bag.Register(ShowBag, 0);
+        // A large bag takes its time: it comes when the page stands.
+        _bag.Register(ShowBag, 2);
         Hear(_evtChangeEquipGearHero, OnChange);
     }
 
     public override void Hide()
     {
         _bag.UnRegister();
+        _grid.Object.Active = false;
         base.Hide();
     }
 
@@ -100,6 +101,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     void ShowBag()
     {
+        _grid.Object.Active = true;
         var spare = SOWardrobe.Spare(Hero);
         _best.Sprite = Sprites.Find(spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear)))) ? "Kit/Button_Green" : "Kit/Button_Disabled");
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);

@@ -7,9 +7,6 @@ static class BadgesBench
 {
     const int Villagers = 30, Frames = 600, Rounds = 6, Asked = 1000;
 
-    static readonly (Badge Badge, object? About)[] All = [.. typeof(Badges).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static field => field.GetValue(null)).OfType<Badge>()
-        .Select(static badge => (badge, badge == Badges.QuietOffers ? new UIPackageData(PackageType.All) : null as object))];
-
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
@@ -23,16 +20,21 @@ static class BadgesBench
             SettledVillage.Staff();
             foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
             var dots = new SceneObject("Dots");
-            foreach (var (badge, about) in All) dots.With(new SceneObject("Dot").Badged(badge, about));
+            var all = All();
+            foreach (var (badge, about) in all) dots.With(new SceneObject("Dot").Badged(badge, about));
             GameScene.Instance!.PosPopup.With(dots);
             GameHost.Run(loop, 5);
-            yield return new Measured("badges: bytes for all their questions", Bytes(static () => Array.ForEach(All, static asked => asked.Badge.Question(asked.About))), 0);
+            yield return new Measured("badges: bytes for all their questions", Bytes(() => Array.ForEach(all, static asked => asked.Badge.Question(asked.About))), 0);
             object good = MaterialType.YellowStar;
             yield return new Measured("badges: bytes when goods change", Bytes(() => Observer.Instance.Post(EventID.MaterialChange, good)), 0);
             yield return new Measured("badges: bytes in a frame of full production", Frame(loop), 0);
         }
         Directory.Delete(folder, true);
     }
+
+    /// <summary>Each with what it asks about.</summary>
+    static (Badge Badge, object? About)[] All() => [.. typeof(Badges).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static field => field.GetValue(null)).OfType<Badge>()
+        .Select(static badge => (badge, badge == Badges.QuietOffers ? new UIPackageData(PackageType.All) : null as object))];
 
     /// <summary>Code is compiled in earnest on its way: the best round counts.</summary>
     static double Bytes(Action action)
