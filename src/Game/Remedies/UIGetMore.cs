@@ -36,14 +36,14 @@ public abstract partial class UIGetMoreBase : UIView
         PointAtFirst();
         Hear(_showPopup, OnShowPopup);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
-        if (_isShowFix || GameScene.Instance?.View<UIMainFix>() is not { } counters) return;
+        if (_isShowFix || UIMainFix.Current is not { } counters) return;
         counters.Show(CountersOrder, FixType.Gem);
         _isShowFix = true;
     }
 
     public override void Hide()
     {
-        if (_isShowFix) GameScene.Instance?.View<UIMainFix>()?.Clear();
+        if (_isShowFix) UIMainFix.Current?.Clear();
         _isShowFix = false;
         _ways.Clear();
         _reward.Clear();

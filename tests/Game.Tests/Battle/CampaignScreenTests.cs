@@ -165,6 +165,19 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
+    {
+        OpenLineup();
+        Pick();
+        _run.Tap("Raise");
+        _run.Run(1);
+        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+        _run.Press(Key.Back);
+        _run.Run(1);
+        Assert.False(Scene.IsShow<UIHeroDetailNormal>());
+    }
+
+    [Fact]
     public void Skills_wait_come_ready_and_are_cast_by_a_tap_or_by_themselves()
     {
         OpenLineup(level: 0);

@@ -39,6 +39,19 @@ public sealed class MissionTests : IDisposable
     UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
 
     [Fact]
+    public void A_building_that_is_under_way_says_when_it_is_ready()
+    {
+        OpenList();
+        var row = Row(RequireType.Build);
+        Assert.Equal("0/1", row.txtProcess.Text);
+        var plot = Save.Construction.Dictionary[(int)row.MissionEntity.Mission.Data!];
+        (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
+        _run.Run(0.2);
+        Assert.Equal("Ready in 01:40", row.txtProcess.Text);
+        Assert.Contains("Still being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
+    }
+
+    [Fact]
     public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
     {
         UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);

@@ -80,6 +80,7 @@ partial class Monkey
         var away = Away();
         _run.Pause(true);
         _run.UtcNow += away;
+        _opened += away;
         _run.Pause(false);
         return $"minimises the game for {away.TotalMinutes:0.0} min";
     }

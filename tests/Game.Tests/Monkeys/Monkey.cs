@@ -12,23 +12,33 @@ namespace Brindlemoor.Game.Tests;
 sealed partial class Monkey : IDisposable
 {
     const double Frame = 0.05;
-    const int Remembered = 40;
+    const int Remembered = 40, WelcomeSeconds = 35;
 
     readonly TempFolder _folder = new();
     readonly Random _random;
     readonly Queue<string> _steps = [];
     readonly (int Weight, Func<string> Act)[] _acts;
+    readonly int _seed;
+    readonly bool _isGrown;
     GameRun _run;
+    TimeSpan _played;
+    DateTime _opened;
     Books _books = null!;
 
-    public Monkey(int seed)
+    /// <summary>How long it has played, absences not counted.</summary>
+    public TimeSpan Played => _played + (_run.UtcNow - _opened);
+
+    /// <param name="village">The saves of somebody who has come further, which stay as they are. Fights and raids are open there.</param>
+    public Monkey(int seed, string? village = null)
     {
-        _random = new Random(seed);
+        if (village is not null) SavedVillage.Copy(village, _folder.Path);
+        _isGrown = village is not null;
+        (_seed, _random) = (seed, new Random(seed));
         _acts =
         [
             (100, Tap), (20, TapSeveral), (20, TapAgain), (8, TapAnywhere), (8, Hold), (4, Drag), (4, Wheel), (16, Back), (2, Minimise), (1, Quit), (1, Kill),
         ];
-        _run = Open(new DateTime(2030, 5, 8, 10, 0, 0, DateTimeKind.Utc));
+        _run = Open(new DateTime(2030, _isGrown ? 6 : 5, 8, 10, 0, 0, DateTimeKind.Utc));
     }
 
     public void Dispose()
@@ -45,6 +55,16 @@ sealed partial class Monkey : IDisposable
             for (var tap = 0; tap < taps; tap++) Step();
             Settle();
             Grow(minutes);
+        }
+    }
+
+    /// <summary>Nothing but power cuts, so many.</summary>
+    public void Suffer(int cuts)
+    {
+        for (; cuts > 0; cuts--)
+        {
+            Note(Kill());
+            Check();
         }
     }
 
@@ -74,7 +94,7 @@ sealed partial class Monkey : IDisposable
         if (_books.Audit() is { } fault) Fail(fault);
     }
 
-    void Fail(string fault) => throw new InvalidOperationException($"{fault}\nafter\n  {string.Join("\n  ", _steps)}");
+    void Fail(string fault) => throw new InvalidOperationException($"{fault}\nwith seed {_seed} after\n  {string.Join("\n  ", _steps)}");
 
     string Quit() => Reopen("quits", _run.Dispose);
 
@@ -96,9 +116,19 @@ sealed partial class Monkey : IDisposable
         {
             new DataliveManager().Init();
             new DatasaveManager().Init();
-            if (!moments.Contains(Moment())) Fail("The power cut left a village that never was");
+            if (!moments.Contains(Moment())) Fail($"The power cut left a village that never was: {Difference(moments, Moment())}");
         }
         return Reopen("has a power cut", static () => { });
+    }
+
+    /// <summary>Where it begins to differ from the moment that is like it for longest.</summary>
+    static string Difference(List<string> moments, string found)
+    {
+        const int before = 120, length = 200;
+        int Same(string moment) => moment.Zip(found).TakeWhile(static pair => pair.First == pair.Second).Count();
+        var nearest = moments.MaxBy(Same)!;
+        var from = Math.Max(0, Same(nearest) - before);
+        return $"{found.Substring(from, Math.Min(length, found.Length - from))} instead of {nearest.Substring(from, Math.Min(length, nearest.Length - from))}";
     }
 
     /// <summary>All that is to be kept. Whether an empty stock is written down or not says nothing.</summary>
@@ -110,6 +140,7 @@ sealed partial class Monkey : IDisposable
     string Reopen(string how, Action end)
     {
         var away = Away();
+        _played += _run.UtcNow - _opened;
         end();
         _run = Open(_run.UtcNow + away);
         return $"{how} for {away.TotalMinutes:0.0} min";
@@ -117,13 +148,16 @@ sealed partial class Monkey : IDisposable
 
     GameRun Open(DateTime now)
     {
-        var run = GameRun.Start(_folder.Path, now, _random.Next(), _random.Next(2) == 0 ? SceneNames.Splash : SceneNames.Normal);
+        _opened = now;
+        var run = GameRun.Start(_folder.Path, now, _random.Next(), FirstScene());
         // Else the first loading view asks whether to wait for a network.
         App.IsOnline = true;
         run.RunUntil(static () => DataManager.HasSave && DataManager.HasBase);
         _books = new Books(run);
         return run;
     }
+
+    string FirstScene() => _random.Next(_isGrown ? 6 : 2) switch { 0 => SceneNames.Splash, 2 or 3 => SceneNames.Battle, 4 => SceneNames.BossRaid, _ => SceneNames.Normal };
 
     /// <summary>Seconds, minutes or hours.</summary>
     TimeSpan Away() => TimeSpan.FromSeconds(Math.Pow(10, _random.NextDouble() * 5));
@@ -143,21 +177,38 @@ sealed partial class Monkey : IDisposable
         var clock = (Time.Day, Time.Model!.Hour, Time.Model.Minute);
         _run.Run(3, Frame);
         if ((Time.Day, Time.Model.Hour, Time.Model.Minute) == clock) Fail("The village's clock stands still");
-        if (DataManager.Save.Offline.IsReward) Fail("What the village made while nobody played still waits");
+        // It is looked for twice a minute.
+        if (DataManager.Save.Offline.IsReward) _run.Run(WelcomeSeconds, Frame);
+        if (DataManager.Save.Offline.IsReward && GameScene.Instance?.IsShow<UIOfflineNormal>() != true) Fail("What the village made while nobody played still waits");
         Check();
     }
 
     static TimeModelSave Time => DataManager.Save.TimeModel;
 
-    static bool IsInView => GameScene.Instance is NormalScene { CountPopup: 0 } && SOCameraFirstGame.Instance is { IsMotion: false };
+    static bool IsInView => GameScene.Instance is NormalScene { CountPopup: 0 } && SOCameraFirstGame.Instance is { IsMotion: false } && Scenes.Find<AdScreen>() is null;
 
     /// <summary>Whoever wants to be back in the village: Esc, a tap beside a window, and sometimes a button is the only way.</summary>
     string GetOn(int tries)
     {
-        if (GameScene.Instance is NormalScene { CountPopup: > 0 } && tries % 3 == 0) return Back();
+        if (GameScene.Instance is { CountPopup: > 0 } && tries % 3 == 0) return Back();
+        if (GameScene.Instance?.IsShow<UIConfirm>() == true) return Tap();
+        if (WayHome() is { } way)
+        {
+            Touch(way);
+            return "looks for the way home";
+        }
         if (Scenes.Active.Name == SceneNames.Splash || GameScene.Instance?.IsShow<UINewCity>() == true) return Tap();
         Touch(Beside);
         return "taps beside";
+    }
+
+    /// <summary>Out of a fight one goes through its pause.</summary>
+    static Vector2? WayHome()
+    {
+        if (GameScene.Instance is NormalScene && Scenes.Find<AdScreen>() is null) return null;
+        foreach (var name in (ReadOnlySpan<string>)["CloseAd", "Leave", "Home", "Pause"])
+            if (Scenes.FindAll<Button>().Find(button => button.Name == name && button.Object.IsActive && PlaceOf(button.Object) is not null) is { } button) return PlaceOf(button.Object);
+        return null;
     }
 
     /// <summary>Somebody plays on, whom everything answers, at the latest when he tries again.</summary>

@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>Whatever the player does, and whenever.</summary>
@@ -10,5 +12,26 @@ public class MonkeyTests
     {
         using var monkey = new Monkey(seed);
         monkey.Play(bouts: 2, taps: 120, minutes: 2);
+    }
+
+    /// <summary>Another hand each time; its number stands in the message.</summary>
+    [Fact]
+    public void Nor_where_there_are_fights_raids_and_a_shop()
+    {
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            var save = DataManager.Save;
+            foreach (var hero in save.HeroNormal.Dictionary.Values.Take(8)) (hero.IsUnlocked, hero.IsCollected, hero.Level) = (true, true, 5);
+            save.Tutorial.Complete.AddRange([Lesson.HeroesOpen, Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.RaidStart]);
+            save.UnlockFeature.Unlock(FeatureUnlockType.BossRaid);
+            (save.BattleMap.Map, save.BattleMap.Level) = (2, 0);
+            save.MapNormal.ChangeMap(2);
+            save.ConstructionNormal.ChangeMap(0, 2);
+            save.Save();
+        }
+        using var monkey = new Monkey(Random.Shared.Next(), folder.Path);
+        monkey.Play(bouts: 2, taps: 120, minutes: 1);
+        monkey.Suffer(cuts: 5);
     }
 }

@@ -5,9 +5,13 @@ namespace Brindlemoor.Game.Tests;
 /// <summary>The long form of the ordeals, for whoever has an hour: what went wrong, and at the end how often.</summary>
 static class Program
 {
+    const int CutsInARow = 20;
+
     static int Main(string[] arguments)
     {
         if (arguments is ["fortnight", var folder, .. var more]) return Fortnight(folder, more.Length > 0 ? int.Parse(more[0]) : 14, more.Length > 1 ? int.Parse(more[1]) : 1, more.Length > 2 ? int.Parse(more[2]) : 1, more.Length > 3 ? int.Parse(more[3]) : 0);
+        if (arguments is ["wild", var villages, var hours, .. var chance]) return Wild(villages, double.Parse(hours), chance is [var first] ? int.Parse(first) : Environment.TickCount, static monkey => monkey.Play(bouts: 6, taps: 150, minutes: 4));
+        if (arguments is ["cuts", var homes, var cuts, .. var fate]) return Wild(homes, int.Parse(cuts), fate is [var start] ? int.Parse(start) : Environment.TickCount, static monkey => monkey.Suffer(CutsInARow), CutsInARow);
         if (arguments is not [var name, var number, .. var rest] || !Enum.TryParse<Harm>(name, true, out var harm) || !int.TryParse(number, out var times))
         {
             Console.Error.WriteLine($"{string.Join(" | ", Enum.GetNames<Harm>())}, then how often, then perhaps a seed.");
@@ -43,26 +47,46 @@ static class Program
         Directory.CreateDirectory(folder);
         using var saves = new Harness.TempFolder();
         string After(int day) => Path.Combine(folder, $"village-{day:00}");
-        if (from > 1) Copy(After(from - 1), saves.Path);
+        if (from > 1) SavedVillage.Copy(After(from - 1), saves.Path);
         using var diary = new StreamWriter(Path.Combine(folder, "diary.txt"), append: from > 1) { AutoFlush = true };
         var watch = Stopwatch.StartNew();
         var player = new Regular(saves.Path, seed, diary, folder) { Strip = strip };
         for (var day = from; day <= until; day++)
         {
             player.Play(day);
-            Copy(saves.Path, After(day));
+            SavedVillage.Copy(saves.Path, After(day));
         }
         lines.WriteLine($"until day {until} in {watch.Elapsed.TotalSeconds:0} s");
         return 0;
     }
 
-    static void Copy(string from, string to)
+    /// <summary>A wild hand in villages of all ages, until so many hours are played or cuts are suffered.</summary>
+    /// <param name="folder">What two weeks of a player have left there.</param>
+    /// <param name="worth">What a turn counts; 0 for its hours.</param>
+    static int Wild(string folder, double most, int seed, Action<Monkey> play, int worth = 0)
     {
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        var lines = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        var (random, done, failed) = (new Random(seed), 0.0, 0);
+        var villages = Directory.GetDirectories(folder, "village-*");
+        while (done < most)
         {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy, overwrite: true);
+            var (village, luck) = (villages[random.Next(villages.Length)], random.Next());
+            using var monkey = new Monkey(luck, village);
+            try
+            {
+                play(monkey);
+            }
+            catch (Exception fault)
+            {
+                failed++;
+                lines.WriteLine($"{Path.GetFileName(village)}: {fault}");
+            }
+            done += worth > 0 ? worth : monkey.Played.TotalHours;
+            lines.WriteLine($"{done:0.0} done, {failed} faults");
+            lines.Flush();
         }
+        return failed == 0 ? 0 : 1;
     }
 }

@@ -122,7 +122,7 @@ public sealed class HideViewEngine : MonoEngine<GameScene>
         {
             if (count == Most)
             {
-                Log.Error($"[FinalViewEngine] HideUntil: Out Range: {view}");
+                Log.Error($"[FinalViewEngine] HideUntil: Out Range: {view} lies below {top.GetType().Name}");
                 break;
             }
             if (check >= 1 && _scene.CountPopup <= check)

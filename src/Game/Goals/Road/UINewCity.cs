@@ -70,6 +70,14 @@ public sealed partial class UINewCity : UIView
         _clouds.TweenAlpha(0, TimeEnd).SetEase(Ease.InCubic).SetOwner(this);
     }
 
+    /// <summary>Whoever is led elsewhere doesn't wait for the clouds.</summary>
+    public override void ForceHide()
+    {
+        if (!_isLeaving) return;
+        _close.UnRegister();
+        base.Hide();
+    }
+
     void OnHideView(UIView view)
     {
         if (view is UILoot) Hide();

@@ -38,7 +38,7 @@ static class MissionButtons
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8)),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 22, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 32, 46, width - rewards, 8),
             Ui.Bar("Green", rewards - picture - 32, small: true).Keep(out row._progress).With(Ui.Text("", 26).Keep(out row.txtProcess).Fill(0, 2)).At(Align.LowerLeft, picture + 32, 16),
-            LootRow.Build(out row.uiReward, 0.62f, 6).At(Align.MiddleRight, -176),
+            LootRow.Build(out row.uiReward, 0.52f, 4).At(Align.MiddleRight, -176),
             Ui.Button("Blue_Small", "Go", button.OnClick, 150).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 150).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             button._reward = Ui.Button("Green", "Mission/LastReward", UIButtonNextMission.OpenList, 520).Named("LastReward").At(Align.MiddleCenter),

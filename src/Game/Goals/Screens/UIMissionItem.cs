@@ -22,7 +22,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max) _shown = (-1, -1);
+    (double Process, double Max, int Seconds) _shown = (-1, -1, 0);
 
     public MissionItemData Data { get; private set; } = null!;
     public MissionEntity MissionEntity { get; private set; } = null!;
@@ -44,7 +44,7 @@ public abstract class UIMissionItem : MonoEngine
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
         ShowGoal();
         uiReward.Set(MissionEntity.Reward);
-        _shown = (-1, -1);
+        _shown = (-1, -1, 0);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -144,13 +144,24 @@ public abstract class UIMissionItem : MonoEngine
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
     }
 
+    /// <summary>How long the builders still need for what is asked; 0 when they aren't there.</summary>
+    int SecondsOfWork
+    {
+        get
+        {
+            var goal = MissionEntity.Mission;
+            var id = goal.Type == RequireType.Build && goal.Data is int plot ? plot : goal.Data is UpgradeConstructionData tier ? tier.Construction : -1;
+            return id >= 0 && _soConstruction.Get(id)?.Save is { } save && (save.IsInBuild || save.IsInUpgrade) ? (int)Math.Ceiling((save.Time - DateTimeManager.NowUtc).TotalSeconds) : 0;
+        }
+    }
+
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork);
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = $"{now.Process.ShowCount()}/{now.Max.ShowCount()}";
+        txtProcess.Text = now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : $"{now.Process.ShowCount()}/{now.Max.ShowCount()}";
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 

@@ -44,6 +44,13 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>Somebody rare: golden light stands behind him, and they cheer twice.</summary>
     protected bool IsGrand { get; set; }
 
+    /// <summary>Whoever is led elsewhere has seen enough.</summary>
+    public override void ForceHide()
+    {
+        _data.Clear();
+        _btnContinue.Active = true;
+    }
+
     /// <summary>How the newcomer comes into the light, and what he does there.</summary>
     protected virtual (string First, string Then) Moves => ("Cheer", "Cheer");
 

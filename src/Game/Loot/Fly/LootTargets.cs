@@ -13,7 +13,7 @@ static class LootTargets
     /// </summary>
     public static SceneObject? Find(LootData loot, SceneObject? end)
     {
-        if (GameScene.Instance is not { } scene || scene.View<UIMainFix>() is not { } bar || scene.View<UILootEffect>() is not { } view) return null;
+        if (GameScene.Instance is not { } scene || UIMainFix.Current is not { } bar || scene.View<UILootEffect>() is not { } view) return null;
         var target = end ?? Anchor(bar, Constant.LootDataToFix(loot)) ?? Anchor(bar, FixType.Gem);
         if (target is null or { IsActive: true }) return target;
         var place = target.Transform.Position;

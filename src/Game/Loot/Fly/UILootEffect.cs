@@ -8,6 +8,7 @@ public sealed partial class UILootEffect : UIView, IViewComponent
 
     sealed record LootEffectData(UILootEffectItem Dummy, SceneObject Tmp);
 
+    Event<UIView> _evtShowView = null!;
     internal SceneObject _objMask = null!, _container = null!, _containerCache = null!;
     internal Template _objTmp = null!;
     readonly List<LootEffectData> _lootEffectData = [], _lootEffectDataCache = [];
@@ -17,6 +18,20 @@ public sealed partial class UILootEffect : UIView, IViewComponent
 
     /// <summary>Some gains still stand in a row.</summary>
     public bool IsEffRunning => HasAny(_container) || HasAny(_containerCache);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Lasting.Hear(_evtShowView, MakeWay);
+    }
+
+    /// <summary>Whoever opens a window wants to read it.</summary>
+    void MakeWay(UIView view)
+    {
+        if (!view.IsPopup || view is IViewComponent) return;
+        foreach (var item in _standing)
+            if (item.IsWaiting) item.Play(0);
+    }
 
     public void Create(UILootEffectItem item, Vector3 position) => Create(item, Content, position);
     public void Create(UILootEffectItem item) => Create(item, _container, null);

@@ -50,6 +50,9 @@ public sealed partial class UILoot : UIView
         if (_btnContinue.Active) Close();
     }
 
+    /// <summary>Whoever is led elsewhere doesn't wait for the rest of the show.</summary>
+    public override void ForceHide() => ShowContinue();
+
     void Close()
     {
         _invokeContinue.UnRegister();

@@ -22,6 +22,8 @@ static class BuildText
     public static string Need(UpgradeConstructionData need)
     {
         var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
+        // Whoever has sent the builders would think that they never went.
+        if (SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade)) return Localisation.Get("Build/UnderWay", name);
         return need.Tier == 0 ? Localisation.Get("Build Construction Unlock Feature", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
 

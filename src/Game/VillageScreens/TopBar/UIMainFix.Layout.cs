@@ -99,7 +99,7 @@ partial class UIMainFix
     static SceneObject Gems(int slot)
     {
         var counter = new UIFixGem { _view = "UIMarket" };
-        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount().Keep(out counter.txtValue),
+        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount(right: 34).Keep(out counter.txtValue),
             Ui.Picture("Kit/Plus").Keep(out counter.objPlus).At(Align.MiddleRight, 6, 0)), counter, counter.OnClick);
     }
 
@@ -157,7 +157,7 @@ partial class UIMainFix
     }
 
     static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(62, 62).At(Align.MiddleLeft, -10, 2);
-    static SceneObject Amount() => Ui.Text("", 32).Set<Label>(text => text.MinSize = 18).Fill(50, 4, 12, 4);
+    static SceneObject Amount(float right = 12) => Ui.Text("", 32).Set<Label>(text => text.MinSize = 18).Fill(50, 4, right, 4);
 
     /// <summary>A counter whose ground shows a share.</summary>
     static SceneObject Gauge(string color, out Image fill) => Ui.Picture("Kit/Bar").With(Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill());

@@ -13,6 +13,9 @@ public sealed partial class UIMainFix : UIView
     /// <summary>All counters by what they count.</summary>
     public IReadOnlyDictionary<FixType, UIFixItem> Items => _items;
 
+    /// <summary>The strip of this scene. Fights have none: made for a page there, it would lie above it and keep it from closing.</summary>
+    public static UIMainFix? Current => GameScene.Instance is { } scene && scene.IsShow<UIMainFix>() ? scene.View<UIMainFix>() : null;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -128,7 +131,7 @@ public sealed class ViewCounters : MonoEntity
     void Look()
     {
         var isOnTop = _view.IsShow && _above.Count == 0;
-        if (isOnTop == _shown is not null || GameScene.Instance?.View<UIMainFix>() is not { } strip) return;
+        if (isOnTop == _shown is not null || UIMainFix.Current is not { } strip) return;
         if (isOnTop) _shown = strip.Show(Order, _types);
         else
         {
