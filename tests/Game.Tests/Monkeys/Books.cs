@@ -13,7 +13,7 @@ sealed class Books
 
     readonly GameRun _run;
     readonly int _map;
-    readonly bool _isArriving;
+    readonly bool _hasArrived;
     /// <summary>What things had cost and brought before these books began.</summary>
     readonly Dictionary<(Location, string), double> _before;
     readonly Dictionary<(Location, string), double> _booked = [];
@@ -29,7 +29,7 @@ sealed class Books
     public Books(GameRun run)
     {
         _run = run;
-        (_map, _isArriving) = (Save.Map.Id, Save.MapNormal.StartReward);
+        (_map, _hasArrived) = (Save.Map.Id, Save.Map.Checkin);
         (_before, _purse) = (Worth(), Purse());
         ResourceReport.OnSpend.Value = Spend;
         ResourceReport.OnEarn.Value = Earn;
@@ -38,7 +38,7 @@ sealed class Books
     static DatasaveManager Save => DataManager.Save;
 
     /// <summary>Whether the player is still where these books began, and hasn't arrived there since.</summary>
-    public bool IsCurrent => Save.Map.Id == _map && (_isArriving || !Save.MapNormal.StartReward);
+    public bool IsCurrent => Save.Map.Id == _map && Save.Map.Checkin == _hasArrived;
 
     /// <summary>What doesn't add up; none when all is well.</summary>
     public string? Audit()
