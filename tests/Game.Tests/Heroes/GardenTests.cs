@@ -169,6 +169,14 @@ public sealed class GardenTests : IDisposable
         var rows = village.Run.Find<UIMysticGardenCollection>()!.Items;
         Assert.Equal([101, 110, 100], rows.OrderBy(static row => row.Object.SiblingIndex).Take(3).Select(static row => row.Hero.HeroEntity!.Id));
         Assert.Equal([101, 110], Awake);
+
+        // His page knows it at once.
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(102)!);
+        village.Run.Run(0.5);
+        var level = village.Run.Find<UIHeroInfoLevel>()!._text;
+        Assert.Equal("Asleep", level.Text);
+        Win(102);
+        Assert.Equal("Level 1 / 10", level.Text);
     }
 
     const int Jigsaw = 110;

@@ -38,6 +38,8 @@ static class MysticGardenLayout
             awake.At(Align.MiddleRight, -Chevron - 40, -34), bar.At(Align.MiddleRight, -Chevron, -34),
             Ui.Picture("Kit/Arrow_Right").Size(28, 38).Set<Image>(static arrow => arrow.TakesTaps = false).At(Align.MiddleRight, -14)).Badged(Badges.Friends);
         row.Keep(out item._dot);
+        // The list cuts off what stands out.
+        item._dot.content!.At(Align.UpperRight, -4, -4);
         return new SceneObject("Friend").Size(960, RowHeight).With(new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight, FlexibleWidth = 1 }, item).With(row);
     }
 

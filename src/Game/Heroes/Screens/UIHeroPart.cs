@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIHeroPart : MonoEngine<Hero>
 {
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
 
     protected Hero Hero { get; private set; } = null!;
     protected HeroEntity Row => Hero.HeroEntity!;
@@ -21,10 +21,16 @@ public abstract class UIHeroPart : MonoEngine<Hero>
         base.Enter();
         Hear(_evtLevelUpHero, OnChange);
         Hear(_evtStarUpHero, OnChange);
+        Hear(_evtCollectHero, OnCome);
     }
 
     protected abstract void Render();
     protected virtual void OnRise() => Render();
+
+    void OnCome(int hero)
+    {
+        if (hero == Row.Id) Render();
+    }
 
     void OnChange(int hero)
     {
