@@ -52,6 +52,22 @@ public sealed class GardenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_skips_the_talk_is_let_go_and_never_asked_again()
+    {
+        Arrive();
+        var player = Open();
+        Assert.True(player.Play(60, static () => Had.CurTut == Lesson.TheyRest));
+        Assert.Equal(4, Garden._hero.Count);
+        TutorialManager.Instance.Skip();
+        Assert.Equal((0, 0), (Garden._hero.Count, Had.CurTut));
+        _game!.Run(1);
+        _game.Kill();
+        player = Open();
+        player.Play(15);
+        Assert.DoesNotContain(player.Had, static had => Visit.Contains(had.Lesson));
+    }
+
     /// <summary>In the second village it takes a warm furnace and a fight; until then its page and its list say what is missing.</summary>
     [Fact]
     public void The_garden_is_announced_when_the_village_is_warm_and_its_heroes_have_fought()

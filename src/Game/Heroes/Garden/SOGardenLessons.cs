@@ -18,6 +18,7 @@ public sealed class SOGardenLessons : SOEntity
 
     SOConstruction _soConstruction = null!;
     readonly InvokeKey _look = new();
+    bool _isShown;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     GardenConstruction? Garden => _soConstruction.GetOnly(ConstructionType.Garden) as GardenConstruction;
@@ -27,14 +28,16 @@ public sealed class SOGardenLessons : SOEntity
         base.Enter();
         if (Garden == null) return;
         Lessons.RegisterInit(OldFriends, Look).RegisterInit(TheyRest, ShowFriends).RegisterComplete(OldFriends, ShowButtons).RegisterComplete(TheyRest, ShowButtons)
-            .RegisterComplete(MeetAFriend, HideFriends).RegisterComplete(WhatSheDoes, Finish);
-        if (Lessons.Save.Has(WhatSheDoes)) Finish();
-        else if (Array.Find(Chain, static lesson => !Lessons.Save.Has(lesson)) is > 0 and var next) GameScene.Instance?.AddActionTutorial(next, Priority.TutorialHeroGarden);
+            .RegisterComplete(MeetAFriend, HideFriends);
+        foreach (var lesson in Chain) Lessons.RegisterComplete(lesson, Finish);
+        Finish();
+        if (Array.Find(Chain, static lesson => !Lessons.Save.Has(lesson)) is > 0 and var next) GameScene.Instance?.AddActionTutorial(next, Priority.TutorialHeroGarden);
     }
 
     public override void Exit()
     {
         _look.UnRegister();
+        _isShown = false;
         base.Exit();
     }
 
@@ -50,6 +53,7 @@ public sealed class SOGardenLessons : SOEntity
         if (Garden is not { } garden) return;
         garden.Look(Lower);
         garden.PreviewHero();
+        _isShown = true;
         SetButtons(false);
     }
 
@@ -60,11 +64,20 @@ public sealed class SOGardenLessons : SOEntity
 
     void HideFriends()
     {
-        if (Garden is not { } garden) return;
+        if (!_isShown || Garden is not { } garden) return;
+        _isShown = false;
         garden.ReleaseFocus();
         garden.DisablePreviewHero();
     }
 
-    /// <summary>Where their fragments are to be found is told in a side village, and there is none yet.</summary>
-    static void Finish() => Lessons.Save.Know(MeetAFriend, FindFragments);
+    /// <summary>
+    /// After the last one, or when the player wants to hear no more. Where fragments are to be found besides is told in a side village,
+    /// and there is none yet.
+    /// </summary>
+    void Finish()
+    {
+        if (!Lessons.Save.Has(WhatSheDoes) || Lessons.Save.Has(FindFragments)) return;
+        HideFriends();
+        Lessons.Save.Know(MeetAFriend, FindFragments);
+    }
 }
