@@ -34,6 +34,12 @@ public sealed class SideHealth : MonoEntity
         Show(false);
     }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        _fill.FillAmount = 1;
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -3,7 +3,8 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Lets fighters come onto the field a few at a time, so that a crowd holds up no frame.</summary>
 public sealed class Arrivals
 {
-    const int AtOnce = 4;
+    /// <summary>So many in one frame.</summary>
+    public int AtOnce { get; set; } = 4;
 
     readonly Queue<Func<bool>> _waiting = [];
     bool _isNew;

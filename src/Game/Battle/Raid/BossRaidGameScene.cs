@@ -8,7 +8,7 @@ public sealed class BossRaidGameScene : BaseGameScene
 {
     const int Ours = 0, Theirs = 1;
     /// <summary>Before the next wave comes in, and before the fight goes on.</summary>
-    const double Breath = 1;
+    const double Breath = 1, Clearing = 0.1;
 
     internal BRPlayerAgentTeamPlacement _heroes = null!;
     internal BREnemyAgentTeamPlacement _enemies = null!;
@@ -36,6 +36,8 @@ public sealed class BossRaidGameScene : BaseGameScene
     protected override void OnInit()
     {
         AddSides(new Team(Ours, Layers.Player), new Team(Theirs, Layers.Enemy));
+        // A wave is small, and comes while one looks on.
+        Arrivals.AtOnce = 2;
         Hear(_evtAgentSpawn, KeepOnField);
         Hear(_evtBattleStart, OnBattleStart);
         Hear(_eventAgentDie, OnAgentDie);
@@ -151,7 +153,13 @@ public sealed class BossRaidGameScene : BaseGameScene
         _eventBossRaidPause.Raise();
         _eventBossRaidNextWave.Raise();
         _way.Rebuild();
-        await Waits.Seconds(Breath, cancel);
+        await Waits.Seconds(Breath - Clearing, cancel);
+        // By now the fallen have been seen. One after the other, so that no frame has too much to do.
+        foreach (var place in _enemies._locationEnemyBossRaids)
+        {
+            place.RemoveAgent();
+            await Waits.Seconds(Clearing / _enemies._locationEnemyBossRaids.Length, cancel);
+        }
         _enemies.SpawnWave();
         // They walk from the order on, however long the first frame takes.
         await Waits.Until(() => Arrivals.AreOver && !_way.RebuidingNavigation && !_enemies.MoveToDefaultPosition, cancel);

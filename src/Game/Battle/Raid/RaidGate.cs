@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>The gate at the far side of a raid's field. It is open as long as somebody comes out of the dark behind it.</summary>
+/// <summary>The gate at the far side of a raid's field. It opens before the next wave comes, and shuts when everybody is out.</summary>
 public sealed class RaidGate : MonoEntity
 {
-    const float Opening = 0.45f, Shutting = 0.8f, Rolled = 0.06f;
+    const float Pause = 0.4f, Opening = 0.45f, Shutting = 0.8f, Rolled = 0.06f;
     /// <summary>The upper end of the bars above the ground, and how far from the gate everybody has his own size and light.</summary>
     const float High = 3.3f, Near = 2.2f, Small = 0.72f;
     static readonly Color Dark = Color.Hex("#3A3F78");
@@ -11,8 +11,10 @@ public sealed class RaidGate : MonoEntity
     internal SceneObject _bars = null!;
     internal BREnemyAgentTeamPlacement _enemies = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event _eventBossRaidNextWave = null!, _eventBossRaidNextMap = null!, _eventBossRaidRetry = null!;
+    readonly InvokeKey _open = new();
     readonly List<Agent> _coming = [];
-    bool _isOpen;
+    bool _isOpen, _isPassed;
 
     /// <summary>Those who come stand within it, behind its beam.</summary>
     public static SceneObject Build(Vector2 at, BREnemyAgentTeamPlacement enemies, out Transform threshold)
@@ -34,12 +36,16 @@ public sealed class RaidGate : MonoEntity
     {
         base.OnEnabled();
         Hear(_evtAgentSpawn, OnSpawn);
+        Hear(_eventBossRaidNextWave, () => _open.Register(() => Move(true), Pause));
+        Hear(_eventBossRaidNextMap, () => Move(true));
+        Hear(_eventBossRaidRetry, () => Move(false));
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_enemies.MoveToDefaultPosition != _isOpen) Move(!_isOpen);
+        if (_enemies.MoveToDefaultPosition) _isPassed = true;
+        else if (_isOpen && _isPassed) Move(false);
         for (var i = _coming.Count - 1; i >= 0; i--)
             if (_coming[i] == null || Step(_coming[i])) _coming.RemoveAt(i);
     }
@@ -54,7 +60,9 @@ public sealed class RaidGate : MonoEntity
 
     void Move(bool isOpen)
     {
-        _isOpen = isOpen;
+        _open.UnRegister();
+        if (isOpen == _isOpen) return;
+        (_isOpen, _isPassed) = (isOpen, false);
         FightSounds.Skill(isOpen ? "Clong" : "Hammer_Wood");
         Tweens.Kill(_bars.Transform);
         _bars.Transform.TweenScaleY(isOpen ? Rolled : 1, isOpen ? Opening : Shutting).SetEase(isOpen ? Ease.OutCubic : Ease.OutBounce);

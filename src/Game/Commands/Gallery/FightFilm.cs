@@ -10,6 +10,8 @@ static class FightFilm
 {
     const int Columns = 5, Rows = 2, Width = 540, Height = 960;
     const double Longest = 200;
+    /// <summary>Levels that make up for wounds, which stay from wave to wave.</summary>
+    const int Wounds = 12;
     /// <summary>The bosses follow this number in the order of their lands.</summary>
     const int FirstBoss = 4100;
     /// <summary>Guards first, then those who help and shoot.</summary>
@@ -136,7 +138,7 @@ static class FightFilm
         if (isRaid)
         {
             save.BossRaid.Map = number;
-            level = data.BossRaid.Dictionary[number].BossRaidMapDictionary.Values.Max(static wave => wave.ListCompetitor.Max(static enemy => enemy.EnemyLevel));
+            level = data.BossRaid.Dictionary[number].BossRaidMapDictionary.Values.Max(static wave => wave.ListCompetitor.Max(static enemy => enemy.EnemyLevel)) + Wounds;
         }
         else
         {

@@ -8,7 +8,7 @@ sealed class BossEntrance : MonoEntity
 {
     const string Folder = "Battle/Entrance/";
     const int Ground = -9, Before = 9, Top = 40;
-    const float NameAt = 1.9f, NameSeconds = 2.2f, NameBelow = 2.4f;
+    const float NameAt = 1.9f, NameSeconds = 2.2f, NameBelow = -2.4f, NameAbove = 6;
 
     static readonly Template NameSign = new("Battle/BossName", static () => new SceneObject("BossName") { Components = { new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = NameSeconds } } }
         .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(560, 130) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(Ui.Picture("Kit/Ribbon_Red").Fill().With(Ui.Text("", 54).Fill(80, 30, 80, 10)))));
@@ -60,6 +60,7 @@ sealed class BossEntrance : MonoEntity
     Vector3 _gate, _last;
     /// <summary>Where he goes; while he stands, he looks to the left.</summary>
     Vector3 _way = -Vector3.UnitX;
+    bool _isWalking;
     Cue[] _cues = [];
 
     /// <summary>None for everybody who isn't a boss.</summary>
@@ -71,17 +72,18 @@ sealed class BossEntrance : MonoEntity
     {
         if (_age == 0) _gate = _last = _feet.Position;
         var step = _feet.Position - _last;
-        _way = step == default ? -Vector3.UnitX : Vector3.Normalize(step);
+        _isWalking = step != default;
+        _way = _isWalking ? Vector3.Normalize(step) : -Vector3.UnitX;
         _last = _feet.Position;
         _age += Time.Delta;
         if (_age >= NameAt && _age - Time.Delta < NameAt) ShowName();
         for (; _next < _cues.Length && _cues[_next].At <= _age; _next++) Play(_cues[_next]);
     }
 
-    /// <summary>Whoever comes so grandly is announced.</summary>
+    /// <summary>Whoever comes so grandly is announced, where nobody stands.</summary>
     void ShowName()
     {
-        if (FightEffects.Show(NameSign, new Vector3(Camera.Main?.Transform.Position.X ?? 0, _feet.Position.Y - NameBelow, 0)) is not { } sign) return;
+        if (FightEffects.Show(NameSign, new Vector3(Camera.Main?.Transform.Position.X ?? 0, _feet.Position.Y + (_isWalking ? NameBelow : NameAbove), 0)) is not { } sign) return;
         sign.GetInChildren<Label>()!.Text = Localisation.Get($"Enemy_Name/{_boss}");
         sign.Transform.LocalScale = new(2.2f);
         sign.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack);

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 0.9f, Deep = 0.62f, Furthest = 1.1f;
+    const float Wide = 1, Deep = 0.8f, Furthest = 1.3f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     const float Quick = 7;

@@ -36,10 +36,11 @@ public sealed class FighterRing : MonoEntity
     {
         Turn(_side.WithAlpha(Bright), Wide, Seconds);
         StepForward(Large, Front);
-        // Our own tell when the player lets them.
-        if (_agent.Identifier.TeamId == 0 || DataManager.Base.EnemyBattle.GetEnemyById(_agent.Identifier.Id) is not { } enemy) return;
-        var shape = DataManager.Base.SkillShape.Get(enemy.EnemyId)!;
-        SkillEffectCast.Show(shape, enemy.SkillId, _agent, isOurs: false, isNamed: shape.IsBoss);
+        // Whom the player lets cast tells it by himself.
+        if (_agent.SkillCaster.GetSkillById(0) is { Ignore: true }) return;
+        var (id, isOurs) = (_agent.Identifier.Id, _agent.Identifier.TeamId == 0);
+        var skill = DataManager.Base.EnemyBattle.GetEnemyById(id)?.SkillId ?? id;
+        if (DataManager.Base.SkillShape.Get(id) is { } shape) SkillEffectCast.Show(shape, skill, _agent, isOurs, isNamed: isOurs || shape.IsBoss);
     }
 
     void Shrink()

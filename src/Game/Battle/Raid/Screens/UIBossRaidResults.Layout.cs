@@ -19,7 +19,7 @@ partial class UIBossRaidWin
     static SceneObject Build()
     {
         var view = new UIBossRaidWin { IsBack = false, Mask = MaskType.None };
-        return Kit.View(view, [.. RaidResult.Stage("Kit/Ribbon_Yellow", "Battle/Victory", out view._boss),
+        return Kit.View(view, [.. RaidResult.Stage("Kit/Ribbon_Yellow", "Battle/Victory"), .. Team(view),
             new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
             Ui.Text("", 42).Keep(out view._textLevel).At(Align.UpperCenter, 0, -386).Size(900, 56),
             LootRow.Build(out view._reward, 1.2f, 24, 0.22f).At(Align.LowerCenter, 0, 480),
@@ -31,13 +31,27 @@ partial class UIBossRaidWin
     }
 }
 
+partial class UIBossRaidWin
+{
+    /// <summary>The back row first, so that those in front are drawn over it.</summary>
+    static readonly Vector2[] Places = [new(-190, -96), new(190, -96), new(-330, -176), new(330, -176), new(0, -186)];
+
+    static IEnumerable<SceneObject> Team(UIBossRaidWin view)
+    {
+        view._team = new UIHero[Places.Length];
+        foreach (var (place, at) in Places.Index()) yield return UIHero.Build(out view._team[place], 2.1f).At(Align.MiddleCenter, at.X, at.Y);
+    }
+}
+
 partial class UIBossRaidLose
 {
     [Template("Views/UIBossRaidLose")]
     static SceneObject Build()
     {
         var view = new UIBossRaidLose { IsBack = false, Mask = MaskType.None };
-        return Kit.View(view, [.. RaidResult.Stage("Kit/Ribbon_Blue", "Battle/Defeat", out view._boss),
+        view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
+        view._boss.Skeleton.Scale = new Vector2(2.6f);
+        return Kit.View(view, [.. RaidResult.Stage("Kit/Ribbon_Blue", "Battle/Defeat"), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -166),
             Ui.Text("", 42).Keep(out view._levelText).At(Align.UpperCenter, 0, -386).Size(900, 56),
             Ui.Term("LoadingTips/BossRaid_1", 38).At(Align.LowerCenter, 0, 480).Size(900, 110).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)),
             RaidResult.Home(view.OnHome),
@@ -45,22 +59,16 @@ partial class UIBossRaidLose
     }
 }
 
-/// <summary>What both results of a raid are made of: the boss upon his stage.</summary>
+/// <summary>What both results of a raid are made of. Who has won stands upon the stage.</summary>
 static class RaidResult
 {
-    public static SceneObject[] Stage(string ribbon, string title, out FigureGraphic boss)
-    {
-        boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
-        boss.Skeleton.Scale = new Vector2(2.6f);
-        return
+    public static SceneObject[] Stage(string ribbon, string title) =>
         [
             Kit.Night(),
             Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 120),
             Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -230),
             Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(760, 160).At(Align.MiddleCenter, 0, -180),
-            new SceneObject("Boss").Size(10, 10).With(boss).At(Align.MiddleCenter, 0, -166),
         ];
-    }
 
     public static SceneObject Home(Action clicked) => Ui.Button("Blue", "Battle/Home", clicked, 260).Named("Home").At(Align.LowerCenter, -320, 134);
 }

@@ -33,8 +33,9 @@ public sealed partial class UIBossRaidWin : UIView
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
     internal UIReward _reward = null!;
-    internal FigureGraphic _boss = null!;
+    internal UIHero[] _team = [];
     internal ParticleGraphic _confetti = null!;
+    SOSkinHeroData _skinHero = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
@@ -45,11 +46,24 @@ public sealed partial class UIBossRaidWin : UIView
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Cleared", cleared.MapId + 1);
         _reward.Set(Grant(cleared.Rewards.Clone()).Merge());
-        _boss.Become($"Enemy/{RaidRules.BossOf(cleared)}");
-        _boss.IsGrey = true;
+        ShowTeam();
         _confetti.Play();
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
+    }
+
+    /// <summary>Everybody who was sent; the first of them stands in the middle.</summary>
+    void ShowTeam()
+    {
+        int[] heroes = [.. DataManager.Save.BossRaid.HeroSelecting.Values.OrderBy(static hero => hero.Slot).Select(static hero => hero.Id)];
+        foreach (var (place, shown) in _team.Reverse().Index())
+        {
+            shown.Object.Active = place < heroes.Length;
+            if (!shown.Object.Active) continue;
+            shown.Load(heroes[place]);
+            if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) shown.SetSkin(outfit);
+            shown.Cheer();
+        }
     }
 
     /// <summary>Only its own buttons lead out of it.</summary>

@@ -30,13 +30,13 @@ public sealed class SkillEffectCast : MonoEntity
 /// </summary>
 public sealed class SkillEffectCastItem : MonoEntity
 {
-    const float SparksAfter = 0.2f, Sign = 66, SmallSign = 46, Margin = 12, Above = 0.8f;
+    const float SparksAfter = 0.2f, Sign = 56, SmallSign = 46, Margin = 12, Above = 0.8f;
     /// <summary>It stays at least so long, so long after the last blow, and never longer.</summary>
     const double Least = 1.4, After = 0.8, Most = 3.6;
     /// <summary>A boss's stays until his blow has landed.</summary>
     const double Announced = 2.3;
     /// <summary>Room that a plate takes, in units of the world.</summary>
-    const float Wide = 2.8f, High = 1.05f;
+    const float Wide = 2.8f, High = 0.9f;
     /// <summary>Above the numbers: a word is read once, a number comes again.</summary>
     const int Front = 35;
     static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Small = Color.Hex("#5B2A3ACC"), Taken = Color.Hex("#FFD75E");
@@ -44,6 +44,7 @@ public sealed class SkillEffectCastItem : MonoEntity
 
     readonly InvokeKey _sparks = new();
     Event<DamageAfterHit> _eventDamageAfterHit = null!;
+    Event<bool> _evtBattleEnd = null!;
     Particles _bloomParticles = null!;
     Image _skillSprite = null!, _ground = null!;
     Label _name = null!, _does = null!, _taken = null!;
@@ -57,7 +58,7 @@ public sealed class SkillEffectCastItem : MonoEntity
         var item = new SkillEffectCastItem { _bloomParticles = new Particles { Emitter = Emitters.Sparks with { Burst = 16, Rate = 0, Direction = new(0, 360) }, Order = 21, PlaysAtOnce = false } };
         var plate = Ui.Picture("Kit/Round", "Plate").Keep(out item._ground).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(5, 5, 20, 5) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
             Ui.Picture("BattleIconSkill/0", "Sign").Keep(out item._skillSprite).With(item._room = new LayoutElement()),
-            Ui.Column(-4, Ui.Text("", 36).Keep(out item._does), Ui.Text("", 24).Keep(out item._name)),
+            Ui.Column(-4, Ui.Text("", 32).Keep(out item._does), Ui.Text("", 24).Keep(out item._name)),
             Ui.Text("", 46).Keep(out item._taken).Set<Label>(static taken => taken.Color = Taken)).At(Align.MiddleCenter);
         return new SceneObject("Cast") { Components = { item, item._bloomParticles } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(500, Sign) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Front }).With(plate));
@@ -72,11 +73,14 @@ public sealed class SkillEffectCastItem : MonoEntity
         Transform.Position = at;
         Shown.Value.Add(this);
         (_caster, _sum, _begun, _until) = (caster, 0, Time.Now, Time.Now + (shape.IsBoss ? Announced : Least));
-        (_name.Object.Active, _taken.Object.Active, _does.Size, _taken.Size) = (isNamed, false, isNamed ? 36 : 26, isNamed ? 46 : 34);
+        // A boss is told with both, all others with the word that says more.
+        var (name, does) = (Localisation.Get($"Name_Skill/{skillId}"), SkillWords.Of(shape));
+        (_does.Text, _name.Text) = (does ?? (isNamed ? name : ""), name);
+        (_does.Object.Active, _name.Object.Active, _taken.Object.Active) = (_does.Text.Length > 0, shape.IsBoss && does is not null, false);
+        (_does.Size, _taken.Size) = isNamed ? (32, 42) : (26, 34);
+        _does.Object.Parent!.Active = _does.Object.Active;
         _room.PreferredWidth = _room.PreferredHeight = isNamed ? Sign : SmallSign;
         _skillSprite.Sprite = Sprites.Find("BattleIconSkill", $"{skillId}");
-        _does.Text = SkillWords.Of(shape);
-        _name.Text = Localisation.Get($"Name_Skill/{skillId}");
         _ground.Color = isOurs ? Ours : isNamed ? Theirs : Small;
         Transform.LocalScale = new(0.3f);
         Transform.TweenScale(1, SparksAfter).SetEase(Ease.OutBack);
@@ -87,6 +91,7 @@ public sealed class SkillEffectCastItem : MonoEntity
     {
         base.OnEnabled();
         Hear(_eventDamageAfterHit, OnHit);
+        Hear(_evtBattleEnd, _ => _until = 0);
     }
 
     protected override void OnDisabled()

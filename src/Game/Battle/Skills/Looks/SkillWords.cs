@@ -1,13 +1,14 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Says in a word or two what a skill does, for those who see it for a second.</summary>
+/// <summary>Says in a word or two what a skill does besides striking, for those who see it for a second.</summary>
 static class SkillWords
 {
     const string Folder = "Battle/Does";
     /// <summary>A shorter hold is only felt.</summary>
     const float Held = 0.5f;
 
-    public static string Of(SkillShape shape) => Localisation.Get(Folder + KindOf(shape));
+    /// <summary>None for those that only strike: a number tells more.</summary>
+    public static string? Of(SkillShape shape) => KindOf(shape) is { } kind ? Localisation.Get(Folder + kind) : null;
 
     /// <summary>What a hindrance does to whom it strikes; none for those that one sees anyway.</summary>
     public static string? Of(StatusBase status) => status switch
@@ -18,12 +19,9 @@ static class SkillWords
         _ => null,
     };
 
-    static string KindOf(SkillShape shape)
-    {
-        // Whoever strikes and helps is known by his strike.
-        if (shape.Archetype != SkillArchetype.Gift) return Harm(shape) ?? (IsForMany(shape) ? "Many" : "Hard");
-        return Help([.. shape.Friends.Select(static text => text[(text.IndexOf(';') + 1)..])]);
-    }
+    /// <summary>Whoever strikes and helps is known by his strike.</summary>
+    static string? KindOf(SkillShape shape) =>
+        shape.Archetype == SkillArchetype.Gift ? Help([.. shape.Friends.Select(static text => text[(text.IndexOf(';') + 1)..])]) : Harm(shape);
 
     static string? Harm(SkillShape shape)
     {
@@ -44,7 +42,4 @@ static class SkillWords
         return Has(nameof(HealingByDamage)) ? "Heal" : Has(nameof(DamageShield)) || Has(nameof(ShieldBlockHit)) ? "Shield"
             : Array.Exists(friends, static text => text.Contains(Stat.AttackSpeed, StringComparison.Ordinal)) ? "Hurry" : "Strengthen";
     }
-
-    static bool IsForMany(SkillShape shape) =>
-        shape.Aim == SkillAim.All || shape.Count > 1 || shape.Radius > 0.7f || shape.Archetype is SkillArchetype.Box or SkillArchetype.Cone or SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Chain or SkillArchetype.Beast;
 }
