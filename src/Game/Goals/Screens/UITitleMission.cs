@@ -8,6 +8,9 @@ public sealed class UITitleMission : MonoEntity
 {
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
 
+    static readonly Template Confetti = new("UI/Mission/Confetti", static () => new SceneObject("Confetti").Size(10, 10)
+        .With(new ParticleGraphic { Emitter = Emitters.Confetti }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Emitters.Confetti.Duration, _segment = Segment.RealtimeUpdate }).At(Align.MiddleCenter, 0, 260));
+
     SOLootCache _soLootCache = null!;
     Event<int> evtMissionReceived = null!;
     Event evtMilestoneMissionClaim = null!;
@@ -88,9 +91,13 @@ public sealed class UITitleMission : MonoEntity
         }
     }
 
-    /// <summary>Tells which part of the way to the next village is done.</summary>
-    internal static void Celebrate() => GameScene.Instance?.View<UIToast>()?.Show(
-        Localisation.Get("Mission/Stage", DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Base.Map.DataNormal.MissionMilestone.Count), ToastType.MissionComplete);
+    /// <summary>Tells which part of the way to the next village is done, and lets it rain paper.</summary>
+    internal static void Celebrate()
+    {
+        if (GameScene.Instance?.View<UIToast>() is not { } toasts) return;
+        toasts.Show(Localisation.Get("Mission/Stage", DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Base.Map.DataNormal.MissionMilestone.Count), ToastType.MissionComplete);
+        Pool.Shared.Spawn(Confetti, toasts.Content);
+    }
 
     protected override void OnEnabled()
     {
