@@ -48,7 +48,7 @@ sealed class Books
         LookForPlaces();
         var due = Since(_before, Worth());
         // Who knows what was in a chest?
-        bool IsKnown((Location From, string) key) => due.GetValueOrDefault((key.From, nameof(LootType.Chest))) == 0;
+        bool IsKnown((Location From, string) key) => due.GetValueOrDefault((key.From, nameof(LootType.Chest))) == 0 && due.GetValueOrDefault((key.From, nameof(LootType.SkinBox))) == 0;
         Compare("were paid or given", _booked.Where(entry => IsKnown(entry.Key)).ToDictionary(), due.Where(entry => IsKnown(entry.Key)).ToDictionary());
         Compare("were gained", _gained, Since(_purse, Purse()));
         CountEarly();

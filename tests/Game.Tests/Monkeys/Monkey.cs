@@ -191,7 +191,7 @@ sealed partial class Monkey : IDisposable
     string GetOn(int tries)
     {
         if (GameScene.Instance is { CountPopup: > 0 } && tries % 3 == 0) return Back();
-        if (GameScene.Instance?.IsShow<UIConfirm>() == true) return Tap();
+        if (GameScene.Instance is { } fight and not NormalScene && fight.IsShow<UIConfirm>()) return Tap();
         if (WayHome() is { } way)
         {
             Touch(way);
