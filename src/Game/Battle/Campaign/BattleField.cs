@@ -29,9 +29,10 @@ static class BattleField
     }
 
     internal static readonly Color Free = Color.White.WithAlpha(0.45f);
+    internal static readonly Vector2 FreeSize = new(1.9f, 0.8f);
 
     /// <summary>Shows a free place.</summary>
-    internal static SpriteRenderer Marker() => new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.8f), Order = -20, Color = Free };
+    internal static SpriteRenderer Marker() => new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = FreeSize, Order = -20, Color = Free };
 
     static LocationPlayerBattle Ours(Vector2 at, int index)
     {

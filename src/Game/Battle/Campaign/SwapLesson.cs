@@ -41,14 +41,28 @@ public sealed class SwapLesson : MonoEntity
     /// <summary>There must be somebody to carry. Whoever won alone sees now that the others come along.</summary>
     void Begin()
     {
-        if (Lessons.ConditionInit(Lesson.SwapHeroes) && DataManager.Save.BattleLocation.GetAllSelect.Count == 1) _locationManager.QuickDeploy();
+        if (Lessons.ConditionInit(Lesson.SwapHeroes) && DataManager.Save.BattleLocation.GetAllSelect.Count == 1) Gather();
         if (!_locationManager.Players[0].IsEmpty) Lessons.Init(Lesson.SwapHeroes);
     }
+
+    /// <summary>The best five, but with the first guard at the back: so there is something to set right.</summary>
+    void Gather()
+    {
+        _locationManager.QuickDeploy();
+        var (front, back) = (_locationManager.Players[0], _locationManager.Players[Goal]);
+        if (front.IsEmpty || back.IsEmpty) return;
+        var (guard, other) = (front.LocationItemSave.HeroId, back.LocationItemSave.HeroId);
+        front.UnselectHero();
+        back.SelectHero(guard);
+        front.SelectHero(other);
+    }
+
+    static bool IsGuard(LocationPlayerBattle place) => !place.IsEmpty && DataManager.Base.HeroBattle.Dictionary[place.LocationItemSave.HeroId].Role == HeroBattleRole.Tank;
 
     static void Mark(LocationPlayerBattle place, bool isGoal)
     {
         place.SetupStatusLocationSprite(isGoal || place.IsEmpty);
-        place._background.Color = isGoal ? Green : BattleField.Free;
+        (place._background.Color, place._background.Size) = isGoal ? (Green, new(3, 1.3f)) : (BattleField.Free, BattleField.FreeSize);
     }
 
     async void ShowWhenReady()
@@ -57,7 +71,7 @@ public sealed class SwapLesson : MonoEntity
         await Waits.Until(() => this == null || _locationManager.IsReady);
         if (this == null || !IsDragging || Manager.UI is not { } overlay || _locationManager.Players[0].PlayerAgent is null) return;
         var (from, to) = (_locationManager.Players[0], _locationManager.Players[Goal]);
-        overlay.ShowLock(LockType.Transparent).ShowSuggest("1000009_0");
+        overlay.ShowLock(LockType.Transparent).ShowSuggest(IsGuard(to) && !IsGuard(from) ? "1000009_0" : "1000009_1");
         Mark(to, true);
         overlay.ShowHand(from.Object, to.HumanSpawnPoint.Position, from.HumanSpawnPoint.Position);
         overlay.SetHandMoveSpeed(3);

@@ -34,7 +34,10 @@ public sealed class UINewHero : UINewReveal<int>
         [HeroBattleFaction.Sea] = [("Ice", -350, 20, 2.7f), ("Willow", 350, 40, 2.4f), ("Reeds", -225, 50, 2.2f), ("Barrels", 300, -40, 2.1f)],
     };
 
-    void ComeFrom(HeroBattleFaction? folk)
+    /// <summary>Some never come alone.</summary>
+    static readonly IReadOnlyDictionary<int, string> Companions = new Dictionary<int, string> { [2] = "Animal/Goat" };
+
+    void ComeFrom(HeroBattleFaction? folk, int hero)
     {
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
         if (folk is not { } of || !Homes.TryGetValue(of, out var things)) return;
@@ -44,6 +47,10 @@ public sealed class UINewHero : UINewReveal<int>
             thing.Transform.LocalScale = new Vector3(size, size, 1);
             _around.Children.Add(thing);
         }
+        if (!Companions.TryGetValue(hero, out var rig)) return;
+        var friend = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = "Eat" };
+        friend.Skeleton.Scale = new Vector2(2.5f);
+        _around.Children.Add(new SceneObject("Companion").Size(10, 10).With(friend).At(Align.MiddleCenter, 320, -60));
     }
 
     protected override void Render(int shown)
@@ -66,7 +73,7 @@ public sealed class UINewHero : UINewReveal<int>
         _stars.HidePale();
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         _txtWork.Text = Work(hero);
-        ComeFrom(hero.HeroBattleEntity?.Faction);
+        ComeFrom(hero.HeroBattleEntity?.Faction, shown);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         (_fighter.Active, _skill.Active) = (fighter is not null, fighter is not null);
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);

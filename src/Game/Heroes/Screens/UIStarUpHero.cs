@@ -7,7 +7,7 @@ public sealed class UIStarUpHero : UIView
 
     internal UIHero _figure = null!;
     internal UIHeroStars _stars = null!, _starsNext = null!;
-    internal Label _txtName = null!;
+    internal Label _txtName = null!, _txtGlad = null!;
     internal List<UIStatChangeStarUp> _changes = [];
     internal List<UIRequireMaterial> _materials = [];
     internal UIRequireHeroFragment _fragments = null!;
@@ -61,6 +61,7 @@ public sealed class UIStarUpHero : UIView
     void GenerateUI()
     {
         _next.Active = _price.Active = _button.Object.Active = true;
+        _txtGlad.Text = "";
         _stars.Set(Save.Star);
         _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
         if (_starsNext.Object.Active) _starsNext.Set(Save.Star + 1);
@@ -122,6 +123,7 @@ public sealed class UIStarUpHero : UIView
         // What he has gained stays in view, and nobody speaks of the next one yet.
         _stars.Set(Save.Star);
         _starsNext.Object.Active = _next.Active = _price.Active = _button.Object.Active = false;
+        _txtGlad.Text = Localisation.Get("Hero/StarGiven", Save.LevelCapacity(0));
         _glad.Register(GoOn, GladSeconds, Segment.RealtimeUpdate);
     }
 
@@ -158,6 +160,7 @@ public sealed class UIStarUpHero : UIView
             Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),
             Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60).Keep(out view._next), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
             gains.At(Align.UpperCenter, 0, -606),
+            Ui.Text("", 44, ink: true).Keep(out view._txtGlad).Set<Label>(static text => text.Wrap = true).At(Align.LowerCenter, 0, 110).Size(800, 130),
             price.Keep(out view._price).At(Align.LowerCenter, 0, 190),
             Ui.Button("Yellow_Large", "Hero/StarUp", view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
     }
