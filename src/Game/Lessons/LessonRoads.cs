@@ -57,14 +57,24 @@ static class LessonRoads
     [
         // Whoever left the list of tasks without going anywhere.
         (ToTheCottage, static () => IsAfter(0, 18)),
-        (ColdEvening, static () => IsAfter(0, 19, 30)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)), (WarmMorning, static () => IsAfter(1, 6)),
+        (ColdEvening, static () => IsAfter(0, 19, 30)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)), (WarmMorning, static () => IsAfter(1, 6) && IsPlainFireEnough()),
         // There is somebody at work to be looked at.
-        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work } && SOConstruction.Instance?.Get(ConstructionType.Generator).Exists(static home => home.Save.Tier > 0) == true),
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Exists(static home => home.Save.Tier > 0) == true),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
     ];
+
+    /// <summary>Nobody is told to save wood and then left in the cold.</summary>
+    static bool IsPlainFireEnough()
+    {
+        var (config, fire) = (DataManager.Live.Config, DataManager.Save.Furnace.State);
+        var more = Heat(fire) - Heat(FurnaceType.Normal);
+        return fire != FurnaceType.Off && config.GetTemperatureProfit(Assets.Get<SOTemperature>().GetStat(StatType.Temperature) - config.Temperature_Rate * more).Type >= TemperatureType.Normal;
+
+        double Heat(FurnaceType type) => config.Temperature_Furnace.Find(row => row.Type == type)?.Temperature ?? 0;
+    }
 
     /// <summary>From a day of the village on, at that hour or later.</summary>
     static bool IsAfter(int day, int hour, int minute = 0) => DataManager.Save.TimeModel is { Model: { } now } time && time.Day >= day && now.TotalMinutes >= hour * 60 + minute;

@@ -62,6 +62,12 @@ public sealed class SOBuildingLessons : SOEntity
 
     void Lead(Way way)
     {
+        // The player was there a moment ago.
+        if (way.Lesson == SecondPlace && Find(way.Template)?.Press is { } press)
+        {
+            press.Click();
+            return;
+        }
         if (Find(way.Template) is not { } building)
         {
             Lessons.GiveUp(way.Lesson, "its building isn't there");

@@ -10,7 +10,11 @@ public sealed class SOWorkerTutorial : SOEntity
 
     static readonly Vector2 BesideTheBed = new(-0.2f, -0.2f);
 
+    /// <summary>So near is the fire when it burns for the first time.</summary>
+    const float FireZoom = 13;
+
     SOCameraDoMove _cameraDoMove = null!;
+    SOCameraDoZoom _cameraDoZoom = null!;
     SOWorker _data = null!;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -47,9 +51,11 @@ public sealed class SOWorkerTutorial : SOEntity
             After(Config.Tutorial_TemperatureDelayEmoji, () => ShowSmile(true));
         }));
 
+    /// <summary>For a while there is nothing but the fire, and people who get up.</summary>
     void Thaw()
     {
         Manager.UI?.ShowLock(LockType.Transparent);
+        if (!SOCameraFocusConstruction.IsIntro) _cameraDoZoom.Zoom(FireZoom, 1);
         After(Config.Tutorial_DelayActiveFurnace, () => _cameraDoMove.Move(Config.Tutorial_TemperaturePosition, () => After(Config.Tutorial_TemperatureEndSeconds, () =>
         {
             GetUp();

@@ -37,7 +37,7 @@ partial class MainGame
         SceneList.Root(() => new NormalScene(), UIMainGame.Build, UIMainFix.Build),
         .. VillageLife.Shop(), SceneList.Of<SOGardenOfflineReward>(),
         SceneList.Of<SOConstructionScreens>(),
-        SceneList.HiddenUntil(Lesson.ColdNight),
+        SceneList.HiddenUntil(Lesson.WarmHands),
         .. VillageParts.Lessons(),
         SceneList.Of<SOFirstDayLessons>(), SceneList.Of<SOFirstNightLessons>(), SceneList.Of<SOHospitalLessons>(), SceneList.Of<SOShortageLessons>(),
         SceneList.Of<SOCameraTutorialZoomIn>(), SceneList.Of<SOCameraTutorialZoomOut>(),

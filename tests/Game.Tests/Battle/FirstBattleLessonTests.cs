@@ -15,7 +15,7 @@ public sealed class FirstBattleLessonTests
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal)) ComeToHaymoor();
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
         App.IsOnline = true;
-        game.Run(1);
+        game.Run(0.5);
         var player = new LedPlayer(game);
         Assert.True(player.Play(240, () => Lessons.Has(Lesson.BailiffsHat)), string.Join('\n', player.Diary));
         Assert.Equal((0, 1), (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level));

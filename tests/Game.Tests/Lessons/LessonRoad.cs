@@ -13,7 +13,12 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             Lesson.BuildCanteen, Lesson.CanteenRises, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.LodgeRises, Lesson.FirstHunter,
             Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds]),
         new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.Midnight, Lesson.TheClock,
-            Lesson.WhatIsLeft, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood], static run => Settle(run, 8)),
+            Lesson.WhatIsLeft, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood], static run =>
+        {
+            Settle(run, 8);
+            // Warm enough for a plain fire by day.
+            for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        }),
         new("near and far", 0, [Lesson.ComeCloser, Lesson.ZoomIn, Lesson.HeWaved, Lesson.StepBack, Lesson.ZoomOut, Lesson.AllOfKindle], static run =>
         {
             Settle(run, 4);
@@ -94,6 +99,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
     /// <summary>Goes into the campaign, and begins the fight that comes next.</summary>
     static void Fight()
     {
+        if (!DataManager.Save.Tutorial.Has(Lesson.FirstBattle)) return;
         if (Scenes.Active.Name != SceneNames.Battle) MonoScene.Instance.Load(SceneNames.Battle);
         else if (Scenes.Find<UIMainPreBattleBar>() is { Object.IsActive: true } bar) bar.OnBattle();
     }

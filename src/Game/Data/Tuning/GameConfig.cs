@@ -94,12 +94,12 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_TemperatureZoom = 18;
     public float Tutorial_TemperatureSeconds = 1.2f;
     public float Tutorial_TemperatureStartSeconds = 0.3f;
-    public float Tutorial_TemperatureEndSeconds = 0.3f;
+    public float Tutorial_TemperatureEndSeconds = 1.5f;
     public float Tutorial_TemperatureDelayEmoji = 0.3f;
     public float Tutorial_WoodStartSeconds = 0.2f;
     public double Tutorial_Wood = 800;
     public double Tutorial_Wood2 = 800;
-    public float Tutorial_WoodMulSpeedUp = 1.25f;
+    public float Tutorial_WoodMulSpeedUp = 2.5f;
     public int Tutorial_UpgradeMachineLevel = 5;
     public float Tutorial_WoodCutterWork = 1.5f;
     public float Tutorial_WoodCutterSeconds = 1.5f;

@@ -67,7 +67,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
             levelUpPanel.HighLight();
         }, HandSeconds, Segment.Update);
         var button = levelUpPanel.btnLevelUp.Object;
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(button).ShowSuggest("41_3").ShowHand(button, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(button).ShowSuggest("41_3", DataManager.Live.Config.Tutorial_LevelHeroInUpgradeTut + 1).ShowHand(button, new(0, -30, 0));
     }
 
     internal static SceneObject Build()

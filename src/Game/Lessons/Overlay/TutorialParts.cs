@@ -66,6 +66,8 @@ public sealed class UISuggestTutorial : TutorialPart
         if (!target.IsRect) return;
         _content.Rect.LayOut();
         var (at, half, window) = (target.Rect.Rect.Through(target.Rect.Matrix), _content.Rect.Size / 2, Screen.Window);
+        // Below the counters it stands already.
+        if (at.Y > Painter.Height + Top) return;
         var y = UIHandTutorial.IsFromAbove(at) ? at.Top + Hand + half.Y : at.Y - Hand - half.Y;
         _content.At(Align.MiddleCenter);
         _content.Transform.Position = new(Math.Clamp(at.Center.X, window.X + half.X + Margin, window.Right - half.X - Margin), y, 0);

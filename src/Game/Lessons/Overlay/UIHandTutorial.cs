@@ -6,7 +6,7 @@ public sealed class UIHandTutorial : TutorialPart
     internal Template<HandItem> uiHand = null!, objHand = null!;
     const float Edge = 900, Foot = 190;
     /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read.</summary>
-    const float Touch = 8;
+    const float Touch = 8, Room = 40;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
 
@@ -67,6 +67,8 @@ public sealed class UIHandTutorial : TutorialPart
             var (aside, up) = (at.Center.X > Edge ? -1 : 1, IsFromAbove(at) ? -1 : 1);
             hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
             offset.Y = up * (Touch - parent.Rect.Size.Y / 2);
+            // Above a wide button there is its price: the hand comes to its end.
+            if (up < 0) offset.X = aside * Math.Max(0, parent.Rect.Size.X / 2 - Touch - Room);
         }
         hand.Transform.LocalPosition = middle + offset;
     }

@@ -9,7 +9,7 @@ namespace game.tutorial;
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
     /// <summary>How dark it is while something is to be found, and while there is a fight to be seen. Only who listens needs no more than faces.</summary>
-    const float Dusk = 0.65f, Twilight = 0.4f;
+    const float Night = 0.85f, Dusk = 0.65f, Twilight = 0.4f;
 
     bool _isExplained;
 
@@ -68,7 +68,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial ShowDialog(int hero, string key, Direction direction = Direction.Left, int skin = -1, params ReadOnlySpan<object?> prs)
     {
         Part<UIDialogTutorial>().Set(hero, Text(key, prs), direction, skin);
-        if (!IsFight) Part<UILockTutorial>().Darkness = 1;
+        // What lies in an open window is what they talk about.
+        if (!IsFight && GameScene.Instance is not { CountPopup: > 0 }) Part<UILockTutorial>().Darkness = Night;
         return this;
     }
 

@@ -56,8 +56,7 @@ public sealed class UIActorPickWorker : MonoEntity
     /// <summary>Explains what a closed place waits for.</summary>
     public void OnClick()
     {
-        // A lesson says it in its own words.
-        if (State != PickerState.Locked || GameScene.Instance is not { } scene || DataManager.Save.Tutorial.CurTut == Lesson.WimsPlace) return;
+        if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);
     }

@@ -11,6 +11,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         Lesson.PlantThem, Lesson.OldHexwoodField, Lesson.FirstFlowers,
     ];
 
+    const float ReadingSeconds = 2.5f;
+
     internal UIHighLightFx? _highLightFx;
     SOWorker _people = null!;
     readonly InvokeKey _lookAt = new();
@@ -62,32 +64,18 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         Raycast();
     }
 
-    /// <summary>The second place waits for the hero: a tap on it says so.</summary>
+    /// <summary>The second place waits for the hero.</summary>
     void ShowLedPlace()
     {
         Manager.UI?.ShowSuggest("41_1");
-        if (Actors.Count < 2)
-        {
-            Lessons.Next(Lesson.WimsPlace, 2);
-            return;
-        }
-        var place = Actors[1].Object;
-        var button = place.Get<Button>()!;
-        button.Clicked += Answer;
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(place).ShowHand(place, default).Transform.LocalScale = new(0.5f);
-
-        void Answer()
-        {
-            button.Clicked -= Answer;
-            Lessons.Next(Lesson.WimsPlace, 2);
-        }
+        LookAtPlace(Lesson.WimsPlace, ReadingSeconds);
     }
 
-    void ShowNewPlace()
+    void ShowNewPlace() => LookAtPlace(Lesson.SecondPlace, DataManager.Live.Config.Tutorial_WorkerAssigned);
+
+    void LookAtPlace(int lesson, float seconds)
     {
-        if (Actors.Count < 2) return;
-        var place = Actors[1].Object;
-        Manager.UI?.ShowLock(LockType.Black).ShowRaycast(place).ShowEffClick(place).Transform.LocalScale = new(0.5f);
-        _lookAt.Register(() => Lessons.Next(Lesson.SecondPlace, 2), DataManager.Live.Config.Tutorial_WorkerAssigned);
+        if (Actors.Count > 1) Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Actors[1].Object).ShowEffClick(Actors[1].Object).Transform.LocalScale = new(0.5f);
+        _lookAt.Register(() => Lessons.Next(lesson, 2), seconds);
     }
 }
