@@ -69,11 +69,11 @@ static class LessonRoads
     /// <summary>Nobody is told to save wood and then left in the cold.</summary>
     static bool IsPlainFireEnough()
     {
-        var (config, fire) = (DataManager.Live.Config, DataManager.Save.Furnace.State);
-        var more = Heat(fire) - Heat(FurnaceType.Normal);
-        return fire != FurnaceType.Off && config.GetTemperatureProfit(Assets.Get<SOTemperature>().GetStat(StatType.Temperature) - config.Temperature_Rate * more).Type >= TemperatureType.Normal;
+        var (config, tier) = (DataManager.Live.Config, SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save.Tier ?? 0);
+        var change = Heat(FurnaceType.Normal) - Heat(DataManager.Save.Furnace.State);
+        return config.GetTemperatureProfit(Assets.Get<SOTemperature>().GetStat(StatType.Temperature) + config.Temperature_Rate * change).Type >= TemperatureType.Normal;
 
-        double Heat(FurnaceType type) => config.Temperature_Furnace.Find(row => row.Type == type)?.Temperature ?? 0;
+        double Heat(FurnaceType fire) => fire == FurnaceType.Off ? 0 : (config.Temperature_Furnace.Find(row => row.Type == fire)?.Temperature ?? 0) + config.Temperature_Tier * tier;
     }
 
     /// <summary>From a day of the village on, at that hour or later.</summary>

@@ -17,7 +17,7 @@ partial class MainGame
         .. VillageParts.Land(SceneList.Of<SOMapSpawnNormal>()),
         .. VillageLife.Heroes(),
         .. VillageLife.Loot(),
-        SceneList.Of<SOBattleCooldownTicket>(), SceneList.Of<SOBossRaidConditionUnlock>(),
+        SceneList.Of<SOBattleCooldownTicket>(), SceneList.Of<SOBossRaidConditionUnlock>(), SceneList.Of<SOPuzzleCondition>(),
         .. VillageLife.Online(),
         SceneList.Of<SOLessonsSkipped>(), SceneList.Of<SOHospitalStaff>(),
         .. VillageLife.Offers(),

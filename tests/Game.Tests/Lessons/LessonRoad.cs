@@ -48,6 +48,8 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("first fight", 1, [Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.SwapHeroes], static _ =>
         {
             Collect(1, 7);
+            // He wins whatever comes while he looks for his next lesson.
+            foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Values) hero.Level = 40;
             DataManager.Save.UnlockFeature.UnlockData.Remove(FeatureUnlockType.Campaign);
         }, Fight),
         new("elixir", 1, [Lesson.LampSweats]),

@@ -98,6 +98,8 @@ public sealed class LessonTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
     public void Who_has_played_for_long_is_taught_only_what_is_new(int map)
     {
         _game.Dispose();
@@ -108,7 +110,7 @@ public sealed class LessonTests : IDisposable
             DataManager.Save.ChangeMap(map);
             DataManager.Save.MapNormal.OnCheckin();
             DataManager.Save.MapNormal.ReceiveRewardStartMap();
-            Had.Know(Constant.TutorialMap[map]);
+            Had.Know([.. Constant.TutorialMap.Where(lessons => lessons.Key <= map).SelectMany(static lessons => lessons.Value)]);
             Assets.Get<SOCollectHeroNormal>().Collect(2, 1);
             DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Heroes);
             DataManager.Save.Save();

@@ -137,3 +137,47 @@ public sealed class FeatureConditionUnlockWeekly : MonoEntity, IConditionFeature
         _callback = null;
     }
 }
+
+/// <summary>The puzzle may open: it asks for the furnace and for a lesson, and comes true with the later of them.</summary>
+public sealed class FeatureConditionPuzzle : MonoEntity, IConditionFeature
+{
+    Action? _callback;
+
+    public void Init(Action callback)
+    {
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is null || ConditionDone()) return;
+        _callback = callback;
+        Lasting.Hear(Assets.Get<Event<int>>("evtUpgradeDoneConstruction"), _ => Check());
+        TutorialManager.Instance.RegisterComplete(Lesson.SwapHeroes, Check);
+    }
+
+    public bool ConditionDone() => Assets.Get<SOPuzzleCondition>().IsUnlock();
+
+    void Check()
+    {
+        if (_callback is not { } callback || !ConditionDone()) return;
+        _callback = null;
+        callback();
+    }
+}
+
+/// <summary>The puzzle has opened.</summary>
+public sealed class FeatureConditionUnlockPuzzle : MonoEntity, IConditionFeature
+{
+    Action? _callback;
+
+    public void Init(Action callback)
+    {
+        if (ConditionDone()) return;
+        _callback = callback;
+        Lasting.Hear(Assets.Get<Event>("evtUnlockPuzzle"), OnUnlock);
+    }
+
+    public bool ConditionDone() => Assets.Get<SOPuzzleCondition>().IsUnlock();
+
+    void OnUnlock()
+    {
+        _callback?.Invoke();
+        _callback = null;
+    }
+}
