@@ -30,7 +30,7 @@ static class MissionButtons
     /// <summary>A line at the lower edge: what it is about, how far it is, what it brings, and the way.</summary>
     public static UIButtonItem Next()
     {
-        const float width = 900, height = 128, picture = 100, rewards = 456;
+        const float width = 984, height = 128, picture = 100, rewards = 456;
         var row = new UIMissionItemNext();
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new Button { Clicked = button.OnClick }).With(

@@ -5,7 +5,7 @@ public sealed class BalonActor : Actor, IClickable
 {
     const float LeaveSeconds = 2.4f;
     /// <summary>Round the fire, but not in front of it.</summary>
-    static readonly Vector2[] Places = [new(-2, 5.2f), new(2, 5.4f), new(-5, -2.4f), new(5, -3)];
+    static readonly Vector2[] Places = [new(-2, 5.2f), new(2, 5.4f), new(-5, -2.4f)];
 
     // It shines by itself, so it is drawn above the roofs, and still below all windows.
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
