@@ -145,6 +145,12 @@ public sealed class GardenTests : IDisposable
         claim();
         Assert.NotEqual(before, once);
         Assert.Equal(once, Boxes);
+
+        // The next one comes to a game that stays open.
+        view.Hide();
+        village.Run.Run(8);
+        village.Run.UtcNow = village.Run.UtcNow.AddDays(1);
+        village.Run.RunUntil(static () => Save.Reward.Count > 0, 5);
     }
 
     /// <summary>A village from the time before friends left anything at the fights.</summary>
