@@ -36,8 +36,8 @@ public sealed class BossRaidGameScene : BaseGameScene
     protected override void OnInit()
     {
         AddSides(new Team(Ours, Layers.Player), new Team(Theirs, Layers.Enemy));
-        // A wave is small, and comes while one looks on.
-        Arrivals.AtOnce = 2;
+        // A wave is small, and comes while one looks on: one in each frame is soon enough.
+        Arrivals.AtOnce = 1;
         Hear(_evtAgentSpawn, KeepOnField);
         Hear(_evtBattleStart, OnBattleStart);
         Hear(_eventAgentDie, OnAgentDie);
