@@ -140,7 +140,8 @@ sealed class AttentivePlayer
     void RaiseTier(BaseConstruction building)
     {
         if (Page.Tier is null) Tap(Screen.View<UIUpgradeConstruction>()!.GetEngine<UIButtonUpgradeConstruction>()!);
-        Tap(Page.Tier!._imgUpgrade);
+        // The last tier may have been reached while he looked.
+        if (Page.Tier is { } tier) Tap(tier._imgUpgrade);
     }
 
     /// <summary>Buildings that could be begun now if they were paid: the fire first, then what is new.</summary>
