@@ -180,6 +180,6 @@ public sealed partial class UIBattleWin : UIBattleResult
     void PointAtNext()
     {
         _isTutorialBattleEnd = true;
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000002_2", _btnForward, new(0, 150, 0), new(500, 95))).ShowRaycast(_btnForward).ShowHand(_btnForward, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000002_2", _btnForward, new(0, 250, 0), new(500, 95))).ShowRaycast(_btnForward).ShowHand(_btnForward, new(0, -30, 0));
     }
 }
