@@ -140,11 +140,16 @@ sealed class Cloud(Emitter emitter)
             Reach = default;
             return;
         }
-        Vector2 min = _particles[0].At, max = min;
-        foreach (ref readonly var p in _particles.AsSpan(1, Count - 1)) (min, max) = (Vector2.Min(min, p.At), Vector2.Max(max, p.At));
+        var (min, max) = (-_area / 2, _area / 2);
+        // Who comes back on the other side stays in the area.
+        if (!emitter.FillsView || _area.X <= 0 || _area.Y <= 0)
+        {
+            min = max = _particles[0].At;
+            foreach (ref readonly var p in _particles.AsSpan(1, Count - 1)) (min, max) = (Vector2.Min(min, p.At), Vector2.Max(max, p.At));
+        }
         var margin = new Vector2(emitter.Size.Most * MathF.Max(1, emitter.Growth) + emitter.Sway);
         Reach = Rect.Between(min - margin, max + margin);
     }
 
-    static float Wrap(float x, float width) => width <= 0 ? x : x - width * MathF.Floor(x / width + 0.5f);
+    static float Wrap(float x, float width) => MathF.Abs(x) * 2 <= width || width <= 0 ? x : x - width * MathF.Floor(x / width + 0.5f);
 }

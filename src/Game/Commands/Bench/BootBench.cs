@@ -12,6 +12,7 @@ static class BootBench
     public const string EmptyProbe = "start-empty", TitleProbe = "start-title", GameProbe = "start-game", OnlineProbe = "start-online";
     const string PictureMark = "picture ";
     static readonly RunStatic<string[]> Shown = new(() => []);
+    static readonly RunStatic<bool> IsUnseen = new();
 
     public static IEnumerable<Measured> Measure()
     {
@@ -44,7 +45,10 @@ static class BootBench
         using (var loop = new GameLoop())
         using (var window = new GameWindow("Bench", (720, 1280)))
         {
-            loop.Present += window.Show;
+            loop.Present += () =>
+            {
+                if (!IsUnseen.Value) window.Show();
+            };
             if (name == OpeningsBench.Probe) OpeningsBench.Print(loop);
             else Print(name, pictures, loop, window);
         }
@@ -86,10 +90,19 @@ static class BootBench
     /// <summary>When the bar is full.</summary>
     internal static void LetIn(GameLoop loop)
     {
-        GameHost.Run(loop, 2);
+        Pass(loop, 2);
         MonoScene.Instance.Active(-1);
-        GameHost.Run(loop, 3);
+        Pass(loop, 2);
+        GameHost.Run(loop, 1);
         if (Scenes.Active.Name != SceneNames.Normal) throw new InvalidOperationException($"The village didn't come, but {Scenes.Active.Name}.");
+    }
+
+    /// <summary>Time that nobody looks at, which saves drawing it.</summary>
+    internal static void Pass(GameLoop loop, double seconds)
+    {
+        IsUnseen.Value = true;
+        GameHost.Run(loop, seconds);
+        IsUnseen.Value = false;
     }
 
     [Scene("Bench.Empty")]

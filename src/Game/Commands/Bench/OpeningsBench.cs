@@ -51,7 +51,7 @@ static class OpeningsBench
         BootBench.Prepare(loop);
         Start.GetReady();
         BootBench.LetIn(loop);
-        SettledVillage.Settle(0, seconds => GameHost.Run(loop, seconds));
+        SettledVillage.Settle(0, seconds => BootBench.Pass(loop, seconds));
         foreach (var type in Assets.Get<SOPackageOpen>().Packs.Keys) Assets.Get<SOPackageOpen>().Open(type);
         GameHost.Run(loop, 1);
         var usual = DrawingBench.Median([.. Enumerable.Range(0, Usual).Select(_ => Frame(loop))]);
@@ -78,8 +78,10 @@ static class OpeningsBench
         {
             var views = open();
             foreach (var view in views) view.Hide();
-            GameHost.Run(loop, 0.2);
-            if (views.Length == 0) return;
+            BootBench.Pass(loop, 0.2);
+            if (views.Length > 0) continue;
+            GameHost.Run(loop, 0.05);
+            return;
         }
         throw new InvalidOperationException($"These don't close: {string.Join(", ", open().Select(view => view.Name))}.");
     }

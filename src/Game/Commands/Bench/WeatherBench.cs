@@ -3,13 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>What hens, the balloon and a storm cost a village that works.</summary>
 static class WeatherBench
 {
-    const int Rounds = 20, Frames = 120, Villagers = 30;
+    const int Rounds = 12, Frames = 100, Villagers = 30;
     /// <summary>One that has all three.</summary>
     const int Warmwater = 3;
     /// <summary>So many seconds after its begin a storm rages most.</summary>
     const int Worst = 40;
     /// <summary>From a change until everything flies as it does from then on.</summary>
-    const double Settling = 3;
+    const double Settling = 2.2;
 
     static SOTemperatureSnowStorm Storm => Assets.Get<SOTemperatureSnowStorm>();
 
