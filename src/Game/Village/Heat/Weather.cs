@@ -77,7 +77,8 @@ public sealed class UISnowStorm : MonoEntity
 }
 
 /// <summary>Something that lies over all that is seen of the land, and under the signs of the buildings.</summary>
-sealed class Haze(Color color, Sprite? picture = null) : Component, IDrawItem, IFaded
+/// <param name="isFrame">The picture leaves the middle free.</param>
+sealed class Haze(Color color, Sprite? picture = null, bool isFrame = true) : Component, IDrawItem, IFaded
 {
     public int Order => 0;
     public DrawBand Band => DrawBand.WorldLabels;
@@ -91,7 +92,7 @@ sealed class Haze(Color color, Sprite? picture = null) : Component, IDrawItem, I
     public void Draw(Painter painter)
     {
         painter.Transform = Matrix3x2.Identity;
-        if (picture != null) painter.DrawSliced(picture, painter.Clip, color.WithAlpha(Alpha), centre: false);
+        if (picture != null) painter.DrawSliced(picture, painter.Clip, color.WithAlpha(Alpha), centre: !isFrame);
         else painter.Fill(painter.Clip, color.WithAlpha(Alpha));
     }
 }
@@ -109,6 +110,7 @@ static class WeatherLayout
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
+            new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false) { Alpha = 1 } } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];
     }
