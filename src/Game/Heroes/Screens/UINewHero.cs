@@ -17,7 +17,7 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var view = new UINewHero();
         return Build(view, "New Hero",
-            Ui.Picture("Kit/Speech", "Says").Size(640, 116).At(Align.MiddleCenter, 0, 724).With(
+            Ui.Picture("Kit/Speech", "Says").Size(680, 124).At(Align.MiddleCenter, 0, 742).With(
                 Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(30, 14, 30, 14),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
             UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 290),
@@ -31,7 +31,7 @@ public sealed class UINewHero : UINewReveal<int>
     {
         [HeroBattleFaction.Jungle] = [("Pine0", -350, 36, 2.9f), ("Pine1", 350, 40, 2.8f), ("Pine2", -215, 70, 2), ("Bush1", 300, -30, 2), ("Stump", -330, -50, 2)],
         [HeroBattleFaction.Mountain] = [("Rock2", -330, 40, 2.9f), ("Spruce", 240, 70, 2.2f), ("Rock0", 350, 30, 2.7f), ("Rock1", -320, -50, 2), ("Pebbles", 280, -50, 2)],
-        [HeroBattleFaction.Sea] = [("Ice", -350, 20, 2.7f), ("Willow", 350, 40, 2.4f), ("Reeds", -225, 50, 2.2f), ("Barrels", 300, -40, 2.1f)],
+        [HeroBattleFaction.Sea] = [("Ice", -350, 20, 2.7f), ("Willow", 350, 40, 2.4f), ("Barrels", 300, -40, 2.1f)],
     };
 
     /// <summary>Some never come alone.</summary>

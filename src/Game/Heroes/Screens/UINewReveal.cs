@@ -70,7 +70,7 @@ public abstract class UINewReveal<T> : UIView
     {
         view.Mask = MaskType.None;
         view._figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true };
-        view._figure.Skeleton.Scale = new Vector2(5.2f);
+        view._figure.Skeleton.Scale = new Vector2(4.75f);
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.Hide, Feedback = Feedback.None }),
             Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 8 }).Keep(out view._light).At(Align.MiddleCenter, 0, Ground + 270).Set<Image>(static light => light.TakesTaps = false),
