@@ -26,4 +26,21 @@ public class WelcomeTests
         run.Tap("Enter the village");
         Assert.False(DataManager.Save.MapNormal.StartReward);
     }
+
+    /// <summary>The hand would point at what lies below the window, and nothing could be tapped.</summary>
+    [Fact]
+    public void Who_comes_back_from_a_fight_closes_the_choice_of_fights_before_he_is_taught()
+    {
+        using var village = new Village(map: 1);
+        // Where nobody is taught, all lessons count as had.
+        DataManager.Save.Tutorial.Complete.RemoveAll(static lesson => lesson == Lesson.LampSweats);
+        TutorialManager.AreTaught = true;
+        DataManager.Live.Local.SetSceneName("GameMode");
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
+        village.Run.Run(4);
+        Assert.Equal((true, 0), (GameScene.Instance!.IsShow<UIGameMode>(), DataManager.Save.Tutorial.CurTut));
+        village.Run.Press(Key.Back);
+        village.Run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.LampSweats);
+    }
 }
