@@ -3,7 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Whether views that come and go leave something behind.</summary>
 static class ViewsBench
 {
-    const int First = 10, All = 500;
+    /// <summary>What really stays is there after each round; other threads only sometimes hold something.</summary>
+    const int Rounds = 3;
+    const int First = 10, Openings = 490;
 
     public static IEnumerable<Measured> Measure()
     {
@@ -15,12 +17,17 @@ static class ViewsBench
             Start.Run("Gallery.Views");
             GameHost.Run(loop, 1);
             Cycle(loop, First);
-            var before = GC.GetTotalMemory(true);
-            Cycle(loop, All - First);
-            kept = Math.Max(0, GC.GetTotalMemory(true) - before);
+            kept = Enumerable.Range(0, Rounds).Min(_ => Kept(loop));
         }
         folder.Delete(true);
         yield return new Measured("views: KB that 490 openings leave behind", kept / 1024, 64);
+    }
+
+    static double Kept(GameLoop loop)
+    {
+        var before = GC.GetTotalMemory(true);
+        Cycle(loop, Openings);
+        return Math.Max(0, GC.GetTotalMemory(true) - before);
     }
 
     /// <summary>A question with its answer, an explanation, a message and a hint with a hand.</summary>
