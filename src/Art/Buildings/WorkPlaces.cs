@@ -103,22 +103,20 @@ public static class WorkPlaces
 
     static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33).Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16).Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2), 0, 0);
 
-    /// <summary>A bed in a hut of its own, open to the front: who sleeps in it is seen, and lies in the dry.</summary>
+    /// <summary>A bed with a thick quilt; a small roof keeps the pillow dry.</summary>
     static Pic Bed(int tier)
     {
         var (frame, roof, quilt) = tier switch { 1 => (Pal.DarkWood, Pal.Hide, Pal.Red), 2 => (Pal.Wood, Pal.Blue, Pal.Blue), _ => (Pal.Wood, Pal.Purple, Pal.Purple) };
-        const double left = -62, right = 62, back = 30, front = -4, eaves = 60, ridge = 76;
+        const double left = -68, right = -18, back = 28, front = -24, eaves = 70, ridge = 80;
         var b = new Pic();
-        // its dark inside, two posts and the roof
+        // the wall behind the head, and the bed before it
         b.Fill(G.Poly(Iso.At(left, back, 0), Iso.At(right, back, 0), Iso.At(right, back, ridge), Iso.At(left, back, ridge)), frame.Deep);
-        for (double x = left + 26; x < right; x += 25) b.Line(G.Line(Iso.At(x, back, 4), Iso.At(x, back, eaves)), frame.Shade, 3);
-        b.Box(frame, left, front, 0, 8, 8, eaves).Box(frame, right - 8, front, 0, 8, 8, eaves);
-        b.Box(frame, -56, -22, 2, 112, 44, 13).Box(Pal.White, -52, -20, 15, 104, 40, 7).Box(quilt, -55, -22, 19, 68, 44, 7);
-        // a quilt turned back at the top, and a thick pillow
-        b.Fill(Part.Plot(-55, -22, 68, 44, 3, 26), quilt.Base).Fill(Part.Plot(2, -22, 14, 44, 3, 26), Pal.White.Base);
-        foreach (var (x, y) in new[] { (-48.0, -16.0), (-22, -16), (-35, 0) }) b.Fill(Part.Plot(x, y, 15, 13, 2, 26), tier == 1 ? Pal.Yellow.Base : quilt.Light);
-        b.Box(Pal.White, 22, -17, 22, 27, 34, 9);
-        Part.Slope(b, roof, new(left - 7, front - 5, eaves), new(right + 7, front - 5, eaves), new(right + 7, back + 4, ridge), new(left - 7, back + 4, ridge), new(0, 0, -7), 0.5, tier);
+        b.Box(frame, -66, -24, 0, 8, 48, 62);
+        b.Box(frame, -58, -24, 2, 118, 48, 13).Box(Pal.White, -56, -22, 15, 112, 44, 7);
+        b.Box(Pal.White, -54, -17, 22, 28, 34, 10);
+        b.Box(quilt, -18, -24, 14, 76, 48, 17).Fill(Part.Plot(-18, -24, 76, 48, 9, 31), quilt.Light).Fill(Part.Plot(2, -19, 50, 38, 7, 31), quilt.Base).Fill(Part.Plot(-18, -24, 15, 48, 5, 31), Pal.White.Base);
+        b.Box(frame, 58, -24, 0, 7, 48, 24);
+        Part.Slope(b, roof, new(left - 8, front - 5, eaves), new(right + 7, front - 5, eaves), new(right + 7, back + 4, ridge), new(left - 8, back + 4, ridge), new(0, 0, -7), 0.5, tier);
         return new Pic().Fill(G.Ellipse(12, 4, 78, 30), "#5B7FC0", 0.33).Add(b.Outline(3.2), 0, 0);
     }
 

@@ -42,7 +42,7 @@ public static class VillageMoves
         { Tool = "Spear", Thrown = 0.5, Events = [(0.5, "attack")] };
 
     /// <summary>On the back, along a bed: its head end is on the right and nearer to the viewer.</summary>
-    static readonly Pose InBed = new() { Lie = 111, Slide = new(-54, -44), Near = -36, Far = 38, LegNear = 2, LegFar = -4, Head = -7, Shadow = 0 };
+    static readonly Pose InBed = new() { Lie = -69, Slide = new(44, -12), Near = -36, Far = 38, LegNear = 2, LegFar = -4, Head = -7, Shadow = 0 };
 
     static readonly Pose Lying = new() { Lie = -84, Slide = new(58, -14), Near = 22, Far = 16, LegNear = 5, LegFar = -4, Head = 5, Shadow = 1.9 };
 
