@@ -162,13 +162,16 @@ sealed partial class Monkey : IDisposable
     /// <summary>Seconds, minutes or hours.</summary>
     TimeSpan Away() => TimeSpan.FromSeconds(Math.Pow(10, _random.NextDouble() * 5));
 
+    /// <summary>Out of a fight he often taps "No" first, and then the camera has to fly home.</summary>
+    const int Patience = 200;
+
     /// <summary>Whatever is open can be closed, and then the village answers.</summary>
     void Settle()
     {
         Note("lets go");
         for (var (tries, calm) = (0, 0); calm < 3; tries++)
         {
-            if (tries == 80) Fail($"The village doesn't come back into view. There is {string.Join(", ", Scenes.FindAll<UIView>().Where(static view => view.IsShow).Select(static view => view.GetType().Name))}");
+            if (tries == Patience) Fail($"The village doesn't come back into view. There is {string.Join(", ", Scenes.FindAll<UIView>().Where(static view => view.IsShow).Select(static view => view.GetType().Name))}");
             calm = IsInView ? calm + 1 : 0;
             if (calm == 0) Note(GetOn(tries));
             _run.Run(0.6, Frame);
