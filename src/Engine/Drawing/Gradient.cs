@@ -13,8 +13,10 @@ public sealed class Gradient(params (float At, Color Color)[] stops)
         if (way <= _stops[0].At) return _stops[0].Color;
         for (var i = 1; i < _stops.Length; i++)
         {
-            var (from, to) = (_stops[i - 1], _stops[i]);
-            if (way < to.At) return Color.Lerp(from.Color, to.Color, (way - from.At) / (to.At - from.At));
+            ref readonly var to = ref _stops[i];
+            if (way >= to.At) continue;
+            ref readonly var from = ref _stops[i - 1];
+            return Color.Lerp(from.Color, to.Color, (way - from.At) / (to.At - from.At));
         }
         return _stops[^1].Color;
     }

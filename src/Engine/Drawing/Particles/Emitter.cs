@@ -63,7 +63,7 @@ public static class Emitters
 
     public static readonly Emitter SnowStorm = Snow with
     {
-        Burst = 260, Rate = 60, Life = new(3, 5), Direction = new(196, 214), Speed = new(700, 1200), Size = new(5, 15), Sway = 30, Streak = 0.07f, Most = 320,
+        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(196, 214), Speed = new(700, 1200), Size = new(6, 16), Sway = 30, Streak = 0.08f, Most = 250,
     };
 
     public static readonly Emitter Smoke = new()

@@ -75,7 +75,7 @@ static class BootBench
         }
         var seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         foreach (var picture in Sprites.Fetched) Console.WriteLine(PictureMark + picture);
-        if (name is GameProbe or OnlineProbe) LetIn(loop);
+        if (name == GameProbe) LetIn(loop);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{seconds};{Environment.WorkingSet}"));
     }
 

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// <summary>What the game server costs: the player who has it inside, and those who share one.</summary>
 static class ServerBench
 {
-    const int Starts = 7, Rounds = 6, Frames = 240, Clients = 64, Questions = 40;
+    const int Starts = 7, Rounds = 6, Uploads = 12, Frames = 240, Clients = 64, Questions = 40;
 
     public static IEnumerable<Measured> Measure()
     {
@@ -40,7 +40,8 @@ static class ServerBench
             SettledVillage.Settle(25, seconds => GameHost.Run(loop, seconds));
             Grow();
             while (!DataManager.Save.Login.IsAuth) Pass(loop);
-            for (var round = 0; round < Rounds; round++)
+            // None can be better than one that adds nothing.
+            for (var round = 0; round < Uploads && best > 1; round++)
             {
                 var usual = new double[Frames];
                 for (var i = 0; i < Frames; i++) usual[i] = Pass(loop);

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>What hens, the balloon and a storm cost a village that works.</summary>
 static class WeatherBench
 {
-    const int Rounds = 12, Frames = 100, Villagers = 30;
+    const int Rounds = 15, Frames = 100, Villagers = 30;
     /// <summary>One that has all three.</summary>
     const int Warmwater = 3;
     /// <summary>So many seconds after its begin a storm rages most.</summary>
@@ -24,13 +24,14 @@ static class WeatherBench
         if (Scenes.Find<BalonActor>() == null) Assets.Get<SOBalonSpawn>().Spawn().Enter();
         var hens = Scenes.FindAll<AnimalActor>();
         List<Actor> guests = [.. hens, .. Scenes.FindAll<BalonActor>()];
-        var (quiet, lively) = (double.MaxValue, double.MaxValue);
+        // People change what they do: each storm is compared with the calm just before it.
+        var ratios = new double[Rounds];
         for (var round = 0; round < Rounds; round++)
         {
-            quiet = Math.Min(quiet, Frame(game, () => Calm(guests)));
-            lively = Math.Min(lively, Frame(game, () => Rage(guests)));
+            var quiet = Frame(game, () => Calm(guests));
+            ratios[round] = Frame(game, () => Rage(guests)) / quiet;
         }
-        yield return new Measured($"village: with hens, balloon and storm to without", lively / quiet, 1.1);
+        yield return new Measured("village: with hens, balloon and storm to without", DrawingBench.Median(ratios), 1.1);
     }
 
     static double Frame(MeasuredGame game, Action change)
