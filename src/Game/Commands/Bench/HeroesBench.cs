@@ -5,7 +5,7 @@ static class HeroesBench
 {
     /// <summary>The runtime makes better code only of what has run some thirty times.</summary>
     const int Openings = 40;
-    const int Rounds = 6, Opening = 30, Asked = 1000, Farmer = 2;
+    const int Rounds = 12, Opening = 30, Asked = 1000, Farmer = 2;
 
     static SOHero Heroes => Assets.Get<SOHero>();
     static GameScene Scene => GameScene.Instance!;
