@@ -169,6 +169,8 @@ sealed class AttentivePlayer
         if (best.building == null) return null;
         var chosen = best.building!;
         Visit(chosen);
+        // Something may have come up before it.
+        if (best.machine >= Page.Items.Count) return Screen.IsShow<UIUpgradeConstruction>() ? Complain($"{chosen.Name} doesn't show machine {best.machine}") : null;
         var button = ((UIUpgradeItemNormalBase)Page.Items[best.machine])._btnUpgrade;
         Press(button, 0.5);
         var now = chosen.Save.Machines.GetValueOrDefault(best.machine);
