@@ -193,7 +193,8 @@ sealed partial class Monkey : IDisposable
     /// <summary>Whoever wants to be back in the village: Esc, a tap beside a window, and sometimes a button is the only way.</summary>
     string GetOn(int tries)
     {
-        if (GameScene.Instance is { CountPopup: > 0 } && tries % 3 == 0) return Back();
+        // Twice, as a tap beside one window may open the next.
+        if (GameScene.Instance is { CountPopup: > 0 } && tries % 3 < 2) return Back();
         if (GameScene.Instance is { } fight and not NormalScene && fight.IsShow<UIConfirm>()) return Tap();
         if (WayHome() is { } way)
         {
