@@ -26,7 +26,7 @@ static class Solutions
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
         { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Of(Villagers), .. Move()],
-        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. WithShop(lack, ForGoods(price))],
+        { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment, Data: HeroFragmentData { IsRandom: false } part } when Features.IsBuilt(Feature.Campaign) && DataManager.Save.HeroNormal.Dictionary[part.Hero].Entity.Craft > 0 =>
@@ -112,6 +112,19 @@ static class Solutions
         var earned = tasks.Top.Where(index => tasks.List[index].State == MissionState.Complete).SelectMany(index => table.Data[index].Reward).Select(static loot => loot.Data).OfType<MaterialData>()
             .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
         return earned is null ? [] : [new("GetMore/Task", Localisation.Get("Remedy/Claim", earned.Value.Show(), earned.Type.ToNameText()), ToTasks)];
+    }
+
+    /// <summary>Somebody stands at the fire with just that.</summary>
+    static IEnumerable<Solution> FromStranger(IEnumerable<LootData> price)
+    {
+        if (Scenes.FindAll<StrangerActor>().Find(static stranger => stranger.Object.IsActive && !stranger.IsLeaving) is not { } guest) return [];
+        var gift = Assets.Get<SOStrangerRewardNormal>().GetRewards().Select(static loot => loot.Data).OfType<MaterialData>()
+            .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
+        return gift is null ? [] : [new($"Material/{gift.Type.ToIcon()}", Localisation.Get("Remedy/Stranger", gift.Value.Show(), gift.Type.ToNameText()), () =>
+        {
+            GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIStranger>();
+            guest.Press();
+        })];
     }
 
     static void ToTasks()

@@ -7,6 +7,8 @@ using Brindlemoor.Game;
 public abstract partial class UIGetMoreBase : UIView
 {
     const int CountersOrder = 101;
+    /// <summary>Minutes after which waiting is no way any more.</summary>
+    const double LongestWait = 60;
 
     SOConstructionTrackingProduction _production = null!;
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
@@ -54,12 +56,21 @@ public abstract partial class UIGetMoreBase : UIView
     {
         var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
         _price.Set(goods, TimeSpan.Zero);
-        _txtComing.Text = goods is [var good] && _production.GetProduction(good.Type) is > 0 and var speed ? $"+{speed.Show()}{Localisation.Get("PerMinute")}" : "";
+        _txtComing.Text = goods is [var good] ? Coming(good) : "";
         _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
         _missing.Active = missing.Count > 0;
         var above = missing.Count > 0 ? PriceHeight + Gap : 0;
         _scroll.Object.Fill(top: above);
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
+    }
+
+    /// <summary>How fast it comes by itself, and whether waiting is a way.</summary>
+    string Coming(MaterialData good)
+    {
+        var (speed, missing) = (_production.GetProduction(good.Type), good.Value - DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value);
+        if (speed <= 0) return "";
+        var text = $"+{speed.Show()}{Localisation.Get("PerMinute")}";
+        return missing / speed <= LongestWait ? $"{text}\n{Localisation.Get("Remedy/EnoughIn", TimeSpan.FromMinutes(missing / speed).Show())}" : text;
     }
 
     /// <summary>Who is here for the first time is shown what a way is.</summary>

@@ -79,6 +79,23 @@ public class ShortageTests
         Assert.True(Scene.IsShow<UIMissionNormal>());
     }
 
+    [Fact]
+    public void A_stranger_who_has_it_is_a_way()
+    {
+        using var village = new LivingVillage(8, 1);
+        foreach (var task in DataManager.Save.MissionNormal.List) task.State = MissionState.Process;
+        village.Run.RunUntil(static () => Scenes.FindAll<StrangerActor>().Exists(static stranger => !stranger.IsLeaving), 600);
+        village.Run.Run(12);
+        var gift = Assets.Get<SOStrangerRewardNormal>().GetRewards().Select(static loot => loot.Data).OfType<MaterialData>().First(static gift => Constant.IsProduct(gift.Type));
+        GetMore.Open([new LootData($"Material;{gift.Type};1e30")]);
+        village.Run.Run(0.2);
+        var way = Scene.Get<UIGetMore>()!.Rows[0];
+        Assert.True(way.Leads($"Material/{gift.Type.ToIcon()}"));
+        way.Go();
+        village.Run.Run(1);
+        Assert.True(Scene.IsShow<UIStranger>());
+    }
+
     /// <summary>The workshop stands still, because nobody is there or it has nothing to work with: that comes first.</summary>
     [Fact]
     public void The_best_way_comes_first_and_the_price_itself_is_none()
@@ -137,7 +154,7 @@ public class ShortageTests
         Scene.View<UIGetMore>()!.Rows[0].Go();
         village.Run.Run(0.2);
         Assert.False(Scene.IsShow<UIGetMore>());
-        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>() || Scene.IsShow<UIMissionNormal>(), $"The way to {good} leads nowhere.");
+        Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>() || Scene.IsShow<UIMissionNormal>() || Scene.IsShow<UIStranger>(), $"The way to {good} leads nowhere.");
         Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMainGame>();
         village.Run.Run(0.1);
     }
