@@ -79,6 +79,8 @@ sealed class AttentivePlayer
         var place = Buildings.Pick.Where(static b => !b.Save.Lock && b.FindAvailable() >= 0).OrderBy(static b => b.Actors.Count).ThenBy(static b => b.Entity.Type != ConstructionType.Canteen).FirstOrDefault();
         if (place is null) return null;
         Visit(place);
+        // Something may have come up before it.
+        if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
         var before = place.Actors.Count;
         Tap(Page.Pick.imgAdd);
         return place.Actors.Count == before ? Complain($"nobody can be sent to {place.Name}") : $"send somebody to {place.Name}";
