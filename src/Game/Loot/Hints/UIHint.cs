@@ -1,11 +1,11 @@
 /// <summary>
-/// Explains what the player taps. There is one hint at a time; the next touch, the back key or a popup ends it. A second one can
+/// Explains what the player taps. There is one hint at a time; the next touch, the back key or a popup that comes or goes ends it. A second one can
 /// stay until its owner takes it away.
 /// </summary>
 public sealed partial class UIHint : UIView, IViewComponent
 {
     internal Template<UIHintItem> _template = null!;
-    Event<UIView> _evtShowView = null!;
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
     UIHintItem? _item, _itemAlwaysShow;
 
     /// <summary>What is shown now, if anything.</summary>
@@ -14,7 +14,8 @@ public sealed partial class UIHint : UIView, IViewComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(_evtShowView, OnShowView);
+        Hear(_evtShowView, OnPopup);
+        Hear(_evtHideView, OnPopup);
     }
 
     protected override void OnDestroyed()
@@ -70,7 +71,7 @@ public sealed partial class UIHint : UIView, IViewComponent
         if (key == Key.Back) Clear();
     }
 
-    void OnShowView(UIView view)
+    void OnPopup(UIView view)
     {
         if (view.IsPopup) Clear();
     }
