@@ -109,23 +109,23 @@ static class Solutions
     {
         var tasks = DataManager.Save.MissionNormal;
         if (Scenes.Active.Name != SceneNames.Normal || tasks.Table is not { } table || !Templates.Has("Views/UIMissionNormal")) return [];
-        var earned = tasks.Top.Where(index => tasks.List[index].State == MissionState.Complete).SelectMany(index => table.Data[index].Reward).Select(static loot => loot.Data).OfType<MaterialData>()
-            .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
-        return earned is null ? [] : [new("GetMore/Task", Localisation.Get("Remedy/Claim", earned.Value.Show(), earned.Type.ToNameText()), ToTasks)];
+        return Among(tasks.Top.Where(index => tasks.List[index].State == MissionState.Complete).SelectMany(index => table.Data[index].Reward), price) is not { } earned ? [] : [new("GetMore/Task", Localisation.Get("Remedy/Claim", earned.Value.Show(), earned.Type.ToNameText()), ToTasks)];
     }
 
     /// <summary>Somebody stands at the fire with just that.</summary>
     static IEnumerable<Solution> FromStranger(IEnumerable<LootData> price)
     {
         if (Scenes.FindAll<StrangerActor>().Find(static stranger => stranger.Object.IsActive && !stranger.IsLeaving) is not { } guest) return [];
-        var gift = Assets.Get<SOStrangerRewardNormal>().GetRewards().Select(static loot => loot.Data).OfType<MaterialData>()
-            .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
-        return gift is null ? [] : [new($"Material/{gift.Type.ToIcon()}", Localisation.Get("Remedy/Stranger", gift.Value.Show(), gift.Type.ToNameText()), () =>
+        return Among(Assets.Get<SOStrangerRewardNormal>().GetRewards(), price) is not { } gift ? [] : [new($"Material/{gift.Type.ToIcon()}", Localisation.Get("Remedy/Stranger", gift.Value.Show(), gift.Type.ToNameText()), () =>
         {
             GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIStranger>();
             guest.Press();
         })];
     }
+
+    /// <summary>The first gift of a good that is missing.</summary>
+    static MaterialData? Among(IEnumerable<LootData> gifts, IEnumerable<LootData> price) => gifts.Select(static loot => loot.Data).OfType<MaterialData>()
+        .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
 
     static void ToTasks()
     {

@@ -4,7 +4,6 @@ namespace Brindlemoor.Game;
 static class GardenLayout
 {
     const string Lawn = "Ground/Garden";
-    const int First = 100;
 
     /// <summary>Ice over whatever they wear; their shape stays their own.</summary>
     static readonly Effect Ice = Effect.None with { Grey = 0.45f, Flash = Color.Hex("#8FD0FF"), FlashAmount = 0.4f };
@@ -19,13 +18,13 @@ static class GardenLayout
         var stands = Enumerable.Range(0, lawn.Points.Count - 1).Select(i => Stand(i, (lawn.Points[$"Stand {i}"] - house) / Sprite.PixelsPerUnit)).ToArray();
         (garden._hero, garden._offsetPosition) = (heroes, View);
         garden._sleepers = [.. stands.Select(stand => stand.Children[0])];
-        heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, First + i))];
+        heroes._positions = [.. stands.Select((stand, i) => (stand.Transform, GardenConstruction.First + i))];
         return [new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = lawn, Order = -198 } } }, .. stands];
     }
 
     static SceneObject Stand(int number, Vector2 at)
     {
-        var sleeper = new Figure($"Hero/Skin/{First + number}") { Animation = "Idle", Effect = Ice, Skin = "Asleep" };
+        var sleeper = new Figure($"Hero/Skin/{GardenConstruction.First + number}") { Animation = "Idle", Effect = Ice, Skin = "Asleep" };
         sleeper.Skeleton.TimeScale = 0;
         return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
             new SceneObject("Figure").With(sleeper), new SceneObject("Snow") { Transform = { LocalPosition = new(0, -0.12f, 0), LocalScale = new(0.5f, 0.42f, 1) } }.With(new SpriteRenderer { Sprite = Sprites.Find("Land/Mound1"), Order = 1 }),

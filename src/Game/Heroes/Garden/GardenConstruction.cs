@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class GardenConstruction : BaseConstruction
 {
     /// <summary>The number of the first friend; each has the stand of his own number.</summary>
-    const int First = 100;
+    internal const int First = 100;
     const float Zoom = 9.4f;
 
     [Authored] internal HeroConstruction _hero = null!;

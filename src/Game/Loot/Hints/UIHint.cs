@@ -1,6 +1,6 @@
 /// <summary>
-/// Explains what the player taps. There is one hint at a time; the next touch, the back key or a popup that comes or goes ends it. A second one can
-/// stay until its owner takes it away.
+/// Explains what the player taps. There is one hint at a time; the next touch, the back key or a popup that comes or goes ends
+/// it. A second one can stay until its owner takes it away.
 /// </summary>
 public sealed partial class UIHint : UIView, IViewComponent
 {
