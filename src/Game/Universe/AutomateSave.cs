@@ -1,29 +1,5 @@
 /// <summary>Buildings of the side village that work by themselves.</summary>
-public sealed class AutomateSave : BaseDataSave, IUniverse, IFixUniverse
-{
-    public Dictionary<int, AutomateConstructionSave> Constructions = [];
-
-    public override void Fix()
-    {
-        base.Fix();
-        Constructions ??= [];
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        Constructions.Clear();
-    }
-
-    public void UniverseClear() => Clear();
-
-    public AutomateConstructionSave AddConstruction(int id)
-    {
-        if (Constructions.TryGetValue(id, out var known)) return known;
-        Dirty();
-        return Constructions[id] = new AutomateConstructionSave();
-    }
-}
+public sealed class AutomateSave : UniverseConstructionsSave<AutomateConstructionSave>;
 
 /// <summary>One such building.</summary>
 public sealed class AutomateConstructionSave

@@ -1,29 +1,5 @@
 /// <summary>Crews that carry goods away.</summary>
-public sealed class ShipperSave : BaseDataSave, IUniverse, IFixUniverse
-{
-    public Dictionary<int, ShipperConstructionSave> Constructions = [];
-
-    public override void Fix()
-    {
-        base.Fix();
-        Constructions ??= [];
-    }
-
-    public override void Clear()
-    {
-        base.Clear();
-        Constructions.Clear();
-    }
-
-    public void UniverseClear() => Clear();
-
-    public ShipperConstructionSave AddConstruction(int id)
-    {
-        if (Constructions.TryGetValue(id, out var known)) return known;
-        Dirty();
-        return Constructions[id] = new ShipperConstructionSave();
-    }
-}
+public sealed class ShipperSave : UniverseConstructionsSave<ShipperConstructionSave>;
 
 /// <summary>The crew of one building.</summary>
 public sealed class ShipperConstructionSave

@@ -1,0 +1,82 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Lets the player carry a hero from one place of the formation to another before a fight; who stands there changes with him.</summary>
+[CallbackBase]
+public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
+{
+    /// <summary>Where a carried hero is seen beside the finger.</summary>
+    static readonly Vector2 Variance = new(0.2f, -0.2f);
+
+    readonly Collider[] _touched = new Collider[64];
+    T? _locationPlayerDrag;
+    bool _isActiveDragAndDrop = true;
+
+    protected abstract IEnumerable<T> Places { get; }
+    protected virtual bool IsReady => true;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(Input.FingerDown, OnFingerDown);
+        Hear(Input.FingerMoved, OnFingerMoved);
+        Hear(Input.FingerUp, OnFingerUp);
+    }
+
+    /// <summary>The next fight is prepared.</summary>
+    protected void Begin() => _isActiveDragAndDrop = true;
+
+    /// <summary>A fight begins: whoever is in the air stands in his place again.</summary>
+    protected void Stop()
+    {
+        _isActiveDragAndDrop = false;
+        if (_locationPlayerDrag == null) return;
+        Drop(_locationPlayerDrag);
+        PutBack(_locationPlayerDrag);
+        _locationPlayerDrag = null;
+    }
+
+    protected abstract bool IsAt(T place, Agent agent);
+    protected virtual bool Takes(Finger finger) => !finger.StartedOverInterface;
+    protected virtual void Lift(T place) { }
+    protected virtual void Drop(T place) { }
+    protected abstract void PutBack(T place);
+    /// <summary>Answers whether the two may change places, and did.</summary>
+    protected abstract bool Swap(T from, T to);
+
+    void OnFingerDown(Finger finger)
+    {
+        if (!_isActiveDragAndDrop || _locationPlayerDrag != null || !IsReady || !Takes(finger) || FindByFighter(Point(finger), null) is not { } place) return;
+        _locationPlayerDrag = place;
+        Lift(place);
+    }
+
+    void OnFingerMoved(Finger finger)
+    {
+        if (_locationPlayerDrag != null && _locationPlayerDrag.HumanAgent is { } hero && hero != null) hero.Transform.Position = (Point(finger) + Variance).At(0);
+    }
+
+    void OnFingerUp(Finger finger)
+    {
+        var from = _locationPlayerDrag;
+        if (from == null) return;
+        _locationPlayerDrag = null;
+        Drop(from);
+        var to = FindByFighter(Point(finger), from) ?? Physics.FindAt(Point(finger), 1 << Layers.HeroBattlePoint)?.Get<T>();
+        if (to == null || ReferenceEquals(to, from) || !Swap(from, to)) PutBack(from);
+    }
+
+    /// <summary>The place whose hero, or one of his followers, is touched there.</summary>
+    T? FindByFighter(Vector2 point, T? except)
+    {
+        var count = Physics.FindAt(point, _touched, 1 << Layers.Player);
+        for (var i = 0; i < count; i++)
+        {
+            if (_touched[i].Get<Agent>() is not { } agent) continue;
+            foreach (var place in Places)
+                if (!ReferenceEquals(place, except) && IsAt(place, agent)) return place;
+        }
+        return null;
+    }
+
+    static Vector2 Point(Finger finger) => Camera.Main is { } camera ? camera.ScreenToWorld(finger.Position) : default;
+}
