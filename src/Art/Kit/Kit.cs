@@ -30,6 +30,22 @@ public static class Kit
     public static Pic Panel(double w, double h) =>
         Inked(w, h, 38, Paper.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Paper.Base).Line($"M10 38A28 28 0 0 1 38 8H{G.N(w - 38)}", "#FFFFFF", 4);
 
+    /// <summary>Paper in a wooden frame, a shade deeper than a panel, so that the rows on it stand out.</summary>
+    public static Pic Window(double w, double h) =>
+        Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Fill(G.Rect(7, 7, w - 14, h - 23, 31), Pal.Wood.Light).Fill(G.Rect(10, 10, w - 20, h - 26, 28), Pal.Wood.Base)
+            .Fill(G.Rect(16, 16, w - 32, h - 38, 24), Pal.Wood.Deep).Fill(G.Rect(19, 19, w - 38, h - 44, 21), "#D9E7FA");
+
+    /// <summary>Snow that has settled on the left end of a window's head; (0, 0) is the corner that the head would have if it weren't round.</summary>
+    public static Pic Drift(double length)
+    {
+        double l = length;
+        var p = new Pic().Fill(G.Round(0.9, new(-9, 40), new(-7, 14), new(12, -9), new(44, -15), new(l * 0.5, -12), new(l * 0.8, -7), new(l, 3),
+            new(l * 0.88, 11), new(l * 0.76, 8), new(l * 0.66, 19), new(l * 0.54, 10), new(l * 0.42, 12), new(l * 0.3, 31), new(l * 0.2, 16), new(22, 22), new(14, 46), new(2, 54)), Pal.Snow.Shade);
+        string top = G.Round(0.9, new(-7, 34), new(-5, 13), new(13, -8), new(44, -14), new(l * 0.5, -11), new(l * 0.8, -6), new(l * 0.97, 2),
+            new(l * 0.87, 5), new(l * 0.76, 3), new(l * 0.66, 13), new(l * 0.54, 4), new(l * 0.42, 6), new(l * 0.3, 24), new(l * 0.2, 10), new(19, 14), new(10, 38), new(1, 46));
+        return new Pic().Add(p.Fill(top, Pal.Snow.Light).Outline(4), 0, 0);
+    }
+
     public static Pic DarkPanel(double w, double h, double r = 30) =>
         Inked(w, h, r, "#2A2F5C").Fill(G.Rect(4, 4, w - 8, h - 14, r - 4), Dark).Line($"M10 {G.N(r)}A{G.N(r - 10)} {G.N(r - 10)} 0 0 1 {G.N(r)} 10H{G.N(w - r)}", NightLine, 4, 0.8);
 
@@ -45,13 +61,17 @@ public static class Kit
         return new Pic(w, h).Add(p.Outline(4), 0, 0);
     }
 
-    /// <summary>A light place on paper: for rows, prices and lists.</summary>
+    /// <summary>A white card on paper: for rows, prices and lists.</summary>
+    public static Pic Row(double w, double h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#A9C3E8").Fill(G.Rect(3, 3, w - 6, h - 10, 19), "#F8FBFF");
+
+    /// <summary>A place sunk into paper.</summary>
     public static Pic Well(double w, double h, string fill, string rim, double r = 22) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, r), rim).Fill(G.Rect(3, 3, w - 6, h - 6, r - 3), fill);
 
     public static Pic Tab(double w, double h, bool on)
     {
-        var p = new Pic(w, h).Fill(Arch(0, on ? 0 : 8, w, h, 26), Pal.Ink).Fill(Arch(4, on ? 4 : 12, w - 8, h, 22), on ? Paper.Base : Pal.Blue.Shade);
-        return on ? p.Line($"M10 28A18 18 0 0 1 28 10H{G.N(w - 28)}", "#FFFFFF", 4) : p.Inside(Arch(4, 12, w - 8, h, 22), G.Rect(0, 0, w, 30), Pal.Blue.Base, 0.8).Fill(G.Rect(0, h - 4, w, 4), Pal.Ink);
+        var (top, tone) = on ? (0, Pal.Yellow) : (8, Pal.Blue);
+        string body = Arch(4, top + 4, w - 8, h, 22);
+        return new Pic(w, h).Fill(Arch(0, top, w, h, 26), Pal.Ink).Fill(body, on ? tone.Base : tone.Shade).Inside(body, G.Rect(0, 0, w, on ? 38 : 30), on ? tone.Light : tone.Base, 0.8).Fill(G.Rect(0, h - 4, w, 4), Pal.Ink);
     }
 
     /// <summary>The hollow in which a fill runs.</summary>

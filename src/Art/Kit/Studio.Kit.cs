@@ -26,12 +26,14 @@ public static partial class Studio
 
     static IEnumerable<Drawing> Panels =>
     [
-        Slice("Panel", 100, 100, 42, Kit.Panel),                                        // the paper of every window
+        Slice("Panel", 100, 100, 42, Kit.Panel),                                        // paper for cards and pages
+        Slice("Window", 100, 100, 42, Kit.Window),                                      // the same in a wooden frame, with a Head upon it
+        Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high
         Slice("Panel_Dark", 80, 80, 34, (w, h) => Kit.DarkPanel(w, h)),                 // toasts, hints, dialogs
         Slice("Tooltip", 56, 56, 22, (w, h) => Kit.DarkPanel(w, h, 20)),                // small dark box beside what it explains
         Part("Tooltip_Arrow", () => new Pic().Fill(G.Poly(new(-17, -2), new(17, -2), new(0, 20)), Pal.Ink).Fill(G.Poly(new(-12, -4), new(12, -4), new(0, 13)), "#2A2F5C")),   // below the middle of its lower edge
-        Slice("Well", 56, 56, 24, (w, h) => Kit.Well(w, h, "#D6E4F8", "#C2D7F2")),      // rows and prices on paper
+        Slice("Well", 56, 56, 24, (w, h) => Kit.Row(w, h)),                             // rows and prices on paper
         Slice("Well_Deep", 56, 56, 24, (w, h) => Kit.Well(w, h, "#9CC0EC", "#6E8CBF")), // behind a picture on paper
         Slice("Well_On", 56, 56, 24, (w, h) => Kit.Well(w, h, "#DDF5C8", "#5FB548")),   // the chosen row
         Slice("Well_Dark", 56, 56, 24, (w, h) => Kit.Well(w, h, "#2A2F5C", "#23284F")), // rows on a dark panel

@@ -67,9 +67,18 @@ public static class Ui
     /// <summary>A light panel with a coloured head, its title and, if it can be closed, a cross. What it holds lies below the head.</summary>
     public static SceneObject Window(string term, float width, float height, Action? close = null, string color = "Blue")
     {
-        var window = Picture("Kit/Panel", "Window").Size(width, height).With(
-            Picture("Kit/Head_" + color, "Head").Stretch(Align.UpperCenter, 84).With(Term(term, 44).Fill(80, 8, 80, 4).Named("Title")));
+        var window = Picture("Kit/Window", "Window").Size(width, height).With(Head(color).With(Term(term, 46).Fill(80, 8, 80, 4).Named("Title")));
         return close is null ? window : window.With(IconButton("Kit/Close", close).At(Align.UpperRight, 10, 10));
+    }
+
+    /// <summary>The coloured head of a window, on whose corners snow has settled.</summary>
+    public static SceneObject Head(string color = "Blue") =>
+        Picture("Kit/Head_" + color, "Head").Stretch(Align.UpperCenter, 84).With(Drift(Align.UpperLeft), Drift(Align.UpperRight));
+
+    static SceneObject Drift(Align corner)
+    {
+        var isLeft = corner == Align.UpperLeft;
+        return Picture(isLeft ? "Kit/Drift_Left" : "Kit/Drift_Right").Set<Image>(static snow => snow.TakesTaps = false).At(corner, isLeft ? -13 : 13, 19);
     }
 
     /// <summary>Things side by side, as wide as they ask for.</summary>

@@ -42,7 +42,7 @@ public sealed partial class UIClock : UIView
             _models.Add((start, length));
             if (length == 0) continue;
             var stage = Pool.Shared.Spawn(Stage, timeStages);
-            stage.Get<TimeStage>()!.Set(AngleOf(start), (float)length / Day, schedule[i].State);
+            stage.Get<TimeStage>()!.Set(AngleOf(start), (float)length / Day, schedule[i]);
             _stages.Add(stage);
         }
     }
@@ -66,11 +66,15 @@ public sealed partial class UIClock : UIView
 public sealed class TimeStage : MonoEntity
 {
     internal Image slice = null!, icon = null!;
+    internal Label hour = null!;
     internal SceneObject arm = null!;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
-    public void Set(float angle, float share, StateType state)
+    public void Set(float angle, float share, TimeModel begin)
     {
+        var state = begin.State;
+        hour.Text = $"{begin.Hour}";
+        hour.Transform.LocalAngle = -angle;
         Transform.LocalAngle = angle;
         slice.FillAmount = share;
         slice.Color = ColorOf(state);

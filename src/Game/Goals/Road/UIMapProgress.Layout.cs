@@ -9,10 +9,10 @@ partial class UIMapProgress
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
         var list = Ui.List(RoadParts.Village).Fill(12, 12, 12, 12).Keep(out view._dsv);
-        var panel = Ui.Picture("Kit/Panel", "Road").Fill(24, 60, 24, 150).Keep(out view._panel).With(
+        var panel = Ui.Picture("Kit/Window", "Road").Fill(24, 60, 24, 150).Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
             Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 14, 14, 14), list,
-            Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, 84).Keep(out view._objTitle)
+            Ui.Head().Keep(out view._objTitle)
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));
         view._guiScaleAnimation = new GUIScaleAnimation { target = view._panel };

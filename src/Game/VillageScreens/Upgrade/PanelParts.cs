@@ -5,6 +5,8 @@ static class PanelParts
 {
     /// <summary>At night, when overtime pays less.</summary>
     static readonly Color Night = Color.Hex("#8E5BE0");
+    /// <summary>What is read second.</summary>
+    public static readonly Color Soft = Color.Hex("#6A75A8");
 
     /// <summary>A good with its amount, in ink for paper.</summary>
     public static readonly Template Material = new("UI/Construction/Material", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material"));
@@ -22,6 +24,9 @@ static class PanelParts
 
     public static SceneObject Icon(string picture, float size) =>
         Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
+
+    /// <summary>A word that says what a figure is, and stays behind it.</summary>
+    public static SceneObject Caption(string term, float size = 26) => Ui.Term(term, size, ink: true).Set<Label>(static text => text.Color = Soft);
 
     /// <summary>The picture of a kind of building, which explains it.</summary>
     public static SceneObject Building(out UIIconConstruction icon, float size)

@@ -28,7 +28,7 @@ partial class UIUpgradeConstructionMain
     {
         main.choose = new UIChooseConstruction();
         main._machines ??= Column("Machines");
-        var sheet = Ui.Picture("Kit/Panel", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
+        var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(24, Head + 20, 24, 26), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
             .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Figures").Keep(out main.container), main._machines, Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
@@ -37,7 +37,7 @@ partial class UIUpgradeConstructionMain
     }
 
     static SceneObject HeadOf(UIUpgradeConstructionMain main) =>
-        Ui.Picture("Kit/Head_Blue", "Head").Stretch(Align.UpperCenter, Head).With(new LayoutElement { Ignored = true }).With(
+        Ui.Head().With(new LayoutElement { Ignored = true }).With(
             Ui.IconButton("Kit/Arrow_Left", main.choose.Previous).Named("PreviousBuilding").Size(46, 52).At(Align.MiddleLeft, 26),
             Ui.Row(18, Ui.Text("", 44).Keep(out main.txtName), Ui.Text("", 36).Set<Label>(static text => text.Color = Color.Hex("#FFE98A")).Keep(out main.txtLevel)).At(Align.MiddleCenter, 0, 2),
             Ui.IconButton("Kit/Arrow_Right", main.choose.Next).Named("NextBuilding").Size(46, 52).At(Align.MiddleRight, -96),

@@ -5,12 +5,11 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionMainTitle = null!, numberWorkers = null!;
-    internal Image constructionProduct = null!;
 
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
-        BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle, constructionProduct);
+        BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle);
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
@@ -38,23 +37,20 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionName = null!;
-    internal Image constructionProduct = null!;
 
     public override void SetConstruction(BaseConstruction construction)
     {
         base.SetConstruction(construction);
-        BuildingLine.Show(construction, _uiIconConstruction, constructionName, constructionProduct);
+        BuildingLine.Show(construction, _uiIconConstruction, constructionName);
     }
 }
 
 static class BuildingLine
 {
-    /// <summary>Which building it is and what it makes.</summary>
-    public static void Show(BaseConstruction building, UIIconConstruction icon, Label name, Image product)
+    /// <summary>Which building it is.</summary>
+    public static void Show(BaseConstruction building, UIIconConstruction icon, Label name)
     {
         icon.Set(building);
         name.Text = BuildText.Name(building.Entity);
-        product.Object.Active = building.Entity.Product is not null;
-        if (building.Entity.Product is { } made) product.Sprite = Sprites.Find("Material", made.Type.ToIcon());
     }
 }

@@ -40,8 +40,8 @@ static class WorkerRows
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
         var row = new UIPickWorkerManagement();
-        return Line(row, out row._uiIconConstruction, out row.constructionMainTitle, out row.constructionProduct).With(
-            Ui.Text("", 30, ink: true).Set<Label>(static text => text.Align = TextAlign.Right).Keep(out row.numberWorkers).At(Align.UpperRight, -250, -18).Size(140, 44),
+        return Line(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
+            Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row.numberWorkers).At(Align.UpperRight, -250, -14).Size(110, 44),
             Places(row).At(Align.LowerLeft, LineHeight + 6, 12), Buttons(row).At(Align.MiddleRight, -16));
     });
 
@@ -49,13 +49,13 @@ static class WorkerRows
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return Line(row, out row._uiIconConstruction, out row.constructionName, out row.constructionProduct).With(Night(row).At(Align.MiddleRight, -16));
+        return Line(row, out row._uiIconConstruction, out row.constructionName).With(Night(row).At(Align.MiddleRight, -16));
     });
 
-    static SceneObject Line(Component row, out UIIconConstruction icon, out Label name, out Image product) => Ui.Picture("Kit/Well", "Line").Size(LineWidth, LineHeight)
+    static SceneObject Line(Component row, out UIIconConstruction icon, out Label name) => Ui.Picture("Kit/Well", "Line").Size(LineWidth, LineHeight)
         .With(new LayoutElement { PreferredWidth = LineWidth, PreferredHeight = LineHeight }).With(row).With(
             PanelParts.Building(out icon, LineHeight - 24).At(Align.MiddleLeft, 12),
-            Ui.Row(12, Ui.Text("", 34, ink: true).Keep(out name), PanelParts.Icon("Material/Wood", 44).Keep(out product)).At(Align.UpperLeft, LineHeight + 6, -12));
+            Ui.Text("", 36, ink: true).Keep(out name).At(Align.UpperLeft, LineHeight + 6, -10).Size(380, 48));
 
     /// <summary>The hours, and whether they are worked.</summary>
     public static SceneObject Night(UIOTWorker row) => Ui.Row(20,

@@ -35,9 +35,10 @@ static class MachineRow
     {
         var row = Frame(item);
         var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 40).Keep(out item._imgReward), Ui.Text("", 30, ink: true).Keep(out item._txtReward));
-        var bonus = Ui.Row(6, Ui.Text("", 26, ink: true).Keep(out item.txtBonus), PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus)).Keep(out item._objBonus);
+        // It waits at the end of the bar.
+        var bonus = Ui.Row(6, Ui.Text("", 28, ink: true).Keep(out item.txtBonus), PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus)).Keep(out item._objBonus);
         return row.With(gains.At(Align.UpperLeft, Picture + 34, -60),
-            Ui.Bar("Green", 440, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18), bonus.At(Align.LowerRight, -Button - 34, 44));
+            Ui.Bar("Green", 380, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 20), bonus.At(Align.LowerRight, -Button - 34, 12));
     }
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>

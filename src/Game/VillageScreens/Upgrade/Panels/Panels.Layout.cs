@@ -50,10 +50,14 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        return Line().With(panel).With(Ui.Row(0).Keep(out panel.inputMatTrans),
-            Ui.Row(8, PanelParts.Icon("Stat/TimeWork", 52), Ui.Text("", 36, ink: true).Keep(out panel._txtLeft)),
-            Ui.Row(8, PanelParts.Icon("Stat/Temperature", 52), Ui.Text("", 36, ink: true).Keep(out panel.txtEnergy)));
+        var warmth = Said("Furnace/Warmth", Ui.Row(8, PanelParts.Icon("Stat/Temperature", 52), Ui.Text("", 38, ink: true).Keep(out panel.txtEnergy), Ui.Picture("Kit/Info").Size(36, 36)));
+        return Line(124).With(panel).With(Said("Furnace/Burns", Ui.Row(0).Keep(out panel.inputMatTrans)),
+            Said("Furnace/Lasts", Ui.Row(8, PanelParts.Icon("Stat/TimeWork", 52), Ui.Text("", 38, ink: true).Keep(out panel._txtLeft))),
+            warmth.With(new Button { Clicked = panel.Explain }));
     }
+
+    /// <summary>A figure with a word below it.</summary>
+    static SceneObject Said(string term, SceneObject figure) => Ui.Column(0, figure, PanelParts.Caption(term));
 
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
@@ -61,5 +65,5 @@ static class PanelLayout
         Ui.Row(14).Keep(out panel.tranOutput), Ui.Picture("Stat/ProfitOt", "Overtime").Size(48, 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
-    static SceneObject Line() => PanelParts.Strip("Panel", Height).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
+    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
 }

@@ -86,8 +86,18 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     internal SceneObject inputMatTrans = null!;
     internal Label txtEnergy = null!, _txtLeft = null!;
     SOTemperature temperature = null!;
+    SOTemperatureFurnace _fire = null!;
+    SOTemperatureTime _night = null!;
+    SOTemperatureWorker _people = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     UIMaterialItem? _mat;
+
+    /// <summary>More people want more warmth: whoever wonders why it got colder reads it here.</summary>
+    public void Explain()
+    {
+        var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
+        GameScene.Instance?.View<UIHint>()?.ShowText(txtEnergy.Transform.Position, Localisation.Get("Furnace/Shares", Degrees(land), Degrees(_fire.Share), Degrees(_night.Share), Degrees(_people.Share)), 480);
+    }
 
     protected override void Init()
     {
@@ -117,10 +127,12 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft()
     {
         var minutes = ((FurnaceConstruction)construction).Minutes();
-        _txtLeft.Text = DataManager.Save.Furnace.State == FurnaceType.Off ? "-" : minutes > Endless ? "∞" : TimeSpan.FromMinutes(minutes).Show();
+        _txtLeft.Text = DataManager.Save.Furnace.State == FurnaceType.Off ? "-" : minutes > Endless ? Localisation.Get("Furnace/Endless") : TimeSpan.FromMinutes(minutes).Show();
     }
 
     void OnChangeState() => Set();
+
+    static string Degrees(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
 }
 
 /// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
@@ -188,10 +200,7 @@ public sealed class UIConstructionUnlock : MonoEntity
 /// <summary>Warmth and fuel as they are, and as the next tier makes them.</summary>
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
-    internal Label txtTemperator = null!, txtAfTemperator = null!, _shares = null!;
-    SOTemperatureFurnace _fire = null!;
-    SOTemperatureTime _night = null!;
-    SOTemperatureWorker _people = null!;
+    internal Label txtTemperator = null!, txtAfTemperator = null!;
     internal UIMaterialItem _supply = null!, _afSupply = null!;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -230,9 +239,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var (now, then) = (UtilityHelper.GetBaseTemperature(_save!, _save!.Tier), UtilityHelper.GetBaseTemperature(_save, _save.Tier + 1));
         var fire = _temperature.GetStat(StatType.Temperature) - (DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : now);
         (txtTemperator.Text, txtAfTemperator.Text) = (Warmth(now + fire), Warmth(then + fire));
-        // More people want more warmth: whoever wonders why it got colder reads it here.
-        var land = _temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
-        _shares.Text = Localisation.Get("Furnace/Shares", Degrees(land), Degrees(_fire.Share), Degrees(_night.Share), Degrees(_people.Share));
     }
 
     static void ShowFuel(UIMaterialItem item, FurnaceSupplyEntity fuel)
@@ -241,8 +247,6 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         item.Set(fuel.Material);
         item.SetValue($"{(fuel.Material.Value * Math.Max(1, (int)DataManager.Save.Furnace.State)).Show()}/m");
     }
-
-    static string Degrees(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
 
     static string Warmth(double celsius)
     {

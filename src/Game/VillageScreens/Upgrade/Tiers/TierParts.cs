@@ -10,7 +10,7 @@ static class TierParts
             var unlock = new UIConstructionUnlock();
             return PanelParts.Building(out unlock._iconConstruction, 100).With(unlock).With(
                 Ui.Picture("Kit/Badge_Green", "Up").Size(38, 38).With(Ui.Picture("Sign/Up").Size(24, 24).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight, 8, 8),
-                Ui.Text("", 22).Set<Label>(static text => text.MinSize = 14).Keep(out unlock.txtNew).Keep(out unlock.objNew).At(Align.LowerCenter, 0, -4).Size(96, 30));
+                Ui.Picture("Kit/Badge_Green", "New").Size(96, 40).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.LowerCenter, 0, -12));
         });
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>

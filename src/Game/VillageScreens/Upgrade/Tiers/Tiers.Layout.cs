@@ -19,11 +19,10 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
-        var gains = Ui.Row(40,
-            Change(Ui.Row(8, PanelParts.Icon("Stat/Temperature", 50), Ui.Text("", 34, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 34, ink: true).Keep(out reward.txtAfTemperator)),
-            Change(PanelParts.Figure(reward._supply, "Material", 50), PanelParts.Figure(reward._afSupply, "Material", 50)),
-            Ui.Picture("Job/Furnace", "Job").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon)).With(reward);
-        return Build(tier, Ui.Text("", 28, ink: true).Keep(out reward._shares).Size(940, 38).Set<Label>(static text => text.MinSize = 22), Ui.Term("Furnace/Next", 30, ink: true), gains, Ui.Row(14).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        var warmth = Change(Ui.Row(10, PanelParts.Icon("Stat/Temperature", 72), Ui.Text("", 42, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 54, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
+        var fuel = Ui.Row(28, Change(PanelParts.Figure(reward._supply, "Material", 50), PanelParts.Figure(reward._afSupply, "Material", 50)),
+            Ui.Picture("Job/Furnace", "Job").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon));
+        return Build(tier, PanelParts.Caption("Furnace/Next", 30), warmth.With(reward), fuel, Ui.Row(20).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
@@ -38,7 +37,7 @@ static class TierLayout
         return row;
     }
 
-    static SceneObject Change(SceneObject now, SceneObject after) => Ui.Row(12, now, Ui.Picture("Kit/Next").Size(28, 32), after);
+    static SceneObject Change(SceneObject now, SceneObject after) => Ui.Row(12, now, Ui.Picture("Kit/Next").Size(34, 40), after);
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)

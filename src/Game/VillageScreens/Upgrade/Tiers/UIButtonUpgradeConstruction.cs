@@ -125,7 +125,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        txtLevel.Text = Localisation.Get("Tier/Progress", Math.Clamp(level - floor, 0, target - floor), target - floor);
+        var (done, all) = (Math.Clamp(level - floor, 0, target - floor), target - floor);
+        txtLevel.Text = tier >= tiers.Count ? Localisation.Get("Tier/Progress", done, all) : Localisation.Get("Tier/Way", done, all, tier + 2);
     }
 
     public void HighLight(int index)
