@@ -29,6 +29,7 @@ static class ShopArt
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
         new("Shop/QuietWeek", () => QuietStage(Pal.Red, "ph/moon")), new("Shop/QuietMonth", () => QuietStage(Pal.Blue, "ph/moon-stars")),
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
+        new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)),
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
     ];
 
@@ -123,10 +124,21 @@ static class ShopArt
     static Pic Jar() => new Pic(150, 170).Fill(Glass, Pal.Snow.Shade, 0.5).Line(Glass, Pal.Ink, 5)
         .Add(new Pic().Two(G.Rect(40, 12, 70, 24, 8), Pal.Wood, 5).Outline(5), 0, 0).Fill("M30 92C30 80 38 74 48 70L52 78C44 82 40 88 40 96V120H30Z", Pal.Snow.Light, 0.8);
 
-    static Pic Elixir() => new Pic(150, 170).Fill("M52 48C52 62 21 66 21 95V131C21 148 33 157 48 157H102C117 157 129 148 129 131V95C129 66 98 62 98 48Z", Pal.Blue.Base)
-        .Fill("M21 120V131C21 148 33 157 48 157H102C117 157 129 148 129 131V120C110 132 40 132 21 120Z", Pal.Blue.Shade)
-        .Fill(G.Circle(54, 106, 7), Pal.Yellow.Light).Fill(G.Circle(92, 88, 5), Pal.Yellow.Light).Fill(G.Circle(104, 124, 8), Pal.Yellow.Base).Fill(G.Circle(74, 134, 5), Pal.Yellow.Light).Fill(G.Circle(76, 68, 4), Pal.Yellow.Base)
+    static Pic Elixir() => new Pic(150, 170).Fill("M52 48C52 62 21 66 21 95V131C21 148 33 157 48 157H102C117 157 129 148 129 131V95C129 66 98 62 98 48Z", Pal.Yellow.Base)
+        .Fill("M21 120V131C21 148 33 157 48 157H102C117 157 129 148 129 131V120C110 132 40 132 21 120Z", Pal.Yellow.Shade)
+        .Fill(G.Circle(54, 106, 7), Pal.Yellow.Light).Fill(G.Circle(92, 88, 5), Pal.Yellow.Light).Fill(G.Circle(104, 124, 8), "#FFF6C2").Fill(G.Circle(74, 134, 5), Pal.Yellow.Light).Fill(G.Circle(76, 68, 4), "#FFF6C2")
         .Fill("M30 96C30 82 40 76 48 72L52 80C44 84 40 90 40 98V118H30Z", Pal.Snow.Light, 0.55);
+
+    /// <summary>Closed with a seal, or open with what was in it looking out.</summary>
+    static Pic Letter(bool isOpen)
+    {
+        const string flap = "M-62 -34L0 14L62 -34Z", raised = "M-62 -34L0 -84L62 -34Z";
+        var p = new Pic();
+        if (isOpen) p.Two(raised, Pal.Hide, 4).Two(G.Rect(-46, -74, 92, 92, 6), Pal.Snow, 4).Fill(G.Rect(-32, -58, 52, 7, 3), Pal.Blue.Light).Fill(G.Rect(-32, -42, 64, 7, 3), Pal.Snow.Deep).Fill(G.Rect(-32, -26, 64, 7, 3), Pal.Snow.Deep);
+        p.Two("M-62 -34L0 10L62 -34V44H-62Z", Pal.Hide, 6).Line("M-60 42L-16 4M60 42L16 4", Pal.Hide.Shade, 4);
+        if (!isOpen) p.Two(flap, Pal.Hide, 4).Line("M-60 -33L0 13L60 -33", Pal.Hide.Shade, 4).Two(G.Circle(0, 12, 19), Pal.Red, 4).Line(G.Circle(0, 12, 10), Pal.Red.Deep, 3);
+        return new Pic().Add(p.Outline(5), 0, 0).Done();
+    }
 
     static Pic Stage(Tone t) => new Pic().Two(G.Circle(0, 0, 62), t, 8).Outline(5);
 

@@ -3,14 +3,13 @@ using Brindlemoor.Game;
 /// <summary>Merges spare gear: the player chooses a piece and how many he wants, and sees beforehand what comes of it.</summary>
 public sealed partial class UIHeroGearEvolve : UIView
 {
-    static readonly Color Enough = Ui.Ink, Lacking = Color.Hex("#D83A2E");
-
     SOGearUpgrade _soGearUpgrade = null!;
     Event<int> _evtChangeEquipGearHero = null!;
     internal UIGearGrid _grid = null!;
-    internal UIGearItem _main = null!, _result = null!;
-    internal Label _txtPieces = null!, _txtNumber = null!, _txtPrice = null!, _txtStats = null!;
-    internal SceneObject _chosenContent = null!, _hint = null!;
+    internal UIGearItem[] _pieces = [];
+    internal UIGearItem _result = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!;
+    internal SceneObject _chosenContent = null!, _hint = null!, _unknown = null!;
     internal Image _btnEvolve = null!;
     Hero _hero = null!;
     GearData? _chosen;
@@ -90,16 +89,22 @@ public sealed partial class UIHeroGearEvolve : UIView
 
     void Render()
     {
-        (_chosenContent.Active, _hint.Active) = (_chosen is not null, _chosen is null);
-        if (_chosen is not { } gear) return;
+        _chosenContent.Active = _chosen is not null;
+        _hint.Active = _unknown.Active = _chosen is null;
+        if (_chosen is not { } gear)
+        {
+            foreach (var piece in _pieces) piece.Set(null);
+            _result.Set(null);
+            return;
+        }
         var (next, number) = (SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
         var price = SOGearUpgrade.PriceOf(gear, number);
         var one = gear.Clone();
-        one.Value = 1;
+        one.Value = number;
         next.Value = number;
-        _main.Set(one);
+        // Places for those that are still missing stay empty.
+        foreach (var (place, piece) in _pieces.Index()) piece.Set(place < _available ? one : null);
         _result.Set(next);
-        (_txtPieces.Text, _txtPieces.Color) = ($"{_available}/{number * SOGearUpgrade.Needed}", Number > 0 ? Enough : Lacking);
         _txtNumber.Text = $"{Number}";
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
         _txtStats.Text = string.Join("   ", Stats(gear, next));

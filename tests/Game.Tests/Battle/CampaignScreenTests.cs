@@ -150,8 +150,13 @@ public sealed class CampaignScreenTests : IDisposable
         OpenLineup(level: 0);
         Save.BattleMap.Level = 19;
         Again();
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
+        _run.Tap("RaiseHero");
+        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+        _run.Press(Key.Back);
+        _run.Run(1);
         Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = Tickets });
         _run.Tap("Forward");
         Assert.True(Scene.IsShow<UIBattleLose>());

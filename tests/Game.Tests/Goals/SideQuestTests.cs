@@ -71,4 +71,15 @@ public class SideQuestTests
         Assert.Equal(gems + reward, Gems);
         Assert.DoesNotContain(OpenList(village.Run).Items, static row => row.IsClaim);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_village_without_side_quests_has_no_list_to_show(int map)
+    {
+        using var village = new Village(map: map);
+        GameScene.Instance!.Show<UISideQuest>();
+        Assert.False(GameScene.Instance.IsShow<UISideQuest>());
+        Assert.Empty(village.Run.Errors);
+    }
 }

@@ -11,11 +11,14 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     /// <summary>Only where there is room for it.</summary>
     internal Label? _nameTxt;
 
+    /// <summary>0 for nobody.</summary>
+    public float Power { get; private set; }
+
     /// <summary>A place that nobody has taken.</summary>
     public virtual void Empty()
     {
         (_about.Active, _iconAvatar.Object.Active) = (false, false);
-        _ground.Sprite = Sprites.Find("Kit/Card_None");
+        (_ground.Sprite, _ground.Color, Power) = (Sprites.Find("Kit/Card_None"), Color.White.WithAlpha(0.3f), 0);
     }
 
     protected void Show(string atlas, int id, int level, int star, float power)
@@ -23,7 +26,7 @@ public abstract class UIInfoBaseCardItem : MonoEntity
         (_about.Active, _iconAvatar.Object.Active) = (true, true);
         _iconAvatar.Sprite = Sprites.Find(atlas, $"{id}");
         _levelTxt.Text = $"{Localisation.Get("Level")} {level + 1}";
-        _powerTxt.Text = power.Show();
+        (_ground.Color, Power, _powerTxt.Text) = (Color.White, power, power.Show());
         _stars.Object.Active = star >= 0;
         if (star >= 0) _stars.Set(star);
     }

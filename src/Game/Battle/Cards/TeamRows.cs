@@ -8,6 +8,7 @@ public abstract class UIInfoBattleItemBase : MonoEntity
 
     /// <summary>-1 for nobody.</summary>
     public int IdHero { get; protected set; } = -1;
+    public float Power => Get<UIInfoBaseCardItem>()!.Power;
 
     /// <summary>Tells what the skill does.</summary>
     public abstract void ShowHint();

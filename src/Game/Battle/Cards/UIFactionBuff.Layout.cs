@@ -16,7 +16,7 @@ partial class UIFactionBuff
     }
 
     /// <summary>Each folk has the better of the next one.</summary>
-    static SceneObject Circle()
+    internal static SceneObject Circle()
     {
         var folks = new List<SceneObject>();
         foreach (var folk in Folks.Circle.Append(Folks.Circle[0]))

@@ -26,7 +26,7 @@ partial class UIGameMode
         var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true, 0.85f),
             Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24));
         var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(560, 76).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 32).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
-        (item._objActive, item._objInActive) = ([number], [closed]);
+        (item._objActive, item._objInActive) = ([.. item._objActive, number], [closed]);
         return card.With(closed);
     }
 
@@ -48,15 +48,17 @@ static class GameModeCard
     {
         var place = Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter)).With(scene);
         var strip = Ui.Picture("Kit/White", "Strip").Keep(out item._imgDesFrame).Set<Image>(static strip => (strip.Color, strip.TakesTaps) = (Color.Hex("#343A6B"), false))
-            .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(30, 8, 190, 4));
+            .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(150, 8, 270, 4));
         strip.Rect.AnchoredPosition = new Vector2(0, 10);
         strip.Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26));
         item._imgUsingGray.AddRange([item._imgBanner, .. place.GetAllInChildren<FigureGraphic>()]);
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
+        var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 230).Named("Play").At(Align.LowerRight, -26, 22);
+        item._objActive = [play];
         return new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
             .With(place, strip, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(),
                 Ui.Term(name, 54).At(Align.UpperLeft, 34, -24).Size(500, 70).Set<Label>(static text => text.MinSize = 30),
-                LootRow.Build(out item._reward).At(Align.LowerRight, -30, 26));
+                LootRow.Build(out item._reward, 0.8f).At(Align.LowerLeft, 28, 22), play);
     }
 
     /// <summary>Ours look to the right and stand left, theirs the other way round.</summary>
@@ -64,6 +66,6 @@ static class GameModeCard
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         figure.Skeleton.Scale = new Vector2(isTheirs ? scale : -scale, scale);
-        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 230 : -10, Strip + 8);
+        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 190 : -40, Strip + 8);
     }
 }

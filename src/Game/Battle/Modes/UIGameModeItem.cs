@@ -107,16 +107,25 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         TutorialManager.Instance.Next(Lesson.FirstBattle, 2);
     }
 
+    /// <summary>The figure of who goes first, if there is anybody.</summary>
+    internal static string? Leader
+    {
+        get
+        {
+            var hero = DataManager.Save.BattleLocation.GetAllSelect is [var first, ..] ? first.HeroId
+                : DataManager.Base.HeroBattle.Dictionary.Keys.FirstOrDefault(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected, -1);
+            return hero == -1 ? null : $"Hero/{hero}";
+        }
+    }
+
     /// <summary>Somebody of the line-up and the first of those who wait for him.</summary>
     void ShowWhoMeets(BattleLevelEntity level)
     {
-        var hero = DataManager.Save.BattleLocation.GetAllSelect is [var first, ..] ? first.HeroId
-            : DataManager.Base.HeroBattle.Dictionary.Keys.FirstOrDefault(id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected, -1);
-        Stand(_hero, hero == -1 ? null : $"Hero/{hero}");
+        Stand(_hero, Leader);
         Stand(_enemy, level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null);
     }
 
-    static void Stand(FigureGraphic figure, string? rig)
+    internal static void Stand(FigureGraphic figure, string? rig)
     {
         figure.Object.Active = rig is not null;
         if (rig is not null) figure.Become(rig);

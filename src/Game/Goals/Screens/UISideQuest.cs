@@ -18,9 +18,10 @@ public sealed partial class UISideQuest : UIView
 
     public override void Show(object? data)
     {
+        if (DataManager.Save.SideQuest.Table is not { } table) return;
         base.Show(data);
         Clear();
-        foreach (var pool in DataManager.Save.SideQuest.Table!.Pool.Keys)
+        foreach (var pool in table.Pool.Keys)
         {
             var row = Pool.Shared.Spawn(missionPrb, container).Get<UISideQuestMissionItem>()!;
             row.Main = this;

@@ -27,9 +27,10 @@ partial class UIHeroDetailNormal
             Ui.Column(12, folk.Build(84), role.Build(84)).At(Align.UpperLeft, 34, -122),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
-            Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
-                .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
-            Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236),
+            Ui.Box("Ways").Keep(out view._ways).With(
+                Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
+                    .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
+                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236)),
             Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -126));
         shift.arrays = [left, right];
         return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
@@ -85,8 +86,8 @@ partial class UIHeroInfoDetailItemNormal
         stats._stats = [atk, hp];
         return Ui.Picture("Kit/Well", "Fight").With(Room(136)).With(new UIHeroAttributes()).With(
             Ui.Row(24, damage, health).With(stats).At(Align.MiddleLeft, 20),
-            Tapped("Troop", "TroopFace/10001", troop, troop.Explain, out troop._icon, out troop._count).At(Align.MiddleRight, -150),
-            Tapped("Skill", "BattleIconSkill/0", skill, skill.Explain, out skill._icon, out skill._level).At(Align.MiddleRight, -20));
+            Tapped("Hero/Troop", "TroopFace/10001", troop, troop.Explain, out troop._icon, out troop._count).At(Align.MiddleRight, -150),
+            Tapped("Hero/Skill", "BattleIconSkill/0", skill, skill.Explain, out skill._icon, out skill._level).At(Align.MiddleRight, -20));
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)
@@ -100,10 +101,11 @@ partial class UIHeroInfoDetailItemNormal
         return row;
     }
 
-    static SceneObject Tapped(string name, string sprite, UIHeroPart part, Action<UIHint, Vector3> explain, out Image icon, out Label text) =>
-        new SceneObject(name).Size(112, 112).With(part, new HeroHint { _tell = explain }, new Image { Color = Color.Clear }, new Button()).With(
-            Ui.Picture(sprite).Size(104, 104).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleCenter, 0, 6),
-            Ui.Text("", 32).Keep(out text).At(Align.LowerCenter, 0, -8).Size(120, 42));
+    static SceneObject Tapped(string term, string sprite, UIHeroPart part, Action<UIHint, Vector3> explain, out Image icon, out Label text) =>
+        new SceneObject(term).Size(120, 128).With(part, new HeroHint { _tell = explain }, new Image { Color = Color.Clear }, new Button()).With(
+            Ui.Picture(sprite).Size(86, 86).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.UpperCenter, 0, -4),
+            Ui.Text("", 30).Keep(out text).At(Align.UpperRight, 2, -56).Size(90, 38),
+            Ui.Term(term, 26, ink: true).At(Align.LowerCenter, 0, 2).Size(126, 34));
 
     static SceneObject Outfit()
     {

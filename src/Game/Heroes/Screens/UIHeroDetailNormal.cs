@@ -11,6 +11,8 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     Event<int> _evtCollectHero = null!;
     Event<UIView> _evtHideView = null!;
     internal SceneObject _btnClose = null!;
+    /// <summary>To his outfits and gear.</summary>
+    internal SceneObject _ways = null!;
     bool _isPointing;
 
     public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.None);
@@ -67,6 +69,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         foreach (var other in _views.ToArray())
             if (other is not V) other.Hide();
         if (GameScene.Instance?.Show<V>(Hero) is not { } view) return null;
+        _ways.Active = view is UIHeroInfoDetailItemNormal;
         if (!_views.Contains(view)) _views.Add(view);
         return view;
     }

@@ -16,7 +16,7 @@ partial class UIHeroSkinNormal
             Row(50).With(Ui.Text("", 34, ink: true).With(bonus).Keep(out bonus._description).Set<Label>(static text => text.MinSize = 22).Fill()),
             Row(Action).With(
                 Ui.Button("Green", "Hero/PutOn", view.OnEquip, 400).Keep(out view._btnEquip).At(Align.MiddleCenter),
-                Ui.Row(14, Ui.Picture("Kit/Check_On").Size(60, 60), Ui.Term("Hero/Worn", 40, ink: true)).Keep(out view._equipped).At(Align.MiddleCenter),
+                Ui.Term("Hero/Worn", 40, ink: true).Size(600, 60).Keep(out view._equipped).At(Align.MiddleCenter),
                 Ui.Text("", 36, ink: true).Keep(out view._unlock).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(30, 0, 30))));
     }
 
@@ -35,6 +35,7 @@ partial class UIHeroSkinItem
         return Ui.Picture("Kit/Card_Common", "Outfit").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnSelectSkin }, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
             Ui.Picture("Kit/Glow").Keep(out card._glow).Set<Image>(static glow => glow.TakesTaps = false).Fill(-14, -14, -14, -14),
             Ui.Picture("Hero/0").Size(202, 202).Keep(out card._avatar).At(Align.UpperCenter, 0, -12),
+            Ui.Picture("Kit/Badge_Blue", "Closed").Size(60, 60).Keep(out card._closed).With(Ui.Picture("Sign/Lock").Fill(11, 12, 11, 10)).At(Align.UpperRight, -10, -152),
             Ui.Picture("Sign/Lock").Size(96, 96).Keep(out card._lock).At(Align.UpperCenter, 0, -66),
             Ui.Picture("Kit/Check_On").Size(64, 64).Keep(out card._done).At(Align.UpperRight, -10, -152),
             Ui.Text("", 28, ink: true).Keep(out card._name).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 18)).At(Align.LowerCenter, 0, 10).Size(Width - 30, 70),

@@ -109,7 +109,7 @@ public sealed partial class UIHeroSkinItem : MonoEntity
 {
     internal Image _ground = null!, _avatar = null!;
     internal Label _name = null!;
-    internal SceneObject _glow = null!, _done = null!, _lock = null!, _new = null!;
+    internal SceneObject _glow = null!, _done = null!, _closed = null!, _lock = null!, _new = null!;
     SOSkinHeroData _skinHero = null!;
     Event<int> _evtSelectSkinCard = null!;
     SkinHeroEntity? _skin;
@@ -122,6 +122,7 @@ public sealed partial class UIHeroSkinItem : MonoEntity
         var isOwned = DataManager.Save.SkinHero.GetStatusSkin(skin.HeroId, skin.SkinId) is StatusSkin.Equip or StatusSkin.Equipped;
         Look(isOwned ? $"{rarity}" : "None", UIHeroName.NameOf(_skinHero, skin.HeroId, skin.SkinId));
         _avatar.Sprite = Sprites.Find("Hero", skin.SkinId == 0 ? $"{skin.HeroId}" : $"{skin.HeroId}_{skin.SkinId}");
+        _closed.Active = !isOwned;
         _new.Active = _skinHero.CheckNewSkin(skin.HeroId, skin.SkinId);
     }
 
@@ -129,7 +130,7 @@ public sealed partial class UIHeroSkinItem : MonoEntity
     {
         _skin = null;
         Look("None", Localisation.Get("Coming Soon"));
-        _new.Active = false;
+        _new.Active = _closed.Active = false;
     }
 
     /// <summary>Which of them is looked at, and which is worn.</summary>

@@ -11,8 +11,9 @@ public sealed class UILevelUpHero : MonoEntity
 
     internal ButtonLongPressListener btnLevelUp = null!;
     internal Image btnStarUp = null!;
-    internal SceneObject _addStarText = null!, requirementContainer = null!, levelUpNotifi = null!;
+    internal SceneObject _starPrice = null!, requirementContainer = null!, levelUpNotifi = null!;
     internal List<UIRequireMaterial> _costs = [];
+    internal UIRequireHeroFragment _fragments = null!;
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
@@ -51,7 +52,8 @@ public sealed class UILevelUpHero : MonoEntity
     {
         var price = _hero.GetLevelUpMatsReq();
         var (isStarDue, isEnough) = (IsStarDue, price.IsEnough());
-        (_addStarText.Active, requirementContainer.Active) = (isStarDue, !isStarDue);
+        (_starPrice.Active, requirementContainer.Active) = (isStarDue, !isStarDue);
+        if (isStarDue) _fragments.Set(new HeroFragmentData { Hero = _hero.HeroData.HeroId, Rarity = _hero.HeroEntity!.Rarity, Value = _hero.StarUpEntity.FragmentRequirement });
         for (var i = 0; i < _costs.Count; i++)
         {
             _costs[i].Object.Active = i < price.Count;
@@ -122,11 +124,11 @@ public sealed class UILevelUpHero : MonoEntity
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(400, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)).Fill(18, 20, 18, 10));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button("Yellow_Large", Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleCenter, 0, 6), made.OpenUIStarUpHero, 150).Named("StarUp")
+        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(72, 72).At(Align.UpperCenter, 0, -10), Ui.Term("Hero/Star", 28).At(Align.LowerCenter, 0, 14).Size(130, 38)), made.OpenUIStarUpHero, 150).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         return Ui.Box("LevelUpPanel", made).With(
             costs.At(Align.MiddleLeft, 4),
-            Ui.Term("Hero/StarDue", 32, ink: true).Keep(out made._addStarText).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 20)).At(Align.MiddleLeft, 8).Size(400, 120),
+            Ui.Column(6, Ui.Term("Hero/StarDue", 28, ink: true).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 40 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
             button.At(Align.MiddleRight, -164), star.At(Align.MiddleRight));
     }
 }

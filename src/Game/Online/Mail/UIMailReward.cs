@@ -8,6 +8,7 @@ public sealed partial class UIMailReward : UIView
     internal ListView _scrollView = null!;
     internal SceneObject _objEmpty = null!;
     internal Image _claimAll = null!, _deleteAll = null!;
+    internal RectTransform _window = null!;
 
     public override void Show(object? data)
     {
@@ -28,9 +29,10 @@ public sealed partial class UIMailReward : UIView
     {
         var count = _soMailReward.Items.Count;
         _objEmpty.Active = count == 0;
+        _window.Size = new(Width, Math.Clamp(144 + Foot + count * (RowHeight + Gap), Lowest, Highest));
         _scrollView.Refresh(count);
-        _claimAll.Color = SOMailRewardClaimAll.CanClaimAll ? Color.White : Faint;
-        _deleteAll.Color = SOMailRewardDeleteAll.CanDeleteAll ? Color.White : Faint;
+        _claimAll.Sprite = Sprites.Find(SOMailRewardClaimAll.CanClaimAll ? "Kit/Button_Green" : "Kit/Button_Disabled");
+        _deleteAll.Sprite = Sprites.Find(SOMailRewardDeleteAll.CanDeleteAll ? "Kit/Button_Blue" : "Kit/Button_Disabled");
     }
 
     void ClaimAll()
@@ -50,7 +52,7 @@ public sealed partial class UIMailReward : UIView
 public sealed class UIMailRewardItem : MonoEntity, IListRow
 {
     SOMailReward _soMailReward = null!;
-    internal Label _txtTitle = null!, _txtDate = null!, _txtTag = null!;
+    internal Label _txtTitle = null!, _txtLine = null!, _txtDate = null!, _txtTag = null!;
     internal Image _ground = null!, _icon = null!;
     internal SceneObject _objTag = null!, _objReceived = null!;
     internal UIReward _uiReward = null!;
@@ -67,7 +69,8 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         _itemSave = _soMailReward.Items[index];
         _txtTitle.Text = _itemSave.Title ?? "";
         _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well_Deep" : "Kit/Well");
-        _icon.Color = Ui.Ink with { A = _itemSave.Read ? 0.5f : 1 };
+        _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
+        _txtLine.Text = FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
         else _uiReward.Clear();
         _objReceived.Active = _itemSave.Claimed;
@@ -80,6 +83,14 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     }
 
     internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);
+
+    /// <summary>As much as has room beside the letter.</summary>
+    static string FirstLine(string content)
+    {
+        const int most = 36;
+        var line = content.Split('\n')[0];
+        return line.Length <= most ? line : line[..line.LastIndexOf(' ', most)] + " ...";
+    }
 
     protected override void OnDisabled()
     {

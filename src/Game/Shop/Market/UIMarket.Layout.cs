@@ -8,9 +8,11 @@ partial class UIMarket
         var view = new UIMarket { Mask = MaskType.None };
         return Kit.View(view,
             Ui.Picture("Shop/Wall").FillWindow(),
-            Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 150),
-            Ui.Term("Market/Free", 36).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.UpperLeft, 40, -28).Size(680, 64),
-            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -176)).With(new ViewCounters { _types = [FixType.Gem] });
+            // She stands behind the awning.
+            new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } }).At(Align.UpperLeft, 120, -268),
+            Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 170),
+            Ui.Picture("Kit/Speech", "Says").Size(420, 112).At(Align.UpperLeft, 226, -24).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16)),
+            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -196)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
 

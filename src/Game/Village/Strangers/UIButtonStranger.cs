@@ -18,7 +18,7 @@ public sealed class UIButtonStranger : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonStranger();
-        Kit.Side(button, "Material/Wood", "Stranger/Title", "Yellow");
+        Kit.Side(button, "Material/Wood", "Stranger/Button", "Yellow");
         button._face = button.Object.Children[0];
         button._uiReward = button._face.GetAllInChildren<Image>().Last();
         return button;

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIStranger
 {
-    const float Width = 940, Height = 1010, Node = 60, Size = 2.3f;
+    const float Width = 940, Height = 1060, Node = 44, Size = 2.2f;
 
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
@@ -15,12 +15,12 @@ partial class UIStranger
     [Template("Views/UIStranger")]
     static SceneObject Build()
     {
-        var view = new UIStranger { _figure = new FigureGraphic("Stranger/0") { TakesTaps = false, IsRealTime = true } };
+        var view = new UIStranger { _figure = new FigureGraphic("Stranger/0") };
         return Kit.Popup(view, "Stranger/Title", Width, Height,
-            Ui.Picture("Kit/Well_Deep", "Stage").Size(300, 400).With(new Mask()).At(Align.UpperLeft).With(new SceneObject("Figure").Size(10, 10).With(view._figure).At(Align.LowerCenter, 0, 44)),
-            Ui.Picture("Kit/Well", "Words").Fill(320, Height - 84 - 24 - 36 - 400, 0, 0)
-                .With(Ui.Text("", 38, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Fill(30, 20, 30, 20)),
-            Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -424),
+            Vignette.Build(868, 400, Vignette.Figure(view._figure, -230),
+                Ui.Picture("Kit/Speech", "Says").Size(440, 250).With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.UpperRight, -20, -40)).At(Align.UpperCenter),
+            Ui.Text("", 36, ink: true).Keep(out view._txtHow).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -418).Size(860, 52),
+            Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -482),
             Strip(view).At(Align.LowerCenter, 0, 6));
     }
 
@@ -28,10 +28,10 @@ partial class UIStranger
     static SceneObject Strip(UIStranger view)
     {
         view._nodes = new SceneObject[Round];
-        var row = Ui.Row(34);
+        var row = Ui.Row(14);
         for (var i = 0; i < Round; i++)
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
                 .With(Ui.Picture("Kit/Dot_On", "Met").Fill().Keep(out view._nodes[i])));
-        return row.With(Kit.Amount("Material/Gem", "", 40, ink: true).Keep(out view._txtGems));
+        return row.With(Ui.Term("Stranger/Fifth", 32, ink: true), Kit.Amount("Material/Gem", "", 36, ink: true).Keep(out view._txtGems));
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class UIStranger : UIView
 
     SOStrangerRewardNormal _reward = null!;
     internal FigureGraphic _figure = null!;
-    internal Label _txtDesc = null!;
+    internal Label _txtDesc = null!, _txtHow = null!;
     internal SceneObject _choices = null!;
     internal SceneObject[] _nodes = [];
     internal Label _txtGems = null!;
@@ -41,6 +41,7 @@ public sealed partial class UIStranger : UIView
         if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
+        _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : "Stranger/How");
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Save.Receive % Stories}");
         ShowChoices();
         var next = Received % Round - (_isAds ? 1 : 0);

@@ -46,7 +46,7 @@ public sealed class BattleLevel : LineupSign
     public static SceneObject Build(Agent agent)
     {
         var sign = new BattleLevel { _agent = agent };
-        return Build(sign, agent.Height + 0.7f, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleCenter).Size(160, 50));
+        return Build(sign, agent.Height + 0.35f, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleCenter).Size(160, 50));
     }
 
     protected override void OnEnabled()

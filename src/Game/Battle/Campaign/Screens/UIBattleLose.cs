@@ -6,6 +6,12 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>Who was too strong, and what helps against his land.</summary>
     internal FigureGraphic _enemy = null!;
     internal Label _txtHelp = null!;
+    /// <summary>Who of the line-up can get stronger now.</summary>
+    internal SceneObject _raise = null!;
+    internal Image _face = null!;
+    internal Label _txtRaise = null!;
+    Event<UIView> _evtHideView = null!;
+    Hero? _weak;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
 
     /// <summary>The tips about the lands follow those about all fights.</summary>
@@ -17,7 +23,12 @@ public sealed partial class UIBattleLose : UIBattleResult
         var level = DataManager.Base.BattleMap.Level;
         _txtHelp.Text = Localisation.Get($"LoadingTips/Battle_{FirstLandTip + level.MapId}");
         if (level.ListCompetitor is [var strongest, ..]) _enemy.Become($"Enemy/{strongest.EnemyId}");
+        _enemy.Animation = "Cheer";
+        ShowWeak();
+        Hear(_evtHideView, _ => ShowWeak());
     }
+
+    public void OnRaise() => GameScene.Instance?.Show<UIHeroDetailNormal>(_weak);
 
     /// <summary>The fight itself takes the ticket.</summary>
     public void OnTryAgain()
@@ -25,5 +36,15 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (!IsShow || !HasTicket()) return;
         _soBattleSettingRetry.Retry();
         Hide();
+    }
+
+    void ShowWeak()
+    {
+        var heroes = Assets.Get<SOHero>();
+        _weak = DataManager.Save.BattleLocation.GetAllSelect.Select(place => heroes.Get(place.HeroId)).FirstOrDefault(static hero => hero is not null && HeroQuestions.Any(hero));
+        _raise.Active = _weak is not null;
+        if (_weak?.HeroEntity is not { Id: var id }) return;
+        _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{id}");
+        _txtRaise.Text = Localisation.Get("Battle/CanRise", Localisation.Get($"Hero_Name/{id}"));
     }
 }

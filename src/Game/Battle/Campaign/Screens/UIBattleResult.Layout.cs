@@ -6,13 +6,14 @@ static class BattleResultLayout
     const int Heroes = 5;
 
     /// <param name="ribbon">Colour and words of the headline.</param>
-    public static SceneObject Build(UIBattleResult view, string ribbon, string title, string forward, Action onForward, params ReadOnlySpan<SceneObject> items)
+    /// <param name="height">Where it hangs, from the top.</param>
+    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, string forward, Action onForward, params ReadOnlySpan<SceneObject> items)
     {
         (view.Mask, view.IsBack) = (MaskType.None, false);
         return Kit.View(view,
         [
             Kit.Night(),
-            Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -330),
+            Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height),
             .. items,
             Report(out view._report).At(Align.LowerCenter, 0, 340),
             Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),

@@ -12,8 +12,8 @@ partial class UIBattleWin
         view._stars = [.. stars.Select(static star => star.Children[^1])];
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", "Next", view.OnNext,
-                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.22f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 20),
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, "Next", view.OnNext,
+                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 20),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(620, 130).At(Align.MiddleCenter, 0, -206),
                 Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
@@ -40,18 +40,20 @@ partial class UIBattleLose
     static SceneObject Build()
     {
         var view = new UIBattleLose();
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", "Battle/TryAgain", view.OnTryAgain,
-            Ui.Term("Battle/DefeatHow", 40).At(Align.UpperCenter, 0, -476).Size(900, 54),
-            Ui.Picture("Kit/Panel_Dark", "Help").Size(860, 150).At(Align.UpperCenter, 0, -570).With(
-                Ui.Text("", 36).Keep(out view._txtHelp).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Fill(36, 16, 36, 16)),
-            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(620, 130).At(Align.MiddleCenter, 0, -206),
-            Figure(out view._enemy).At(Align.MiddleCenter, 0, -196));
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 130, "Battle/TryAgain", view.OnTryAgain,
+            Ui.Text("", 40).Keep(out view._txtHelp).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).At(Align.UpperCenter, 0, -286).Size(880, 120),
+            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(720, 150).At(Align.MiddleCenter, 0, 66),
+            Figure(out view._enemy).At(Align.MiddleCenter, 0, 80),
+            Ui.Picture("Kit/Panel", "Raise").Size(960, 190).Keep(out view._raise).At(Align.MiddleCenter, 0, -130).With(
+                Ui.Picture("BattleHeroAvatar/0", "Face").Size(150, 150).Keep(out view._face).At(Align.MiddleLeft, 26, 4),
+                Ui.Text("", 38, ink: true).Keep(out view._txtRaise).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).At(Align.MiddleLeft, 200, 4).Size(440, 140),
+                Ui.Button("Yellow", "Battle/Raise", view.OnRaise, 280).Named("RaiseHero").At(Align.MiddleRight, -28, 4)));
     }
 
     static SceneObject Figure(out FigureGraphic figure)
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
-        figure.Skeleton.Scale = new Vector2(2);
+        figure.Skeleton.Scale = new Vector2(2.6f);
         return new SceneObject("Enemy").Size(10, 10).With(figure);
     }
 }

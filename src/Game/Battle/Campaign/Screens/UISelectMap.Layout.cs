@@ -6,9 +6,8 @@ partial class UISelectMap
     internal const float LandHeight = 1600;
     const float Foot = 168;
 
-    internal static readonly Color Walked = Color.Hex("#FFC93C"), Ahead = Color.Hex("#3B4478").WithAlpha(0.55f);
     internal static readonly Template Mark = new("UI/Battle/RoadMark", static () =>
-        Ui.Picture("Kit/Round", "Mark").Size(16, 12).Set<Image>(static mark => mark.TakesTaps = false).At(Align.MiddleCenter));
+        Ui.Picture("Kit/Dot_Off", "Mark").Size(22, 22).Set<Image>(static mark => mark.TakesTaps = false).At(Align.MiddleCenter));
 
     [Template("Views/UISelectMap")]
     static SceneObject Build()
@@ -20,10 +19,11 @@ partial class UISelectMap
             Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).Fill(0, Foot, 0, 0).With(collect).With(
                 new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter),
                 new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
-                new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter)),
+                new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
+                new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-0.95f, 0.95f) } }).At(Align.MiddleCenter)),
             Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
                 TicketCounter.Build(BattleType.Campaign).At(Align.MiddleLeft, 20),
-                Ui.Button("Green_Large", "Battle/Fight", view.Fight, 440).Keep(out collect._fight).At(Align.MiddleRight, -20)))
+                Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20)))
             .With(title).Keep(out title._txtTitle);
     }
 

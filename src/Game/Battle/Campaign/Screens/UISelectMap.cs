@@ -50,8 +50,12 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
     /// <summary>From one mark of the road to the next.</summary>
-    const float Step = 34;
+    const float Step = 38;
+    /// <summary>Beside the fight that comes next.</summary>
+    static readonly Vector2 Beside = new(-74, -36);
 
+    /// <summary>Who is on the way.</summary>
+    internal FigureGraphic _leader = null!;
     internal SceneObject _container = null!, _road = null!, _fight = null!;
     internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
     readonly List<UISelectMapItem> _items = [];
@@ -81,6 +85,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         }
         DrawRoad();
         _fight.Active = Current is not null;
+        UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
+        if (Current is { } next) _leader.Object.Rect.AnchoredPosition = next.Object.Rect.AnchoredPosition + Beside;
         // Its place is known only now.
         Current?.Hint();
     }
@@ -118,6 +124,6 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     {
         var mark = index < _road.Children.Count ? _road.Children[index] : Pool.Shared.Spawn(UISelectMap.Mark, _road);
         mark.Rect.AnchoredPosition = place;
-        mark.Get<Image>()!.Color = isWalked ? UISelectMap.Walked : UISelectMap.Ahead;
+        mark.Get<Image>()!.Sprite = Sprites.Find(isWalked ? "Kit/Dot_On" : "Kit/Dot_Off");
     }
 }

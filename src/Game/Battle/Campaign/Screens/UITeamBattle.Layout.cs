@@ -6,15 +6,17 @@ partial class UITeamBattle
     static SceneObject Build()
     {
         var view = new UITeamBattle();
-        return Kit.Popup(view, "Battle/Compare", 1040, 1216,
-            Side("Battle/Ours", out view._contentInfoHeroBattle).At(Align.UpperLeft), Side("Battle/Theirs", out view._contentInfoEnemyBattle).At(Align.UpperRight),
-            Ui.Term("Battle/CompareHow", 30, ink: true).At(Align.LowerCenter, 0, -4).Size(900, 44));
+        return Kit.Popup(view, "Battle/Compare", 1040, 1440,
+            Side("Battle/Ours", out view._contentInfoHeroBattle, out view._txtOurs).At(Align.UpperLeft), Side("Battle/Theirs", out view._contentInfoEnemyBattle, out view._txtTheirs).At(Align.UpperRight),
+            Ui.Term("Battle/CompareHow", 30, ink: true).At(Align.LowerCenter, 0, 214).Size(900, 44),
+            UIFactionBuff.Circle().At(Align.LowerCenter, 0, -4));
     }
 
-    static SceneObject Side(string title, out SceneObject rows)
+    static SceneObject Side(string title, out SceneObject rows, out Label power)
     {
-        var term = Ui.Term(title, 36, ink: true).With(new LayoutElement { PreferredWidth = 470, PreferredHeight = 50 });
+        var head = new SceneObject("Head").Size(470, 56).With(new LayoutElement { PreferredWidth = 470, PreferredHeight = 56 }).With(
+            Ui.Row(12, Ui.Term(title, 38, ink: true), Ui.Picture("Sign/Sword").Set<Image>(static sign => sign.Color = Ui.Ink).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }), Ui.Text("", 44, ink: true).Keep(out power)).At(Align.MiddleCenter));
         rows = Ui.Column(12);
-        return Ui.Column(8, term, rows);
+        return Ui.Column(8, head, rows);
     }
 }

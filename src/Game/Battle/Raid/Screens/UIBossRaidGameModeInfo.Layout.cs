@@ -8,17 +8,15 @@ partial class UIBossRaidGameModeInfo
     static SceneObject Build()
     {
         var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 72), RaidRules.Row(Inner, 72)] };
-        view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
-        view._boss.Skeleton.Scale = new Vector2(1.7f);
-        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1190,
-            Ui.Picture("Kit/Panel_Dark", "Gate").Size(Inner, 440).At(Align.UpperCenter).With(
-                Ui.Picture("Kit/Shine").Size(800, 400).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.12f), false)).At(Align.MiddleCenter),
-                Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(560, 110).At(Align.LowerCenter, 0, 14),
-                new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.LowerCenter, 0, 66),
+        view._boss = new FigureGraphic { Skeleton = { Scale = new(2.1f) } };
+        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1300,
+            Vignette.Build(Inner, 500, Vignette.Figure(view._boss, 150),
                 Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
-                TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.UpperRight, -24, -18)),
-            Ui.Column(12, view._buffNerf).At(Align.UpperCenter, 0, -458),
-            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 176).At(Align.UpperCenter, 0, -632).With(LootRow.Build(out view._reward).At(Align.MiddleCenter)),
+                Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(330, 200),
+                TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.LowerLeft, 40, 34)).At(Align.UpperCenter),
+            Ui.Column(12, view._buffNerf).At(Align.UpperCenter, 0, -518),
+            Ui.Term("BossRaid/Pays", 36, ink: true).At(Align.UpperCenter, 0, -686).Size(600, 50),
+            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 176).At(Align.UpperCenter, 0, -740).With(LootRow.Build(out view._reward).At(Align.MiddleCenter)),
             Ui.Text("", 30, ink: true).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 146).Size(500, 40),
             Ui.Row(20,
                 Wide(Ui.Button("Blue", "BossRaid/Sweep", view.OnSweep, 340), 340).Named("Sweep").Keep(out view._btnSweep),

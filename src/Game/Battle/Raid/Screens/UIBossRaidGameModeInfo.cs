@@ -5,7 +5,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
 {
     internal SceneObject _btnSweep = null!, _btnAds = null!, _btnBattle = null!, _btnLock = null!, _iconAds = null!;
     internal SceneObject[] _buffNerf = [];
-    internal Label _txtLimit = null!, _txtLevel = null!;
+    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!;
     internal UIReward _reward = null!;
     internal FigureGraphic _boss = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
@@ -24,7 +24,9 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _reward.Set(raid.Rewards);
         var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
         foreach (var (place, row) in _buffNerf.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
-        _boss.Become($"Enemy/{RaidRules.BossOf(raid)}");
+        var boss = RaidRules.BossOf(raid);
+        _boss.Become($"Enemy/{boss}");
+        _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
         SetButton();
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What the balloon has brought today. Each gift costs a scene, and they come in their order.</summary>
 public sealed class UIDailyRewardRussia : UIView
 {
-    const float Width = 940, Row = 168;
+    const float Width = 940, Height = 1440, Picture = 300;
 
     static readonly Template<UIDailyRewardRussiaItem> Item = new("UI/DailyRewardRussia/Item", UIDailyRewardRussiaItem.Build);
 
@@ -17,9 +17,10 @@ public sealed class UIDailyRewardRussia : UIView
     static SceneObject Build()
     {
         var view = new UIDailyRewardRussia();
-        return Kit.Popup(view, "Balloon/Title", Width, 1190,
-            Ui.Term("Balloon/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter).Size(800, 56),
-            Ui.Column(12).Keep(out view._container).At(Align.UpperCenter, 0, -70),
+        return Kit.Popup(view, "Balloon/Title", Width, Height,
+            Vignette.Build(868, Picture, Vignette.Figure(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.85f) } }, -250),
+                Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
+            Ui.Column(12).Keep(out view._container).At(Align.UpperCenter, 0, -Picture - 16),
             Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime()));
     }
 
@@ -51,7 +52,7 @@ public sealed class UIDailyRewardRussia : UIView
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    const float Width = 868, Height = 168;
+    const float Width = 868, Height = 160;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;

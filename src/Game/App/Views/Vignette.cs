@@ -1,0 +1,22 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A framed look out into a winter's evening, for who or what a window is about.</summary>
+static class Vignette
+{
+    /// <summary>From the lower edge of the picture to the feet of whoever stands in it.</summary>
+    public const float Ground = 44;
+
+    public static SceneObject Build(float width, float height, params ReadOnlySpan<SceneObject> items) =>
+        Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(6, 6, 6, 6).With(
+            Still(Ui.Picture("Kit/Night")).Fill(), Still(Ui.Picture("Kit/Hills")).Stretch(Align.LowerCenter, height * 0.7f),
+            Still(Ui.Picture("Kit/Stage")).Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, -Ground * 2)).With(items));
+
+    /// <summary>Somebody who stands there, so far from the middle.</summary>
+    public static SceneObject Figure(FigureGraphic figure, float x)
+    {
+        (figure.TakesTaps, figure.IsRealTime) = (false, true);
+        return new SceneObject("Figure").Size(10, 10).With(figure).At(Align.LowerCenter, x, Ground);
+    }
+
+    static SceneObject Still(SceneObject picture) => picture.Set<Image>(static image => image.TakesTaps = false);
+}
