@@ -27,7 +27,7 @@ static class ShopArt
         .. Baskets.Select(b => new Drawing("Offer/" + b.Offer, () => Basket(b.Cloth, b.Wares))),
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
-        new("Shop/QuietWeek", () => QuietStage(Pal.Red, "ph/moon")), new("Shop/QuietMonth", () => QuietStage(Pal.Blue, "ph/moon-stars")),
+        new("Shop/QuietWeek", () => NoShow(Pal.Teal)), new("Shop/QuietMonth", () => NoShow(Pal.Purple)),
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)),
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
@@ -111,12 +111,11 @@ static class ShopArt
     }
 
     /// <summary>A small stage with its curtain closed: nobody performs tonight.</summary>
-    static Pic QuietStage(Tone cloth, string sleep)
+    /// <summary>No film slate today.</summary>
+    static Pic NoShow(Tone t)
     {
-        var p = new Pic().Two(G.Rect(-58, -40, 116, 88, 4), cloth, 8);
-        for (var x = -46; x <= 46; x += 23) p.Fill(G.Rect(x - 3, -38, 6, 84, 3), cloth.Shade);
-        p.Fill(G.Rect(-1.5, -38, 3, 86), Pal.Ink).Two(G.Rect(-70, -58, 140, 26, 10), Pal.Wood, 5).Two(G.Rect(-74, 44, 148, 20, 8), Pal.Wood, 5).Outline(5);
-        return new Pic().Add(p, 0, 0).Add(Borrowed.Glyph(sleep, 66, Pal.Yellow.Light), 0, 6).Done();
+        var bar = G.Line(new(-50, -50), new(50, 50));
+        return new Pic().Add(new Pic().Two(G.Circle(0, 0, 78), t, 9).Outline(5), 0, 0).Add(Borrowed.Glyph("ph/film-slate", 100), 0, 0).Line(bar, Pal.Ink, 26).Line(bar, Pal.Red.Base, 15).Done();
     }
 
     const string Glass = "M48 30V44C48 58 16 62 16 94V132C16 152 30 162 48 162H102C120 162 134 152 134 132V94C134 62 102 58 102 44V30Z";

@@ -20,6 +20,6 @@ partial class UIHeroCard
             Ui.Text("", 32, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -242).Size(Width - 28, 42).Set<Label>(static name => name.MinSize = 20),
             UIHeroStars.Build(out card._stars, 36).At(Align.LowerCenter, 0, 18),
             Ui.Text("", 25, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 10).Size(Width - 32, 54).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 18)),
-            Kit.Badge().Keep(out card.heroUpgradableNotify));
+            Ui.Picture("Kit/Badge_Green", "CanRise").Size(62, 62).Keep(out card.heroUpgradableNotify).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(12, 13, 12, 13)).At(Align.UpperRight, 10, 10));
     }
 }

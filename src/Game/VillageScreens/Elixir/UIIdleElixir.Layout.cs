@@ -29,7 +29,7 @@ partial class UIIdleElixir
     static SceneObject ClaimAds()
     {
         var claim = new UIIdleElixirClaimAds { _spriteActiveButton = Sprites.Find("Kit/Button_Purple_Large"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled_Large") };
-        var gain = Ui.Row(16, Ui.Picture("Sign/Ad", "Ad").Keep(out claim._objAds).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }),
+        var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }), Ui.Term("Shop/Watch", 44)).Named("Ad").Keep(out claim._objAds),
             Kit.Amount("Material/YellowStar", "", 44).Keep(out claim._textReward));
         return Ui.Button("Purple_Large", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 18), Ui.Text("", 26).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 16).Size(700, 34)), claim.ClaimAds, 828)
             .Named("ClaimAds").Set<Image>(image => claim._imageButton = image).With(claim);
