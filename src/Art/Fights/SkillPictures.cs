@@ -176,7 +176,11 @@ static class SkillPictures
     }
 
     static Pic Fir() => new Pic().Clipped(new Pic().Add(Land.Pine(0), 22, 0, -90, 1.7), 0, 0, G.Rect(-420, -120, 418, 240));
-    static Pic Glider() => Outlined(new Pic().Two(G.Round(0.8, new(-112, -14), new(-40, -46), new(0, -30), new(40, -46), new(112, -14), new(44, -16), new(12, 4), new(0, 26), new(-12, 4), new(-44, -16)), Pal.White, 7).Two(G.Ellipse(-6, -18, 20, 14), Pal.Teal, 4).Fill(G.Poly(new(-26, -18), new(-40, -13), new(-25, -9)), Pal.Orange.Base).Fill(G.Circle(-13, -22, 3), Pal.Ink));
+    static Pic Glider() => Outlined(new Pic()
+        .Fill(G.Round(0.8, new(8, -12), new(34, -72), new(88, -96), new(76, -44), new(40, 0)), Pal.White.Shade).Fill(G.Poly(new(48, -4), new(104, -12), new(96, 4), new(108, 18), new(50, 16)), Pal.White.Shade)
+        .Two(G.Blob(new(-46, -8), new(-10, -24), new(40, -14), new(64, 6), new(20, 24), new(-28, 20)), Pal.White, 6)
+        .Two(G.Circle(-50, -14, 25), Pal.Teal, 6).Fill(G.Poly(new(-70, -20), new(-102, -6), new(-68, 0)), Pal.Orange.Base).Fill(G.Circle(-57, -19, 5.5), Pal.Ink).Fill(G.Circle(-59, -21, 2), "#FFFFFF")
+        .Two(G.Round(0.8, new(-16, 0), new(-30, -58), new(4, -108), new(26, -64), new(38, 2), new(10, 14)), Pal.White, 7).Line(G.Line(new(2, -4), new(4, -72)), Pal.White.Shade, 4).Line(G.Line(new(18, 0), new(16, -52)), Pal.White.Shade, 4));
     static Pic Arrow(Tone t) => Outlined(new Pic().Rod(new(14, 0), new(92, 0), 6, Pal.Wood).Fill(G.Poly(new(-8, 0), new(20, -11), new(14, 0), new(20, 11)), Pal.Steel.Base).Fill(G.Poly(new(74, 0), new(84, -14), new(108, -14), new(96, 0), new(108, 14), new(84, 14)), t.Base));
 
     static Pic Standing(Tone t)

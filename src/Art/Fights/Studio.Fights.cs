@@ -7,7 +7,7 @@ public static partial class Studio
 
     static IEnumerable<Family> FightFamilies =>
     [
-        new("SkillPictures", [.. SkillPictures.All.Select(s => new Drawing($"Skill/{s.Id}", s.Picture))], 10),
+        new("SkillPictures", [.. SkillPictures.All.Select(s => new Drawing($"Skill/{s.Id}", s.Picture) { Scale = 2 })], 10),   // also shown large, when a hero is met
         new("SkillTraces", [.. SkillPictures.All.Select(s => new Drawing($"SkillTrace/{s.Id}", s.Trace))], 10),
         new("Conditions", [.. SkillPictures.Conditions.Select(c => new Drawing($"Condition/{c.Name}", c.Make))], 10),
         new("Bosses", [.. Bosses.Marks.Select(mark => new Drawing($"BossMark/{mark.Id}", mark.Make) { Whole = true, Scale = 0.7f }), new Drawing("BossMark/Broken", Bosses.Broken),

@@ -8,9 +8,10 @@ public static class Human
     static RigSlot[] Slots(string? weapon) =>
     [
         new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
-        new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"), new("Torso", "Body", "Torso"), new("Load", "Body"),
+        new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
+        new("ShoulderNear", "ArmNear", "Shoulder"), new("ShoulderFar", "ArmFar", "Shoulder"), new("Torso", "Body", "Torso"), new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
-        new("Tool", "Hand", weapon), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ArmFar", "ArmFar", "Arm"), new("Hold", "Body"),
+        new("Tool", "Hand", weapon), new("ForeNear", "ElbowNear", "Fore"), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), new("ArmFar", "ArmFar", "Arm"), new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
 
@@ -19,13 +20,15 @@ public static class Human
 
     static List<RigBone> Bones(double size, double wide)
     {
+        var (near, far) = (Pose.Rest.ArmNear, Pose.Rest.ArmFar);
         RigBone B(string name, string? parent, double x = 0, double y = 0, double turn = 0) => new(name, parent, (float)x, (float)y, (float)turn);
         float s = (float)size;
         return
         [
             B("Root", null) with { ScaleX = s, ScaleY = s }, B("Shadow", "Root"), B("Figure", "Root"), B("Hip", "Figure", 0, -22),
-            B("LegFar", "Hip", 4.5 * wide), B("LegNear", "Hip", -4.5 * wide), B("Body", "Hip"), B("Pack", "Body", 6, -30),
-            B("ArmNear", "Body", -17 * wide, -31, Pose.Rest.Near), B("Hand", "ArmNear", -1, 29), B("ArmFar", "Body", 16 * wide, -32, Pose.Rest.Far), B("HandFar", "ArmFar", 1, 29),
+            B("LegFar", "Hip", Stance * wide), B("LegNear", "Hip", -Stance * wide), B("Body", "Hip"), B("Pack", "Body", 6, -30),
+            B("ArmNear", "Body", -17 * wide, -31, near.Shoulder), B("ElbowNear", "ArmNear", 0, Reach.Upper, near.Elbow), B("Hand", "ElbowNear", -1, Reach.Lower, near.Level(Pose.Rest.Near)),
+            B("ArmFar", "Body", 16 * wide, -32, far.Shoulder), B("ElbowFar", "ArmFar", 0, Reach.Upper, far.Elbow), B("HandFar", "ElbowFar", 1, Reach.Lower, far.Level(Pose.Rest.Far)),
             B("Head", "Body", -2, -38),
         ];
     }
@@ -38,10 +41,14 @@ public static class Human
         return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held)], moves.Built);
     }
 
+    /// <summary>From the middle to each foot.</summary>
+    const double Stance = 8;
+    static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "ForeNear", "ForeFar", "ArmNear", "ArmFar"];
+
     /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
     public static RigData Mixed(RigData rig) => rig with
     {
-        Skins = [.. rig.Skins, .. rig.Skins.Where(s => s.Name != "default").Select(s => new RigSkin($"{s.Name} clothes", [.. s.Attachments.Where(a => a.Slot is "Torso" or "ArmNear" or "ArmFar" or "LegNear" or "LegFar")]))],
+        Skins = [.. rig.Skins, .. rig.Skins.Where(s => s.Name != "default").Select(s => new RigSkin($"{s.Name} clothes", [.. s.Attachments.Where(a => a.Slot is "Torso" or "LegNear" or "LegFar" || Arms.Contains(a.Slot))]))],
     };
 
     /// <summary>What anybody may hold; the game wears this skin below all others.</summary>
@@ -55,11 +62,14 @@ public static class Human
     public static Pic Still(Person k, Pose? pose = null, string? tool = null, string mood = "Normal")
     {
         var q = pose ?? Pose.Rest;
-        var hand = new Pic();
-        if (Tools.All.FirstOrDefault(t => t.Name == tool) is { } held) hand.Add(held.Make(), -1, 29, held.Turn + q.Hand);
-        var upper = new Pic().Add(Limbs.Torso(k), 0, 0).Add(hand.Add(Limbs.Arm(k), 0, 0), -17, -31, q.Near).Add(Limbs.Arm(k), 16, -32, q.Far).Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
-        return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), 4.5, -22, q.LegFar).Add(Limbs.Leg(k), -4.5, -22, q.LegNear).Add(upper, 0, -22, q.Body);
+        var held = Tools.All.FirstOrDefault(t => t.Name == tool);
+        var upper = new Pic().Add(Limbs.Shoulder(k), -17, -31, q.ArmNear.Shoulder).Add(Limbs.Shoulder(k), 16, -32, q.ArmFar.Shoulder).Add(Limbs.Torso(k), 0, 0)
+            .Add(Arm(k, q.ArmNear, held == null ? null : new Pic().Add(held.Make(), -1, Reach.Lower, held.Turn + q.ArmNear.Level(q.Near + q.Hand))), -17, -31, q.ArmNear.Shoulder).Add(Arm(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder)
+            .Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
+        return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), Stance, -22, q.LegFar).Add(Limbs.Leg(k), -Stance, -22, q.LegNear).Add(upper, 0, -22, q.Body);
     }
+
+    static Pic Arm(Person k, Reach reach, Pic? held = null) => new Pic().Add((held ?? new Pic()).Add(Limbs.Forearm(k), 0, 0), 0, Reach.Upper, reach.Elbow).Add(Limbs.UpperArm(k), 0, 0);
 
     static RigSkin Dress(string skin, Person k, Wardrobe sprites)
     {
@@ -70,8 +80,17 @@ public static class Human
         if (k.Back != null) Put("Hair", "Hair", "Hair", Limbs.BackHair(k));
         foreach (string leg in new[] { "LegFar", "LegNear" }) Put(leg, "Leg", "Leg", Limbs.Leg(k));
         Put("Torso", "Torso", "Torso", Limbs.Torso(k), wide: k.Wide);
-        Put("ArmNear", "Arm", "Arm", Limbs.Arm(k));
-        Put("ArmFar", "Arm", "Arm", k.OneArm ? Limbs.Stump(k) : Limbs.Arm(k));
+        foreach (string side in k.OneArm ? new[] { "Near" } : ["Near", "Far"])
+        {
+            Put($"Shoulder{side}", "Shoulder", "Shoulder", Limbs.Shoulder(k));
+            Put($"Fore{side}", "Fore", "Fore", Limbs.Forearm(k));
+            Put($"Arm{side}", "Arm", "Arm", Limbs.UpperArm(k));
+        }
+        if (k.OneArm)
+        {
+            Put("ShoulderFar", "Shoulder", "Shoulder", Limbs.StumpShoulder(k));
+            Put("ArmFar", "Arm", "Stump", Limbs.Stump(k));
+        }
         Put("Head", "Head", "Head", Limbs.Head(k));
         // behind a bucket there is no face to show
         if (k.Eyes != Art.Faces.None || k.Glasses != null)

@@ -11,16 +11,41 @@ public static class Limbs
         .Two(G.Rect(-7.5, -4, 15, 22, 6), k.Legs, 3)
         .Two(G.Blob(new(-7.5, 11), new(7.5, 11), new(8.5, 21), new(0, 23), new(-13, 22.5), new(-12, 16)), k.Boots, 3).Outline(Line);
 
-    public static Pic Arm(Person k)
+    /// <summary>From the shoulder to the elbow.</summary>
+    static readonly string Upper = G.Blob(new(-7.4, -4), new(0, -8), new(7.4, -4), new(8, 6), new(7.3, 16), new(0, 21), new(-7.3, 16), new(-8, 6));
+
+    /// <summary>The upper arm as it lies behind the body: only its outline is seen.</summary>
+    public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+
+    /// <summary>The upper arm before the body. Without ink at its ends the sleeve grows out of the coat and bends into the forearm.</summary>
+    public static Pic UpperArm(Person k)
+    {
+        var sleeve = k.Sleeves ?? k.Cloth;
+        return new Pic().Line(G.Curve(new(-7.6, 3), new(-8, 7), new(-7.8, 12)), Pal.Ink, Line * 2).Line(G.Curve(new(7.6, 3), new(8, 7), new(7.8, 12)), Pal.Ink, Line * 2)
+            .Fill(Upper, sleeve.Base).Inside(Upper, G.Blob(new(5, -4), new(12, -4), new(12, 18), new(4, 18), new(5.4, 7)), sleeve.Shade);
+    }
+
+    /// <summary>From the elbow on: sleeve, cuff and a fist that closes around what it holds.</summary>
+    public static Pic Forearm(Person k)
     {
         Tone sleeve = k.Sleeves ?? k.Cloth, hand = k.Hands ?? k.Skin;
-        var p = new Pic().Two(G.Blob(new(-7, -5), new(0, -8), new(7, -4), new(8.5, 12), new(7.5, 22), new(-7.5, 22), new(-8.5, 10)), sleeve, 3);
-        if (sleeve != k.Skin) p.Two(G.Rect(-9, 18, 18, 8, 4), k.Trim, 2);
-        return p.Two(G.Blob(new(-7, 25), new(6.5, 25), new(7, 32), new(0, 36), new(-7, 33)), hand, 3).Outline(Line);
+        string fist = G.Blob(new(-7.4, 10), new(6.8, 10), new(8.6, 15.5), new(7, 21.5), new(0, 23.6), new(-7, 21.6));
+        var p = new Pic().Two(fist, hand, 3);
+        foreach (double x in new[] { -2.4, 2.2 }) p.Inside(fist, G.Rect(x - 0.7, 17.4, 1.4, 8, 0.7), hand.Shade);
+        p.Two(G.Blob(new(-4, 10.5), new(-9.6, 12), new(-10.4, 17), new(-6.6, 19), new(-3.6, 15.5)), hand, 2)
+            .Two(G.Blob(new(-7.3, -3), new(0, -7.4), new(7.3, -3), new(7.8, 9), new(0, 10), new(-7.8, 9)), sleeve, 3);
+        if (sleeve != k.Skin) p.Two(G.Rect(-9, 4.5, 18, 7.6, 3.8), k.Trim, 2);
+        return p.Outline(Line);
     }
 
     /// <summary>A sleeve folded up and closed with a pin.</summary>
-    public static Pic Stump(Person k) => new Pic().Two(G.Blob(new(-7, -5), new(0, -8), new(7, -4), new(8, 8), new(0, 14), new(-8, 8)), k.Sleeves ?? k.Cloth, 3).Fill(G.Circle(0, 7, 2.6), Pal.Yellow.Base).Outline(Line);
+    public static Pic Stump(Person k) => new Pic().Line(G.Curve(new(-7.4, 3), new(-7.6, 9), new(-3, 14), new(3, 14), new(7.6, 9), new(7.4, 3)), Pal.Ink, Line * 2)
+        .Two(Folded, k.Sleeves ?? k.Cloth, 2.4).Fill(G.Circle(0, 8, 2.6), Pal.Yellow.Base);
+
+    /// <summary>The same behind the body, for its outline.</summary>
+    public static Pic StumpShoulder(Person k) => new Pic().Fill(Folded, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+
+    static readonly string Folded = G.Blob(new(-7.4, -4), new(0, -8), new(7.4, -4), new(7.8, 8), new(0, 15), new(-7.8, 8));
 
     public static Pic Torso(Person k)
     {

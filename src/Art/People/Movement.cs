@@ -12,7 +12,7 @@ public sealed record Pose
 
     public double Near { get; init; } = 8;
     public double Far { get; init; } = -8;
-    /// <summary>Length of an arm against its own: below 1 it points towards the viewer.</summary>
+    /// <summary>How far the hand is from the shoulder, against a straight arm: the elbow gives way.</summary>
     public double NearLong { get; init; } = 1;
     public double FarLong { get; init; } = 1;
     /// <summary>How the tool lies in the hand, from its usual place.</summary>
@@ -35,6 +35,29 @@ public sealed record Pose
     public double Breath { get; init; } = 1;
     public double Pack { get; init; }
     public double Shadow { get; init; } = 1;
+
+    public Reach ArmNear => Reach.To(Near, NearLong);
+    public Reach ArmFar => Reach.To(Far, FarLong);
+}
+
+/// <summary>An arm whose hand is in a direction and at a distance: how the shoulder turns, and from there the elbow.</summary>
+public readonly record struct Reach(double Shoulder, double Elbow)
+{
+    public const double Upper = 14, Lower = 15;
+    /// <summary>Nobody stands with his arms quite straight.</summary>
+    const double Loose = 0.965, Nearest = 0.4;
+
+    public static Reach To(double turn, double length)
+    {
+        double far = (Upper + Lower) * Math.Clamp(length * Loose, Nearest, 1);
+        double bend = Math.Acos(Math.Clamp((far * far - Upper * Upper - Lower * Lower) / (2 * Upper * Lower), -1, 1)), lead = Math.Asin(Lower * Math.Sin(bend) / far);
+        // an elbow hangs below the hand: forward it bends one way, and behind a raised shoulder the other
+        double way = Math.Clamp((turn + 55) / 25, -1, 1) * 180 / Math.PI;
+        return new(turn - way * lead, way * bend);
+    }
+
+    /// <summary>What brings a hand into its own direction again.</summary>
+    public double Level(double turn) => turn - Shoulder - Elbow;
 }
 
 /// <summary>One movement as poses in time, with what the figure holds and the moments that the game waits for.</summary>
@@ -53,7 +76,8 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
 
     static readonly (string Bone, Func<Pose, double> Value)[] Turns =
     [
-        ("ArmNear", q => q.Near), ("ArmFar", q => q.Far), ("Hand", q => q.Hand), ("LegNear", q => q.LegNear), ("LegFar", q => q.LegFar),
+        ("ArmNear", q => q.ArmNear.Shoulder), ("ElbowNear", q => q.ArmNear.Elbow), ("Hand", q => q.ArmNear.Level(q.Near + q.Hand)),
+        ("ArmFar", q => q.ArmFar.Shoulder), ("ElbowFar", q => q.ArmFar.Elbow), ("HandFar", q => q.ArmFar.Level(q.Far)), ("LegNear", q => q.LegNear), ("LegFar", q => q.LegFar),
         ("Body", q => q.Body), ("Head", q => q.Head), ("Figure", q => q.Lie), ("Pack", q => q.Pack),
     ];
 
@@ -61,7 +85,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
 
     static readonly (string Bone, Func<Pose, P> Value)[] Scales =
     [
-        ("ArmNear", q => new(1, q.NearLong)), ("ArmFar", q => new(1, q.FarLong)), ("Body", q => new(2 - q.Breath, q.Breath)), ("Shadow", q => new(q.Shadow, 1)),
+        ("Body", q => new(2 - q.Breath, q.Breath)), ("Shadow", q => new(q.Shadow, 1)),
     ];
 
     /// <summary>The movement as keys of the figure's bones. A bone that stays at rest has none.</summary>

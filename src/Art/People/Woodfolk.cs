@@ -13,8 +13,8 @@ static class Woodfolk
     static void Stalk(Pic p, Person k)
     {
         Freckles(p, k);
-        p.Line(G.Curve(new(-4, 40), new(-44, 44), new(-84, 26)), Folk.Blond.Deep, 8).Line(G.Curve(new(-4, 40), new(-44, 44), new(-84, 26)), Folk.Blond.Base, 4.6);
-        foreach (int i in new[] { 0, 1, 2 }) p.Fill(G.Ellipse(-78 - i * 9, 22 - i * 7, 8, 5), Folk.Blond.Base);
+        p.Line(G.Curve(new(-4, 40), new(-28, 46), new(-52, 38)), Folk.Blond.Deep, 8).Line(G.Curve(new(-4, 40), new(-28, 46), new(-52, 38)), Folk.Blond.Base, 4.6);
+        foreach (int i in new[] { 0, 1, 2 }) p.Fill(G.Ellipse(-50 - i * 8, 36 - i * 5, 7, 4.6), Folk.Blond.Base);
     }
 
     static void AxeBehind(Pic p, Person k) => p
@@ -45,7 +45,7 @@ static class Woodfolk
 
     static void HighCape(Pic p, Person k)
     {
-        p.Two(G.Round(0.8, new(-106, 130), new(-104, 58), new(-84, 4), new(-50, 52), new(0, 78), new(54, 52), new(90, 2), new(110, 58), new(112, 130)), Pal.Red, 10);
+        p.Fill(G.Ellipse(2, 62, 66, 44), Pal.Red.Deep).Two(G.Round(0.8, new(-106, 130), new(-104, 58), new(-84, 4), new(-50, 52), new(0, 78), new(54, 52), new(90, 2), new(110, 58), new(112, 130)), Pal.Red, 10);
         p.Fill(G.Round(0.8, new(-80, 20), new(-50, 60), new(0, 86), new(54, 60), new(86, 18), new(70, 78), new(0, 108), new(-64, 78)), Pal.Red.Deep).Fill(G.Circle(0, 100, 10), Pal.Yellow.Base).Fill(G.Circle(-3, 97, 4), "#FFFFFF");
     }
 
@@ -118,7 +118,7 @@ static class Woodfolk
             Outfits = [(1, new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Curls, Hat = Hats.Witch, HatTone = Folk.Black, HatTrim = Pal.Orange, Iris = "#5FB548", Lashes = true, Cloth = Folk.Black, Trim = Pal.Orange, Garment = Garments.Robe })],
         },
         new(22, Hero.Epic, new() { Skin = Folk.Dark, Hair = Folk.Black, Shape = Heads.Long, Hat = Hats.Wrap, HatTone = Pal.Blue, Mark = Sparrow, Iris = "#B0703A", Lashes = true, Mouth = Faces.Lips, Cloth = Pal.Yellow, Trim = Pal.Blue, Garment = Garments.Shawl }, "Staff", Style.Cast) { Drop = 14, Zoom = 0.94 },
-        new(27, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Behind = HighCape, Mark = (p, k) => p.Line(G.Line(new(6, -34), new(28, 34)), k.Skin.Light, 6).Line(G.Line(new(10, -34), new(32, 34)), k.Skin.Shade, 3), Eyes = Faces.Stern, Mouth = Faces.Frown, Iris = "#57AEE0", Lashes = true, Cloth = Pal.Iron, Trim = Pal.Stone, Garment = Garments.Armour, Pack = Villagers.Cape, Scarf = Pal.Red, OneArm = true }, "Sword"),
+        new(27, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Crop, Back = HighCape, Mark = (p, k) => p.Line(G.Line(new(6, -34), new(28, 34)), k.Skin.Light, 6).Line(G.Line(new(10, -34), new(32, 34)), k.Skin.Shade, 3), Eyes = Faces.Stern, Mouth = Faces.Frown, Iris = "#57AEE0", Lashes = true, Cloth = Pal.Iron, Trim = Pal.Stone, Garment = Garments.Armour, Pack = Villagers.Cape, Scarf = Pal.Red, OneArm = true }, "Sword"),
         new(30, Hero.Epic, Ix with { Twin = Ix, Mark = SharedScarf, Cloth = Pal.Green, Trim = Pal.Hide, Garment = Garments.Vest, Wide = 1.1 }, "Bow", Style.Shoot),
         new(35, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Grey, Shape = Heads.Chubby, Cut = Hair.Swept, Behind = YarnBall, Iris = "#37A6E8", Lashes = true, Cloth = Pal.Purple, Trim = Pal.Pink, Garment = Garments.Shawl, Wide = 1.1 }, "Needle", Style.Cast) { Drop = 30, Zoom = 0.84 },
         new(39, Hero.Legend, new() { Skin = Folk.Tan, Hair = Moss, Shape = Heads.Square, Beard = Beards.Full, Cut = Hair.Sides, Mark = BearCub, Mouth = Faces.Hidden, Eyes = Faces.Sleepy, Iris = "#B0703A", Cloth = Pal.DarkWood, Trim = Moss, Wide = 1.3, Size = 1.16 }, "Club") { Drop = 12, Zoom = 0.95 },

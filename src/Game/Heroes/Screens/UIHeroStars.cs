@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UIHeroStars : MonoEntity
 {
     public const int LastTier = 3;
-    const float BlinkSeconds = 0.5f;
+    const float BlinkSeconds = 0.5f, StarSeconds = 0.2f;
 
     readonly List<Image> _lit = [];
     Tween? _blink;
@@ -16,6 +16,18 @@ public sealed class UIHeroStars : MonoEntity
     public void HidePale()
     {
         foreach (var star in _lit) star.Object.Parent!.Active = star.Object.Active;
+    }
+
+    /// <summary>One after another; answers when the last one is there.</summary>
+    internal float Arrive(Sequence show, float at)
+    {
+        foreach (var star in _lit.Where(static star => star.Object.Active))
+        {
+            star.Transform.LocalScale = new(0, 0, 1);
+            show.InsertCall(at, static () => Sound.Play("Gem")).Insert(at, star.Transform.TweenScale(1, StarSeconds * 1.6f).SetEase(Ease.OutBack));
+            at += StarSeconds;
+        }
+        return at;
     }
 
     public void Set(int star)

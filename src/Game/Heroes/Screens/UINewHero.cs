@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 /// <summary>Heroes who joined: who each of them is and what he is good for.</summary>
 public sealed class UINewHero : UINewReveal<int>
 {
@@ -6,24 +8,62 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _fighter = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
+    /// <summary>What his trick throws, drops or calls.</summary>
+    internal Image _imgTrick = null!;
+    internal CanvasGroup _facts = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    string _mood = "Cheer";
+    SkillShape? _trick;
+    string _mood = "Pride";
 
     /// <summary>First he shows what he can do.</summary>
-    protected override (string First, string Then) Moves => ("Skill", _mood);
+    protected override (string First, string Then) Moves => (_trick is null ? _mood : "Skill", _mood);
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
-        return Build(view, "New Hero",
+        var built = Build(view, "New Hero",
             Ui.Picture("Kit/Speech", "Says").Size(680, 124).At(Align.MiddleCenter, 0, 742).With(
                 Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(30, 14, 30, 14),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
-            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 290),
-            Ui.Row(24, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
-                Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 370),
-            Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).With(view._details = new CanvasGroup { BlocksTaps = false }).At(Align.UpperCenter, 0, Ground - 1380));
+            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 316),
+            Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._facts).With(
+                Ui.Row(24, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
+                    Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 390),
+                Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.UpperCenter, 0, Ground - 1392)));
+        view._scene.With(
+            Ui.Picture("Effect/Star", "Trick").Set<Image>(static trick => trick.TakesTaps = false).Keep(out view._imgTrick).At(Align.LowerCenter));
+        return built;
+    }
+
+    const float TrickSize = 320, TrickSeconds = 0.35f, Aside = -370;
+
+    /// <summary>Things, animals and plants stay with him; fire, blows and shots are gone in a moment.</summary>
+    static bool Stays(SkillShape trick) => trick.Way is SightWay.Drop or SightWay.Float or SightWay.Rise or SightWay.Fall or SightWay.Run;
+
+    /// <summary>Only he has this one.</summary>
+    protected override void Perform()
+    {
+        if (_trick is not { } trick) return;
+        // what falls and what grows stands on the ground; all else comes out of his hand
+        var (from, to, size) = trick.Way switch
+        {
+            SightWay.Drop or SightWay.Float => (new Vector2(Aside, 900), new Vector2(Aside, -Chest - 40), 1f),
+            SightWay.Rise or SightWay.Fall => (new(Aside, -Chest - 120), new(Aside, -Chest - 40), 0.3f),
+            _ => (new(-130, -80), new(Aside, -90), 0.2f),
+        };
+        var picture = _imgTrick.Object;
+        (picture.Active, picture.Rect.AnchoredPosition, picture.Transform.LocalScale) = (true, from, new Vector3(size));
+        var show = Tweens.Sequence(this).Insert(0, picture.Rect.TweenAnchored(to, TrickSeconds).SetEase(trick.Way == SightWay.Drop ? Ease.OutBounce : Ease.OutQuad)).Insert(0, picture.Transform.TweenScale(1, TrickSeconds).SetEase(Ease.OutBack));
+        if (!Stays(trick)) show.Insert(TrickSeconds + 0.2f, _imgTrick.TweenAlpha(0, 0.25f));
+        show.SetRealTime();
+        foreach (var sound in trick.Sound) Sound.Play(sound);
+    }
+
+    protected override void Tell(Sequence show, float at)
+    {
+        (_imgTrick.Object.Active, _imgTrick.Color, _facts.Alpha) = (false, Color.White, 0);
+        show.Insert(_stars.Arrive(show, at), _facts.TweenAlpha(1, 0.4f));
     }
 
     /// <summary>Where each folk is at home: a picture, its place from the hero's feet, its size.</summary>
@@ -35,22 +75,34 @@ public sealed class UINewHero : UINewReveal<int>
     };
 
     /// <summary>Some never come alone.</summary>
-    static readonly IReadOnlyDictionary<int, string> Companions = new Dictionary<int, string> { [2] = "Animal/Goat" };
+    static readonly IReadOnlyDictionary<int, string> Companions = new Dictionary<int, string> { [2] = "Show/Goat" };
 
-    void ComeFrom(HeroBattleFaction? folk, int hero)
+    /// <summary>For a legend the village comes running: what somebody wears, how he is glad, his place and his size.</summary>
+    static readonly (string Skin, string Does, float X, float Y, float Size)[] Crowd = [("3", "Wave", -290, 44, 1.9f), ("4", "Glad", 300, 44, 1.9f), ("1", "Glad", -412, -22, 2.2f), ("0", "Wave", 416, -22, 2.2f)];
+
+    /// <summary>Whoever is seldom met has a place of his own and needs no trees.</summary>
+    void Surround(HeroBattleFaction? folk, int hero, Rarity rarity)
     {
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
-        if (folk is not { } of || !Homes.TryGetValue(of, out var things)) return;
-        foreach (var (picture, x, y, size) in things)
-        {
-            var thing = Ui.Picture($"Land/{picture}").Set<Image>(static image => image.TakesTaps = false).At(Align.LowerCenter, x, y);
-            thing.Transform.LocalScale = new Vector3(size, size, 1);
-            _around.Children.Add(thing);
-        }
-        if (!Companions.TryGetValue(hero, out var rig)) return;
-        var friend = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = "Eat" };
-        friend.Skeleton.Scale = new Vector2(2.5f);
-        _around.Children.Add(new SceneObject("Companion").Size(10, 10).With(friend).At(Align.MiddleCenter, 320, -60));
+        if (rarity == Rarity.Legend)
+            foreach (var (skin, does, x, y, size) in Crowd) Stand("Show/Villager", skin, does, x, y, x < 0 ? -size : size, size);
+        if (rarity == Rarity.Common && folk is { } of && Homes.TryGetValue(of, out var things))
+            foreach (var (picture, x, y, size) in things)
+            {
+                var thing = Ui.Picture($"Land/{picture}").Set<Image>(static image => image.TakesTaps = false).At(Align.LowerCenter, x, y);
+                thing.Transform.LocalScale = new Vector3(size, size, 1);
+                _around.Children.Add(thing);
+            }
+        if (Companions.TryGetValue(hero, out var rig)) Stand(rig, "", "Eat", 320, -60, 2.5f, 2.5f);
+    }
+
+    /// <summary>Everybody looks to the left; a width below 0 turns him round.</summary>
+    void Stand(string rig, string skin, string does, float x, float y, float wide, float high)
+    {
+        var figure = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true };
+        if (skin.Length > 0) figure.Skin = skin;
+        (figure.Animation, figure.Skeleton.Scale) = (does, new Vector2(wide, high));
+        _around.Children.Add(new SceneObject("Friend").Size(10, 10).With(figure).At(Align.MiddleCenter, x, y));
     }
 
     protected override void Render(int shown)
@@ -60,22 +112,20 @@ public sealed class UINewHero : UINewReveal<int>
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
-        _txtName.Color = Constant.GetColorHeroCard(GameMode.Normal, row.Rarity);
-        var (ribbon, light) = row.Rarity switch { Rarity.Common => ("Blue", "#3F9BE8"), Rarity.Legend => ("Yellow", "#FFB93C"), _ => ("Purple", "#B25CFF") };
-        _halo.Get<Image>()!.Color = Color.Hex(row.Rarity == Rarity.Legend ? "#FFF0A8" : "#FFC8FF").WithAlpha(0.6f);
-        (_ribbon.Sprite, _light.Color) = (Sprites.Find($"Kit/Ribbon_{ribbon}"), Color.Hex(light));
-        IsGrand = row.Rarity != Rarity.Common;
+        Stage = RevealStage.Of(row.Rarity);
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
-        _mood = hero.HeroBattleEntity?.Role switch { HeroBattleRole.Support => "Wave", _ => "Cheer" };
+        _mood = row.Rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : "Pride";
         _txtSays.Text = Localisation.Get($"Hero_Desc/{shown}");
         _stars.Set(row.StartStar);
         // What he doesn't have yet is nothing to look at now.
         _stars.HidePale();
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         _txtWork.Text = Work(hero);
-        ComeFrom(hero.HeroBattleEntity?.Faction, shown);
+        Surround(hero.HeroBattleEntity?.Faction, shown, row.Rarity);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         (_fighter.Active, _skill.Active) = (fighter is not null, fighter is not null);
+        _trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
+        if (_trick is not null && Sprites.Find(_trick.Picture) is { } picture) (_imgTrick.Sprite, _imgTrick.Object.Rect.Size) = (picture, picture.Size * (TrickSize / MathF.Max(picture.Size.X, picture.Size.Y)));
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
     }
 
