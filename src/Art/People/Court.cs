@@ -56,7 +56,7 @@ static class Court
     static void BentHat(Pic p, Person k)
     {
         Icicles(p, -20, (-64, 30), (-40, 44), (60, 40), (84, 28));
-        p.Two(G.Round(0.85, new(-48, -34), new(-40, -80), new(-4, -104), new(44, -116), new(84, -92), new(94, -60), new(66, -82), new(42, -70), new(54, -32)), Grey, 9).Two(G.Blob(new(-94, -22), new(-50, -40), new(4, -44), new(62, -38), new(100, -18), new(54, -16), new(4, -24), new(-46, -16)), Grey, 6);
+        p.Two(G.Round(0.85, new(-48, -34), new(-40, -80), new(-4, -104), new(44, -116), new(84, -92), new(94, -60), new(66, -82), new(42, -70), new(54, -32)), k.HatTone, 9).Two(G.Blob(new(-94, -22), new(-50, -40), new(4, -44), new(62, -38), new(100, -18), new(54, -16), new(4, -24), new(-46, -16)), k.HatTone, 6);
         p.Add(new Pic().Two(G.Blob(new(2, -8), new(-24, -2), new(-58, 14), new(-62, 26), new(-34, 22), new(4, 12)), k.Skin, 5).Fill(G.Circle(-40, 10, 4), k.Skin.Deep).Outline(4.5), -10, 10);
     }
 
@@ -128,7 +128,7 @@ static class Court
         p.Fill(face, Night.Base).Shifted(face, -8, -6, Night.Light);
         foreach (var (x, y, r) in new[] { (34.0, -8.0, 8.0), (-40, 26, 6), (22, 34, 7), (-4, 44, 5), (42, 16, 5) }) p.Fill(Icons.StarPath(x, y, r, 0.35), "#FFFFFF", 0.9);
         foreach (double x in new[] { -26.0, 14 }) p.Fill(G.Ellipse(x, 4, 11, 13), "#FFE98A").Fill(G.Ellipse(x - 2, 5, 5, 8), Night.Deep);
-        p.Two(G.Round(0.7, new(-50, -38), new(-54, -84), new(4, -94), new(60, -84), new(56, -36), new(4, -46)), Navy, 8).Line(G.Curve(new(-50, -48), new(4, -58), new(56, -46)), Pal.Yellow.Base, 7).Two(G.Blob(new(-76, -26), new(-50, -42), new(4, -48), new(8, -36), new(-40, -26)), Navy, 4);
+        p.Two(G.Round(0.7, new(-50, -38), new(-54, -84), new(4, -94), new(60, -84), new(56, -36), new(4, -46)), Livery, 8).Line(G.Curve(new(-50, -48), new(4, -58), new(56, -46)), Pal.Yellow.Base, 7).Two(G.Blob(new(-76, -26), new(-50, -42), new(4, -48), new(8, -36), new(-40, -26)), Livery, 4);
         p.Fill(G.Circle(4, -70, 10), Pal.Yellow.Base);
     }
 
@@ -166,11 +166,80 @@ static class Court
         for (int i = 0; i < 8; i++) { double a = Math.PI * (1.08 + i * 0.12); p.Add(new Pic().Two(G.Blob(new(0, 4), new(8, -10), new(0, -24), new(-8, -10)), Pal.Orange, 3), 2 + Math.Cos(a) * 60, -6 + Math.Sin(a) * 62, i * 21 - 74); }
     }
 
-    static void HailSack(Pic p, Person k)
+    // what stands out behind them; each land has its own outlines and one colour
+
+    static readonly Tone Oilskin = new("#FFE37A", "#F5B92E", "#CF8423", "#8A5320"), Plum = new("#C77BD8", "#94449F", "#662C78", "#421C52"), Livery = new("#FF7D66", "#D83A3A", "#9C2340", "#63163A"), Coal = new("#565B7C", "#383C5A", "#262945", "#181A30");
+
+    /// <summary>What can't be paid today is carried home.</summary>
+    static void Papers(Pic p, Person k)
     {
-        p.Two(G.Blob(new(44, 110), new(36, 20), new(50, -30), new(100, -34), new(120, 20), new(118, 110)), Pal.Hide, 8);
-        foreach (var (x, y) in new[] { (54.0, -34.0), (78, -46), (100, -32), (68, -60), (90, -62) }) p.Two(G.Circle(x, y, 16), Pal.Ice, 5).Fill(G.Circle(x - 5, y - 6, 4), "#FFFFFF");
+        for (int i = 0; i < 7; i++) p.Add(new Pic().Fill(G.Rect(-19, -5, 38, 11, 2), i % 2 == 0 ? Pal.White.Light : Pal.White.Shade).Fill(G.Rect(-19, 3, 38, 3), Pal.White.Deep), 24 + i % 3 * 3, 24 - i * 11, i % 2 == 0 ? 5 : -6);
+        p.Fill(G.Rect(20, -46, 7, 78), Pal.Red.Base);
     }
+
+    static void GooseTail(Pic p, Person k) => p.Two(G.Blob(new(-4, 20), new(14, 0), new(40, -2), new(58, -28), new(62, -6), new(74, -10), new(62, 14), new(44, 34), new(8, 40)), k.Skin, 6);
+    static void Whip(Pic p, string color, double width, params P[] way) => p.Fill(G.Circle(way[^1].X, way[^1].Y, width * 0.7), color).Line(G.Curve(way), Pal.Ink, width + 6).Line(G.Curve(way), color, width);
+    static void RatTail(Pic p, Person k) => Whip(p, Pal.Pink.Base, 7, new(6, 34), new(36, 40), new(56, 18), new(44, -6), new(62, -26));
+
+    static void Flippers(Pic p, Person k) => p.Two(G.Blob(new(0, 44), new(14, 12), new(42, 22), new(60, 2), new(84, 6), new(70, 22), new(80, 42), new(56, 40), new(34, 54)), Grey, 6);
+    static void Sack(Pic p, Person k)
+    {
+        foreach (var (x, y) in new[] { (10.0, -34.0), (28, -44), (46, -34), (20, -54), (38, -58) }) p.Two(G.Circle(x, y, 11), Pal.Ice, 4);
+        p.Two(G.Blob(new(-8, 46), new(-10, 0), new(4, -28), new(50, -30), new(66, 4), new(60, 46), new(26, 56)), Pal.Hide, 7).Line(G.Curve(new(2, -22), new(28, -16), new(52, -24)), Pal.DarkWood.Base, 5);
+    }
+    static void Gust(Pic p, Person k) => p.Two(G.Blob(new(-10, 52), new(-14, 4), new(16, -24), new(54, -34), new(86, -16), new(60, -10), new(42, 6), new(70, 14), new(46, 26), new(26, 36), new(44, 44), new(18, 54)), k.Cloth, 7);
+
+    static void Quiver(Pic p, Person k)
+    {
+        foreach (double x in new[] { -9.0, 2, 13 }) p.Add(new Pic().Fill(G.Rect(-2, -40, 4, 46), Pal.Wood.Base).Two(G.Poly(new(-7, -58), new(0, -46), new(7, -58), new(6, -38), new(0, -30), new(-6, -38)), Pal.Orange, 2), 28 + x, -18, 24 + x);
+        p.Add(new Pic().Two(G.Rect(-14, -10, 28, 58, 7), Pal.DarkWood, 4).Fill(G.Rect(-14, 2, 28, 7), Pal.Yellow.Base), 20, -10, 26);
+    }
+    static void OwlWings(Pic p, Person k)
+    {
+        foreach (double side in new[] { -1.0, 1 }) p.Two(G.Blob(new(side * 6, -8), new(side * 34, -34), new(side * 66, -40), new(side * 62, -18), new(side * 70, 0), new(side * 54, 8), new(side * 56, 28), new(side * 36, 24), new(side * 22, 42), new(side * 6, 26)), k.Cloth, 6);
+    }
+    static void Cloak(Pic p, Person k) => p.Two(G.Round(0.7, new(-26, -12), new(0, -20), new(22, -12), new(44, 22), new(62, 46), new(44, 44), new(36, 54), new(18, 46), new(0, 54), new(-18, 46), new(-36, 52), new(-44, 40)), k.HatTone, 7);
+    static void CricketLegs(Pic p, Person k)
+    {
+        foreach (double side in new[] { -1.0, 1 }) Whip(p, Pal.Green.Base, 9, new(side * 8, 26), new(side * 44, -22), new(side * 50, 8), new(side * 58, 50));
+    }
+
+    static void Trunks(Pic p, Person k)
+    {
+        foreach (var (x, y, w, tone) in new[] { (34.0, 20.0, 54.0, Pal.DarkWood), (32, -14, 46, Pal.Green), (36, -42, 36, Pal.Hide) })
+            p.Add(new Pic().Two(G.Rect(-w / 2, -15, w, 30, 5), tone, 5).Fill(G.Rect(-w / 2 + 7, -15, 5, 30), tone.Deep).Fill(G.Rect(w / 2 - 12, -15, 5, 30), tone.Deep), x, y, x - 34);
+    }
+    static void Scroll(Pic p, Person k) => p.Two(G.Rect(-40, -34, 84, 66, 4), Pal.Hide, 4).Two(G.Rect(-48, -42, 100, 14, 7), Pal.DarkWood, 4).Two(G.Rect(-48, 26, 100, 14, 7), Pal.DarkWood, 4);
+
+    static void Shards(Pic p, Person k)
+    {
+        foreach (var (x, length, turn) in new[] { (-14.0, 62.0, -34.0), (4, 84, -8), (20, 74, 20), (30, 54, 50) })
+            p.Add(new Pic().Fill(G.Poly(new(-11, 0), new(0, -length), new(11, 0)), Pal.Ice.Light).Fill(G.Poly(new(0, 0), new(0, -length), new(11, 0)), Pal.Ice.Shade), x, 8, turn);
+    }
+    static void WolfTail(Pic p, Person k) => p.Two(G.Blob(new(0, 40), new(20, 14), new(40, -12), new(66, -38), new(82, -24), new(74, 8), new(48, 36), new(20, 50)), k.Skin, 8).Fill(G.Blob(new(58, -28), new(68, -40), new(83, -24), new(78, -4), new(66, -14)), Pal.White.Base);
+    static void BatWings(Pic p, Person k)
+    {
+        foreach (double side in new[] { -1.0, 1 }) p.Two(G.Round(0.3, new(side * 4, -2), new(side * 30, -48), new(side * 84, -44), new(side * 70, -18), new(side * 76, 4), new(side * 54, 0), new(side * 50, 22), new(side * 30, 12), new(side * 10, 24)), Pal.Orange, 5);
+    }
+
+    static void Yoke(Pic p, Person k) => p.Two(G.Rect(-62, -26, 124, 20, 8), Pal.DarkWood, 5).Two(G.Circle(-58, -16, 15), Pal.Iron, 5).Two(G.Circle(58, -16, 15), Pal.Iron, 5).Two(G.Poly(new(20, -8), new(56, -2), new(50, 50), new(14, 46)), Coal, 5);
+    static void TowerShield(Pic p, Person k) => p.Two(G.Round(0.4, new(0, -52), new(60, -46), new(66, 30), new(36, 58), new(-2, 44)), Pal.Iron, 8).Fill(G.Poly(new(26, -34), new(48, -32), new(22, 8), new(46, 8), new(14, 42), new(24, 16), new(8, 16)), Pal.Yellow.Base);
+    static void Bottles(Pic p, Person k)
+    {
+        foreach (double x in new[] { 12.0, 38 }) p.Two(G.Rect(x - 13, -44, 26, 88, 12), Pal.Teal, 6).Fill(G.Rect(x - 13, -14, 26, 9), Pal.White.Base).Fill(G.Rect(x - 5, -56, 10, 14, 3), Pal.Iron.Base);
+    }
+
+    static void Lode(Pic p, Person k)
+    {
+        foreach (var (x, y, r) in new[] { (12.0, -36.0, 15.0), (38, -34, 16), (26, -52, 14) }) p.Two(G.Circle(x, y, r), Pal.Yellow, 5);
+        p.Two(G.Round(0.6, new(-8, -28), new(60, -28), new(52, 34), new(0, 34)), Pal.DarkWood, 6).Fill(G.Rect(-4, -6, 60, 6), Pal.Iron.Base);
+    }
+    static void Pipes(Pic p, Person k)
+    {
+        for (int i = 0; i < 6; i++) p.Add(new Pic().Two(G.Rect(-6, -90 + i * 11, 12, 100 - i * 11, 4), Pal.Yellow, 3).Fill(G.Rect(-4, -14, 8, 8, 2), Pal.Yellow.Deep), 2 + i * 12, 34);
+    }
+    static void Anvil(Pic p, Person k) => p.Two(G.Round(0.5, new(-46, -46), new(56, -46), new(84, -36), new(52, -18), new(36, -14), new(34, 14), new(50, 30), new(-34, 30), new(-20, 14), new(-22, -14), new(-46, -22)), Coal, 7);
+    static void Kettle(Pic p, Person k) => p.Two(G.Blob(new(-36, -14), new(60, -14), new(70, 20), new(40, 52), new(-16, 52), new(-46, 20)), Coal, 8).Two(G.Rect(-46, -26, 116, 16, 8), Coal, 4).Two(G.Circle(0, -32, 12) + G.Circle(24, -38, 15) + G.Circle(46, -30, 11), Pal.Ice, 5);
 
     // the bosses
 
@@ -247,30 +316,30 @@ static class Court
 
     public static readonly Hero[] All =
     [
-        Enemy(4001, new() { Skin = Folk.Frost, Hair = Folk.White, Shape = Heads.Long, Cut = Hair.Sides, Hat = Visor, Eyes = Faces.Narrow, Iris = "#2C5FBB", Mouth = Faces.Frown, Cloth = Slate, Trim = Paper, Garment = Garments.Suit, Wide = 0.9 }, "GreatQuill"),
-        Enemy(4002, new() { Skin = Folk.White, Hair = Navy, Shape = Goose, Hat = Hats.Cap, HatTone = Pal.Blue, HatTrim = Navy, Eyes = Faces.Stern, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Folk.White, Sleeves = Folk.White, Hands = Folk.White, Boots = Pal.Orange, Legs = Pal.Orange, Garment = Garments.Vest }, "Pouch"),
-        Enemy(4003, new() { Skin = Pal.Snow, Hair = Folk.Black, Shape = CoalFace, Hat = Hats.TopHat, HatTone = Folk.Black, HatTrim = Pal.Red, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Folk.White, Trim = Folk.White, Legs = Folk.White, Boots = Folk.White, Garment = Garments.Plain, Scarf = Pal.Red, Wide = 1.45 }, "Door") with { Drop = 22, Zoom = 0.86 },
-        Enemy(4004, new() { Skin = Grey, Hair = Folk.Black, Shape = Rat, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Red, Trim = Pal.Yellow, Sleeves = Grey, Hands = Pal.Pink, Boots = Pal.Pink, Legs = Grey, Garment = Garments.Suit }, "Pouch"),
-        Enemy(4005, new() { Skin = Folk.Frost, Hair = Folk.White, Mark = (p, k) => { Hats.Cowl(p, k); p.Two(G.Blob(new(-20, -86), new(30, -124), new(76, -114), new(46, -72)), k.HatTone, 6); }, HatTone = Folk.White, Eyes = Faces.Vivid, Iris = "#57AEE0", Mouth = Faces.Frown, Cloth = Folk.White, Trim = Pal.Ice, Scarf = Pal.Orange }, "Bow", Style.Shoot),
-        Enemy(4006, new() { Skin = Folk.White, Hair = Slate, Shape = Owl, Eyes = Faces.Vivid, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Folk.White, Trim = Slate, Hands = Folk.White, Boots = Pal.Orange, Garment = Garments.Plain }, "Book", Style.Cast),
-        Enemy(4007, new() { Skin = Grey, Hair = Folk.Black, Shape = Seal, Hat = Hats.Cap, HatTone = Navy, HatTrim = Pal.Yellow, Eyes = Faces.Stern, Iris = "#57AEE0", Mouth = Faces.None, Cloth = Navy, Trim = Pal.Yellow, Hands = Grey, Boots = Grey, Garment = Garments.Suit, Wide = 1.3 }, "StampHammer"),
-        Enemy(4008, new() { Skin = Folk.White, Hair = Slate, Shape = Whirl, Eyes = Faces.Narrow, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Folk.White, Legs = Pal.Ice, Boots = Folk.White, Scarf = Pal.Orange, Garment = Garments.Plain, Size = 0.84 }, "Icicle", Style.Cast) with { Drop = 8 },
-        Enemy(4009, new() { Skin = Folk.Frost, Hair = Folk.White, Cut = Hair.Bob, Mark = BentHat, Eyes = Faces.Sleepy, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Slate, Trim = Pal.Purple, Garment = Garments.Shawl }, "Staff", Style.Cast) with { Drop = 10, Zoom = 0.94 },
-        Enemy(4010, new() { Skin = Pal.Iron, Hair = Folk.Black, Shape = IceHelm, Eyes = Faces.None, Mouth = Faces.None, Cloth = Pal.Iron, Trim = Pal.Ice, Hands = Pal.Iron, Garment = Garments.Armour, Wide = 1.2 }, "Sword") with { Drop = 8, Zoom = 0.94 },
-        Enemy(4011, new() { Skin = Folk.Frost, Hair = Folk.White, Shape = Heads.Square, Cut = Hair.Sides, Back = HailSack, Beard = Beards.Short, Hat = Hats.FurCap, HatTone = Pal.Brick, HatTrim = Grey, Eyes = Faces.Stern, Iris = "#2C5FBB", Mouth = Faces.Hidden, Cloth = Slate, Trim = Grey, Garment = Garments.Vest, Wide = 1.25, Size = 0.95 }, "Snowball", Style.Cast),
-        Enemy(4012, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Beard = Beards.Curled, Hat = ChefHat, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Folk.White, Trim = Pal.Blue, Scarf = Pal.Red, Garment = Garments.Apron, Wide = 1.25 }, "Fish") with { Drop = 18, Zoom = 0.9 },
-        Enemy(4013, new() { Skin = Grey, Hair = Folk.Black, Shape = Wolf, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Folk.Black, Trim = Pal.Red, Hands = Folk.White, Garment = Garments.Suit, Mark = (p, k) => p.Add(new Pic().Two(G.Poly(new(-30, -16), new(-30, 16), new(0, 3), new(30, 16), new(30, -16), new(0, -3)), Pal.Red, 4).Fill(G.Circle(0, 0, 8), Pal.Red.Light).Outline(4.5), 0, 84) }, "Torch") with { Drop = 10 },
-        Enemy(4014, new() { Skin = Folk.Frost, Hair = Folk.White, Cut = Hair.Bob, Hat = NurseIce, Eyes = Faces.Sleepy, Iris = "#57AEE0", Lashes = true, Mouth = (p, k) => p.Fill(G.Blob(new(-18, 38), new(-10, 33), new(-5, 36), new(0, 33), new(8, 38), new(-5, 46)), Pal.Blue.Base), Cloth = Folk.White, Trim = Pal.Blue, Garment = Garments.Apron }, "FrostLantern", Style.Cast) with { Drop = 8 },
-        Enemy(4015, new() { Skin = Paper, Hair = Slate, Shape = Imp, Eyes = Faces.Wide, Mouth = WideGrin, Cloth = Slate, Trim = Folk.White, Hands = Paper, Garment = Garments.Vest, Size = 0.74 }, "Bomb", Style.Cast),
-        Enemy(4016, new() { Skin = Pal.Blue, Hair = Navy, Shape = Ox, Mark = Plough, Eyes = Faces.Stern, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Pal.Ice, Hands = Navy, Boots = Navy, Garment = Garments.Plain, Wide = 1.4, Size = 1.1 }, "Club") with { Drop = 12, Zoom = 0.92 },
-        Enemy(4017, new() { Skin = Pal.Ice, Hair = Navy, Shape = Cricket, Eyes = Faces.Vivid, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Navy, Trim = Pal.Ice, Hands = Pal.Ice, Garment = Garments.Suit, Wide = 0.86 }, "Violin", Style.Cast) with { Drop = 8 },
-        Enemy(4018, new() { Skin = Pal.Ice, Hair = Pal.Ice, Shape = Pane, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Pal.Ice, Legs = Pal.Ice, Boots = Pal.Ice, Scarf = Pal.Yellow, Garment = Garments.Armour, Wide = 0.84 }, "Icicle"),
-        Enemy(4019, new() { Skin = Night, Hair = Navy, Shape = NoFace, Eyes = Faces.None, Mouth = Faces.None, Cloth = Navy, Trim = Pal.Yellow, Hands = Folk.White, Garment = Garments.Robe, Scarf = Pal.Brick }, "Keys"),
-        Enemy(4020, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Long, Mark = SnufferHelm, Eyes = Faces.Sleepy, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Navy, Trim = Pal.Yellow, Garment = Garments.Robe, Size = 1.1 }, "Snuffer", Style.Cast) with { Drop = 16, Zoom = 0.9 },
-        Enemy(4021, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Mark = Stamps, Eyes = Faces.Wide, Mouth = Faces.Smile, Cloth = Paper, Trim = Pal.Red, Garment = Garments.Shawl, Wide = 1.4 }, "StampHammer", Style.Cast),
-        Enemy(4022, Smith with { Twin = Smith with { Skin = Folk.White, Hair = Folk.White, Eyes = Faces.Sleepy }, Cloth = Slate, Trim = Pal.DarkWood, Sleeves = Folk.Frost, Hands = Pal.DarkWood, Garment = Garments.Apron, Wide = 1.35 }, "Hammer"),
-        Enemy(4023, new() { Skin = Paper, Hair = Slate, Shape = Heads.Chubby, Mark = WhiteMole, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Slate, Trim = Pal.Yellow, Hands = Pal.Pink, Boots = Pal.Pink, Garment = Garments.Apron, Size = 0.88 }, "Pick"),
-        Enemy(4024, new() { Skin = Folk.Frost, Hair = Pal.Ice, Cut = Hair.Curls, Behind = FrozenRuff, Mark = Laurel, Beard = Beards.Thin, Eyes = Faces.Sleepy, Iris = "#8E5BE0", Mouth = Faces.Smile, Cloth = Pal.Purple, Trim = Pal.Ice, Garment = Garments.Suit }, "Harp", Style.Cast),
+        Enemy(4001, new() { Skin = Folk.Frost, Hair = Folk.White, Shape = Heads.Long, Cut = Hair.Sides, Hat = Visor, Eyes = Faces.Narrow, Iris = "#2C5FBB", Mouth = Faces.Frown, Cloth = Slate, Trim = Paper, Garment = Garments.Suit, Wide = 0.8, Size = 1.08, Pack = Papers }, "GreatQuill"),
+        Enemy(4002, new() { Skin = Folk.White, Hair = Navy, Shape = Goose, Hat = Hats.Cap, HatTone = Pal.Blue, HatTrim = Navy, Eyes = Faces.Stern, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Folk.White, Sleeves = Folk.White, Hands = Folk.White, Boots = Pal.Orange, Legs = Pal.Orange, Garment = Garments.Vest, Wide = 1.15, Pack = GooseTail }, "Pouch"),
+        Enemy(4003, new() { Skin = Pal.Snow, Hair = Folk.Black, Shape = CoalFace, Hat = Hats.TopHat, HatTone = Folk.Black, HatTrim = Pal.Red, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Folk.White, Trim = Folk.White, Legs = Folk.White, Boots = Folk.White, Garment = Garments.Plain, Scarf = Pal.Red, Wide = 1.6, Size = 1.12 }, "Door") with { Drop = 22, Zoom = 0.86 },
+        Enemy(4004, new() { Skin = Grey, Hair = Folk.Black, Shape = Rat, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Red, Trim = Pal.Yellow, Sleeves = Grey, Hands = Pal.Pink, Boots = Pal.Pink, Legs = Grey, Garment = Garments.Suit, Size = 0.9, Pack = RatTail }, "Pouch"),
+        Enemy(4005, new() { Skin = Folk.Frost, Hair = Folk.White, Mark = (p, k) => { Hats.Cowl(p, k); p.Two(G.Blob(new(-20, -86), new(30, -124), new(76, -114), new(46, -72)), k.HatTone, 6); }, HatTone = Plum, Eyes = Faces.Vivid, Iris = "#57AEE0", Mouth = Faces.Frown, Cloth = Plum, Trim = Folk.White, Scarf = Pal.Orange, Wide = 0.85, Pack = Quiver }, "Bow", Style.Shoot),
+        Enemy(4006, new() { Skin = Folk.White, Hair = Slate, Shape = Owl, Eyes = Faces.Vivid, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Plum, Trim = Folk.White, Hands = Folk.White, Boots = Pal.Orange, Garment = Garments.Plain, Wide = 1.2, Pack = OwlWings }, "Book", Style.Cast),
+        Enemy(4007, new() { Skin = Grey, Hair = Folk.Black, Shape = Seal, Hat = Hats.Cap, HatTone = Oilskin, HatTrim = Navy, Eyes = Faces.Stern, Iris = "#57AEE0", Mouth = Faces.None, Cloth = Oilskin, Trim = Navy, Hands = Grey, Boots = Grey, Garment = Garments.Suit, Wide = 1.55, Size = 1.12, Pack = Flippers }, "StampHammer"),
+        Enemy(4008, new() { Skin = Folk.White, Hair = Slate, Shape = Whirl, Eyes = Faces.Narrow, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Folk.White, Legs = Pal.Ice, Boots = Folk.White, Scarf = Oilskin, Garment = Garments.Plain, Pack = Gust }, "Icicle", Style.Cast) with { Drop = 8 },
+        Enemy(4009, new() { Skin = Folk.Frost, Hair = Folk.White, Cut = Hair.Bob, Mark = BentHat, Eyes = Faces.Sleepy, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Plum, Trim = Pal.Purple, HatTone = Plum, Garment = Garments.Shawl, Pack = Cloak }, "Staff", Style.Cast) with { Drop = 10, Zoom = 0.94 },
+        Enemy(4010, new() { Skin = Pal.Iron, Hair = Folk.Black, Shape = IceHelm, Eyes = Faces.None, Mouth = Faces.None, Cloth = Pal.Iron, Trim = Pal.Ice, Hands = Pal.Iron, Garment = Garments.Armour, Wide = 1.5, Size = 1.15, Pack = TowerShield }, "Sword") with { Drop = 8, Zoom = 0.94 },
+        Enemy(4011, new() { Skin = Folk.Frost, Hair = Folk.White, Shape = Heads.Square, Cut = Hair.Sides, Beard = Beards.Short, Hat = Hats.FurCap, HatTone = Oilskin, HatTrim = Grey, Eyes = Faces.Stern, Iris = "#2C5FBB", Mouth = Faces.Hidden, Cloth = Oilskin, Trim = Navy, Garment = Garments.Vest, Wide = 1.25, Size = 1.05, Pack = Sack }, "Snowball", Style.Cast),
+        Enemy(4012, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Beard = Beards.Curled, Hat = ChefHat, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Folk.White, Trim = Pal.Blue, Scarf = Pal.Red, Garment = Garments.Apron, Wide = 1.6, Size = 1.15, Pack = Kettle }, "Fish") with { Drop = 18, Zoom = 0.9 },
+        Enemy(4013, new() { Skin = Grey, Hair = Folk.Black, Shape = Wolf, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Folk.Black, Trim = Pal.Red, Hands = Folk.White, Garment = Garments.Suit, Size = 1.12, Pack = WolfTail, Mark = (p, k) => p.Add(new Pic().Two(G.Poly(new(-30, -16), new(-30, 16), new(0, 3), new(30, 16), new(30, -16), new(0, -3)), Pal.Red, 4).Fill(G.Circle(0, 0, 8), Pal.Red.Light).Outline(4.5), 0, 84) }, "Torch") with { Drop = 10 },
+        Enemy(4014, new() { Skin = Folk.Frost, Hair = Folk.White, Cut = Hair.Bob, Hat = NurseIce, Eyes = Faces.Sleepy, Iris = "#57AEE0", Lashes = true, Mouth = (p, k) => p.Fill(G.Blob(new(-18, 38), new(-10, 33), new(-5, 36), new(0, 33), new(8, 38), new(-5, 46)), Pal.Blue.Base), Cloth = Pal.Teal, Trim = Folk.White, Garment = Garments.Apron, Pack = Bottles }, "FrostLantern", Style.Cast) with { Drop = 8 },
+        Enemy(4015, new() { Skin = Paper, Hair = Slate, Shape = Imp, Eyes = Faces.Wide, Mouth = WideGrin, Cloth = Slate, Trim = Folk.White, Hands = Paper, Garment = Garments.Vest, Size = 0.8, Pack = BatWings }, "Bomb", Style.Cast),
+        Enemy(4016, new() { Skin = Pal.Blue, Hair = Navy, Shape = Ox, Mark = Plough, Eyes = Faces.Stern, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Blue, Trim = Pal.Ice, Hands = Navy, Boots = Navy, Garment = Garments.Plain, Wide = 1.65, Size = 1.25, Pack = Yoke }, "Club") with { Drop = 12, Zoom = 0.92 },
+        Enemy(4017, new() { Skin = Pal.Ice, Hair = Navy, Shape = Cricket, Eyes = Faces.Vivid, Iris = "#2C5FBB", Mouth = Faces.None, Cloth = Plum, Trim = Pal.Ice, Hands = Pal.Ice, Garment = Garments.Suit, Wide = 0.8, Size = 1.1, Pack = CricketLegs }, "Violin", Style.Cast) with { Drop = 8 },
+        Enemy(4018, new() { Skin = Pal.Ice, Hair = Pal.Ice, Shape = Pane, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Pal.Ice, Trim = Folk.White, Hands = Pal.Ice, Legs = Pal.Ice, Boots = Pal.Ice, Scarf = Pal.Yellow, Garment = Garments.Armour, Wide = 0.8, Size = 1.12, Pack = Shards }, "Icicle"),
+        Enemy(4019, new() { Skin = Night, Hair = Navy, Shape = NoFace, Eyes = Faces.None, Mouth = Faces.None, Cloth = Livery, Trim = Pal.Yellow, Hands = Folk.White, Garment = Garments.Robe, Pack = Trunks }, "Keys"),
+        Enemy(4020, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Long, Mark = SnufferHelm, Eyes = Faces.Sleepy, Iris = "#FFC93C", Mouth = Faces.Frown, Cloth = Coal, Trim = Pal.Yellow, Garment = Garments.Robe, Size = 1.15, Pack = Pipes }, "Snuffer", Style.Cast) with { Drop = 16, Zoom = 0.9 },
+        Enemy(4021, new() { Skin = Folk.Frost, Hair = Navy, Shape = Heads.Chubby, Mark = Stamps, Eyes = Faces.Wide, Mouth = Faces.Smile, Cloth = Paper, Trim = Livery, Garment = Garments.Shawl, Wide = 1.5, Pack = Scroll }, "StampHammer", Style.Cast),
+        Enemy(4022, Smith with { Twin = Smith with { Skin = Folk.White, Hair = Folk.White, Eyes = Faces.Sleepy }, Cloth = Slate, Trim = Pal.DarkWood, Sleeves = Folk.Frost, Hands = Pal.DarkWood, Garment = Garments.Apron, Wide = 1.6, Size = 1.12, Pack = Anvil }, "Hammer"),
+        Enemy(4023, new() { Skin = Paper, Hair = Slate, Shape = Heads.Chubby, Mark = WhiteMole, Eyes = Faces.Plain, Mouth = Faces.None, Cloth = Slate, Trim = Pal.Yellow, Hands = Pal.Pink, Boots = Pal.Pink, Garment = Garments.Apron, Wide = 1.25, Size = 0.92, Pack = Lode }, "Pick"),
+        Enemy(4024, new() { Skin = Folk.Frost, Hair = Pal.Ice, Cut = Hair.Curls, Behind = FrozenRuff, Mark = Laurel, Beard = Beards.Thin, Eyes = Faces.Sleepy, Iris = "#8E5BE0", Mouth = Faces.Smile, Cloth = Pal.Purple, Trim = Pal.Ice, Garment = Garments.Suit, Wide = 1.1, Pack = Cloak, HatTone = Coal }, "Harp", Style.Cast),
 
         Chief(4101, new() { Skin = YetiFur, Hair = YetiSkin, Shape = Yeti, Eyes = Faces.Stern, Iris = "#FFD24A", Mouth = Fangs, Cloth = YetiFur, Trim = YetiSkin, Hands = YetiSkin, Legs = YetiFur, Boots = YetiSkin, Garment = new(Garments.Plain.Bust, (p, k) => { Garments.Plain.Torso(p, k); Sash(p, k); }), Wide = 1.45 }, "Club") with { Drop = 10 },
         Chief(4102, new() { Skin = Troll, Hair = Pal.Green, Shape = TrollHead, Eyes = Faces.Sleepy, Iris = "#FFC93C", Lashes = true, Mouth = Faces.None, Cloth = Slate, Trim = Pal.Hide, Hands = Troll, Sleeves = Troll, Garment = new(Garments.Vest.Bust, (p, k) => { Garments.Vest.Torso(p, k); Turnstile(p, k); }), Wide = 1.5 }, "Club") with { Drop = 4 },

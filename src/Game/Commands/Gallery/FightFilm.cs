@@ -14,8 +14,8 @@ static class FightFilm
     const int Wounds = 12;
     /// <summary>The bosses follow this number in the order of their lands.</summary>
     const int FirstBoss = 4100;
-    /// <summary>Guards first, then those who help and shoot.</summary>
-    static readonly int[] Team = [2, 9, 1, 14, 29];
+    /// <summary>Who stands there before others have joined.</summary>
+    static readonly int[] First = [2, 7, 9, 4, 1];
 
     public static int Run(string[] args)
     {
@@ -112,13 +112,13 @@ static class FightFilm
             App.DataFolder = folder;
             Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
             GameHost.Run(loop, 0.5);
-            Prepare(isRaid, number());
+            var team = Prepare(isRaid, number());
             // Some draw as soon as they come.
             Chance.Seed(5);
             // The right land and the right enemies stand there from the beginning.
             Scenes.Load(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
             GameHost.Run(loop, 0.5);
-            foreach (var hero in Team) Assets.Get<Event<int>>("eventSelectHero").Raise(hero);
+            foreach (var hero in team) Assets.Get<Event<int>>("eventSelectHero").Raise(hero);
             GameHost.Run(loop, 1.5);
             return film(loop);
         }
@@ -130,8 +130,8 @@ static class FightFilm
 
     static bool IsOver => GameScene.Instance is { } scene && (scene.IsShow<UIBattleWin>() || scene.IsShow<UIBattleLose>() || scene.IsShow<UIBossRaidWin>() || scene.IsShow<UIBossRaidLose>());
 
-    /// <summary>Heroes as strong as those who wait for them.</summary>
-    static void Prepare(bool isRaid, int number)
+    /// <summary>The five who have joined last, near fighters first, as strong as those who wait for them.</summary>
+    static int[] Prepare(bool isRaid, int number)
     {
         var (save, data) = (DataManager.Save, DataManager.Base);
         int level;
@@ -146,10 +146,17 @@ static class FightFilm
             (save.BattleMap.Map, save.BattleMap.Level, save.BattleMap.IsAutoActiveSkill) = (number / perLand, number % perLand, true);
             level = data.BattleMap.Level.ListCompetitor.Max(static enemy => enemy.EnemyLevel);
         }
-        foreach (var hero in Team)
+        var fights = data.BattleMap.Dictionary.Values.SelectMany(static land => land.List).ToArray();
+        // Raids begin after the first land and end with the last.
+        var won = isRaid ? fights.Length * (number + 3) / (data.BossRaid.Dictionary.Count + 3) : number;
+        var joined = fights.Take(won).SelectMany(static fight => fight.Rewards).Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(static card => card.Hero);
+        int[] team = [.. First.Concat(joined.Where(data.HeroBattle.Dictionary.ContainsKey)).Distinct().TakeLast(First.Length)
+            .OrderBy(hero => data.HeroBattle.Dictionary[hero].AttackType == AttackType.Range)];
+        foreach (var hero in team)
         {
             var row = save.HeroNormal.Dictionary[hero];
             (row.IsUnlocked, row.IsCollected, row.Fragment, row.Level) = (true, true, 0, level);
         }
+        return team;
     }
 }
