@@ -67,7 +67,7 @@ static class Battles
     /// Bodies make up for skills that can't be changed further: heals that keep up with blows end no fight, and a skill that
     /// strikes less than half a blow isn't felt.
     /// </summary>
-    static readonly Dictionary<int, double> Bodies = new() { [3] = 1.04, [11] = 1.2, [13] = 0.95, [15] = 1.08, [27] = 0.92, [35] = 1.05, [37] = 0.89, [43] = 0.86, [47] = 1.06, [49] = 0.95 };
+    static readonly Dictionary<int, double> Bodies = new() { [3] = 1.04, [5] = 1.03, [6] = 0.94, [7] = 1.03, [11] = 1.34, [13] = 0.92, [15] = 1.1, [22] = 1.03, [24] = 0.97, [27] = 0.92, [34] = 0.97, [35] = 1.11, [37] = 0.89, [43] = 0.86, [47] = 1.06, [49] = 0.95 };
 
     public static Build Body(Fighter hero) => Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity) * Bodies.GetValueOrDefault(hero.Id, 1));
 

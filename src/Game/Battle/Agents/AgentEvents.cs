@@ -24,3 +24,6 @@ public sealed record DamageAfterHit(Agent? Attacker, Agent Defender, DamageSourc
 
 /// <summary>A hit has killed.</summary>
 public sealed record DamageLastHit(Agent? Attacker, Agent Defender, DamageSource DamageSource, HitResult HitResult);
+
+/// <summary>A leader raises his skill, and one sees it.</summary>
+public sealed record SkillSeen(Agent Caster, SkillShape Shape);

@@ -18,6 +18,7 @@ public abstract class BaseGameScene : MonoEntity
 
     public TeamManager TeamManager { get; } = new();
     public Arrivals Arrivals { get; } = new();
+    public SkillTurns SkillTurns { get; } = new();
 
     protected override void OnCreated()
     {

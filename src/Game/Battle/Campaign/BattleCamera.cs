@@ -1,8 +1,13 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Frames a fight: the whole field while the player chooses, closer while they fight.</summary>
+/// <summary>Frames a fight: the whole field while the player chooses, closer while they fight, as near as all leaders who stand allow.</summary>
 public sealed class BattleCamera : MonoEntity
 {
+    /// <summary>Room around the leaders, so that their arms and signs are seen too.</summary>
+    const float Beside = 1.1f, Below = 0.6f, Above = 0.9f, Nearest = 0.6f, Quick = 1.6f;
+    /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
+    internal float _top = 0.185f, _bottom = 0.235f;
+
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
     /// <summary>A boss at the edge needs more room.</summary>
@@ -15,7 +20,8 @@ public sealed class BattleCamera : MonoEntity
 
     Event _eventZoomCameraBattle = null!, _eventZoomOutCameraBattle = null!;
     Tween? _zoomCameraTween;
-    float _defaultSize;
+    float _defaultSize, _largest;
+    bool _isFraming;
 
     protected override void OnCreated()
     {
@@ -28,12 +34,15 @@ public sealed class BattleCamera : MonoEntity
     public void ZoomCamera()
     {
         var hasGiant = BaseGameScene.Instance is { } scene && scene.TeamManager.GetTeam(1).Allies.Exists(FighterLooks.IsGiant);
-        Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _defaultSize * (hasGiant ? Wide : _zoomPercent), _zoomDuration);
+        _largest = _defaultSize * (hasGiant ? Wide : _zoomPercent);
+        Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _largest, _zoomDuration);
+        _isFraming = true;
         _zoomInDoneCameraEvent?.Invoke();
     }
 
     public void ZoomOutCamera()
     {
+        _isFraming = false;
         _zoomCameraTween?.Kill();
         _zoomOutCameraEvent?.Invoke();
         _camera.Size = _defaultSize;
@@ -44,8 +53,36 @@ public sealed class BattleCamera : MonoEntity
     public void LookAt(Vector2 place)
     {
         const float share = 0.6f, near = 0.74f, seconds = 0.2f;
+        _isFraming = false;
         _zoomOutCameraEvent?.Invoke();
-        Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), _defaultSize * near, seconds);
+        Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), Math.Min(_camera.Size, _defaultSize * near), seconds);
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (!_isFraming || _zoomCameraTween is { IsRunning: true } || FindLeaders() is not { } seen) return;
+        var size = Math.Clamp(Math.Max(seen.Width / Camera.Aspect, seen.Height / (1 - _top - _bottom)) / 2, _defaultSize * Nearest, _largest);
+        var share = Math.Min(1, Quick * Time.Delta);
+        _camera.Size += (size - _camera.Size) * share;
+        var here = _camera.Transform.Position;
+        _camera.Transform.Position = here with { Y = here.Y + (seen.Center.Y + (_top - _bottom) * size - here.Y) * share };
+    }
+
+    /// <summary>All who lead and stand, with their heads and bars.</summary>
+    static Rect? FindLeaders()
+    {
+        if (BaseGameScene.Instance is not { } scene) return null;
+        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var side = 0; side < 2; side++)
+            foreach (var agent in scene.TeamManager.GetTeam(side).Allies)
+            {
+                if (agent == null || agent.HasTag(Tagger.Troop)) continue;
+                var feet = agent.Transform.Position.XY();
+                least = Vector2.Min(least, feet - new Vector2(Beside, Below));
+                most = Vector2.Max(most, feet + new Vector2(Beside, agent.Height + Above));
+            }
+        return least.X > most.X ? null : new Rect(least.X, least.Y, most.X - least.X, most.Y - least.Y);
     }
 
     void Move(Vector2 to, float size, float seconds)

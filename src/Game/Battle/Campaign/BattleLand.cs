@@ -43,7 +43,7 @@ public static class BattleLand
             Components = { new SpriteRenderer { Sprite = ground, Order = Order, Fill = SpriteFill.Tiled, Size = size with { X = size.X * Copies } } },
             Children =
             {
-                known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather } } }),
+                known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 2 } } }),
                 known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } }),
             },
         };

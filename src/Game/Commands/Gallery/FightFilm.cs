@@ -19,9 +19,9 @@ static class FightFilm
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r', 'b'), out var number) && number > 0))
+        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r', 'b', 's'), out var number) && number > 0))
         {
-            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b.");
+            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other.");
             return 2;
         }
         Directory.CreateDirectory(args[0]);
@@ -30,6 +30,11 @@ static class FightFilm
             if (wanted[0] == 'b')
             {
                 FilmBoss(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
+                continue;
+            }
+            if (wanted[0] == 's')
+            {
+                FilmSkills(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
                 continue;
             }
             // The first time one learns how long it takes.
@@ -66,6 +71,28 @@ static class FightFilm
         Take();
         return passed;
     });
+
+    /// <summary>The first skills of a fight of the campaign, each when it has just met somebody.</summary>
+    static void FilmSkills(int fight, string file)
+    {
+        const float met = 0.85f;
+        using var strip = new FilmStrip(Columns, Rows, Width, Height);
+        Open(false, () => fight - 1, loop =>
+        {
+            var (moments, taken) = (new Queue<double>(), 0);
+            Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(_ => moments.Enqueue(Time.Now + met));
+            Begin();
+            for (; taken < Columns * Rows && !IsOver; loop.Frame(GameHost.OffscreenFrame))
+            {
+                if (!moments.TryPeek(out var moment) || Time.Now < moment) continue;
+                moments.Dequeue();
+                strip.Take(taken % Columns, taken / Columns);
+                taken++;
+            }
+            return taken;
+        });
+        strip.Save(file);
+    }
 
     /// <summary>Above how he comes, below his great blow.</summary>
     static void FilmBoss(int number, string file)

@@ -21,8 +21,9 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
     internal Action<float>? _eventNormalHit, _eventCriticalHit;
     internal Action? _eventDodgedHit;
 
-    /// <summary>Whether it is a skill that strikes, while those events are told.</summary>
+    /// <summary>Whether it is a skill that strikes, and whose, while those events are told.</summary>
     public bool IsSkill { get; private set; }
+    public Agent? Attacker { get; private set; }
 
     Event<DamageBeforeHit> _eventDamageBeforeHit = null!;
     Event<DamageAfterHit> _eventDamageAfterHit = null!;
@@ -62,7 +63,7 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
         if (attacker != null && Folks.Beats(attacker.Folk, defender.Folk)) damage *= 1 + Folks.Edge;
         var isCritical = attacker != null && Chance.Share() <= attacker.StatEngine.GetValue(Stat.CritChance);
         if (isCritical) damage *= attacker!.StatEngine.GetValue(Stat.CritDamageMul);
-        IsSkill = source.DamageSourceDeal == DamageSourceDeal.Skill;
+        (IsSkill, Attacker) = (source.DamageSourceDeal == DamageSourceDeal.Skill, attacker);
         (isCritical ? _eventCriticalHit : _eventNormalHit)?.Invoke(damage);
         health.Damage(damage, source.Type);
         var isLast = !defender.IsDead && health.CurrentHealth <= 0;

@@ -38,6 +38,7 @@ static class FighterLooks
         parts.Health._eventHealth += texts.ShowHealth;
         void Flash(float damage)
         {
+            if (parts.Hits.IsSkill) ring.Get<FighterRing>()!.Meet();
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);
             room.Shake();

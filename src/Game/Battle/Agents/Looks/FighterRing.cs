@@ -2,26 +2,34 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// The ground that a leader stands on, in the colour of his side. While he raises his skill it grows and shines, and he
-/// stands large before everybody else.
+/// stands large before everybody else, out of the shade that falls on them; so does whom the skill meets.
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.22f, Rising = 0.15f;
-    /// <summary>Above all others and what flies between them.</summary>
-    const int Front = 4;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.22f, Rising = 0.15f, Met = 0.6f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
     internal Agent _agent = null!;
     internal Color _side;
 
+    Event<SkillSeen> _evtSkillSeen = null!;
     SpriteRenderer _disc = null!;
     SkeletalGraphic _graphic = null!;
+    double _metUntil;
+    bool _isCasting;
 
     public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side)
     {
         var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
         return new SceneObject("Ring") { Components = { ring, ring._disc } };
+    }
+
+    /// <summary>A skill has met him.</summary>
+    public void Meet()
+    {
+        _metUntil = Time.Now + Met;
+        StepIntoLight(true);
     }
 
     protected override void OnStarted()
@@ -32,26 +40,35 @@ public sealed class FighterRing : MonoEntity
         skill.OnExitEvent += Shrink;
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_metUntil == 0 || Time.Now < _metUntil) return;
+        _metUntil = 0;
+        StepIntoLight(_isCasting);
+    }
+
     void Grow()
     {
+        _isCasting = true;
         Turn(_side.WithAlpha(Bright), Wide, Seconds);
-        StepForward(Large, Front);
-        // Whom the player lets cast tells it by himself.
-        if (_agent.SkillCaster.GetSkillById(0) is { Ignore: true }) return;
-        var (id, isOurs) = (_agent.Identifier.Id, _agent.Identifier.TeamId == 0);
-        var skill = DataManager.Base.EnemyBattle.GetEnemyById(id)?.SkillId ?? id;
-        if (DataManager.Base.SkillShape.Get(id) is { } shape) SkillEffectCast.Show(shape, skill, _agent, isOurs, isNamed: isOurs || shape.IsBoss);
+        StepForward(Large);
+        if (DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is { } shape) _evtSkillSeen.Raise(new(_agent, shape));
     }
 
     void Shrink()
     {
+        _isCasting = false;
         Turn(_side.WithAlpha(Alpha), Rest, Seconds / 3);
-        StepForward(1, 0);
+        StepForward(1);
     }
 
-    void StepForward(float size, int order)
+    /// <summary>Before all others, out of the shade.</summary>
+    void StepIntoLight(bool isLit) => _graphic._skeletonAnimation!.Glows = isLit;
+
+    void StepForward(float size)
     {
-        _graphic.LayerOrder(order);
+        StepIntoLight(_isCasting || _metUntil > 0);
         var body = _graphic._skeletonAnimation!.Transform.Parent!;
         Tweens.Kill(body);
         body.TweenScale(size, Rising).SetEase(Ease.OutBack);

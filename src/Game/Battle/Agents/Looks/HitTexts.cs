@@ -7,9 +7,9 @@ namespace Brindlemoor.Game.Battle;
 public sealed class HitTexts : MonoEntity
 {
     /// <summary>Seconds between two plain numbers. A hail of blows becomes one number, so that one can read it.</summary>
-    const double Pause = 0.7;
+    const double Pause = 1.4;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
-    const float Plain = 28, Skill = 42, Deadly = 60, Largest = 88;
+    const float Plain = 24, Skill = 46, Deadly = 60, Largest = 88;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
@@ -23,6 +23,7 @@ public sealed class HitTexts : MonoEntity
     double _quietUntil;
     float _untold, _given, _sum;
     HitText? _running;
+    Agent? _striker;
 
     public void ShowNormalHit(float damage) => Add(damage, 1);
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
@@ -52,13 +53,17 @@ public sealed class HitTexts : MonoEntity
             _untold += damage;
             return;
         }
-        var isRunning = _running != null && _running.Belongs(this);
+        var isRunning = _running != null && _running.Belongs(this) && _striker == _hits.Attacker;
+        _striker = _hits.Attacker;
         _sum = isRunning ? _sum + damage : damage;
         if (_sum < 1) return;
         var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size);
-        if (isRunning) _running!.Grow(Whole(_sum), style);
-        else _running = HitText.Show(Whole(_sum), style, Above, this);
+        if (isRunning) _running!.Grow(SignOf(_striker) + Whole(_sum), style);
+        else _running = HitText.Show(SignOf(_striker) + Whole(_sum), style, Above, this);
     }
+
+    /// <summary>The number bears the sign of the skill, so that one finds whose it was.</summary>
+    static string SignOf(Agent? striker) => striker is { } leader && leader != null && !leader.HasTag(Tagger.Troop) ? $"<sprite name=BattleIconSkill/{SkillSights.SignOf(leader)}> " : "";
 
     float SizeOf(float least, float damage) => Math.Min(Largest, least + Deadly * damage / _agent.HealthEngine.MaxHealth);
 
@@ -91,10 +96,20 @@ sealed class HitText : MonoEntity
     {
         var made = Pool.Shared.Spawn(Template).Get<HitText>()!;
         made._owner = owner;
+        at = Within(at);
         (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
         made.Transform.TweenPosition(at + new Vector2(RandomSource.Range(-Spread, Spread), Way), Jump).SetEase(Ease.OutCubic);
         made.Write(text, style);
         return made;
+    }
+
+    /// <summary>Whoever is struck at the edge of the picture has a number that one can read.</summary>
+    static Vector2 Within(Vector2 at)
+    {
+        const float beside = 1.6f;
+        if (Camera.Main is not { } camera) return at;
+        var (left, right) = (camera.ScreenToWorld(default).X + beside, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - beside);
+        return left < right ? at with { X = Math.Clamp(at.X, left, right) } : at;
     }
 
     /// <summary>Its owner can still add to it.</summary>

@@ -80,6 +80,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     public virtual void ActiveSkill()
     {
         if (!_canActiveSkill) return;
+        if (!AutoActiveSkill() && Agent is { } hero) BaseGameScene.Instance?.SkillTurns.Hurry(hero);
         _evtActiveSkill.Raise(HeroId);
         _evtCastSkill.Raise(_heroBattleEntity.SkillId);
         _timeActiveSkill++;

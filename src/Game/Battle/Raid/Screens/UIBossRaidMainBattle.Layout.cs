@@ -20,6 +20,7 @@ partial class UIBossRaidMainBattle
                 Ui.Text("", 46).Keep(out time._timeText).At(Align.MiddleRight, -28).Size(170, 60)),
             Ui.Row(16, rules._rows).At(Align.UpperCenter, 0, -152),
             SideHealth.Build(0, 516, isSmall: true).At(Align.UpperLeft, 16, -242), SideHealth.Build(1, 516, isSmall: true).At(Align.UpperRight, -16, -242),
+            SideLeaders.Build(0).At(Align.UpperLeft, 16, -276), SideLeaders.Build(1).At(Align.UpperRight, -16, -276),
             Ui.Box("Settings").With(view._settingObject).With(
                 Ui.Button("Blue", "Battle/Pause", view.Pause, 220).Named("Pause").At(Align.LowerLeft, 24, 40),
                 Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 120).Named("Speed").With(speed).At(Align.LowerRight, -24, 40)));

@@ -42,6 +42,9 @@ static class SkillSights
         Show($"{shape.Id}/Ground", at, direction * SizeOf(shape));
     }
 
+    /// <summary>The number of his skill's name and sign: those of the Court borrow them.</summary>
+    public static int SignOf(Agent leader) => DataManager.Base.EnemyBattle.GetEnemyById(leader.Identifier.Id)?.SkillId ?? leader.Identifier.Id;
+
     public static void Play(SkillShape shape, int sound)
     {
         if (sound >= shape.Sound.Length) return;

@@ -1,14 +1,13 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Says in a word or two what a skill does besides striking, for those who see it for a second.</summary>
+/// <summary>Says in a word or two what a skill does, for those who see it for a second.</summary>
 static class SkillWords
 {
     const string Folder = "Battle/Does";
     /// <summary>A shorter hold is only felt.</summary>
     const float Held = 0.5f;
 
-    /// <summary>None for those that only strike: a number tells more.</summary>
-    public static string? Of(SkillShape shape) => KindOf(shape) is { } kind ? Localisation.Get(Folder + kind) : null;
+    public static string Of(SkillShape shape) => Localisation.Get(Folder + KindOf(shape));
 
     /// <summary>What a hindrance does to whom it strikes; none for those that one sees anyway.</summary>
     public static string? Of(StatusBase status) => status switch
@@ -20,10 +19,10 @@ static class SkillWords
     };
 
     /// <summary>Whoever strikes and helps is known by his strike.</summary>
-    static string? KindOf(SkillShape shape) =>
+    static string KindOf(SkillShape shape) =>
         shape.Archetype == SkillArchetype.Gift ? Help([.. shape.Friends.Select(static text => text[(text.IndexOf(';') + 1)..])]) : Harm(shape);
 
-    static string? Harm(SkillShape shape)
+    static string Harm(SkillShape shape)
     {
         if (shape.Archetype == SkillArchetype.Pull) return "Pull";
         if (shape.Aim == SkillAim.Follow) return "Poison";
@@ -33,7 +32,7 @@ static class SkillWords
             if (parts[0] == nameof(Stun) && Read.Float(parts[1]) < Held) continue;
             return parts[0] switch { nameof(Freeze) => "Freeze", nameof(Stun) => "Hold", nameof(Silent) => "Silence", nameof(Knockback) => "Push", nameof(ATKSpeed) => "Slow", _ => "Weaken" };
         }
-        return null;
+        return shape.Count <= 1 && shape.Archetype is SkillArchetype.Blow or SkillArchetype.Cuts or SkillArchetype.Volley ? "Strike" : "StrikeMany";
     }
 
     static string Help(string[] friends)

@@ -16,6 +16,7 @@ public sealed class StatusByHeight : StatusPlacement
     {
         (_body, _height, transform.LocalScale) = (agent.Object.Find("Body")?.Transform, agent.Height, new(agent.Height / Drawn));
         Follow();
+        agent.GetInChildren<FighterRing>()?.Meet();
         if (Get<StatusBase>() is { } status && SkillWords.Of(status) is { } word) agent.GetInChildren<HitTexts>()?.ShowHindrance(word);
     }
 

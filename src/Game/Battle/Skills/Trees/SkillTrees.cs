@@ -25,8 +25,10 @@ public static class SkillTrees
     /// <summary>The skill under the number 0.</summary>
     public static SceneObject Skill(SkillShape shape, SkillUser user)
     {
-        Skill skill = shape.Archetype == SkillArchetype.Dash ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask();
+        Skill skill = shape.Archetype == SkillArchetype.Dash ? new MultiSlashTask { _targetNumber = shape.Count } : new SkillMultiTask { _invokeCastingSkillManually = true };
         skill._id = 0;
+        // Who dashes is gone before anybody could make him wait; the others wait for him.
+        if (shape.Archetype == SkillArchetype.Dash) skill._onCasting += () => BaseGameScene.Instance?.SkillTurns.Take(skill.Agent);
         var made = Build("Skill", skill, shape, shape.OnHit, dealer => Steps(shape, user, dealer))
             .With(new SkillDamageAttributeSetter(), new SkillCooldownAttributeSetter());
         return user.IsOurs && BaseGameScene.IsSeen ? made.With(new SceneObject("Sign") { Transform = { LocalPosition = AboveHead }, Components = { new SkillEffectCast { _skillId = shape.Id } } }) : made;
@@ -52,9 +54,9 @@ public static class SkillTrees
 
     static IEnumerable<SceneObject> Steps(SkillShape shape, SkillUser user, DamageDealer dealer) => shape.Archetype switch
     {
-        SkillArchetype.Gift => [Move(user, Moment, () => SkillSights.Play(shape, 0)), .. Friends(shape, user), Move(user)],
+        SkillArchetype.Gift => [Step(new TakeTurnTask()), Move(user, Moment, () => SkillSights.Play(shape, 0)), .. Friends(shape, user), Move(user)],
         SkillArchetype.Dash => [.. Dash(shape, dealer), .. Friends(shape, user)],
-        _ => [Walk(IsClose(shape.Archetype)), .. shape.IsBoss ? Announced(shape, user, [.. Strikes(shape, user, dealer)]) : Strikes(shape, user, dealer), .. Friends(shape, user)],
+        _ => [Walk(IsClose(shape.Archetype)), Step(new TakeTurnTask()), .. shape.IsBoss ? Announced(shape, user, [.. Strikes(shape, user, dealer)]) : Strikes(shape, user, dealer), .. Friends(shape, user)],
     };
 
     /// <summary>

@@ -1,0 +1,104 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The leaders of a side while they fight, face by face: who has fallen, who casts, and what his skill does.</summary>
+public sealed class SideLeaders : MonoEntity
+{
+    const int Most = 5;
+    const float Size = 72, Gap = 7, Raised = 1.25f, Quick = 0.2f;
+    static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560");
+
+    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Skull);
+
+    internal int _team;
+    Place[] _places = [];
+    SkillPlate _plate = null!;
+    Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
+    Event<AgentDieArgs> _eventAgentDie = null!;
+    Event<SkillSeen> _evtSkillSeen = null!;
+    readonly List<Agent> _leaders = [];
+
+    /// <summary>A row of faces, and below it the plate of the skill that was last begun.</summary>
+    public static SceneObject Build(int team)
+    {
+        var side = new SideLeaders { _team = team };
+        var (upper, way) = team == 0 ? (Align.UpperLeft, 1) : (Align.UpperRight, -1);
+        side._places = [.. Enumerable.Range(0, Most).Select(_ => Make(team))];
+        var plate = SkillPlate.Build(team, out side._plate);
+        return new SceneObject(team == 0 ? "OurLeaders" : "TheirLeaders").Size(SkillPlate.Width, Size + Gap + SkillPlate.Height).With(side)
+            .With([.. side._places.Select((place, i) => place.Object.At(upper, way * i * (Size + Gap))), plate.At(upper, 0, -Size - 2 * Gap)]);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Hear(_evtBattleStart, Begin);
+        Hear(_evtBattleRetry, Clear);
+        Hear(_evtBattleNextSuccess, Clear);
+        Hear(_eventAgentDie, OnAgentDie);
+        Hear(_evtSkillSeen, OnSkillSeen);
+        Clear();
+    }
+
+    void Clear()
+    {
+        _leaders.Clear();
+        foreach (var place in _places) place.Object.Active = false;
+    }
+
+    void Begin()
+    {
+        if (BaseGameScene.Instance is not { } scene) return;
+        var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(static agent => !agent.HasTag(Tagger.Troop));
+        // Those who go on to the next wave keep their fallen friends beside them.
+        if (now.Count > 0 && now.TrueForAll(_leaders.Contains)) return;
+        Clear();
+        _leaders.AddRange(now.Take(Most));
+        foreach (var (leader, place) in _leaders.Zip(_places))
+        {
+            var id = leader.Identifier.Id;
+            place.Face.Sprite = Sprites.Find(FaceOf(id), $"{id}");
+            Show(place, isStanding: true);
+            place.Object.Active = true;
+        }
+    }
+
+    void OnAgentDie(AgentDieArgs args)
+    {
+        if (FindPlace(args.Agent) is not { } place) return;
+        Show(place, isStanding: false);
+        place.Skull.Transform.LocalScale = new(2.2f);
+        place.Skull.Transform.TweenScale(1, Quick).SetRealTime();
+    }
+
+    void OnSkillSeen(SkillSeen skill)
+    {
+        if (skill.Caster.Identifier.TeamId != _team) return;
+        _plate.Show(skill);
+        if (FindPlace(skill.Caster) is not { } place) return;
+        place.Object.Transform.LocalScale = new(Raised);
+        place.Object.Transform.TweenScale(1, Quick).SetDelay(1);
+    }
+
+    Place? FindPlace(Agent agent) => _leaders.IndexOf(agent) is >= 0 and var index ? _places[index] : null;
+
+    void Show(Place place, bool isStanding)
+    {
+        (place.Face.IsGrey, place.Skull.Active) = (!isStanding, !isStanding);
+        (place.Ground.Color, place.Face.Color) = (isStanding ? SideColor(_team) : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
+    }
+
+    internal static Color SideColor(int team) => team == 0 ? Ours : Theirs;
+    /// <summary>The atlas with his face.</summary>
+    internal static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
+
+    static Place Make(int team)
+    {
+        var made = Ui.Picture("Kit/Round", "Leader").Size(Size, Size).Keep(out Image ground).With(
+            Ui.Picture("BattleHeroAvatar/0", "Face").Keep(out Image face).Fill(5, 5, 5, 5),
+            Ui.Picture("Sign/Skull", "Fallen").Size(48, 48).Keep(out SceneObject skull).At(Align.MiddleCenter));
+        (ground.Color, ground.TakesTaps, face.TakesTaps) = (SideColor(team), false, false);
+        return new(made, ground, face, skull);
+    }
+}
