@@ -39,9 +39,36 @@ public sealed class FightPictureTests
         {
             game.Frame();
             foreach (var text in Scenes.FindAll<Label>())
-                if (text.GetInParent<HitText>() != null && int.TryParse(text.Text, out var number)) told = Math.Max(told, number);
+                if (text.GetInParent<HitText>() != null && int.TryParse(text.Text.Split(' ')[^1], out var number)) told = Math.Max(told, number);
         }
         Assert.Equal((int)(enemy.HealthEngine.MaxHealth - enemy.HealthEngine.CurrentHealth), told);
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Two skills that are asked for in the same moment, and one that the player sends himself.</summary>
+    [Theory]
+    [InlineData(false, 0.8)]
+    [InlineData(true, 0)]
+    public void Skills_begin_one_after_another_unless_the_player_sends_somebody(bool isSent, double apart)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        Agent[] casters = [TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-1, 1))];
+        fight.Begin();
+        var begun = new List<double>();
+        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(_ => begun.Add(Time.FixedNow));
+        foreach (var caster in casters) caster.BrainEngine.SetLock(true);
+        game.Run(0.3);
+        if (isSent) fight.SkillTurns.Hurry(casters[1]);
+        foreach (var caster in casters)
+        {
+            caster.SkillCaster.GetSkillById(0)!.ResetCooldown();
+            caster.SkillCaster.ForceCastSkillById(0);
+        }
+        game.Run(3);
+        Assert.Equal(2, begun.Count);
+        Assert.Equal(apart, begun[1] - begun[0], 0.05);
         Assert.Empty(game.Errors);
     }
 }
