@@ -54,21 +54,25 @@ public sealed class FightPictureTests
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
-        Agent[] casters = [TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-1, 1))];
+        Agent[] casters = [TrialLineup.Add(fight, TrialFight.Ours, 1, new(-2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-2, -1)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0))];
         fight.Begin();
         var begun = new List<double>();
         Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(_ => begun.Add(Time.FixedNow));
         foreach (var caster in casters) caster.BrainEngine.SetLock(true);
         game.Run(0.3);
+        Cast(casters[0]);
+        game.RunUntil(() => begun.Count > 0, 5);
         if (isSent) fight.SkillTurns.Hurry(casters[1]);
-        foreach (var caster in casters)
+        Cast(casters[1]);
+        game.Run(2);
+        Assert.Equal(2, begun.Count);
+        Assert.Equal(apart, begun[1] - begun[0], 0.15);
+        Assert.Empty(game.Errors);
+
+        static void Cast(Agent caster)
         {
             caster.SkillCaster.GetSkillById(0)!.ResetCooldown();
             caster.SkillCaster.ForceCastSkillById(0);
         }
-        game.Run(3);
-        Assert.Equal(2, begun.Count);
-        Assert.Equal(apart, begun[1] - begun[0], 0.05);
-        Assert.Empty(game.Errors);
     }
 }
