@@ -8,7 +8,7 @@ public sealed class UIGearItem : MonoEntity
     internal Image _ground = null!, _icon = null!;
     internal SceneObject _objTier = null!;
     /// <summary>Who is dressed in it, and a frame around what was chosen. Only few pieces ever show them.</summary>
-    SceneObject? _objWorn, _objChosen;
+    SceneObject? _objWorn, _objChosen, _objBetter;
     internal Label _txtTier = null!, _txtCount = null!;
     internal Sprite? _empty;
 
@@ -26,6 +26,7 @@ public sealed class UIGearItem : MonoEntity
         _txtTier.Text = $"+{gear?.Tier}";
         _txtCount.Text = gear is { Value: > 1 } ? gear.Value.ShowInt() : "";
         Mark(false, false, true);
+        MarkBetter(false);
     }
 
     /// <summary>What matters where pieces are chosen: who is dressed in it, and whether a tap leads anywhere.</summary>
@@ -36,6 +37,10 @@ public sealed class UIGearItem : MonoEntity
         _ground.Color = isOfUse ? Color.White : Color.White with { A = 0.5f };
         if (Gear is not null) _icon.Color = _ground.Color;
     }
+
+    /// <summary>It is worth more than what he wears.</summary>
+    public void MarkBetter(bool isBetter) =>
+        Show(ref _objBetter, isBetter, static () => Ui.Picture("Kit/Badge_Green", "Better").Size(52, 52).With(Ui.Picture("Sign/Up").Fill(11, 12, 11, 11)).At(Align.UpperLeft, -4, 4));
 
     void Show(ref SceneObject? mark, bool isOn, Func<SceneObject> build)
     {

@@ -22,6 +22,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         base.Show(data);
         _slot = null;
         _grid.Chosen = gear => GameScene.Instance?.Show<UIHeroGearInfo>(new SelectGearData(Hero, gear));
+        _grid.Marking = (item, gear) => item.MarkBetter(SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         ShowPlaces();
         // A large bag takes its time: it comes when the page stands.
         _bag.Register(ShowBag, 2);

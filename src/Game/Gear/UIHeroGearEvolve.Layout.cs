@@ -14,8 +14,9 @@ partial class UIHeroGearEvolve
                 Ui.Term("Gear/MergeHint", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Keep(out view._hint).At(Align.LowerCenter, 0, 90).Size(820, 140),
                 Ui.Box("Content").Keep(out view._chosenContent).With(
                     Ui.Text("", 36, ink: true).Keep(out view._txtStats).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -274).Size(900, 50),
+                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -350).Size(900, 56),
                     Ui.Row(20, Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.SubtractEvolve, 110).Named("Less"), Ui.Text("", 52, ink: true).Keep(out view._txtNumber).With(new LayoutElement { PreferredWidth = 110, PreferredHeight = 70 }),
-                        Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).At(Align.UpperCenter, 0, -334),
+                        Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -334),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 22))),
             Ui.Term("Gear/Bag", 38, ink: true).At(Align.UpperCenter, 0, -580).Size(800, 54),
             UIGearGrid.Build(out view._grid).Fill(14, 0, 0, 650)).With(new ViewCounters { _types = [FixType.GearCoin] });

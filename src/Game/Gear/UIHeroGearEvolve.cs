@@ -8,8 +8,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal UIGearGrid _grid = null!;
     internal UIGearItem[] _pieces = [];
     internal UIGearItem _result = null!;
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!;
-    internal SceneObject _chosenContent = null!, _hint = null!, _unknown = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!;
+    internal SceneObject _chosenContent = null!, _hint = null!, _unknown = null!, _number = null!;
     internal Image _btnEvolve = null!;
     Hero _hero = null!;
     GearData? _chosen;
@@ -27,7 +27,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         base.Show(data);
         _hero = (Hero)data!;
         _grid.Chosen = Choose;
-        _grid.Marking = (item, gear) => item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, gear.Index == _chosen?.Index, CanMerge(gear));
+        _grid.Marking = (item, gear) => item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, gear.Index == _chosen?.Index, gear.Index == _chosen?.Index || CanMerge(gear));
         Reset();
     }
 
@@ -102,8 +102,13 @@ public sealed partial class UIHeroGearEvolve : UIView
         var one = gear.Clone();
         one.Value = number;
         next.Value = number;
-        // Places for those that are still missing stay empty.
-        foreach (var (place, piece) in _pieces.Index()) piece.Set(place < _available ? one : null);
+        foreach (var (place, piece) in _pieces.Index())
+        {
+            piece.Set(one);
+            piece.Mark(false, false, place < _available);
+        }
+        _number.Active = Most > 1;
+        _txtMissing.Text = Most > 0 ? "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - _available);
         _result.Set(next);
         _txtNumber.Text = $"{Number}";
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));

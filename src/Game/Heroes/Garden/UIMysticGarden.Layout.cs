@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A sheet at the lower edge: above it the friends themselves stand in sight.</summary>
 static class MysticGardenLayout
 {
-    const float Height = 1010, RowHeight = 156, Picture = 132, Right = 210, Chevron = 56, Hint = 62;
+    const float Height = 1010, RowHeight = 156, Picture = 132, Right = 210, Chevron = 56, Hint = 96;
 
     /// <summary>Asleep under ice, and awake.</summary>
     static readonly Color[] Icon = [Color.Hex("#E4EEFF"), Color.White];
@@ -16,7 +16,8 @@ static class MysticGardenLayout
         var list = new SceneObject("Friends").Keep(out collection._content).With(new ColumnLayout { Spacing = 14, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred });
         var sheet = Ui.Window("Name_Construction/Garden", 0, 0, view.HideAnimated).Stretch(Align.LowerCenter, Height, 14)
             .With(Ui.Box("Inside", collection).Fill(24, 24, 24, 84 + 10).With(
-                Ui.Term("Garden/How", 30, ink: true).Set<Label>(static text => text.MinSize = 20).Stretch(Align.UpperCenter, Hint - 8), Ui.Scroll(list).Fill(0, 0, 0, Hint)));
+                Ui.Term("Garden/How", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 12, 0).Size(680, 84),
+                Ui.Button("Green_Small", "Menu/BIGMAP", static () => GameScene.Instance?.Show<UIGameMode>(), 250).Named("ToBattles").At(Align.UpperRight, -6, -6), Ui.Scroll(list).Fill(0, 0, 0, Hint)));
         return Kit.Moving(Kit.View(view, Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = view.HideAnimated, Feedback = Feedback.None }), sheet));
     }
 
@@ -34,7 +35,7 @@ static class MysticGardenLayout
             portrait.At(Align.MiddleLeft, 12),
             Ui.Text("", 38, ink: true).Set<Label>(label => icon.txtName = label).Set<Label>(Left(TextVertical.Bottom)).Fill(Picture + 32, RowHeight / 2 - 4, Right + Chevron + 16, 8),
             Ui.Text("", 29, ink: true).Keep(out item._txtGift).Set<Label>(Left(TextVertical.Top)).Fill(Picture + 32, 8, Right + Chevron + 16, RowHeight / 2 + 6),
-            Ui.Text("", 42).Keep(out item._txtValue).Set<Label>(static text => text.MinSize = 24).At(Align.MiddleRight, -Chevron, 26).Size(Right, 60),
+            Ui.Text("", 42, ink: true).Keep(out item._txtValue).Set<Label>(static text => text.MinSize = 24).At(Align.MiddleRight, -Chevron, 26).Size(Right, 60),
             awake.At(Align.MiddleRight, -Chevron - 40, -34), bar.At(Align.MiddleRight, -Chevron, -34),
             Ui.Picture("Kit/Arrow_Right").Size(28, 38).Set<Image>(static arrow => arrow.TakesTaps = false).At(Align.MiddleRight, -14)).Badged(Badges.Friends);
         row.Keep(out item._dot);

@@ -138,7 +138,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         _fragmentItem.UpdateData();
         _txtValue.Text = _hero.HeroData.GetSkill(false).Show();
         // A promise, as long as he sleeps.
-        _txtValue.Color = Color.White.WithAlpha(HeroQuestions.IsAsleep(_hero) ? 0.6f : 1);
+        _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Ui.Ink.WithAlpha(0.65f) : Constant.Enough;
         _progress.Value = (float)(_hero.HeroSave!.Fragment / _hero.HeroEntity!.Craft);
     }
 }

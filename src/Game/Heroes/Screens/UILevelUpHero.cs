@@ -8,6 +8,8 @@ public sealed class UILevelUpHero : MonoEntity
 {
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
+    /// <summary>Where the large button leaves room for the star beside it.</summary>
+    const float Aside = -164;
 
     internal ButtonLongPressListener btnLevelUp = null!;
     internal Image btnStarUp = null!;
@@ -62,6 +64,9 @@ public sealed class UILevelUpHero : MonoEntity
         btnLevelUp.SetKeyButton(isStarDue ? "Hero/StarUp" : isEnough ? "Level Up!" : "Get More");
         btnLevelUp.SetActive(isStarDue ? _hero.IsStarUpgradable() : isEnough);
         if (!isEnough || isStarDue) btnLevelUp.Kill();
+        // The large button leads there, too.
+        btnStarUp.Object.Active = !isStarDue;
+        btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, 0);
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
         levelUpNotifi.Active = _hero.IsStarUpgradable();
     }
@@ -129,6 +134,6 @@ public sealed class UILevelUpHero : MonoEntity
         return Ui.Box("LevelUpPanel", made).With(
             costs.At(Align.MiddleLeft, 4),
             Ui.Column(6, Ui.Term("Hero/StarDue", 28, ink: true).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 40 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
-            button.At(Align.MiddleRight, -164), star.At(Align.MiddleRight));
+            button.At(Align.MiddleRight, Aside), star.At(Align.MiddleRight));
     }
 }

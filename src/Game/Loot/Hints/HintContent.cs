@@ -13,6 +13,8 @@ public sealed record HintContent(string Title, string Description)
     /// <summary>What comes after this, and what it takes.</summary>
     public string Next { get; init; } = "";
     public string Need { get; init; } = "";
+    /// <summary>It stands under what it explains, also where there is room above.</summary>
+    public bool IsBelow { get; init; }
     /// <summary>Leads to where the thing is made or won.</summary>
     public Action? Go { get; init; }
     /// <summary>How wide the text may run.</summary>

@@ -33,7 +33,7 @@ public sealed class UIHintItem : MonoEntity
         Fill(_rewardSpecial, content.Special);
         _action = content.Go;
         _go.Active = _action is not null;
-        Place(position);
+        Place(position, content.IsBelow);
     }
 
     public void Direction()
@@ -47,12 +47,12 @@ public sealed class UIHintItem : MonoEntity
     public bool IsGo(Vector2 point) => _go.IsActive && _go.Rect.Rect.Contains(_go.Transform.ToLocal(point));
 
     /// <summary>The pointer stays at the thing; only the box moves to keep inside the screen.</summary>
-    void Place(Vector3 position)
+    void Place(Vector3 position, bool isBelow)
     {
         Transform.Position = position;
         _box.LayOut();
         var (size, at) = (_box.Size, Transform.Position.XY());
-        var isAbove = at.Y + Distance + size.Y + Margin <= Painter.Height;
+        var isAbove = !isBelow && at.Y + Distance + size.Y + Margin <= Painter.Height;
         var aside = Math.Max(0, size.X / 2 + Margin);
         _box.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
         _box.AnchoredPosition = new Vector2(Math.Clamp(at.X, aside, Math.Max(aside, Painter.Width - aside)) - at.X, isAbove ? Distance : -Distance);

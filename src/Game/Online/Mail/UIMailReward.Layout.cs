@@ -11,7 +11,7 @@ partial class UIMailReward
         return Ui.Picture("Kit/Well", "Mail").Keep(out row._ground).Size(RowWidth, RowHeight).With(row, new Button { Clicked = row.OnClick }).With(
             Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => letter.KeepsAspect = true).Keep(out row._icon).Size(128, 128).At(Align.MiddleLeft, 22),
             Ui.Text("", 36, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out row._txtTitle).At(Align.UpperLeft, 176, -18).Size(500, 52),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out row._txtLine).At(Align.UpperLeft, 176, -74).Size(500, 42),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out row._txtLine).At(Align.UpperLeft, 176, -74).Size(620, 42),
             Ui.Text("", 28, ink: true).Keep(out row._txtDate).At(Align.LowerLeft, 176, 18).Size(240, 40),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out row._txtTag).Fill(4, 4, 4, 2)).At(Align.LowerLeft, 430, 18).Keep(out row._objTag),
             LootRow.Build(out row._uiReward, 0.8f, 8).At(Align.MiddleRight, -28),

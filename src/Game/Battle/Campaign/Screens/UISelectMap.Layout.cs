@@ -4,6 +4,7 @@ partial class UISelectMap
 {
     /// <summary>How high each picture of the strip is, and the room below it for the way into the fight.</summary>
     internal const float LandHeight = 1600;
+    internal const float LeaderSize = 0.95f;
     const float Foot = 168;
 
     internal static readonly Template Mark = new("UI/Battle/RoadMark", static () =>
@@ -20,7 +21,7 @@ partial class UISelectMap
                 new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter),
                 new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
                 new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
-                new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-0.95f, 0.95f) } }).At(Align.MiddleCenter)),
+                new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter)),
             Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
                 TicketCounter.Build(BattleType.Campaign).At(Align.MiddleLeft, 20),
                 Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20)))

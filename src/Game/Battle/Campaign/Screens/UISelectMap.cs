@@ -51,8 +51,9 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
     /// <summary>From one mark of the road to the next.</summary>
     const float Step = 38;
-    /// <summary>Beside the fight that comes next.</summary>
-    static readonly Vector2 Beside = new(-74, -36);
+    /// <summary>Beside the fight that comes next, on the side where there is room.</summary>
+    static readonly Vector2 Beside = new(-104, -36);
+    const float Edge = -300;
 
     /// <summary>Who is on the way.</summary>
     internal FigureGraphic _leader = null!;
@@ -86,7 +87,13 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         DrawRoad();
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
-        if (Current is { } next) _leader.Object.Rect.AnchoredPosition = next.Object.Rect.AnchoredPosition + Beside;
+        if (Current is { } next)
+        {
+            var at = next.Object.Rect.AnchoredPosition;
+            var side = at.X < Edge ? -1 : 1;
+            _leader.Object.Rect.AnchoredPosition = at + Beside * new Vector2(side, 1);
+            _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
+        }
         // Its place is known only now.
         Current?.Hint();
     }

@@ -7,7 +7,9 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 public class UISelectMapItem : MonoEntity
 {
     /// <summary>High enough to leave the next fights of the row free.</summary>
-    static readonly Vector3 HintAbove = new(0, 44, 0);
+    static readonly Vector3 HintAbove = new(0, 44, 0), HintBelow = new(0, -100, 0);
+    /// <summary>Above it a hint would lie on the land's name.</summary>
+    const float Highest = 330;
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
@@ -66,7 +68,8 @@ public class UISelectMapItem : MonoEntity
     {
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + HintAbove, rewards, WhoJoins(rewards), "");
+        var isHigh = Object.Rect.AnchoredPosition.Y > Highest;
+        GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove), rewards, WhoJoins(rewards), "", isHigh);
         _isHint = true;
     }
 

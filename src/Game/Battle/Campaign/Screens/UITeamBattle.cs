@@ -35,13 +35,13 @@ public sealed partial class UITeamBattle : UIView
         var places = DataManager.Save.BattleLocation.Location;
         var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
-        _txtOurs.Text = _uiInfoBattleItemsHero.Sum(static row => row.Power).Show();
+        _txtOurs.Text = MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)).Show();
     }
 
     void LoadEnemy()
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
         foreach (var (place, row) in _uiInfoBattleItemsEnemy.Index()) row.InitData(enemies.ElementAtOrDefault(place));
-        _txtTheirs.Text = _uiInfoBattleItemsEnemy.Sum(static row => row.Power).Show();
+        _txtTheirs.Text = MathF.Round(_uiInfoBattleItemsEnemy.Sum(static row => row.Power)).Show();
     }
 }

@@ -18,7 +18,7 @@ public sealed class UIDailyRewardRussia : UIView
     {
         var view = new UIDailyRewardRussia();
         return Kit.Popup(view, "Balloon/Title", Width, Height,
-            Vignette.Build(868, Picture, Vignette.Figure(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.85f) } }, -250),
+            Vignette.Build(868, Picture, Vignette.Figure(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.6f) } }, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
             Ui.Column(12).Keep(out view._container).At(Align.UpperCenter, 0, -Picture - 16),
             Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime()));
@@ -59,18 +59,18 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     internal Label _number = null!;
     internal UIReward _uiReward = null!;
     internal Image _imgFrame = null!, _claimButton = null!;
-    internal SceneObject _iconAd = null!, _done = null!;
+    internal SceneObject _iconAd = null!, _done = null!, _words = null!, _lock = null!;
     internal Sprite?[] _sprButton = [];
     int _index;
 
     internal static SceneObject Build()
     {
         var item = new UIDailyRewardRussiaItem { _sprButton = [Sprites.Find("Kit/Button_Disabled"), Sprites.Find("Kit/Button_Green")] };
-        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term("Reward/Claim", 34).Set<Label>(static text => text.MinSize = 20).Size(130, 46));
+        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term("Reward/Claim", 34).Set<Label>(static text => text.MinSize = 20).Size(130, 46)).Keep(out item._words);
         return Ui.Picture("Kit/Well", "Gift").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item).Set<Image>(image => item._imgFrame = image).With(
             Ui.Picture("Kit/Level", "Number").Size(70, 70).At(Align.MiddleLeft, 22).With(Ui.Text("", 34).Keep(out item._number).Fill(4, 2, 4, 2)),
             LootRow.Build(out item._uiReward).At(Align.MiddleLeft, 118),
-            Ui.Button("Green", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 250).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -24),
+            Ui.Button("Green", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 250).With(Ui.Picture("Sign/Lock").Size(50, 50).Keep(out item._lock).At(Align.MiddleCenter, 0, 5)).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -24),
             Ui.Picture("Kit/Badge_Green", "Done").Size(80, 80).Keep(out item._done).With(Ui.Picture("Sign/Check").Size(54, 54).At(Align.MiddleCenter)).At(Align.MiddleRight, -100));
     }
 
@@ -89,6 +89,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _done.Active = isDone;
         _claimButton.Object.Active = !isDone;
         _claimButton.Sprite = _sprButton[status == StatusRussiaReward.Claim ? 1 : 0];
+        (_words.Active, _lock.Active) = (status == StatusRussiaReward.Claim, status != StatusRussiaReward.Claim);
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
     }
 
