@@ -8,10 +8,10 @@ partial class UIMapProgress
     static SceneObject Build()
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
-        var list = Ui.List(RoadParts.Village).Fill(12, 12, 12, 12).Keep(out view._dsv);
+        var list = Ui.List(RoadParts.Village).Fill(12, 26, 12, 12).Keep(out view._dsv);
         var panel = Ui.Picture("Kit/Window", "Road").Fill(24, 60, 24, 150).Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
-            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 14, 14, 14), list,
+            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 28, 14, 14), list,
             Ui.Head().Keep(out view._objTitle)
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));
@@ -26,6 +26,8 @@ static class RoadParts
     /// <summary>As the land's picture, on which the villages and their lamps have their places.</summary>
     const float Width = 1008, Height = 420;
     const float PictureLeft = 34, PictureWidth = 400, PictureHeight = 250, CardLeft = 500, CardWidth = 486, CardRoom = CardWidth - 44;
+    /// <summary>Beside the gifts, for the sign that there are others.</summary>
+    const float More = 22;
     const float Tile = 132;
     static readonly Color Trodden = Color.Hex("#8E7FA8");
     /// <summary>Where the road goes on to the next piece, and how far it has come aside there a step later.</summary>
@@ -63,14 +65,17 @@ static class RoadParts
         var line = Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._unlockedHeroes), Gifts(out row._toBeUnlockHeroes), Ui.Row(12).Keep(out row._constructions));
         // As one: a row counts its parts at their full size.
         (line.Rect.Pivot, line.Transform.LocalScale) = (new(0, 0.5f), new(0.74f, 0.74f, 1));
-        return Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
-            .With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 108 }).Keep(out row._objNewItems).With(line.At(Align.MiddleLeft));
+        var strip = Ui.Box("Items", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = line.Rect, Vertical = false, Horizontal = true }).Keep(out row._objNewItems_MainScroll)
+            .With(line.At(Align.MiddleLeft)).Fill(0, 0, More, 0);
+        return new SceneObject("Gifts").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 108 }).Keep(out row._objNewItems).With(
+            strip, Ui.Picture("Kit/Arrow_Right", "More").Set<Image>(static arrow => arrow.TakesTaps = false).Size(20, 28).At(Align.MiddleRight));
     }
 
     /// <summary>What still has to be done here before the player can go on.</summary>
-    static SceneObject Way(UIMapProgressItem row) => new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 84 }).Keep(out row._objWay).With(
+    static SceneObject Way(UIMapProgressItem row) => new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 112 }).Keep(out row._objWay).With(
         Ui.Text("", 26, ink: true).Set<Label>(static text => text.MinSize = 18).Keep(out row._txtWay).Stretch(Align.UpperCenter, 36),
-        Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.LowerCenter).With(Ui.Text("", 26).Keep(out row._txtProcess).Fill(0, 2)));
+        Ui.Bar("Green", CardRoom - 130).Keep(out row._way).At(Align.LowerLeft, 0, 12).With(Ui.Text("", 26).Keep(out row._txtProcess).Fill(0, 2)),
+        Ui.Button("Blue_Small", "Go", static () => GameScene.Instance?.Show<UIMissionNormal>(), 120).Named("ToTasks").At(Align.LowerRight));
 
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 

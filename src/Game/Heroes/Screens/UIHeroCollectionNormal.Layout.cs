@@ -38,7 +38,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Head(HeroCollectMainStatus status)
     {
         var head = new UIHeroCollectMainDirection { _status = status };
-        var on = Ui.Picture("Kit/Button_Green").Set<Image>(static image => image.TakesTaps = false).Fill();
+        var on = Ui.Picture("Kit/Button_Yellow").Set<Image>(static image => image.TakesTaps = false).Fill();
         on.Active = false;
         head._objActives = [on];
         var button = Ui.Picture("Kit/Button_Blue", $"{status}").Size(400, 88).With(head, new LayoutElement { PreferredWidth = 400, PreferredHeight = 88 }, new Button { Clicked = head.OnClick }).With(

@@ -13,11 +13,12 @@ public sealed class UIAccount : UIView
     static SceneObject Build()
     {
         var view = new UIAccount();
-        return Kit.Popup(view, "Account/Title", 860, 760,
-            Ui.Term("Account/Hint", 32, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(760, 150),
-            Field("Account/Name", out view._ipfName).At(Align.UpperCenter, 0, -160),
-            Field("Account/Password", out view._ipfPassword).At(Align.UpperCenter, 0, -310),
-            Ui.Button("Green", "Account/SignIn", view.SignIn, 340).At(Align.LowerCenter));
+        return Kit.Popup(view, "Account/Title", 940, 980,
+            Vignette.Build(868, 320, Vignette.Figure(new FigureGraphic("Buyer/Sea") { Animation = "Wave", Skeleton = { Scale = new(1.8f) } }, -290),
+                Ui.Picture("Kit/Speech", "Says").Size(540, 230).With(Ui.Term("Account/Hint", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.UpperRight, -20, -28)).At(Align.UpperCenter),
+            Field("Account/Name", out view._ipfName).At(Align.UpperCenter, 0, -338),
+            Field("Account/Password", out view._ipfPassword).At(Align.UpperCenter, 0, -484),
+            Ui.Button("Green_Large", "Account/SignIn", view.SignIn, 420).At(Align.LowerCenter, 0, 6));
     }
 
     static SceneObject Field(string term, out InputField field) => new SceneObject("Entry").Size(720, 130).With(

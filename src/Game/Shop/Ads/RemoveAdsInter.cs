@@ -11,9 +11,10 @@ public sealed class UIRemoveAdsInter : UIView
     static SceneObject Build()
     {
         var view = new UIRemoveAdsInter();
-        return Kit.Popup(view, "AdsInter/Title", 820, 620,
-            Ui.Term("AdsInter/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter).Size(720, 110),
-            Ui.Picture("Kit/Well", "Bonus").Size(740, 200).At(Align.UpperCenter, 0, -130).With(LootRow.Build(out view._reward, 1.1f).At(Align.MiddleCenter)),
+        return Kit.Popup(view, "AdsInter/Title", 860, 720,
+            Ui.Picture("Shop/QuietWeek").Size(200, 200).At(Align.UpperLeft, 16),
+            Ui.Term("AdsInter/Desc", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 244).Size(530, 200),
+            Ui.Picture("Kit/Well", "Bonus").Size(788, 200).At(Align.UpperCenter, 0, -220).With(LootRow.Build(out view._reward, 1.1f).At(Align.MiddleCenter)),
             Kit.Obtain(out view._obtain, 360, "Green_Large").At(Align.LowerCenter, 0, 4));
     }
 

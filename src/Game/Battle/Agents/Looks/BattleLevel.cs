@@ -6,6 +6,9 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public abstract class LineupSign : MonoEntity
 {
+    /// <summary>From his head to what tells of him.</summary>
+    protected const float Above = 0.3f;
+
     internal Agent _agent = null!;
 
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
@@ -46,7 +49,7 @@ public sealed class BattleLevel : LineupSign
     public static SceneObject Build(Agent agent)
     {
         var sign = new BattleLevel { _agent = agent };
-        return Build(sign, agent.Height + 0.35f, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleCenter).Size(160, 50));
+        return Build(sign, agent.Height + Above, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleCenter).Size(160, 50));
     }
 
     protected override void OnEnabled()
@@ -76,7 +79,7 @@ public sealed class BattleUpgrade : LineupSign
     public static SceneObject Build(Agent agent)
     {
         var sign = new BattleUpgrade { _agent = agent };
-        return Build(sign, -0.5f, Ui.IconButton("Kit/Plus", sign.OnClick).At(Align.MiddleCenter).Size(56, 56));
+        return Build(sign, agent.Height + Above, Ui.IconButton("Kit/Plus", sign.OnClick).At(Align.MiddleCenter, 78).Size(50, 50));
     }
 
     protected override void Show(AgentSpawnArgs args) => _hero = _soHero.Get(_agent.Identifier.Id);
