@@ -42,13 +42,13 @@ public sealed class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine0", "Pine1", "Pine0", "Pine2", "Bush0"], ["Wood0", "Wood1"], ["Stump", "Logs", "Rock1", "Pine2", "Snowman", "Bush1", "Sledge", "Pine0", "Rock0", "Ice", "Fence0", "Campfire"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Grass = "#A9C486", Mud = "#A98F86", Blooms = ["Tuft", "Pebbles", "Tuft"] },
-        [1] = new("#F1F0EC", "#FEFEFC", "#EBD59B", "#D3A36A", "#A97C4E", ["Larch", "Rick", "Larch", "Bush1", "Larch"], ["Wood6"], ["Grass", "Rick", "Haycart", "Rick1", "Grass", "Fence0", "Rick", "Grass", "Fence1"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#B58E5E", Far = "#CDB283", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce", "Rock2", "DeadTree", "Spruce", "Rock0"], ["Wood7"], ["Ruin", "Rock0", "Rock2", "DeadTree", "Crates", "Spruce", "Rock2", "Stump"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+        [1] = new("#F1F0EC", "#FEFEFC", "#EBD59B", "#D3A36A", "#A97C4E", ["Larch1", "Larch", "Larch2", "Bush1", "Larch"], ["Wood6"], ["Hayyard", "Scarecrow", "Ricks"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
+            { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#B58E5E", Far = "#D0C0AC", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Grass = "#B4CCA0", Mud = "#8F86AE", Far = "#7B75B0", Roof = new("#A7A3D2", "#6F6AA6", "#4F4A84", "#332F5E"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EDC0A8", "#C4937F", ["Willow", "Bush1", "Willow", "Reeds", "Willow1"], ["Wood8"], ["Pools", "Reeds", "Pools1", "Willow", "Barrels", "Pools2", "Reeds", "Spring"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
+        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EDC0A8", "#C4937F", ["Willow2", "Willow", "Bush1", "Willow1", "Reeds"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
             { Landmark = "Geyser", Moat = true, Grass = "#8CCB7E", Mud = "#B98B6E", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
@@ -179,7 +179,7 @@ public sealed class Ground
         foreach (var (weight, a, b, way) in ways.OrderBy(w => w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && weight > 0.56 || _land.Landmark is not null && Near(Outlook - new P(0, 66), way, 120)) continue;
+            if (from == to && weight > 0.56 || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
             _streets.Add(way);
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
@@ -199,7 +199,9 @@ public sealed class Ground
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
             if (i % 3 == 0) Marks(p, patch, new(x, y), rx, ry, 1 - far);
         }
-        Wind(p);
+        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
+        Terraces(p, mid);
+        Banks(p, mid);
         Ways(p, mid);
         foreach (var (name, place) in Scatter())
             if (!InGarden(place)) p.Points[name] = place + mid;
@@ -308,17 +310,56 @@ public sealed class Ground
         if (_map < 100) p.Fill(G.Ellipse(mid.X, mid.Y + 24, 190, 116), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
     }
 
-    /// <summary>Ripples that the wind has left, each a light crest above its own shade.</summary>
-    void Wind(Pic p)
+    /// <summary>Snow in the sun, and the side of it that the sun doesn't reach.</summary>
+    string Sunlit => Pal.Mix(_land.Drift, "#FFFBF0", 0.75);
+    string Shaded => Pal.Mix(_land.Clear, "#4A74C8", 0.42);
+
+    /// <summary>Each row of houses stands a step lower than the one behind it. Paths lead down where the steps run out.</summary>
+    void Terraces(Pic p, P mid)
     {
-        // Beside hot springs they would look like waves.
-        if (_land.Moat) return;
-        int ripples = (int)(_w * _h / 52_000);
-        for (int i = 0; i < ripples; i++)
+        const double step = 24, below = 205;
+        double[] rows = [.. _houses.Select(h => h.Y).Distinct().Order()];
+        foreach (double row in rows.Prepend(rows[0] - 440))
         {
-            double x = 300 + (_w - 600) * Chance(i * 3 + 11), y = 220 + (_h - 440) * Chance(i * 3 + 12), half = 34 + 50 * Chance(i * 3 + 13);
-            string Crest(double down) => G.Curve(new(x - half, y + 5 + down), new(x - half * 0.3, y - 5 + down), new(x + half * 0.4, y + 3 + down), new(x + half, y - 4 + down));
-            p.Line(Crest(7), Pal.Mix(_land.Clear, "#7F9FD8", 0.26), 9, 0.8).Line(Crest(0), _land.Drift, 7, 0.9);
+            List<(P At, double High)> run = [];
+            for (double x = 260 - _w / 2; x < _w / 2 - 260; x += step)
+            {
+                P at = new(x, row + below + 17 * Math.Sin(x / 190 + row) + 9 * Math.Sin(x / 67 + 2 * row));
+                double clear = _streets.Min(s => Distance(at, s)), whole = Math.Sin(x / 430 + row * 1.7 + _map) + 0.75;
+                double high = 44 * Ease((clear - 62) / 110) * Ease(whole * 1.4) * Ease((_w / 2 - 260 - Math.Abs(x)) / 500);
+                if (high > 2) run.Add((at + mid, high));
+                if (run.Count > 0 && high <= 2 || x + step >= _w / 2 - 260)
+                {
+                    if (run.Count > 6) Ledge(p, run);
+                    run = [];
+                }
+            }
+        }
+    }
+
+    static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
+    static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));
+
+    /// <summary>A lit lip, a blue side, and what it shades of the ground before it.</summary>
+    void Ledge(Pic p, List<(P At, double High)> run)
+    {
+        string Between(double from, double to, double aside = 0) => G.Blob([.. run.Select(r => r.At + new P(0, r.High * from)), .. run.AsEnumerable().Reverse().Select(r => r.At + new P(aside * r.High, r.High * to))]);
+        p.Fill(Between(-0.9, 0), Sunlit, 0.85);
+        p.Fill(Between(0, 1.75, 0.7), Iso.ShadowTone, 0.22);
+        p.Fill(Between(0, 1), Shaded).Fill(Between(0.55, 1), Pal.Mix(Shaded, "#3E63B8", 0.22));
+        p.Fill(Between(-0.12, 0.24), Pal.Mix(Sunlit, "#FFFFFF", 0.6));
+    }
+
+    /// <summary>What was shovelled off the paths lies beside them.</summary>
+    void Banks(Pic p, P mid)
+    {
+        if (_map >= 100) return;
+        string[] ways = [.. _streets.Select(s => G.Curve([.. s.Select(q => q + mid)]))];
+        foreach (var (dx, dy, wide, colour, strength) in new[] { (9.0, 13.0, 96.0, Iso.ShadowTone, 0.2), (0, 0, 98, Pal.Mix(Sunlit, "#FFFFFF", 0.5), 1) })
+        {
+            var all = new Pic();
+            foreach (var s in _streets) all.Line(G.Curve([.. s.Select(q => q + mid + new P(dx, dy))]), colour, wide);
+            p.Add(all, 0, 0, opacity: strength);
         }
     }
 
@@ -335,15 +376,16 @@ public sealed class Ground
     /// <summary>Where beds, benches and tables stand.</summary>
     bool BesideHouse(P q) => _houses.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165);
 
-    /// <summary>Finds that need more room than a tree.</summary>
-    static readonly string[] Wide = ["Spring", "Pond", "Lava", "Ruin", "Haycart", "Cloud", "Fence0", "Fence1"];
+    /// <summary>How high the trees of a land are, from the tallest on.</summary>
+    static readonly double[] Tall = [205, 155, 120, 90, 70, 45];
+
+    /// <summary>Something that high would stand on a path or before those who walk there.</summary>
+    bool Hides(P q, double high) => !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
     static bool OnPlaza(P q) => Math.Pow(q.X / 400, 2) + Math.Pow((q.Y - 10) / 340, 2) < 1;
 
     /// <summary>No path within the distance.</summary>
-    bool Clear(P q, double distance) => !_streets.Any(s => Near(q, s, distance));
-
-    static bool Near(P q, P[] way, double distance) => Enumerable.Range(0, way.Length - 1).Any(i => Distance(q, way[i], way[i + 1]) < distance);
+    bool Clear(P q, double distance) => _streets.All(s => Distance(q, s) >= distance);
 
     static double Distance(P q, P a, P b)
     {
@@ -358,7 +400,7 @@ public sealed class Ground
     IEnumerable<(string, P)> Scatter()
     {
         List<P> taken = [];
-        int n = 0;
+        int n = 0, found = 0;
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
         // a lamp at every other way down, a tree or a bush behind most houses
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
@@ -379,30 +421,32 @@ public sealed class Ground
             }
         // on the day of arrival everybody stands around it, and the first look falls there
         if (_map == 0) yield return Take("Campfire", FirstFire);
+        // beside each house a few trees that were left standing, close together
         foreach (var h in _houses.Where(h => h.Length > 10))
-            foreach (int side in new[] { -1, 1 })
-            {
-                P q = h + new P(side * (186 + 30 * Chance(n + 3)), -96 - 60 * Chance(n + 9));
-                if (Chance(n * 3 + side) < 0.55 && taken.All(t => (t - q).Length > 130) && Clear(q, 40) && !OnPlaza(q) && !BehindLandmark(q)) yield return Take(_land.Trees[(int)(Chance(n * 7 + 5) * _land.Trees.Length)], q);
-            }
-        double edgeX = _w / 2 - Margin * 0.7, edgeY = _h / 2 - Margin * 0.74;
+        {
+            P q = h + new P((Chance(n + 3) < 0.5 ? -1 : 1) * 262, -150 - 50 * Chance(n + 9));
+            if (taken.All(t => (t - q).Length > 190))
+                foreach (var tree in Grove(q, 2 + (int)(3 * Chance(n + 5)))) yield return tree;
+        }
+        double edgeX = _w / 2 - Margin * 0.8, edgeY = _h / 2 - Margin * 0.84;
         for (int i = 0; i < 5000; i++)
         {
             P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
-            // woods close in on the village from outside, in bays and capes; inside there are only single finds
-            double bay = 90 * Math.Sin(q.X / 310 + _map) + 90 * Math.Sin(q.Y / 260 + 2 * _map);
+            // woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet
+            double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
             double outside = Math.Max(Math.Abs(q.X) - edgeX, Math.Abs(q.Y) - edgeY) + bay;
-            bool deep = outside > 190, tree = outside > 0;
-            double gap = deep ? 250 : tree ? 120 + 50 * Chance(i * 4 + 4) : 330;
-            string[] kinds = deep ? _land.Woods : tree ? _land.Trees : _land.Finds;
-            string kind = kinds[(int)(Chance(n * 7 + 5) * kinds.Length)];
-            if (!Free(q, deep ? 110 : Wide.Contains(kind) ? 60 : 10) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.6, 2) < gap * gap)) continue;
-            yield return Take(kind, q);
+            bool deep = outside > 150, tree = outside > -60;
+            double gap = deep ? 225 : tree ? 205 : 470;
+            if (!Free(q, deep ? 110 : 60) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            if (deep) yield return Take(_land.Woods[(int)(Chance(n * 7 + 5) * _land.Woods.Length)], q);
+            else if (tree || Chance(n * 5 + 2) < 0.3)
+                foreach (var one in Grove(q, tree ? 5 : 3)) yield return one;
+            else yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
         }
-        for (int i = 0; i < 3000; i++)
+        for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 150 * 150)) continue;
+            if (!Free(q, -30) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough
@@ -411,6 +455,18 @@ public sealed class Ground
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
             if (!Clear(q, 52) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
+        }
+
+        // the tallest in the middle, younger ones and bushes at its foot
+        IEnumerable<(string, P)> Grove(P at, int trees)
+        {
+            double turn = Math.Tau * Chance(n * 11 + 7);
+            for (int i = 0; i < trees; i++)
+            {
+                P q = i == 0 ? at : at + new P(Math.Cos(turn + i * 2.4) * (62 + 9 * i), Math.Sin(turn + i * 2.4) * (34 + 6 * i));
+                int kind = i == 0 ? 0 : 1 + (i * 2 + n) % (_land.Trees.Length - 1);
+                if (!Hides(q, Tall[Math.Min(kind, Tall.Length - 1)]) && !OnPlaza(q) && !BehindLandmark(q) && !BesideHouse(q)) yield return Take(_land.Trees[kind], q);
+            }
         }
 
         (string, P) Take(string kind, P at)

@@ -8,30 +8,29 @@ public static partial class Land
 
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
-        .. Landmarks,
-        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
+        .. Landmarks, .. Nooks,
+        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Pine3", () => Pine(0, 1.34)), ("Larch", () => Pine(2, 0.92)), ("Larch1", () => Pine(2, 1.26)), ("Larch2", () => Pine(2, 0.58)), ("DeadTree", DeadTree),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
-        ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Logs", Logs), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", () => Fence(false)), ("Fence1", () => Fence(true)), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92), 16)), ("Torch", Torch), ("Signpost", Signpost), ("Snowman", Snowman), ("Sledge", Sledge),
-        ("Well", Well), ("Haycart", Haycart), ("Ruin", Ruin), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9), 40)),
-        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32), 46)), ("Campfire", Campfire), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
+        ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
+        ("Fence0", Fence), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Snowman", Snowman), ("Sledge", Sledge),
+        ("Well", Well), ("Haycart", Haycart), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
+        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", Campfire), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
-        ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16), 40)), ("Cloud", Cloud),
+        ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16))), ("Cloud", Cloud),
         ("Pond", () => Spring(Pal.Stone, Pal.Blue)), ("Blossom", () => Pine(3)), ("Pumpkins", () => Grown("Pumpkin")), ("Toadstool", () => Grown("Mushroom")), ("Sunflower", () => Grown("SunFlowerGarden")), ("Rose", () => Grown("GrowRose")), ("Iris", () => Grown("GrowIris")),
         ("Wood4", () => Wood(Palm(), Bush(), Palm(), Boulder(0.7), Palm(), Bush())), ("Wood5", () => Wood(Pine(3), Pine(1), Pine(3, 0.9), Pine(3), Bush(true), Pine(3, 0.8))),
     ];
 
-    static Pic Grown(string type) => Still(new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.66), 30);
+    static Pic Grown(string type) => Still(new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.66));
 
-    /// <summary>An outlined thing on its round shadow.</summary>
-    static Pic Still(Pic body, double wide, P? shadow = null)
-    {
-        P at = shadow ?? new(wide * 0.4, 2);
-        return new Pic().Fill(G.Ellipse(at.X, at.Y, wide, wide * 0.32), "#5B7FC0", 0.33).Add(body.Outline(4), 0, 0);
-    }
+    /// <summary>Around what grows and lies about: softer than the ink of houses and people, so that those are looked at.</summary>
+    const string SoftInk = "#3B4A80";
+
+    /// <summary>An outlined thing and its shadow.</summary>
+    static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3, SoftInk), 0, 0);
 
     /// <summary>One skirt of a pine with its snow.</summary>
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t)
@@ -45,7 +44,7 @@ public static partial class Land
     {
         var p = new Pic().Two(G.Rect(-9, -26, 18, 28, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, 2 => Larch, 3 => Pal.Pink, _ => Spruce });
-        return new Pic().Fill(G.Ellipse(22 * s, 2, 50 * s, 15 * s), "#5B7FC0", 0.33).Add(new Pic().Add(p, 0, 0, scale: s).Outline(4), 0, 0);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     /// <summary>A group of six, as one picture: a whole forest is then a few dozen.</summary>
@@ -65,7 +64,7 @@ public static partial class Land
             p.Rod(a, b, w, Pal.DarkWood);
             p.Line(G.Line(P.Mix(a, b, 0.25) - new P(0, w * 0.5), b - new P(0, w * 0.5)), Pal.Snow.Light, 5);
         }
-        return Still(p, 34);
+        return Still(p);
     }
 
     public static Pic Bush(bool berries = false)
@@ -73,17 +72,17 @@ public static partial class Land
         var p = new Pic().Two(G.Blob(new(-40, -4), new(-36, -32), new(-10, -46), new(22, -42), new(42, -20), new(36, 0), new(0, 6)), Pine1, 8);
         p.Fill(G.Blob(new(-34, -30), new(-10, -52), new(24, -46), new(38, -26), new(20, -30), new(6, -24), new(-8, -32), new(-22, -22)), Pal.Snow.Light);
         if (berries) foreach (var (x, y) in new[] { (-20.0, -12.0), (4, -10), (24, -14) }) p.Fill(G.Circle(x, y, 5.4), Pal.Red.Base);
-        return Still(p, 42);
+        return Still(p);
     }
 
-    static Pic Boulder(double s) => Still(new Pic().Rock(0, 0, s), 44 * s, new(14 * s, 4));
+    static Pic Boulder(double s) => Still(new Pic().Rock(0, 0, s));
 
     static Pic Crag()
     {
         var p = new Pic().Rock(34, 10, 0.9);
         p.Fill(G.Poly(new(-58, 4), new(-50, -66), new(-24, -118), new(10, -104), new(30, -40), new(36, 10), new(-10, 18)), Pal.Stone.Base);
         p.Fill(G.Poly(new(-50, -66), new(-24, -118), new(-16, -60), new(-30, 0), new(-58, 4)), Pal.Stone.Light).Fill(G.Poly(new(10, -104), new(30, -40), new(36, 10), new(-10, 18), new(2, -50)), Pal.Stone.Shade);
-        return Still(p.Fill(G.Blob(new(-44, -84), new(-26, -126), new(14, -110), new(18, -84), new(2, -92), new(-10, -78), new(-26, -92)), Pal.Snow.Light), 66);
+        return Still(p.Fill(G.Blob(new(-44, -84), new(-26, -126), new(14, -110), new(18, -84), new(2, -92), new(-10, -78), new(-26, -92)), Pal.Snow.Light));
     }
 
     static Pic IceSpikes()
@@ -91,18 +90,18 @@ public static partial class Land
         var p = new Pic();
         foreach (var (x, h, w, r) in new[] { (-22.0, 66.0, 15.0, -14.0), (22, 58, 14, 16), (0, 92, 18, 2) })
             p.Add(new Pic().Fill(G.Poly(new(-w, 0), new(-w * 0.5, -h * 0.8), new(0, -h), new(w, -h * 0.3), new(w, 4)), Pal.Ice.Base).Fill(G.Poly(new(0, -h), new(w, -h * 0.3), new(w, 4), new(2, 4)), Pal.Ice.Shade).Fill(G.Poly(new(-w * 0.6, -8), new(-w * 0.4, -h * 0.7), new(-2, -h * 0.84), new(-4, -12)), Pal.Ice.Light), x, 0, r);
-        return Still(p.Two(G.Blob(new(-46, 2), new(-20, -13), new(8, -9), new(44, -4), new(30, 10), new(-26, 11)), Pal.Snow, 4), 44);
+        return Still(p.Two(G.Blob(new(-46, 2), new(-20, -13), new(8, -9), new(44, -4), new(30, 10), new(-26, 11)), Pal.Snow, 4));
     }
 
-    static Pic Stump() => Still(new Pic().Two(G.Round(0.4, new(-22, -26), new(22, -26), new(28, 2), new(10, 6), new(-12, 6), new(-30, 2)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 22, 10), Pal.Hide.Light).Line(G.Ellipse(0, -27, 11, 5), Pal.Wood.Base, 3).Fill(G.Blob(new(-24, -30), new(-8, -40), new(6, -36), new(-4, -27)), Pal.Snow.Light), 28);
+    static Pic Stump() => Still(new Pic().Two(G.Round(0.4, new(-22, -26), new(22, -26), new(28, 2), new(10, 6), new(-12, 6), new(-30, 2)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 22, 10), Pal.Hide.Light).Line(G.Ellipse(0, -27, 11, 5), Pal.Wood.Base, 3).Fill(G.Blob(new(-24, -30), new(-8, -40), new(6, -36), new(-4, -27)), Pal.Snow.Light));
 
-    static Pic Logs() => Still(new Pic().LogPile(-40, 0, 76, 3), 66, new(22, 8));
+    static Pic Logs() => Still(new Pic().LogPile(-40, 0, 76, 3));
 
     static Pic Grass()
     {
         var p = new Pic();
         foreach (var (x, h) in new[] { (-20.0, 32.0), (18, 34), (-9, 48), (8, 44), (0, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.6, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), Pal.Straw, 3);
-        return Still(p.Fill(G.Blob(new(-24, 2), new(-10, -9), new(10, -8), new(24, 2), new(0, 8)), Pal.Snow.Light), 24);
+        return Still(p.Fill(G.Blob(new(-24, 2), new(-10, -9), new(10, -8), new(24, 2), new(0, 8)), Pal.Snow.Light));
     }
 
     static Pic Reeds()
@@ -113,17 +112,17 @@ public static partial class Land
             p.Line(G.Line(new(x * 0.4, 0), new(x, -h)), Pal.Ink, 10).Line(G.Line(new(x * 0.4, 0), new(x, -h)), Pal.Green.Shade, 4.4);
             if (head) p.Two(G.Rect(x - 5.5, -h - 16, 11, 24, 5.5), Pal.Wood, 3);
         }
-        return Still(p, 22);
+        return Still(p);
     }
 
-    static Pic Fence(bool away) => Still(away ? new Pic().Rail(0, -70, 0, 70) : new Pic().Rail(-70, 0, 70, 0), 8);
+    static Pic Fence() => Still(new Pic().Rail(-70, 0, 70, 0));
 
     /// <summary>An iron basket on a post. Its fire comes and goes.</summary>
     static Pic Torch()
     {
         var p = new Pic().Rod(new(0, 2), new(0, -62), 11, Pal.DarkWood).Rod(new(-15, 3), new(0, -14), 6, Pal.DarkWood).Rod(new(15, 3), new(0, -14), 6, Pal.DarkWood);
         p.Two(G.Round(0.2, new(-20, -80), new(20, -80), new(13, -56), new(-13, -56)), Pal.Iron, 4).Rod(new(-23, -79), new(23, -79), 7, Pal.Iron);
-        var whole = Still(p, 20);
+        var whole = Still(p);
         whole.Points["Fire"] = new(0, -80);
         return whole;
     }
@@ -136,14 +135,7 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (a, b) in new[] { (new P(0, 0), new P(-22, -42)), (new P(-11, -21), new P(-30, -22)), (new P(1, 0), new P(6, -54)), (new P(4, -30), new P(20, -48)), (new P(2, 0), new P(30, -26)) }) p.Rod(a, b, 5, Pal.DarkWood);
-        return Still(p.Fill(G.Blob(new(-24, 2), new(-8, -9), new(12, -8), new(26, 2), new(0, 8)), Pal.Snow.Light), 24);
-    }
-
-    static Pic Signpost()
-    {
-        var p = new Pic().Rod(new(0, 2), new(0, -96), 10, Pal.DarkWood);
-        p.Two(G.Round(0.2, new(-52, -80), new(-40, -93), new(14, -93), new(14, -67), new(-40, -67)), Pal.Wood, 4).Two(G.Round(0.2, new(48, -50), new(36, -62), new(-12, -62), new(-12, -38), new(36, -38)), Pal.Hide, 4);
-        return Still(p.Fill(G.Blob(new(-42, -94), new(-10, -103), new(16, -94), new(0, -90)), Pal.Snow.Light), 18);
+        return Still(p.Fill(G.Blob(new(-24, 2), new(-8, -9), new(12, -8), new(26, 2), new(0, 8)), Pal.Snow.Light));
     }
 
     static Pic Snowman()
@@ -153,14 +145,14 @@ public static partial class Land
         p.Rod(new(20, -40), new(50, -62), 5, Pal.DarkWood).Rod(new(-20, -40), new(-48, -58), 5, Pal.DarkWood).Two(G.Rect(-20, -54, 40, 11, 5), Pal.Red, 3).Two(G.Rect(6, -50, 11, 28, 4), Pal.Red, 3);
         p.Two(G.Round(0.3, new(-19, -84), new(18, -86), new(16, -108), new(-16, -106)), Pal.Iron, 4).Rod(new(-26, -84), new(25, -86), 7, Pal.Iron);
         p.Fill(G.Circle(-11, -71, 3.4), Pal.Ink).Fill(G.Circle(4, -71, 3.4), Pal.Ink).Fill(G.Poly(new(-6, -66), new(-30, -61), new(-5, -59)), Pal.Orange.Base);
-        return Still(p, 34);
+        return Still(p);
     }
 
     static Pic Sledge()
     {
         var p = new Pic().Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Ink, 13).Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Red.Base, 6);
         p.Box(Pal.Wood, -46, -18, 8, 92, 40, 9).Two(G.Blob(new(-26, -20), new(-22, -48), new(4, -58), new(26, -38), new(28, -8), new(0, -4)), Pal.Hide, 6).Rod(new(-12, -54), new(8, -48), 6, Pal.Red);
-        return Still(p, 50, new(10, 14));
+        return Still(p);
     }
 
     static Pic Well()
@@ -168,7 +160,7 @@ public static partial class Land
         var p = new Pic().Drum(Pal.Stone, 0, 0, 0, 34, 32).Fill(G.Ellipse(0, -26, 25, 14), Pal.Blue.Deep);
         p.Rod(new(-29, -18), new(-29, -94), 8, Pal.Wood).Rod(new(29, -18), new(29, -94), 8, Pal.Wood).Rod(new(-32, -74), new(34, -74), 6, Pal.DarkWood);
         p.Two(G.Round(0.3, new(-48, -86), new(0, -126), new(48, -86), new(40, -78), new(0, -108), new(-40, -78)) , Pal.Red, 5);
-        return Still(p.Fill(G.Blob(new(-40, -94), new(-20, -116), new(0, -132), new(22, -114), new(36, -96), new(18, -104), new(0, -114), new(-18, -102)), Pal.Snow.Light).Two(G.Round(0.3, new(-9, -62), new(9, -62), new(7, -44), new(-7, -44)), Pal.Wood, 3), 40);
+        return Still(p.Fill(G.Blob(new(-40, -94), new(-20, -116), new(0, -132), new(22, -114), new(36, -96), new(18, -104), new(0, -114), new(-18, -102)), Pal.Snow.Light).Two(G.Round(0.3, new(-9, -62), new(9, -62), new(7, -44), new(-7, -44)), Pal.Wood, 3));
     }
 
     static Pic Haycart()
@@ -178,7 +170,7 @@ public static partial class Land
         P hub = Iso.At(8, -22, 16);
         p.Fill(G.Circle(hub.X, hub.Y, 23), Pal.DarkWood.Shade).Fill(G.Circle(hub.X, hub.Y, 16), Pal.Hide.Base);
         for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047), Math.Sin(i * 1.047)) * 17; p.Line(G.Line(hub - u, hub + u), Pal.DarkWood.Base, 5); }
-        return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base), 62, new(14, 14));
+        return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base));
     }
 
     /// <summary>What is left of the wall that two families fought for.</summary>
@@ -187,7 +179,7 @@ public static partial class Land
         var p = new Pic();
         foreach (var (x, h) in new[] { (-78.0, 74.0), (-42, 56), (-6, 34), (30, 48), (66, 22) }) p.Walls(Wall.Stone, Pal.Stone, x, -14, 0, 37, 28, h);
         foreach (var (x, h) in new[] { (-78.0, 74.0), (-42, 56), (-6, 34), (30, 48), (66, 22) }) Part.SnowBand(p, [Iso.At(x + 3, 0, h), Iso.At(x + 18, 0, h + 2), Iso.At(x + 34, 0, h)], 8);
-        return Still(p.Rock(98, -30, 0.4), 86, new(24, 16));
+        return Still(p.Rock(98, -30, 0.4));
     }
 
     static Pic Campfire()
@@ -195,7 +187,7 @@ public static partial class Land
         var p = new Pic();
         for (int i = 0; i < 8; i++) { double a = Math.Tau * i / 8; p.Two(G.Ellipse(Math.Cos(a) * 31, Math.Sin(a) * 18 - 4, 10, 8), Pal.Stone, 3); }
         p.Rod(new(-20, 2), new(16, -14), 9, Pal.Wood).Rod(new(20, 2), new(-16, -14), 9, Pal.Wood).Add(Part.Flame(0.8), 0, -2);
-        var whole = Still(p, 38, new(0, 2));
+        var whole = Still(p);
         whole.Points["Fire"] = new(0, -4);
         return whole;
     }
@@ -217,7 +209,7 @@ public static partial class Land
         foreach (double y in new[] { -20.0, -42, -64, -84 }) p.Line(G.Line(new(-5 - y * 0.12, y), new(9 - y * 0.12, y + 3)), Pal.Wood.Deep, 3.4);
         foreach (var (x, y) in new[] { (-62.0, -84.0), (74, -78), (-46, -128), (60, -128), (10, -146), (-30, -62) })
             p.Two(G.Round(0.8, new(14, -106), new(14 + (x - 14) * 0.4, -116 + (y + 106) * 0.7), new(x, y), new(14 + (x - 14) * 0.5, -92 + (y + 106) * 0.4)), Pal.Green, 4);
-        return Still(p.Two(G.Circle(6, -96, 8), Pal.DarkWood, 3).Two(G.Circle(22, -94, 8), Pal.DarkWood, 3), 36);
+        return Still(p.Two(G.Circle(6, -96, 8), Pal.DarkWood, 3).Two(G.Circle(22, -94, 8), Pal.DarkWood, 3));
     }
 
     static Pic Cloud() => new Pic().Add(new Pic().Two(G.Blob(new(-70, 0), new(-58, -26), new(-30, -30), new(-8, -50), new(26, -42), new(40, -24), new(68, -18), new(72, 4), new(20, 12), new(-40, 12)), Pal.Snow, 9).Outline(4), 0, 0);

@@ -8,7 +8,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
-        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools1", () => Pools((-44, -18, 1.3), (72, 10, 0.7))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
+        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Spruce2", () => Pine(4, 1.32)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools1", () => Pools((-44, -18, 1.3), (72, 10, 0.7))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
         ("Wood6", () => Wood(Pine(2), Rick(0.8), Pine(2, 0.9), Pine(2), Rick(0.7), Pine(2, 0.8))),
         ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -33,7 +33,7 @@ public static partial class Land
                 p.Fill(G.Circle(at.X, at.Y, 13), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 10), glass[n++ % 4].Base).Fill(G.Circle(at.X - 2, at.Y - 2, 3.4), Pal.FireWhite);
             }
         p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
-        return Shining(Still(new Pic().Add(p, 0, 0, scale: 0.8), 96, new(40, 4)), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
+        return Shining(Proud(new Pic().Add(p, 0, 0, scale: 0.8)), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
     }
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
@@ -42,7 +42,7 @@ public static partial class Land
         var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 84, 34).Drum(Pal.White, 0, 0, 34, 72, 216, 50);
         P foot = Iso.At(0, 0, 34);
         b.Add(Part.Door(44, 62, Pal.Red), foot.X - 12, foot.Y + 40).Add(Part.Window(28, 30), foot.X - 18, foot.Y - 62).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Pal.Straw, 0, 0, 254, 66, 84, 0.34);
-        return Shining(Still(new Pic().Add(b, 0, 0, scale: 0.92), 88, new(36, 10)), new(-10, -64), ("Sails", new(-8, -197)));
+        return Shining(Proud(new Pic().Add(b, 0, 0, scale: 0.92)), new(-10, -64), ("Sails", new(-8, -197)));
     }
 
     static Pic Sails()
@@ -71,7 +71,7 @@ public static partial class Land
         }
         // somebody keeps a fire between them, in case they make up
         p.Rod(new(-24, -34), new(20, -44), 10, Pal.Wood).Rod(new(24, -34), new(-20, -44), 10, Pal.Wood).Add(Part.Flame(0.9), 0, -40);
-        return Shining(Still(new Pic().Add(p, 0, 0, scale: 0.88), 132, new(36, 8)), new(0, -100));
+        return Shining(Proud(new Pic().Add(p, 0, 0, scale: 0.88)), new(0, -100));
     }
 
     /// <summary>Warmwater's clock: it is right every quarter of an hour.</summary>
@@ -93,11 +93,14 @@ public static partial class Land
         p.Two(G.Round(0.9, U(new(-20, 6), new(-22, -60), new(-34, -112), new(-66, -134), new(-86, -168), new(-66, -192), new(-58, -222), new(-26, -224), new(-4, -252), new(24, -230), new(54, -228), new(64, -198), new(90, -172), new(70, -136), new(36, -112), new(22, -60), new(20, 6))), Spray, 14);
         foreach (var (x, y, w) in new[] { (-8.0, -190.0, 9.0), (-34, -160, 8), (26, -176, 8) }) p.Line(G.Curve(U(new(x * 0.3, -6), new(x * 0.4, -90), new(x, y))), "#FFFFFF", w);
         foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) p.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
-        var whole = Shining(Still(p, 140, new(30, 8)), new(0, -60));
+        var whole = Shining(Proud(p), new(0, -60));
         // the whole plaza steams
         foreach (var (i, at) in new P[] { top + new P(0, -190), new(-640, 130), new(-560, -170), new(-390, 236), new(-200, -196), new(-60, 150) }.Index()) whole.Points[$"Smoke{i}"] = at;
         return whole;
     }
+
+    /// <summary>In the ink of houses and people.</summary>
+    static Pic Proud(Pic body) => new Pic().Cast(body).Add(body.Outline(4), 0, 0);
 
     static Pic Shining(Pic p, P light, params (string Name, P At)[] points)
     {
@@ -113,7 +116,7 @@ public static partial class Land
         p.Drum(Pal.Straw, 0, 0, 0, 50, 26, 58).Cone(Pal.Straw, 0, 0, 24, 62, 104, 0.2);
         foreach (double x in new[] { -44.0, -24, -4, 18, 40 }) p.Line(G.Line(new(x * 0.35, -88 + Math.Abs(x) * 0.3), new(x, -14 + 12 * (1 - Math.Abs(x) / 50))), Pal.Straw.Shade, 4);
         foreach (double x in new[] { -36.0, -12, 14, 36 }) p.Line(G.Line(new(x, 14 - Math.Abs(x) * 0.2), new(x * 1.16, 30 - Math.Abs(x) * 0.3)), Pal.Straw.Base, 6);
-        return Still(new Pic().Add(p, 0, 0, scale: s), 58 * s);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     /// <summary>A round tree that warm ground has kept in leaf.</summary>
@@ -123,14 +126,14 @@ public static partial class Land
         p.Two(G.Blob(new(-58, -52), new(-62, -86), new(-34, -112), new(-4, -132), new(34, -116), new(60, -88), new(56, -50), new(24, -38), new(-22, -36)), Moss, 13);
         p.Fill(G.Blob(new(-34, -84), new(-12, -108), new(18, -98), new(8, -76), new(-16, -70)), Moss.Light);
         p.Fill(G.Blob(new(-50, -96), new(-30, -120), new(-2, -141), new(36, -124), new(58, -96), new(40, -98), new(26, -86), new(8, -98), new(-12, -84), new(-30, -98)), Pal.Snow.Light);
-        return Still(new Pic().Add(p, 0, 0, scale: s), 48 * s);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     static Pic Fern()
     {
         var p = new Pic();
         foreach (var (x, y) in new[] { (-40.0, -22.0), (40, -20), (-24, -44), (26, -42), (0, -54) }) p.Two(G.Round(0.8, new(-5, 0), new(x * 0.5 - 8, y * 0.8), new(x, y), new(x * 0.5 + 8, y * 0.5), new(5, 0)), Moss, 3);
-        return Still(p, 30);
+        return Still(p);
     }
 
     /// <summary>Basins that run over into each other, lined with what the water brought.</summary>

@@ -99,6 +99,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     abstract record Node;
     sealed record Shape(string D, string Paint, bool Solid, string? Xf = null, string? Clip = null) : Node;
     sealed record Child(Pic Pic, string Xf, double Scale, double Opacity, string? Clip = null) : Node;
+    sealed record Laid(Pic Pic) : Node;
     readonly List<Node> _nodes = [];
 
     public Pic Outline(double width, string? ink = null) { _outline = width; _ink = ink ?? Pal.Ink; return this; }
@@ -173,6 +174,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return this;
     }
 
+    /// <summary>The shadow of a standing part on the ground, away from the sun: its own shape, laid down.</summary>
+    public Pic Cast(Pic part)
+    {
+        _nodes.Add(new Laid(part));
+        return this;
+    }
+
     /// <summary>Whether there is snow on it, and something below.</summary>
     public bool Melts => Bare().Body() is var bare && bare != Body() && bare.Contains("<path", StringComparison.Ordinal);
 
@@ -183,6 +191,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         foreach (var (name, at) in Points) p.Points.Add(name, at);
         foreach (var node in _nodes)
             if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Bare() });
+            else if (node is Laid l) p._nodes.Add(new Laid(l.Pic.Bare()));
             else if (!Pal.IsSnow(((Shape)node).Paint)) p._nodes.Add(node);
         return p;
     }
@@ -209,6 +218,12 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
                 s.Append($"<g transform='{c.Xf}'{(c.Opacity < 1 ? $" opacity='{G.N(c.Opacity)}'" : "")}>");
                 c.Pic.Write(s);
                 s.Append(c.Clip != null ? "</g></g>" : "</g>");
+            }
+            else if (n is Laid l)
+            {
+                s.Append($"<g fill='{Iso.ShadowTone}' opacity='{G.N(Iso.ShadowStrength)}' transform='matrix(1 0 {G.N(-Iso.Away.X)} {G.N(-Iso.Away.Y)} 0 0)'>");
+                l.Pic.WriteInk(s, 0);
+                s.Append("</g>");
             }
         }
     }

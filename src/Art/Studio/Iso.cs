@@ -26,6 +26,11 @@ public static class Iso
         v.X * Math.Sin(Yaw) * Math.Sin(Pitch) - v.Y * Math.Cos(Yaw) * Math.Sin(Pitch) - v.Z * Math.Cos(Pitch));
     public static P At(double x, double y, double z) => At(new V(x, y, z));
 
+    /// <summary>Where the shadow of a thing's top falls on the picture, for each pixel of its height.</summary>
+    public static readonly P Away = new(0.62, 0.24);
+    public const string ShadowTone = "#4A6FC0";
+    public const double ShadowStrength = 0.36;
+
     static string ToneOf(Tone t, V n) { double l = n.Dot(ToSun); return l > 0.72 ? t.Light : l > 0.2 ? t.Base : t.Shade; }
     static V Normal(V[] f) => V.Cross(f[1] - f[0], f[2] - f[0]).Unit();
     public static bool Seen(params V[] f) => Normal(f).Dot(ToCamera) > 0.001;
@@ -64,9 +69,8 @@ public static class Iso
     /// <summary>The shadow that a body of this height throws on the snow: away from the sun, one colour, one strength.</summary>
     public static Pic Shadow(this Pic p, double x, double y, double w, double d, double h)
     {
-        V s = new V(-ToSun.X / ToSun.Z, -ToSun.Y / ToSun.Z, 0) * (h * 0.55);
-        V[] b = [new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), new(x, y + d, 0)];
-        return p.Fill(G.Poly(Hull([.. b.Concat(b.Select(q => q + s)).Select(At)])), "#5B7FC0", 0.35);
+        P[] b = [At(x, y, 0), At(x + w, y, 0), At(x + w, y + d, 0), At(x, y + d, 0)];
+        return p.Fill(G.Poly(Hull([.. b, .. b.Select(q => q + Away * (h * Math.Cos(Pitch)))])), ShadowTone, ShadowStrength);
     }
 
     static P[] Hull(P[] pts)

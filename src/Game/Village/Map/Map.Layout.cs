@@ -8,6 +8,9 @@ static class MapLayout
     /// <summary>Before the door of a building, on its street.</summary>
     static readonly Vector2 Street = new(-0.3f, -1.65f);
 
+    /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
+    internal static readonly Color Shade = Color.Hex("#A9BCEE");
+
     [Template("Map/*")]
     static SceneObject? Build(string name)
     {
@@ -68,7 +71,12 @@ static class MapLayout
     {
         var theme = Theme(map);
         var land = new SceneObject("Land");
-        foreach (var (name, at) in ground.Points) land.Children.Add(Piece(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit));
+        foreach (var (name, at) in ground.Points)
+        {
+            var piece = Piece(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
+            piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            land.Children.Add(piece);
+        }
         return land;
     }
 
@@ -81,6 +89,8 @@ static class MapLayout
         if (kind.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
         if (Sprites.Has($"Land/{kind}/Bare")) piece.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"Land/{kind}/Bare")));
         if (sprite!.Points.ContainsKey("Buried")) piece.Components.Add(new Thaw.Snowy(null, sprite));
+        if (sprite.Points.TryGetValue("Room", out var room))
+            piece.With(new LineModify { bounds = [new(0, 0.3f)], extents = Vector2.Abs(room) / Sprite.PixelsPerUnit, size = Vector2.Abs(room) * 2 / Sprite.PixelsPerUnit });
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));

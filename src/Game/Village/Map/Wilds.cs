@@ -29,7 +29,7 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
                 var (aside, down) = (Chance(column, row, 1), Chance(column, row, 2));
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
                 if (MathF.Abs(at.X) < own.X && MathF.Abs(at.Y) < own.Y) continue;
-                painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, Color.White);
+                painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, MapLayout.Shade);
             }
         }
     }

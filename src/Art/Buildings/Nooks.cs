@@ -1,0 +1,105 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Corners where somebody was busy a moment ago: several things close together, with quiet snow around them.</summary>
+public static partial class Land
+{
+    public static (string Name, Func<Pic> Make)[] Nooks =>
+    [
+        ("Woodyard", () => Nook((Fence(), -60, -64), (Fence(), 58, -64), (Logs(), 62, -34), (Logs(), -70, -22), (Chopping(), 6, 18), (Sled(0.7), 112, 26))),
+        ("FishingHole", () => Nook((FishingHole(), 0, -60), (Seat(), 96, -52), (new Pic().Add(Still(new Pic().Barrel(0, 0, 0.9)), 0, 0), 134, -40), (Pine(1, 0.5), -128, -58))),
+        ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sled(0.9), 100, 26), (Snowballs(), -24, 22))),
+        ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
+        ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
+        ("Scarecrow", () => Nook((Stubble(), 0, -30), (Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
+        ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
+        ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
+        ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
+        ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
+    ];
+
+    /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
+    static Pic Nook(params (Pic Piece, double X, double Y)[] pieces)
+    {
+        var p = new Pic();
+        foreach (var (piece, x, y) in pieces.OrderBy(q => q.Y))
+        {
+            p.Add(piece, x, y);
+            foreach (var (name, at) in piece.Points.Where(q => q.Key.StartsWith("Smoke", StringComparison.Ordinal))) p.Points[name] = at + new P(x, y);
+        }
+        p.Points["Room"] = new(pieces.Max(q => Math.Abs(q.X)) + 30, 50);
+        return p;
+    }
+
+    static Pic Chopping()
+    {
+        var axe = new Pic().Rod(new(6, -34), new(44, -74), 7, Pal.Wood).Two(G.Round(0.4, new(-6, -42), new(12, -46), new(18, -28), new(4, -14), new(-10, -24)), Pal.Steel, 4);
+        var p = new Pic().Two(G.Round(0.4, new(-26, -26), new(26, -26), new(30, 4), new(0, 10), new(-32, 4)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 26, 11), Pal.Hide.Light).Add(axe, 0, 0);
+        foreach (var (x, y, turn) in new[] { (-52.0, 10.0, 20.0), (48, 12, -14), (20, 22, 40) }) p.Add(new Pic().Two(G.Rect(-13, -5, 26, 11, 3), Pal.Wood, 3), x, y, turn);
+        return Still(p);
+    }
+
+    static Pic Sled(double s) => new Pic().Add(Sledge(), 0, 0, scale: s);
+
+    static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
+
+    /// <summary>Ice that was swept, a hole in it, and a line that waits.</summary>
+    static Pic FishingHole()
+    {
+        string Shore(double k, double down = 0) => G.Blob(new(-124 * k, -4 + down), new(-70 * k, -46 * k + down), new(16 * k, -54 * k + down), new(92 * k, -40 * k + down), new(128 * k, 4 + down), new(62 * k, 46 * k + down), new(-26 * k, 52 * k + down), new(-92 * k, 34 * k + down));
+        string ice = Shore(0.94, 3);
+        var p = new Pic().Fill(Shore(1.1), Pal.Snow.Light, solid: false).Fill(Shore(1), Pal.Snow.Deep, solid: false).Fill(ice, Pal.Ice.Base, solid: false);
+        p.Inside(ice, G.Poly(new(-90, -70), new(-54, -70), new(-106, 70), new(-142, 70)), Pal.Ice.Light, 0.8).Inside(ice, G.Poly(new(-36, -70), new(-20, -70), new(-72, 70), new(-88, 70)), Pal.Ice.Light, 0.8).Inside(ice, G.Poly(new(96, -70), new(130, -70), new(78, 70), new(44, 70)), Pal.Ice.Light, 0.6);
+        p.Line(G.Line(new(-66, 16), new(-30, 6), new(-14, 14)), "#FFFFFF", 3).Line(G.Line(new(-30, 6), new(-36, -14)), "#FFFFFF", 3);
+        p.Fill(G.Ellipse(28, 6, 26, 13), "#FFFFFF", solid: false).Fill(G.Ellipse(28, 8, 20, 9), Pal.Blue.Deep, solid: false);
+        return p.Add(new Pic().Rod(new(78, -18), new(40, -62), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(40, -62), new(30, 8)), SoftInk, 2);
+    }
+
+    static Pic SnowFort()
+    {
+        var p = new Pic();
+        for (int i = 0; i < 4; i++) p.Two(G.Rect(-62 + i * 30, -34 + i % 2 * 3, 30, 36, 8), Pal.Snow, 6);
+        for (int i = 0; i < 3; i++) p.Two(G.Rect(-47 + i * 30, -58, 28, 26, 8), Pal.Snow, 6);
+        return Still(p.Rod(new(48, -30), new(48, -96), 6, Pal.DarkWood).Two(G.Round(0.3, new(50, -96), new(86, -84), new(50, -70)), Pal.Red, 4));
+    }
+
+    static Pic Snowballs()
+    {
+        var p = new Pic();
+        foreach (var (x, y) in new[] { (-12.0, 0.0), (12, 1), (0, 6), (0, -12) }) p.Two(G.Circle(x, y - 8, 11), Pal.Snow, 4);
+        return Still(p);
+    }
+
+    /// <summary>A patch of the field that the wind keeps free.</summary>
+    static Pic Stubble()
+    {
+        string field = G.Blob(new(-150, 0), new(-90, -50), new(20, -58), new(120, -36), new(152, 8), new(70, 46), new(-50, 48), new(-124, 30));
+        var p = new Pic().Fill(field, "#E3C27C", 0.9, solid: false);
+        for (int row = 0; row < 4; row++)
+            for (int i = 0; i < 7; i++) p.Inside(field, G.Rect(-140 + i * 44 + row % 2 * 20, -40 + row * 24, 26, 7, 3), "#B98A45");
+        return p;
+    }
+
+    static Pic Scarecrow()
+    {
+        var p = new Pic().Rod(new(0, 2), new(0, -120), 10, Pal.DarkWood).Rod(new(-62, -92), new(62, -96), 9, Pal.DarkWood);
+        foreach (int s in new[] { -1, 1 }) p.Two(G.Round(0.6, new(s * 56, -104), new(s * 84, -98), new(s * 78, -84), new(s * 56, -84)), Pal.Straw, 4);
+        p.Two(G.Round(0.3, new(-58, -108), new(58, -110), new(56, -80), new(26, -78), new(30, -28), new(-30, -28), new(-26, -76), new(-58, -78)), Pal.Red, 7).Two(G.Circle(0, -128, 24), Pal.Hide, 6);
+        p.Two(G.Round(0.4, new(-40, -140), new(40, -142), new(22, -152), new(16, -178), new(-14, -176), new(-22, -150)), Pal.Straw, 6);
+        return Still(p.Fill(G.Circle(-9, -128, 3.6), Pal.Ink).Fill(G.Circle(8, -129, 3.6), Pal.Ink).Line(G.Curve(new(-10, -116), new(0, -112), new(11, -117)), Pal.Ink, 3));
+    }
+
+    /// <summary>Cut, squared and stacked; each family has marked its own.</summary>
+    static Pic Blocks()
+    {
+        var p = new Pic().Box(Slate, -70, 0, 0, 62, 46, 38).Box(Pal.Stone, 0, 4, 0, 62, 46, 38).Box(Slate, -34, 2, 38, 62, 44, 34);
+        p.OnFront(new Pic().Fill(G.Circle(30, -18, 8), Pal.Red.Base), new(-70, 0, 0)).OnFront(new Pic().Fill(G.Circle(30, -18, 8), Pal.Yellow.Base), new(0, 4, 0));
+        return Still(p.Rod(new(-96, 14), new(-62, -66), 8, Pal.Wood));
+    }
+
+    static Pic Towels()
+    {
+        var p = new Pic().Rod(new(-66, 2), new(-66, -62), 8, Pal.Wood).Rod(new(66, 2), new(66, -62), 8, Pal.Wood).Rod(new(-72, -60), new(72, -60), 7, Pal.Wood);
+        foreach (var (x, t) in new[] { (-50.0, Pal.Red), (-8, Pal.White), (30, Pal.Yellow) }) p.Two(G.Round(0.2, new(x, -64), new(x + 32, -64), new(x + 31, -16), new(x + 1, -18)), t, 5);
+        return Still(p);
+    }
+}
