@@ -5,13 +5,16 @@ namespace Brindlemoor.Art;
 /// <summary>Puts people together: bones, slots in painting order, and one skin for each look.</summary>
 public static class Human
 {
+    static readonly RigSlot[] Nothing = [];
+
+    /// <summary>Whoever has a weapon can also wear gear.</summary>
     static RigSlot[] Slots(string? weapon) =>
     [
         new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
         new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
-        new("ShoulderNear", "ArmNear", "Shoulder"), new("ShoulderFar", "ArmFar", "Shoulder"), new("Torso", "Body", "Torso"), new("Load", "Body"),
+        new("ShoulderNear", "ArmNear", "Shoulder"), new("ShoulderFar", "ArmFar", "Shoulder"), new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Armor, Worn.Accessory], new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
-        new("Tool", "Hand", weapon), new("ForeNear", "ElbowNear", "Fore"), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), new("ArmFar", "ArmFar", "Arm"), new("Hold", "Body"),
+        new("Tool", "Hand", weapon), new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Shield], new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
 
@@ -38,7 +41,7 @@ public static class Human
     {
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held)], moves.Built);
+        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>
@@ -52,8 +55,9 @@ public static class Human
     };
 
     /// <summary>What anybody may hold; the game wears this skin below all others.</summary>
-    static RigSkin Equipment(Wardrobe sprites, HashSet<string> held) => new("default",
+    static RigSkin Equipment(Wardrobe sprites, HashSet<string> held, IEnumerable<RigAttachment> gear) => new("default",
     [
+        .. gear,
         .. from tool in Tools.All where held.Contains(tool.Name) from slot in new[] { "Tool", "ToolFar" } select new RigAttachment(slot, tool.Name, sprites.Add(tool.Name, tool.Make()), Turn: (float)tool.Turn),
         .. from load in Tools.Loads where held.Contains(load.Name) from slot in new[] { "Pack", "Load", "Hold" } select new RigAttachment(slot, load.Name, sprites.Add(load.Name, load.Make()), (float)load.At.X, (float)load.At.Y),
     ]);

@@ -55,7 +55,7 @@ public sealed class Skeleton
     readonly Offset[] _offsets;
     readonly Matrix3x2[] _bones;
     readonly int[] _chosen, _shown;
-    readonly Color[] _colors;
+    readonly Color[] _colors, _tints;
     Outfit _outfit;
     Playing? _spare;
     bool _stale = true;
@@ -69,6 +69,7 @@ public sealed class Skeleton
         _chosen = new int[rig.Slots.Length];
         _shown = new int[rig.Slots.Length];
         _colors = new Color[rig.Slots.Length];
+        _tints = new Color[rig.Slots.Length];
         _outfit = rig.Standard;
         ResetSlots();
     }
@@ -173,6 +174,22 @@ public sealed class Skeleton
         var at = Rig.FindSlot(slot);
         if (at < 0) return;
         _chosen[at] = Array.IndexOf(Rig.Slots[at].Attachments, attachment);
+        _stale = true;
+    }
+
+    /// <summary>What a slot shows at this moment.</summary>
+    public string? Shown(string slot)
+    {
+        Pose();
+        return Rig.FindSlot(slot) is >= 0 and var at && _shown[at] >= 0 ? Rig.Slots[at].Attachments[_shown[at]] : null;
+    }
+
+    /// <summary>Colours what a slot shows, until another skin is put on.</summary>
+    public void Tint(string slot, Color color)
+    {
+        var at = Rig.FindSlot(slot);
+        if (at < 0) return;
+        _tints[at] = color;
         _stale = true;
     }
 
@@ -314,6 +331,7 @@ public sealed class Skeleton
     void ResetSlots()
     {
         for (var i = 0; i < _chosen.Length; i++) _chosen[i] = Rig.Slots[i].Rest;
+        Array.Fill(_tints, Color.White);
         _stale = true;
     }
 
@@ -323,7 +341,7 @@ public sealed class Skeleton
         _stale = false;
         Array.Clear(_offsets);
         _chosen.CopyTo(_shown, 0);
-        Array.Fill(_colors, Color.White);
+        _tints.CopyTo(_colors, 0);
         foreach (var track in _tracks)
         {
             if (track.Now is not { } now) continue;

@@ -112,6 +112,26 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void What_a_hero_wears_is_seen_on_him_as_long_as_he_wears_it()
+    {
+        using var village = new LivingVillage(6);
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        village.Run.Run(3);
+        foreach (var popup in GameScene.Instance!.Views.Where(static view => view is { IsPopup: true, IsShow: true }).ToArray()) popup.Hide();
+        foreach (var slot in Enum.GetValues<GearSlot>()) Give(slot, (GearRarity)(2 + (int)slot % 4));
+        GameScene.Instance.Show<UIHeroDetailNormal>(Hero);
+        village.Run.Run(0.5);
+        string Seen() => string.Join(" ", new[] { "Shield", "ToolFar", "Armor", "GloveNear", "GloveFar", "Accessory" }.Select(village.Run.Find<UISkinHero>()!._figure.Figure.Skeleton.Shown).OfType<string>());
+
+        Assert.Empty(Seen());
+        Wardrobe.PutOnBest(Hero);
+        village.Run.Run(0.5);
+        Assert.Equal("Lid Armor Hand Hand Accessory", Seen());
+        Wardrobe.TakeOff(Hero, GearSlot.Weapon, GearSlot.Hand);
+        Assert.Equal("Armor Accessory", Seen());
+    }
+
     /// <summary>Each kind at each rarity, on somebody who leads a workshop: the figures on its page, to the digit.</summary>
     [Fact]
     public void Every_piece_gives_the_fight_and_the_village_what_its_page_says()

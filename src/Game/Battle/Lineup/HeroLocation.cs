@@ -34,6 +34,7 @@ public abstract class HeroLocation : BaseLocation
         stats.ClearModifiers();
         stats.Clear();
         if (_skinHero.GetAnimNameCurrentSkinHero(id, out var skin)) agent.AnimationEngine.SetSkin(skin);
+        if (BaseGameScene.IsSeen && agent.AnimationEngine is SkeletalAnimation figure) WornGear.Show(figure.Skeleton, id);
         var save = Heroes.Dictionary[id];
         var hero = new PlayerStatData { HeroID = id, Level = save.Level, Star = save.Star };
         foreach (var stat in Grown) SetStat(agent, stat, _soBattlePlayerStat.GetStatUpgrade(stat, hero));

@@ -75,14 +75,12 @@ static partial class GalleryWidgets
         ("Puzzle", scene => scene.Show<UIOpenPuzzleBox>(new PuzzleBoxOpenData(new PuzzleBoxData("3;1"), Loots("PuzzleFragment;0;1;1", "PuzzleFragment;1;2;1")))),
         ("Flight", _ => Assets.Get<SOLootEffect2>().Effect(Loots("Material;Wood;120", "Material;Gem;5", "HeroFragment;2;3"), null, false, 1.2f)),
         ("Shower", _ => Assets.Get<SOLootEffect>().Effect(new LootData("Material;Gem;9"), null, null, 1)),
-        ("New hero", scene => scene.Show<UINewHero>(new List<int> { 2, 8 })),
-        ("Epic hero", scene => scene.Show<UINewHero>(new List<int> { 5 })),
-        ("Legend", scene => scene.Show<UINewHero>(new List<int> { 27 })),
         ("Hint", scene => scene.View<UIHint>()?.ShowMaterial(Scenes.FindObject("Hint")!.Transform.Position, new MaterialData("Wood;5"))),
         ("Chest hint", scene => ChestHint.Show(scene.View<UIHint>()!, new Vector3(1040, 1850, 0), new ChestData("Epic;1"))),
         ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards", Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), null)),
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
+        .. Enumerable.Range(0, 50).Select(static hero => ($"Hero {hero}", (Action<GameScene>)(scene => scene.Show<UINewHero>(new List<int> { hero })))),
     ];
 
     static List<LootData> Loots(params IEnumerable<string> texts) => [.. texts.Select(text => new LootData(text))];

@@ -6,12 +6,14 @@ public sealed class UISkinHero : UIHeroSkinPart
     internal UIHero _figure = null!;
     internal ParticleGraphic _rise = null!;
     Event<bool> _evtIgnoreLock = null!;
+    Event<int> _evtChangeEquipGearHero = null!;
     Hero? _shown;
 
     public override void Enter()
     {
         base.Enter();
         Hear(_evtIgnoreLock, IgnoreLock);
+        Hear(_evtChangeEquipGearHero, OnDress);
     }
 
     public void IgnoreLock(bool isIgnored) => _figure.SetActive(isIgnored || Save.IsCollected || HeroQuestions.IsAsleep(Hero));
@@ -21,10 +23,16 @@ public sealed class UISkinHero : UIHeroSkinPart
         if (_shown != Hero) _figure.Load(Row.Id);
         _shown = Hero;
         if (_skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin)) _figure.SetSkin(skin.SkinKey);
+        WornGear.Show(_figure.Figure.Skeleton, Row.Id);
         IgnoreLock(false);
     }
 
     protected override void OnRise() => _rise.Play();
+
+    void OnDress(int hero)
+    {
+        if (hero == Row.Id) Render();
+    }
 }
 
 /// <summary>The light behind him tells how rare he is.</summary>

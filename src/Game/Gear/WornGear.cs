@@ -1,0 +1,25 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Shows on a hero's figure what he wears, in the colours of what it is worth.</summary>
+public static class WornGear
+{
+    /// <summary>Where a piece is seen, and as what. Of weapons each role has its own.</summary>
+    static readonly (GearSlot Slot, HeroBattleRole? Role, string Place, string Piece)[] Pieces =
+    [
+        (GearSlot.Weapon, HeroBattleRole.Tank, "Shield", "Lid"), (GearSlot.Weapon, HeroBattleRole.Damage, "ToolFar", "WornSaw"), (GearSlot.Weapon, HeroBattleRole.Support, "ToolFar", "WornLadle"),
+        (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Accessory, null, "Accessory", "Accessory"),
+    ];
+
+    /// <summary>To be called when he has put on an outfit: that takes off what was shown before.</summary>
+    public static void Show(Skeleton figure, int heroId)
+    {
+        if (!DataManager.Base.HeroBattle.Dictionary.TryGetValue(heroId, out var fighter) || !DataManager.Save.HeroGear.HeroGear.TryGetValue(heroId, out var worn)) return;
+        foreach (var (slot, role, place, piece) in Pieces)
+        {
+            if (role is not null && role != fighter.Role) continue;
+            var gear = worn[slot].GetGear();
+            figure.ShowAttachment(place, gear is null ? null : piece);
+            if (gear is not null) figure.Tint(place, Constant.GearRarity2Color[gear.Rarity]);
+        }
+    }
+}
