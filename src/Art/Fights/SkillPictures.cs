@@ -30,7 +30,7 @@ static class SkillPictures
         (19, Crack, () => Strewn(p => p.Fill(G.Poly(new(-5, 2), new(0, -5), new(6, 2)), "#FFFFFF"), 12)),
         (20, () => Effects.Hit(Pal.Orange).Raised(70, 1.5), Anvil),
         (21, Bucket, () => Ring(Pal.Blue)),
-        (22, () => Emoji("bird", 84, ("#CA0B4A", Pal.Blue.Base)).Raised(150), () => Strewn(Feather(Pal.Blue), 5)),
+        (22, () => Chorus().Raised(150), () => Strewn(Feather(Pal.Blue), 5)),
         (23, Quill, () => Blot(Pal.Iron.Deep)),
         (24, Paw, () => Emoji("paw-prints", 70, ("#533566", Pal.Ice.Shade), ("#321B41", Pal.Ice.Shade)).Outline(0)),
         (25, () => Emoji("swan", 88), () => Strewn(p => p.Fill(G.Poly(new(-7, -3), new(6, -5), new(7, 4), new(-5, 3)), "#FFFFFF"), 10)),
@@ -277,7 +277,14 @@ static class SkillPictures
     static Pic Flow(Tone a, Tone b) => new Pic().Fill(G.Round(0.8, new(-6, -8), new(-70, -24), new(-150, -16), new(-214, -24), new(-236, 0), new(-206, 18), new(-130, 12), new(-60, 20), new(-8, 10)), a.Base).Fill(G.Round(0.8, new(-30, -2), new(-110, -9), new(-200, -8), new(-206, 3), new(-110, 5)), b.Light);
     static Pic Crack() => new Pic().Line("M-8 -176L14 -140L-18 -108L12 -74L-12 -40L6 -4M14 -140L46 -126M-18 -108L-54 -98M12 -74L42 -52", Pal.Ink, 15).Line("M-8 -176L14 -140L-18 -108L12 -74L-12 -40L6 -4M14 -140L46 -126M-18 -108L-54 -98M12 -74L42 -52", "#FFFFFF", 8);
     static Pic Anvil() => new Pic().Fill(G.Poly(new(-70, -12), new(54, -12), new(70, -4), new(34, 2), new(26, 10), new(44, 18), new(-44, 18), new(-26, 10), new(-34, 0)), Pal.Iron.Deep);
-    static Pic Bucket() => new Pic().Add(Emoji("bucket", 130).Turned(180), 0, -150).Line("M-84 -196l-22 -16M84 -196l22 -16M0 -226v-24", "#FFFFFF", 7);
+    static Pic Bucket() => Outlined(new Pic().Line(G.Curve(new(-52, -96), new(0, -36), new(52, -96)), Pal.Iron.Deep, 8).Two(G.Poly(new(-62, -100), new(62, -100), new(47, -212), new(-47, -212)), Pal.Stone, 12)
+        .Two(G.Rect(-69, -112, 138, 20, 8), Pal.Iron, 5).Line(G.Curve(new(-52, -168), new(0, -160), new(52, -168)), Pal.Stone.Deep, 5).Fill(G.Circle(-57, -102, 6) + G.Circle(57, -102, 6), Pal.Yellow.Base));
+
+    static Pic Sparrow(Tone t) => new Pic().Two(G.Blob(new(-28, -2), new(-10, -26), new(16, -14), new(44, -24), new(32, 10), new(2, 22), new(-22, 14)), t, 5).Fill(G.Ellipse(-10, 10, 14, 8), Folk.Fur.Light)
+        .Two(G.Round(0.8, new(-4, -4), new(4, -34), new(26, -40), new(24, -4), new(8, 6)), t, 4).Fill(G.Poly(new(-27, -3), new(-44, 3), new(-26, 8)), Pal.Orange.Base).Fill(G.Circle(-15, -7, 4), Pal.Ink).Fill(G.Circle(-16.4, -8.4, 1.4), "#FFFFFF").Outline(4.5);
+    /// <summary>Three who sing.</summary>
+    static Pic Chorus() => new Pic().Add(Sparrow(Pal.Wood), 34, -44, -8).Add(Sparrow(Pal.Hide), -40, -14, 6, 0.92).Add(Sparrow(Pal.Blue), 36, 26, 2, 0.86);
+
     static Pic Quill() => new Pic().Add(Studio.Good("QuillPen"), -6, -96, -8, 1.9);
 
     static Pic Paw()
@@ -319,7 +326,15 @@ static class SkillPictures
 
     static Pic Beam() => new Pic().Fill(G.Poly(new(-34, 0), new(34, 0), new(52, -400), new(-52, -400)), Defs.Down((0, "#FFF6C2", 0.1), (0.6, "#FFE98A", 0.75), (1, "#FFFFFF", 1)), solid: false).Fill(G.Ellipse(0, 0, 70, 24), Soft(Pal.Yellow.Base), solid: false);
     static Pic Target(Tone t) => new Pic().Line(G.Circle(0, 0, 78), t.Base, 12).Line(G.Circle(0, 0, 44), t.Light, 6).Line("M-104 0H-56M56 0H104M0 -104V-56M0 56V104", t.Base, 10);
-    static Pic Thread() => Outlined(new Pic().Two(G.Round(0.6, new(-48, -30), new(-42, -110), new(-78, -96), new(-92, -62), new(-68, -52), new(0, -124), new(68, -52), new(92, -62), new(78, -96), new(42, -110), new(48, -30)), Pal.Red, 7)).Line("M-44 -70H44M-44 -52H44", Pal.Pink.Light, 5).Add(Mark.Heart("#FFFFFF"), 0, -90, scale: 0.9);
+    static Pic Thread()
+    {
+        var p = new Pic();
+        foreach (double side in new[] { -1.0, 1 })
+            p.Two(G.Round(0.6, new(side * 26, -122), new(side * 56, -108), new(side * 92, -50), new(side * 66, -36), new(side * 40, -74)), Pal.Red, 6).Two(G.Round(0.5, new(side * 96, -54), new(side * 100, -42), new(side * 68, -24), new(side * 62, -38)), Pal.White, 3);
+        p.Two(G.Round(0.5, new(-46, -20), new(-48, -100), new(-26, -122), new(0, -112), new(26, -122), new(48, -100), new(46, -20)), Pal.Red, 8).Two(G.Rect(-50, -30, 100, 18, 7), Pal.White, 4).Two(G.Round(0.8, new(-24, -126), new(0, -118), new(24, -126), new(20, -112), new(0, -104), new(-20, -112)), Pal.White, 3);
+        return Outlined(p).Line("M-42 -48H42", Pal.Red.Light, 5).Add(Mark.Heart("#FFFFFF"), 0, -78, scale: 0.9);
+    }
+
     static Pic Board() => Outlined(new Pic().Two(G.Round(0.7, new(-112, -22), new(-92, -8), new(60, -6), new(92, -20), new(76, 6), new(-84, 8)), Pal.Ice, 4).Line("M-70 0H50", Pal.Red.Base, 4)).Add(Effects.Puff(), 84, -16, scale: 0.9);
 
     static Pic Rain()

@@ -5,19 +5,14 @@ public static class BattleMoves
 {
     static readonly Pose Ready = new() { Near = 34, Far = -16, Hand = 18, LegNear = 8, LegFar = -8, Body = -2 };
 
-    static readonly Pose Proud = new() { Near = 104, Hand = -46, Far = -34, FarLong = 0.76, LegNear = 13, LegFar = -13, Body = 2, Head = 3 };
-
     static readonly Movement[] Common =
     [
-        Movement.Loop("Idle", 1.8, (0, Ready), (0.5, Ready with { Near = 39, Far = -20, Breath = 1.025, Nod = -1, Head = -1 })),
         Movement.Gait("Walk", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 30 + 8 * Math.Sin(Math.Tau * t), Hand = 18 }),
         Movement.Gait("Run", 0.42, 38, 0.36, 10, 6, -12, (t, q) => q with { Near = 44 + 14 * Math.Sin(Math.Tau * t), Far = -40 - 20 * Math.Sin(Math.Tau * t), Hand = 30 }),
         new("Hit", 0.4, (0, Ready), (0.2, new() { Near = 70, Far = -62, Body = 16, Head = 10, X = 8, LegNear = 22, LegFar = 4, Breath = 0.95 }), (0.5, new() { Near = 54, Far = -40, Body = 9, Head = 4, X = 5, LegNear = 16, LegFar = 0 }), (1, Ready)) { Face = "Face_Cold" },
         new("Dead", 0.9, (0, new() { Near = 70, Far = -62, Body = 12, Head = 8, X = 4, LegNear = 18 }), (0.25, new() { Near = 110, Far = -90, Lie = 24, Slide = new(6, -12), Head = 8, LegNear = 24, LegFar = 8 }), (0.55, new() { Near = 128, Far = -70, Lie = 88, Slide = new(-50, -12), LegNear = 16, LegFar = -6, Shadow = 1.7 }), (0.68, new() { Near = 120, Far = -60, Lie = 80, Slide = new(-50, -16), LegNear = 12, LegFar = -4, Shadow = 1.7 }), (1, new() { Near = 124, Far = -56, Lie = 87, Slide = new(-50, -12), LegNear = 8, LegFar = -4, Shadow = 1.8 })) { Face = "Face_Sleep" },
         Movement.Loop("Cheer", 0.7, (0, new() { Near = 128, Far = -112, Hand = -20, Breath = 0.95 }), (0.25, new() { Near = 146, Far = -136, Hand = -20, Y = -13, Breath = 1.05, LegNear = 14, LegFar = -14, Head = 4 }), (0.5, new() { Near = 128, Far = -112, Hand = -20, Breath = 0.95 }), (0.75, new() { Near = 146, Far = -136, Hand = -20, Y = -13, Breath = 1.05, LegNear = -10, LegFar = 10, Head = -4 })) with { Face = "Face_Glad" },
         Movement.Loop("Wave", 0.8, (0, new() { Far = -108, FarLong = 1.06, Near = 12, Head = 3 }), (0.5, new() { Far = -142, FarLong = 1.06, Near = 14, Head = -1 })) with { Face = "Face_Glad" },
-        // one hand on the hip, in the other what he is known for, held up high
-        Movement.Loop("Pride", 2.4, (0, Proud), (0.5, Proud with { Near = 108, Breath = 1.03, Head = 5, Y = -1 })) with { Face = "Face_Glad" },
         // at a workplace: a nod, and a hand that says how it is done
         Movement.Loop("Work", 2, (0, Ready), (0.2, Ready with { Far = -78, FarLong = 0.95, Head = -5, Body = -4 }), (0.4, Ready with { Far = -92, FarLong = 0.95, Head = -4, Body = -3 }), (0.55, Ready with { Far = -74, FarLong = 0.95, Head = -5, Nod = 2, Body = -5 }), (0.75, Ready with { Far = -30, Nod = 2, Head = 2 })) with { Events = [(0.4, "attack")] },
         Movement.Loop("Look", 2.8, (0, Ready with { Head = -7 }), (0.35, Ready with { Head = -8 }), (0.5, Ready with { Head = 8 }), (0.85, Ready with { Head = 7 })),
@@ -47,7 +42,8 @@ public static class BattleMoves
         new("Skill", 1.1, (0, Ready), (0.2, new() { Near = 50, Far = 44, Y = 5, Breath = 0.94, Head = -6, Body = -6 }), (0.5, new() { Near = 136, Far = -132, Y = -12, Breath = 1.05, Head = 8, Body = 4, LegNear = 8, LegFar = -8 }), (0.62, new() { Near = 142, Far = -138, Y = -15, Breath = 1.06, Head = 9, Body = 5, LegNear = 10, LegFar = -10 }), (0.85, new() { Near = 120, Far = -112, Head = 3, Breath = 0.97 }), (1, Ready)) { Events = [(0.6, "attack")] },
     ];
 
-    static readonly Repertoire Swing = new([.. Common, .. Swinging]), Shoot = new([.. Common, .. Shooting]), Cast = new([.. Common, .. Casting]);
+    static readonly Dictionary<Style, Repertoire> Fighting = new() { [Style.Swing] = new([.. Common, .. Swinging]), [Style.Shoot] = new([.. Common, .. Shooting]), [Style.Cast] = new([.. Common, .. Casting]) };
+    static readonly Dictionary<(Style, Stance), Repertoire> All = (from style in Fighting from stance in Enum.GetValues<Stance>() select (Key: (style.Key, stance), Value: style.Value.With(Bearing.Moves(stance)))).ToDictionary(static all => all.Key, static all => all.Value);
 
-    public static Repertoire Of(Style style) => style switch { Style.Shoot => Shoot, Style.Cast => Cast, _ => Swing };
+    public static Repertoire Of(Style style, Stance stance = Stance.Ready) => All[(style, stance)];
 }

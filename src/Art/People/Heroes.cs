@@ -7,6 +7,7 @@ public enum Style { Swing, Shoot, Cast }
 public sealed record Hero(int Id, Tone Frame, Person Look, string Weapon, Style Style = Style.Swing)
 {
     public (int Skin, Person Look)[] Outfits { get; init; } = [];
+    public Stance Stance { get; init; }
     /// <summary>How far the portrait is moved down and made smaller, so that a tall hat has room.</summary>
     public double Drop { get; init; }
     public double Zoom { get; init; } = 1;
@@ -19,5 +20,5 @@ public sealed record Hero(int Id, Tone Frame, Person Look, string Weapon, Style 
 /// <summary>All heroes. Each has one thing that nobody else has; it is drawn largest.</summary>
 public static class Heroes
 {
-    public static IEnumerable<Hero> All => [.. Woodfolk.All, .. Hillfolk.All, .. Seafolk.All, .. Gardeners.All];
+    public static IEnumerable<Hero> All => [.. Woodfolk.All.Concat(Hillfolk.All).Concat(Seafolk.All).Concat(Gardeners.All).Select(Bearing.Of)];
 }

@@ -12,7 +12,7 @@ public static class Human
     [
         new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
         new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
-        new("ShoulderNear", "ArmNear", "Shoulder"), new("ShoulderFar", "ArmFar", "Shoulder"), new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Armor, Worn.Accessory], new("Load", "Body"),
+        new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"), new("WristFar", "ElbowFar", "Wrist"), new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Armor, Worn.Accessory], new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
         new("Tool", "Hand", weapon), new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Shield], new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
@@ -21,18 +21,19 @@ public static class Human
     /// <summary>Names under which the game asks for a face.</summary>
     static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep"), ("Face_Glad", "Glad")];
 
-    static List<RigBone> Bones(double size, double wide)
+    static List<RigBone> Bones(Person k)
     {
+        var (size, wide, legs) = (k.Size, k.Wide, (float)k.LegLong);
         var (near, far) = (Pose.Rest.ArmNear, Pose.Rest.ArmFar);
         RigBone B(string name, string? parent, double x = 0, double y = 0, double turn = 0) => new(name, parent, (float)x, (float)y, (float)turn);
         float s = (float)size;
         return
         [
-            B("Root", null) with { ScaleX = s, ScaleY = s }, B("Shadow", "Root"), B("Figure", "Root"), B("Hip", "Figure", 0, -22),
-            B("LegFar", "Hip", Stance * wide), B("LegNear", "Hip", -Stance * wide), B("Body", "Hip"), B("Pack", "Body", 6, -30),
+            B("Root", null) with { ScaleX = s, ScaleY = s }, B("Shadow", "Root"), B("Figure", "Root"), B("Hip", "Figure", 0, -22 * legs),
+            B("LegFar", "Hip", Stance * wide) with { ScaleY = legs }, B("LegNear", "Hip", -Stance * wide) with { ScaleY = legs }, B("Body", "Hip"), B("Pack", "Body", 6, -30),
             B("ArmNear", "Body", -17 * wide, -31, near.Shoulder), B("ElbowNear", "ArmNear", 0, Reach.Upper, near.Elbow), B("Hand", "ElbowNear", -1, Reach.Lower, near.Level(Pose.Rest.Near)),
             B("ArmFar", "Body", 16 * wide, -32, far.Shoulder), B("ElbowFar", "ArmFar", 0, Reach.Upper, far.Elbow), B("HandFar", "ElbowFar", 1, Reach.Lower, far.Level(Pose.Rest.Far)),
-            B("Head", "Body", -2, -38),
+            B("Head", "Body", -2, -38) with { ScaleX = (float)k.HeadSize, ScaleY = (float)k.HeadSize },
         ];
     }
 
@@ -41,12 +42,12 @@ public static class Human
     {
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look.Size, all[0].Look.Wide), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
+        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>
     const double Stance = 8;
-    static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "ForeNear", "ForeFar", "ArmNear", "ArmFar"];
+    static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "WristNear", "WristFar", "ForeNear", "ForeFar", "ArmNear", "ArmFar"];
 
     /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
     public static RigData Mixed(RigData rig) => rig with
@@ -67,12 +68,13 @@ public static class Human
     {
         var q = pose ?? Pose.Rest;
         var held = Tools.All.FirstOrDefault(t => t.Name == tool);
-        var upper = new Pic().Add(Limbs.Shoulder(k), -17, -31, q.ArmNear.Shoulder).Add(Limbs.Shoulder(k), 16, -32, q.ArmFar.Shoulder).Add(Limbs.Torso(k), 0, 0)
+        var upper = new Pic().Add(Behind(k, q.ArmNear), -17, -31, q.ArmNear.Shoulder).Add(Behind(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder).Add(Limbs.Torso(k), 0, 0)
             .Add(Arm(k, q.ArmNear, held == null ? null : new Pic().Add(held.Make(), -1, Reach.Lower, held.Turn + q.ArmNear.Level(q.Near + q.Hand))), -17, -31, q.ArmNear.Shoulder).Add(Arm(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder)
             .Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
         return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), Stance, -22, q.LegFar).Add(Limbs.Leg(k), -Stance, -22, q.LegNear).Add(upper, 0, -22, q.Body);
     }
 
+    static Pic Behind(Person k, Reach reach) => new Pic().Add(Limbs.Shoulder(k), 0, 0).Add(Limbs.Wrist(k), 0, Reach.Upper, reach.Elbow);
     static Pic Arm(Person k, Reach reach, Pic? held = null) => new Pic().Add((held ?? new Pic()).Add(Limbs.Forearm(k), 0, 0), 0, Reach.Upper, reach.Elbow).Add(Limbs.UpperArm(k), 0, 0);
 
     static RigSkin Dress(string skin, Person k, Wardrobe sprites)
@@ -87,6 +89,7 @@ public static class Human
         foreach (string side in k.OneArm ? new[] { "Near" } : ["Near", "Far"])
         {
             Put($"Shoulder{side}", "Shoulder", "Shoulder", Limbs.Shoulder(k));
+            Put($"Wrist{side}", "Wrist", "Wrist", Limbs.Wrist(k));
             Put($"Fore{side}", "Fore", "Fore", Limbs.Forearm(k));
             Put($"Arm{side}", "Arm", "Arm", Limbs.UpperArm(k));
         }

@@ -14,32 +14,36 @@ public static class Limbs
     /// <summary>From the shoulder to the elbow.</summary>
     static readonly string Upper = G.Blob(new(-7.4, -4), new(0, -8), new(7.4, -4), new(8, 6), new(7.3, 16), new(0, 21), new(-7.3, 16), new(-8, 6));
 
-    /// <summary>The upper arm as it lies behind the body: only its outline is seen.</summary>
-    public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+    /// <summary>Arms are drawn twice: behind the body in ink, for the outline of the whole figure, and before it with fine lines in their own colours.</summary>
+    const double Seam = 1.8;
 
-    /// <summary>The upper arm before the body. Without ink at its ends the sleeve grows out of the coat and bends into the forearm.</summary>
+    public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+    public static Pic Wrist(Person k) => new Pic().Fill(Sleeve + Fist + Thumb, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+
+    /// <summary>Without a line at its ends the sleeve grows out of the coat and bends into the forearm.</summary>
     public static Pic UpperArm(Person k)
     {
         var sleeve = k.Sleeves ?? k.Cloth;
-        return new Pic().Line(G.Curve(new(-7.6, 3), new(-8, 7), new(-7.8, 12)), Pal.Ink, Line * 2).Line(G.Curve(new(7.6, 3), new(8, 7), new(7.8, 12)), Pal.Ink, Line * 2)
+        return new Pic().Line(G.Curve(new(-7.4, 3), new(-8, 7), new(-7.8, 12)), sleeve.Deep, Seam * 2).Line(G.Curve(new(7.4, 3), new(8, 7), new(7.8, 12)), sleeve.Deep, Seam * 2)
             .Fill(Upper, sleeve.Base).Inside(Upper, G.Blob(new(5, -4), new(12, -4), new(12, 18), new(4, 18), new(5.4, 7)), sleeve.Shade);
     }
+
+    static readonly string Sleeve = G.Blob(new(-7.3, -3), new(0, -7.4), new(7.3, -3), new(7.8, 9), new(0, 10), new(-7.8, 9)),
+        Fist = G.Blob(new(-7.4, 10), new(6.8, 10), new(8.6, 15.5), new(7, 21.5), new(0, 23.6), new(-7, 21.6)), Thumb = G.Blob(new(-4, 10.5), new(-9.6, 12), new(-10.4, 17), new(-6.6, 19), new(-3.6, 15.5));
 
     /// <summary>From the elbow on: sleeve, cuff and a fist that closes around what it holds.</summary>
     public static Pic Forearm(Person k)
     {
         Tone sleeve = k.Sleeves ?? k.Cloth, hand = k.Hands ?? k.Skin;
-        string fist = G.Blob(new(-7.4, 10), new(6.8, 10), new(8.6, 15.5), new(7, 21.5), new(0, 23.6), new(-7, 21.6));
-        var p = new Pic().Two(fist, hand, 3);
-        foreach (double x in new[] { -2.4, 2.2 }) p.Inside(fist, G.Rect(x - 0.7, 17.4, 1.4, 8, 0.7), hand.Shade);
-        p.Two(G.Blob(new(-4, 10.5), new(-9.6, 12), new(-10.4, 17), new(-6.6, 19), new(-3.6, 15.5)), hand, 2)
-            .Two(G.Blob(new(-7.3, -3), new(0, -7.4), new(7.3, -3), new(7.8, 9), new(0, 10), new(-7.8, 9)), sleeve, 3);
-        if (sleeve != k.Skin) p.Two(G.Rect(-9, 4.5, 18, 7.6, 3.8), k.Trim, 2);
-        return p.Outline(Line);
+        var fist = new Pic().Two(Fist, hand, 3);
+        foreach (double x in new[] { -2.4, 2.2 }) fist.Inside(Fist, G.Rect(x - 0.7, 17.4, 1.4, 8, 0.7), hand.Shade);
+        var arm = new Pic().Two(Sleeve, sleeve, 3);
+        if (sleeve != k.Skin) arm.Two(G.Rect(-9, 4.5, 18, 7.6, 3.8), k.Trim, 2);
+        return new Pic().Add(fist.Two(Thumb, hand, 2).Outline(Seam, hand.Deep), 0, 0).Add(arm.Outline(Seam, sleeve.Deep), 0, 0);
     }
 
     /// <summary>A sleeve folded up and closed with a pin.</summary>
-    public static Pic Stump(Person k) => new Pic().Line(G.Curve(new(-7.4, 3), new(-7.6, 9), new(-3, 14), new(3, 14), new(7.6, 9), new(7.4, 3)), Pal.Ink, Line * 2)
+    public static Pic Stump(Person k) => new Pic().Line(G.Curve(new(-7.4, 3), new(-7.6, 9), new(-3, 14), new(3, 14), new(7.6, 9), new(7.4, 3)), (k.Sleeves ?? k.Cloth).Deep, Seam * 2)
         .Two(Folded, k.Sleeves ?? k.Cloth, 2.4).Fill(G.Circle(0, 8, 2.6), Pal.Yellow.Base);
 
     /// <summary>The same behind the body, for its outline.</summary>

@@ -163,7 +163,11 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
 /// <summary>All that somebody can do. Figures with the same repertoire share its keys.</summary>
 public sealed class Repertoire(params IEnumerable<Movement> movements)
 {
-    public List<RigAnimation> Built { get; } = [.. movements.Select(m => m.Build())];
+    public List<RigAnimation> Built { get; private init; } = [.. movements.Select(m => m.Build())];
+
+    /// <summary>The same but for a few movements that are somebody's own.</summary>
+    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())], Also = [.. Things] };
+
     readonly string[] _things = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
     /// <summary>What the game puts into their hands besides.</summary>
     public IReadOnlyList<string> Also { get; init; } = [];

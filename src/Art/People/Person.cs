@@ -43,6 +43,9 @@ public sealed record Person
     /// <summary>Height and breadth against others.</summary>
     public double Size { get; init; } = 1;
     public double Wide { get; init; } = 1;
+    /// <summary>Length of the legs and size of the head, against others.</summary>
+    public double LegLong { get; init; } = 1;
+    public double HeadSize { get; init; } = 1;
     /// <summary>Another head on the same shoulders; both are small then.</summary>
     public Person? Twin { get; init; }
     /// <summary>The far sleeve is pinned up.</summary>

@@ -43,7 +43,7 @@ public static partial class Studio
     }
 
     static RigData Fighter(string name, Hero h, Wardrobe sprites, params (string, Person)[] more) =>
-        Human.Rig(name, sprites, BattleMoves.Of(h.Style), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. more], h.Weapon);
+        Human.Rig(name, sprites, BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. more], h.Weapon);
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
     static IEnumerable<Drawing> Portraits(Hero h) => [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look))];

@@ -15,6 +15,8 @@ public static class Tools
     static Pic Handle(double from, double to, double width = 5, Tone? wood = null) => new Pic().Rod(new(0, from), new(0, to), width, wood ?? Pal.Wood);
     static Held T(string name, double turn, Func<Pic> make) => new(name, turn, () => make().Outline(Line));
 
+    static Pic Blade(params P[] edge) => new Pic().Two(G.Poly(edge), Pal.White, 3).Line(G.Line(new(0, 16), new(0, 50)), Pal.White.Shade, 2.4);
+
     public static readonly Held[] All =
     [
         T("Axe", 62, () => Handle(-12, 34).Two(G.Blob(new(-2, 24), new(3, 24), new(14, 20), new(17, 30), new(13, 40), new(2, 35), new(-2, 35)), Pal.Stone, 3)),
@@ -52,9 +54,30 @@ public static class Tools
         T("Meat", 90, () => Handle(-4, 10, 4, Pal.White).Two(G.Blob(new(-4, 8), new(5, 8), new(12, 22), new(2, 32), new(-10, 22)), Pal.Brick, 4)),
         T("Lantern", 0, () => new Pic().Line(G.Curve(new(-6, 8), new(0, -1), new(6, 8)), Pal.Iron.Base, 3).Fill(G.Rect(-8, 8, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, 18, 4, 6), Pal.FireWhite).Two(G.Rect(-10, 6, 20, 5, 2), Pal.Iron, 2).Two(G.Rect(-10, 24, 20, 5, 2), Pal.Iron, 2)),
         T("Snowball", 0, () => new Pic().Two(G.Circle(0, 9, 9), Pal.Snow, 3)),
-        T("Sword", 100, () => new Pic().Fill(G.Poly(new(-5, 4), new(5, 4), new(5, 48), new(0, 58), new(-5, 48)), Pal.White.Base).Fill(G.Poly(new(0, 4), new(5, 4), new(5, 48), new(0, 58)), Pal.Stone.Light).Fill(G.Rect(-12, 0, 24, 6, 3), Pal.Yellow.Base).Rod(new(0, -10), new(0, 0), 6, Pal.DarkWood)),
+        T("Sword", 100, () => Blade(new(-5.5, 12), new(5.5, 12), new(5.5, 50), new(0, 61), new(-5.5, 50)).Two(G.Rect(-14, 8, 28, 7, 3.4), Pal.Yellow, 2).Rod(new(0, -10), new(0, 8), 6, Pal.DarkWood).Two(G.Circle(0, -13, 5), Pal.Yellow, 2)),
+        T("Cutlass", 100, () => new Pic().Two(G.Blob(new(-5, 10), new(6, 10), new(13, 34), new(8, 60), new(-4, 36)), Pal.White, 4).Two(G.Round(0.8, new(-12, 6), new(10, 6), new(13, 13), new(-13, 13)), Pal.Yellow, 2).Line(G.Curve(new(-11, 9), new(-16, 0), new(-4, -11)), Pal.Yellow.Base, 4).Rod(new(0, -12), new(0, 8), 6, Pal.Red)),
+        T("IceBlade", 100, () => new Pic().Fill(G.Poly(new(-6, 10), new(6, 10), new(10, 28), new(3, 32), new(8, 48), new(0, 62), new(-7, 44), new(-3, 34), new(-9, 24)), Pal.Ice.Base).Fill(G.Poly(new(0, 10), new(6, 10), new(10, 28), new(3, 32), new(8, 48), new(0, 62)), Pal.Ice.Shade).Two(G.Rect(-11, 7, 22, 6, 3), Pal.Iron, 2).Rod(new(0, -11), new(0, 8), 6, Pal.Iron)),
         T("Bow", -90, () => new Pic().Line(G.Line(new(6, -32), new(6, 32)), Pal.White.Base, 1.8).Fill(G.Blob(new(6, -34), new(-9, -20), new(-13, 0), new(-9, 20), new(6, 34), new(-4, 18), new(-7, 0), new(-4, -18)), Pal.Wood.Base)),
         T("Staff", 126, () => Handle(-34, 44, 6).Two(G.Circle(0, 50, 10), Pal.Teal, 4)),
+        // no two who lean on something lean on the same
+        T("Perch", 126, () => Handle(-34, 46, 5.4).Rod(new(-17, 45), new(17, 45), 6, Pal.Wood).Two(G.Blob(new(-13, 46), new(-8, 62), new(-15, 68), new(-19, 58)), Pal.Teal, 2).Two(G.Blob(new(12, 46), new(18, 60), new(11, 68), new(8, 56)), Pal.Orange, 2)),
+        T("Crescent", 126, () => Handle(-34, 40, 5.4, Pal.Purple).Two("M-16 38A19 19 0 1 0 16 38A13 13 0 1 1 -16 38Z", Pal.Yellow, 3).Fill(G.Poly(new(0, 40), new(6, 48), new(0, 56), new(-6, 48)), Pal.Teal.Base)),
+        T("Vine", 126, () => new Pic().Line(G.Curve(new(2, -34), new(-3, -10), new(4, 14), new(-2, 36), new(10, 50), new(16, 40), new(8, 36)), Pal.Ink, 12).Line(G.Curve(new(2, -34), new(-3, -10), new(4, 14), new(-2, 36), new(10, 50), new(16, 40), new(8, 36)), Pal.Wood.Base, 6)
+            .Two(G.Blob(new(-2, 22), new(-15, 18), new(-14, 32)), Pal.Green, 2).Two(G.Circle(-4, 44, 6), Pal.Pink, 2)),
+        T("Poker", 126, () => Handle(-34, 44, 4.6, Pal.Iron).Fill(Icons.StarPath(0, 49, 17, 0.5), Pal.Orange.Base).Fill(Icons.StarPath(0, 49, 9, 0.5), Pal.FireWhite)),
+        T("Branch", 126, () => Handle(-34, 44, 6).Rod(new(0, 28), new(-14, 44), 4.6, Pal.Wood).Two(G.Blob(new(-13, 41), new(-24, 46), new(-18, 56)), Pal.Green, 2).Two(G.Blob(new(-2, 43), new(-8, 58), new(6, 62), new(8, 48)), Pal.Green, 3).Two(G.Blob(new(3, 24), new(16, 24), new(14, 36)), Pal.Green, 2)),
+        T("Crook", 126, () => new Pic().Line("M0 -34V38C0 58 24 56 22 40", Pal.Ink, 12.4).Line("M0 -34V38C0 58 24 56 22 40", Pal.Hide.Shade, 6.4).Rod(new(-5, 22), new(5, 26), 4, Pal.Red)),
+        T("BubbleRing", 96, () => Handle(-16, 26, 5, Pal.Pink).Line(G.Circle(0, 42, 14), Pal.Ink, 12).Line(G.Circle(0, 42, 14), Pal.Yellow.Base, 6).Fill(G.Circle(0, 42, 11), Pal.Ice.Light, 0.7, solid: false)),
+        T("Lens", 96, () => Handle(-10, 20, 6, Pal.DarkWood).Two(G.Circle(0, 36, 18), Pal.Yellow, 3).Fill(G.Circle(0, 36, 12.5), Pal.Ice.Light).Line(G.Curve(new(-7, 36), new(-5, 30), new(1, 28)), "#FFFFFF", 3)),
+        T("Maul", 70, () => Handle(-12, 28, 6).Two(G.Poly(new(-19, 22), new(17, 20), new(20, 42), new(-16, 44)), Pal.Stone, 5)),
+        T("HotHammer", 70, () => Handle(-10, 26, 6).Two(G.Rect(-16, 22, 30, 17, 4), Pal.Iron, 3).Fill(G.Rect(-16, 24, 9, 13, 3), Pal.Orange.Base).Fill(G.Rect(-15, 27, 4, 7, 2), Pal.FireYellow)),
+        T("Wrench", 84, () => Handle(-8, 30, 7, Pal.Yellow).Two(G.Poly(new(-12, 28), new(-5, 24), new(5, 24), new(12, 28), new(13, 44), new(5, 46), new(4, 35), new(-4, 35), new(-5, 46), new(-13, 44)), Pal.Yellow, 3)),
+        T("Knitting", 96, () => new Pic().Rod(new(-4, -16), new(5, 44), 4.4, Pal.Wood).Two(G.Circle(-5, -19, 5), Pal.Yellow, 2).Two(G.Round(0.6, new(-12, 8), new(12, 6), new(15, 32), new(-9, 35)), Pal.Red, 3).Line("M-10 16L13 14M-9 25L14 23", Pal.Red.Light, 3)),
+        T("GreatNeedle", 96, () => new Pic().Fill(G.Poly(new(-4, -10), new(4, -10), new(3.4, 38), new(0, 52), new(-3.4, 38)), Pal.Stone.Light).Fill(G.Ellipse(0, -3, 1.8, 5), Pal.Ink).Line(G.Curve(new(0, -5), new(-16, -12), new(-10, -26), new(-22, -30)), Pal.Red.Base, 3)),
+        T("Bottle", 96, () => new Pic().Fill(G.Rect(-4, -8, 8, 18, 2), Pal.Purple.Shade).Fill(G.Rect(-5, -12, 10, 7, 2), Pal.Wood.Base).Two(G.Round(0.7, new(-9, 8), new(9, 8), new(11, 16), new(11, 40), new(-11, 40), new(-11, 16)), Pal.Purple, 5).Fill(G.Rect(-11, 20, 22, 12), Pal.Hide.Light)),
+        T("Crutch", 126, () => Handle(-34, 42, 5).Rod(new(-13, 44), new(13, 44), 9, Pal.Red).Rod(new(-6, 12), new(6, 12), 5, Pal.Wood)),
+        T("BearPaw", 84, () => Handle(-10, 24, 6, Pal.Ice).Two(G.Circle(0, 34, 14), Pal.White, 4).Fill(G.Circle(0, 32, 5) + G.Circle(-8, 42, 3) + G.Circle(0, 45, 3) + G.Circle(8, 42, 3), Pal.Blue.Base)),
+        T("Trunk", 84, () => new Pic().Two(G.Round(0.6, new(-6, -10), new(6, -10), new(13, 40), new(0, 46), new(-13, 40)), Pal.DarkWood, 5).Two(G.Blob(new(9, 18), new(20, 14), new(18, 26)), Pal.Green, 2).Line(G.Curve(new(-6, 22), new(0, 26), new(7, 21)), Pal.DarkWood.Deep, 2.4)),
         T("Dagger", 96, () => new Pic().Fill(G.Poly(new(-5, 2), new(5, 2), new(4, 22), new(0, 32), new(-4, 22)), Pal.White.Base).Fill(G.Rect(-9, -1, 18, 5, 2), Pal.Yellow.Base).Rod(new(0, -9), new(0, 0), 6, Pal.DarkWood)),
         T("Horn", 84, () => new Pic().Two(G.Blob(new(-2, -6), new(3, -6), new(10, 12), new(22, 26), new(6, 36), new(-4, 18)), Pal.Orange, 4).Fill(G.Ellipse(14, 31, 10, 6), Pal.Orange.Deep)),
         T("Carrot", 96, () => new Pic().Fill(G.Blob(new(-3, -6), new(-12, -20), new(0, -15), new(9, -22), new(4, -6)), Pal.Green.Base).Two(G.Blob(new(-7, -6), new(7, -6), new(6, 12), new(0, 32), new(-6, 12)), Pal.Orange, 4).Line(G.Line(new(-5, 5), new(1, 5)), Pal.Orange.Deep, 2.4)),

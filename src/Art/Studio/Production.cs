@@ -31,11 +31,17 @@ static class Production
         Parallel.ForEach(sounds, s => Sounds.Wav(Path.Combine(folder, "sounds", s.Name + ".wav"), Sounds.Render(s.Voices)));
     }
 
-    /// <summary>Movements that many figures share stand with the first of them.</summary>
+    /// <summary>Movements that many figures share stand with the first of them; the others keep only their own.</summary>
     static List<RigData> Once(List<RigData> rigs)
     {
-        var first = new Dictionary<List<RigAnimation>, string>(ReferenceEqualityComparer.Instance);
-        return [.. rigs.Select(r => first.TryAdd(r.Animations, r.Name) ? r : r with { Animations = [], MovesLike = first[r.Animations] })];
+        var first = new Dictionary<RigAnimation, RigData>(ReferenceEqualityComparer.Instance);
+        return [.. rigs.Select(rig =>
+        {
+            if (rig.Animations.Find(first.ContainsKey) is { } shared && first[shared] is var other && other.Animations.All(theirs => rig.Animations.Exists(own => own.Name == theirs.Name)))
+                return rig with { Animations = [.. rig.Animations.Except(other.Animations)], MovesLike = other.Name };
+            foreach (var movement in rig.Animations) first.TryAdd(movement, rig);
+            return rig;
+        })];
     }
 
     /// <summary>What can be seen without drawing: names given twice, figures that wear or do what doesn't exist.</summary>

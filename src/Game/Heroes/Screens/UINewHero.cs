@@ -31,12 +31,12 @@ public sealed class UINewHero : UINewReveal<int>
                 Ui.Row(24, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
                     Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 390),
                 Ui.Column(16, Card(out view._imgJob, out view._txtWork), Card(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.UpperCenter, 0, Ground - 1392)));
-        view._scene.With(
+        view._beside.With(
             Ui.Picture("Effect/Star", "Trick").Set<Image>(static trick => trick.TakesTaps = false).Keep(out view._imgTrick).At(Align.LowerCenter));
         return built;
     }
 
-    const float TrickSize = 320, TrickSeconds = 0.35f, Aside = -370;
+    const float TrickSize = 320, TrickSeconds = 0.35f, Aside = -345;
 
     /// <summary>Things, animals and plants stay with him; fire, blows and shots are gone in a moment.</summary>
     static bool Stays(SkillShape trick) => trick.Way is SightWay.Drop or SightWay.Float or SightWay.Rise or SightWay.Fall or SightWay.Run;
@@ -50,6 +50,7 @@ public sealed class UINewHero : UINewReveal<int>
         {
             SightWay.Drop or SightWay.Float => (new Vector2(Aside, 900), new Vector2(Aside, -Chest - 40), 1f),
             SightWay.Rise or SightWay.Fall => (new(Aside, -Chest - 120), new(Aside, -Chest - 40), 0.3f),
+            SightWay.Run => (new(-130, -Chest), new(Aside, -Chest - 10), 0.3f),
             _ => (new(-130, -80), new(Aside, -90), 0.2f),
         };
         var picture = _imgTrick.Object;
@@ -85,7 +86,8 @@ public sealed class UINewHero : UINewReveal<int>
     {
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
         if (rarity == Rarity.Legend)
-            foreach (var (skin, does, x, y, size) in Crowd) Stand("Show/Villager", skin, does, x, y, x < 0 ? -size : size, size);
+            // beside what his trick has brought nobody has room
+            foreach (var (skin, does, x, y, size) in Crowd.Where(who => who.X > 0 || _trick is null || !Stays(_trick))) Stand("Show/Villager", skin, does, x, y, x < 0 ? -size : size, size);
         if (rarity == Rarity.Common && folk is { } of && Homes.TryGetValue(of, out var things))
             foreach (var (picture, x, y, size) in things)
             {
@@ -121,10 +123,10 @@ public sealed class UINewHero : UINewReveal<int>
         _stars.HidePale();
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         _txtWork.Text = Work(hero);
-        Surround(hero.HeroBattleEntity?.Faction, shown, row.Rarity);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
-        (_fighter.Active, _skill.Active) = (fighter is not null, fighter is not null);
         _trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
+        Surround(hero.HeroBattleEntity?.Faction, shown, row.Rarity);
+        (_fighter.Active, _skill.Active) = (fighter is not null, fighter is not null);
         if (_trick is not null && Sprites.Find(_trick.Picture) is { } picture) (_imgTrick.Sprite, _imgTrick.Object.Rect.Size) = (picture, picture.Size * (TrickSize / MathF.Max(picture.Size.X, picture.Size.Y)));
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
     }

@@ -12,15 +12,15 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>Where the feet are, from the middle of the screen, and his middle above them.</summary>
     protected const float Ground = -60, Chest = 300;
     /// <summary>As long as nothing is to be read he has the screen for himself.</summary>
-    const float Alone = 40, Beside = 1.16f, AsideSeconds = 0.45f;
+    const float Alone = -40, Larger = 1.22f, AsideSeconds = 0.45f;
     static readonly Color Dark = Color.Hex("#0B0D22"), Dusk = Color.Hex("#5A5F8C"), DuskGround = Color.Hex("#4A4170");
 
     internal SceneObject _btnContinue = null!;
     internal FigureGraphic _figure = null!, _rim = null!;
     /// <summary>What comes closer and steps back: all but the words.</summary>
     internal SceneObject _scene = null!;
-    /// <summary>What grows or stands where the newcomer comes from.</summary>
-    internal SceneObject _around = null!;
+    /// <summary>What grows or stands where the newcomer comes from, and what he has brought.</summary>
+    internal SceneObject _around = null!, _beside = null!;
     internal Image _sky = null!, _hills = null!, _beam = null!, _light = null!, _wheel = null!, _stage = null!, _flash = null!, _ribbon = null!, _plate = null!;
     internal Label _txtName = null!, _title = null!;
     internal CanvasGroup _words = null!, _name = null!, _hint = null!;
@@ -100,6 +100,7 @@ public abstract class UINewReveal<T> : UIView
                 Seen("Kit/Stage_Common", 1040, 420, out view._stage).At(Align.MiddleCenter, 0, -40 - Chest),
                 Seen("Kit/Beam", 900, 1300, out view._beam).At(Align.LowerCenter, 0, -Chest - 78),
                 new SceneObject("Around").Size(10, 10).Keep(out view._around).At(Align.MiddleCenter, 0, -Chest),
+                new SceneObject("Beside").Size(10, 10).Keep(out view._beside).At(Align.MiddleCenter),
                 Person(out view._rim, Figure * Rim), Person(out view._figure, Figure),
                 new SceneObject("Motes").Size(10, 10).With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out view._motes).At(Align.MiddleCenter, 0, 60 - Chest)),
             Ui.Picture("Kit/White", "Flash").FillWindow().Keep(out view._flash).Set<Image>(static flash => flash.TakesTaps = false),
@@ -132,7 +133,7 @@ public abstract class UINewReveal<T> : UIView
             .Insert(0, _beam.TweenAlpha(1, seen).SetEase(Ease.OutQuad))
             .Insert(0, _scene.Transform.TweenScale(Stage.Near, seen).SetEase(Ease.InOutSine))
             .InsertCall(seen, StepIntoLight)
-            .Insert(seen, _scene.Transform.TweenScale(Beside, 0.5f).SetEase(Ease.OutBack))
+            .Insert(seen, _scene.Transform.TweenScale(Larger, 0.5f).SetEase(Ease.OutBack))
             .Insert(named - AsideSeconds / 2, _scene.Transform.TweenScale(1, AsideSeconds).SetEase(Ease.InOutSine))
             .Insert(named - AsideSeconds / 2, _scene.Rect.TweenAnchoredY(Ground + Chest, AsideSeconds).SetEase(Ease.InOutSine))
             .Insert(seen, Tweens.Value(0.85f, 0, FlashSeconds, amount => _flash.Color = Color.White.WithAlpha(amount)))
