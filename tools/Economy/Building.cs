@@ -46,6 +46,7 @@ sealed class Building
 {
     const int Ten = 10; // levels a chapter
     const int Looks = 3; // that a building has
+    const int Spare = 8; // levels that a second machine has besides those
 
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
@@ -91,7 +92,7 @@ sealed class Building
         {
             { Standing: true } => "",
             { Idle: true } => $"{plan.Sites.First(s => s.Lodge).Id};0",
-            _ when order > 0 => $"{news[order - 1].Id};0",
+            _ when order > (Site.Chapter > 0 ? 1 : 0) => $"{news[order - 1].Id};0",
             _ when Site.Chapter > 0 => $"{plan.Sites.First(s => s.Fire).Id};{Site.Chapter}",
             _ => "",
         };
@@ -112,7 +113,8 @@ sealed class Building
         var goods = plan.Steady(tier).AsEnumerable().Reverse().Prepend(Text.At(plan.Fuel, tier + 1)).Distinct().Take(3);
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
-        return new([.. goods.Select(good => new Cost(good, tier + 0.8, wait))], timer, news.Count > 0 ? $"{news[^1].Id};0" : "", 0, null);
+        var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
+        return new([.. goods.Select(good => new Cost(good, tier + 0.8, wait))], timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
     /// <summary>A building shows its next look when a chapter comes: some with the furnace, some after each new building.</summary>
@@ -157,9 +159,12 @@ sealed class Building
     /// <summary>The next ten levels can be bought before the tier, so that waiting for it is not idle.</summary>
     int Tier(int level) => _rises.Count(age => level >= (age + 1) * Ten);
 
-    /// <summary>The second machine shortens the work cycle, to half in the end, in small cheap steps.</summary>
-    List<Level> Pace(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten).Select(level =>
-        new Level(Tier(level), Price(plan, level, 0.7, machine: 1), new("TimeWork", -Math.Round(50.0 / (chapters * Ten), 2)), []))];
+    /// <summary>
+    /// The second machine shortens the work cycle, to half in the end, in small steps. It waits for no tier, and after its last chapter it goes
+    /// on, each step dearer than the one before: so nothing lies about for which there is no use.
+    /// </summary>
+    List<Level> Pace(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten + Spare).Select(level =>
+        new Level(0, Price(plan, level, level < chapters * Ten ? 0.7 : 0, machine: 1), new("TimeWork", -Math.Round(50.0 / (chapters * Ten + Spare), 2)), []))];
 
     /// <summary>Raw goods are cut with the new good at once; all others still take the old one for the levels before the tier.</summary>
     Cost Price(Plan plan, int level, double weight, int machine = 0)

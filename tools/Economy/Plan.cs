@@ -19,7 +19,7 @@ partial record Plan
     {
         var (news, early) = (News(chapter).Count, chapter == 0 ? Early : 0);
         var part = Minutes[chapter] / (news + 1 - early);
-        return order < early ? (0.3, Soon + order) : (part * (chapter == Last && order == news ? 0.6 : 0.25), Builders(Math.Max(70, part * 30)));
+        return order < early ? (0.3, Soon + order) : (part * (chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : 0.45 : order == 0 ? 0.15 : 0.4), Builders(Math.Max(70, part * 30)));
     }
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
@@ -48,17 +48,21 @@ partial record Plan
             var makers = open.Where(s => s.Works).ToList();
             var (used, sold) = (Used(chapter), makers.Select(s => s.Good).Distinct().ToDictionary(good => good, _ => 0));
 
+            // Who lets the fire eat up its fuel must still be able to make more.
+            var fuel = Text.At(Fuel, chapter);
+            var feeds = makers.Where(s => s.Good == fuel).SelectMany(s => s.Recipe.Select(r => r.Good)).Append(fuel).ToHashSet();
+
             // Meat comes twice a day, so only cottages cost it. Whose good workshops use up must not cost such a good itself.
             List<Site> Choice(Site site) => [.. makers.Where(s => (!s.Lodge || site.Home && chapter > 0) && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter)
                 && !(used.Contains(site.Good) && used.Contains(s.Good)))];
 
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
-                var good = Choice(site).MinBy(s => (used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                var good = Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
                 // What a workshop makes is always wanted by its own second machine, unless other workshops want it.
-                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || Used(chapter - 1).Contains(site.Good) ? good : site.Good;
+                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge ? good : site.Good;
             }
         }
         return prices;

@@ -14,8 +14,8 @@ sealed class Town
         Buildings = [.. plan.Sites.Select(site => new Building(plan, site))];
         Fuel = [.. Enumerable.Range(0, plan.Minutes.Length + 1).Select(tier => new Cost(Text.At(plan.Fuel, tier), Math.Min(tier + 0.05, plan.Last + 0.99)))];
         SetCrafts();
-        foreach (var fuel in Fuel)
-            fuel.Amount = Text.Nice(Village.At(this, fuel.Stage).Made(fuel.Good) * 60 * 0.05);
+        for (var tier = 0; tier < Fuel.Count; tier++)
+            Fuel[tier].Amount = Text.Nice(60 * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), tier == 0 ? double.PositiveInfinity : Early * Made(Fuel[tier], tier - 0.5)));
         SetPrices();
         Missions = Mission.For(this);
     }
@@ -39,11 +39,22 @@ sealed class Town
         }
     }
 
+    /// <summary>The share of its good that the furnace takes, enough for a fire to be thought about; and of what there is to who hurries ahead.</summary>
+    const double Burnt = 0.12, Early = 0.3;
+
+    double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
+
     /// <summary>Missions, strangers, warmth and night shifts add this much to plain work.</summary>
     const double Extras = 1.35;
 
     /// <summary>Seconds for which one worker saves for a level, at most.</summary>
     const double Patience = 180;
+
+    /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
+    const double Thrift = 12;
+
+    /// <summary>Each spare level costs so many times the one before.</summary>
+    const double Dearer = 2.2;
 
     void SetPrices()
     {
@@ -62,12 +73,13 @@ sealed class Town
 
         // Whoever leaves a workshop to one pair of hands still sees the next level come. Raw goods lie about anyway.
         var crafted = Plan.Sites.Where(site => site.Works && site.From != "").Select(site => site.Good).ToHashSet();
-        foreach (var cost in Buildings.SelectMany(b => b.Machines).SelectMany(m => m.Select(level => level.Cost)).Where(cost => Plan.Id > 0 && crafted.Contains(cost.Good)))
-            cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience));
+        foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSpare: i > 0))))
+            foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => crafted.Contains(step.Cost.Good)))
+                cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * (machine.IsSpare ? 1 + level / Thrift : 1)));
 
         foreach (var machine in Buildings.SelectMany(b => b.Machines))
             for (var i = 1; i < machine.Count; i++)
                 if (machine[i].Cost.Good == machine[i - 1].Cost.Good)
-                    machine[i].Cost.Amount = Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount);
+                    machine[i].Cost.Amount = machine[i].Cost.Weight > 0 ? Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount) : Text.Nice(machine[i - 1].Cost.Amount * Dearer);
     }
 }

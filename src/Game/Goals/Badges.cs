@@ -54,6 +54,7 @@ public static class Badges
     // The shop: what is there for the taking, and on its page also what is there for a scene
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop);
     public static readonly Badge ShopShelves = new(static _ => ShopQuestions.HasGift || ShopQuestions.HasScene, ofShop);
+    public static readonly Badge FreeChest = new(static _ => Save.Chest.FreeAvailable, ofShop);
     public static readonly Badge MonthGem = new(static _ => Save.GemMonth is { IsEnable: true, IsDaily: true }, Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On("evtNextDay"));
 
     /// <summary>An offer opened without a window, and nobody has looked at it. It is asked about the offers that a button shows.</summary>

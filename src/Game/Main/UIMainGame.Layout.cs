@@ -38,7 +38,7 @@ partial class UIMainGame
                 UISideToast.Build().At(Align.UpperLeft, 156, -400),
                 shelf),
             FireAlert.Build().At(Align.UpperCenter, 0, -262),
-            NightOffer.Build().At(Align.LowerCenter, 0, 222),
+            Proposal.Build().At(Align.LowerCenter, 0, 222),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
         view._content.Active = true;
         return screen;

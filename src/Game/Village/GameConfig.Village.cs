@@ -43,6 +43,10 @@ sealed partial class GameConfig
     public TemperatureToProfit GetTemperatureProfit(double environment) =>
         Temperature_ToProfit[Reached(Temperature_ToProfit, row => row.Environment, environment)];
 
+    /// <summary>The degrees that a furnace of a tier brings.</summary>
+    public double GetFurnaceHeat(FurnaceType state, int tier) =>
+        state == FurnaceType.Off ? 0 : Temperature_Rate * ((Temperature_Furnace.Find(row => row.Type == state)?.Temperature ?? 0) + Temperature_Tier * tier);
+
     /// <summary>How many villagers collapse after so long in the cold; -1 when it has lasted longer than the list tells.</summary>
     public int GetTemperatureExhausted(int seconds, ref int index)
     {

@@ -123,7 +123,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open|Level Up!?|Give a star|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open|Level Up!?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>
@@ -167,8 +167,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         return taken;
     }
 
-    /// <summary>He opens chests while he keeps as many gems as they cost.</summary>
-    static bool IsWorthIt(Seen seen) => Eyes.Windows == nameof(UIMarket) && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && seen.Name.EndsWith("Chest", StringComparison.Ordinal)
+    /// <summary>He buys chests while he keeps as many gems as they cost.</summary>
+    static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (seen.Name.EndsWith("Chest", StringComparison.Ordinal) || Scene.IsShow<UIChestDetail>())
         && Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value >= price * 2;
 
     /// <summary>Looks behind each dot of the village's screen, one after the other.</summary>

@@ -43,7 +43,7 @@ public sealed class MissionTests : IDisposable
     {
         OpenList();
         var row = Row(RequireType.Build);
-        Assert.Equal("0/1", row.txtProcess.Text);
+        Assert.Equal(MissionGoal.WhyOf(row.MissionEntity.Mission), row.txtProcess.Text);
         var plot = Save.Construction.Dictionary[(int)row.MissionEntity.Mission.Data!];
         (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
         _run.Run(0.2);
@@ -186,7 +186,7 @@ public sealed class MissionTests : IDisposable
         Assert.True(row.btnGo.Active);
         SOConstruction.Instance!.Get((int)row.MissionEntity.Mission.Data!)!.Build!.BuildSuccess();
         _run.Run(0.5);
-        Assert.Equal((false, true, "1/1"), (row.btnGo.Active, row.btnClaim.Active, row.txtProcess.Text));
+        Assert.Equal((false, true, 1), (row.btnGo.Active, row.btnClaim.Active, row._progress.Value));
         Assert.Same(row, Row(RequireType.Build));
     }
 

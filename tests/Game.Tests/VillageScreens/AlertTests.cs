@@ -56,9 +56,55 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
         var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
-        village.Run.Tap("WorkOn");
+        village.Run.Tap("Propose");
         Assert.True(workshop.Ot!.Choose);
         village.Run.Run(1);
-        Assert.False(IsSeen("WorkOn"));
+        Assert.False(IsSeen("Propose"));
+    }
+
+    [Fact]
+    public void Cold_hands_are_offered_a_hot_fire_once_and_for_a_while()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Normal).Save.Value = 1e9;
+        Fire.SetState(FurnaceType.Normal);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        Warm(5);
+        village.Run.Run(1);
+        Assert.False(IsSeen("Propose"));
+
+        Warm(-20);
+        village.Run.Run(1);
+        village.Run.Tap("Propose");
+        Assert.Equal(FurnaceType.Boost, Fire.State);
+        village.Run.Run(1);
+        Assert.False(IsSeen("Propose"));
+
+        Fire.SetState(FurnaceType.Normal);
+        village.Run.Run(1);
+        Assert.True(IsSeen("Propose"));
+        village.Run.Run(45);
+        Assert.False(IsSeen("Propose"));
+    }
+
+    [Fact]
+    public void Who_is_tired_of_working_at_night_may_sleep()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
+        workshop.Ot!.Toggle();
+        foreach (var worker in workshop.Actors.OfType<WorkerActor>()) worker.Save.SetStat(StatType.Physical, 0.1);
+        DataManager.Save.TimeModel.SetTime(0, 30);
+        village.Run.Run(2);
+        village.Run.Tap("Propose");
+        Assert.False(workshop.Ot.Choose);
+    }
+
+    static void Warm(double degrees)
+    {
+        var temperature = Assets.Get<SOTemperature>();
+        temperature.Flat(StatType.Temperature, temperature.GetStat(StatType.Temperature), degrees);
     }
 }

@@ -6,7 +6,7 @@ public sealed class PayingTests : IDisposable
 {
     const int Sawmill = 2, Canteen = 3;
     /// <summary>The lower one of the sawmill's machines.</summary>
-    const int LogCart = 1;
+    const int BigSaw = 0, LogCart = 1;
 
     readonly Village _village = new();
 
@@ -134,14 +134,14 @@ public sealed class PayingTests : IDisposable
     public void A_level_above_the_tier_shows_the_way_and_costs_nothing()
     {
         At(Sawmill).Build!.BuildSuccess();
-        var levels = At(Sawmill).Entity.Machine[LogCart];
-        At(Sawmill).Save.Machines[LogCart] = levels.FindIndex(level => level.Tier > 0);
+        At(Sawmill).Save.Machines[BigSaw] = At(Sawmill).Entity.Machine[BigSaw].FindIndex(static level => level.Tier > 0);
         Wood.Value = 1e9;
         Open(Sawmill);
         var before = DataManager.Save.MaterialProduct.Materials.Values.Sum(good => good.Value);
-        _village.Run.Tap("Upgrade");
+        var page = GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        _village.Run.Tap(GameRun.PlaceOf(((UIUpgradeItemNormalBase)page.Items[BigSaw])._btnUpgrade.Object)!.Value);
         Assert.Equal(before, DataManager.Save.MaterialProduct.Materials.Values.Sum(good => good.Value));
-        Assert.True(GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Tier is not null);
+        Assert.True(page.Tier is not null);
     }
 
     /// <summary>A sawmill that can grow at once.</summary>

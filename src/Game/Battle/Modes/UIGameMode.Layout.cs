@@ -35,7 +35,7 @@ partial class UIGameMode
     {
         var item = new UIGameModeItemCampaign();
         return GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
-            Ui.Picture("Kit/Level", "Stage").Size(150, 56).With(Ui.Text("", 36).Keep(out item._stageText).Fill(10, 4, 10, 4)).At(Align.UpperRight, -26, -24));
+            Ui.Picture("Kit/Level", "Stage").Size(150, 56).With(Ui.Text("", 36).Keep(out item._stageText).Fill(10, 4, 10, 4)).At(Align.UpperRight, -26, -24)).Badged(Badges.BattleTicket);
     }
 }
 

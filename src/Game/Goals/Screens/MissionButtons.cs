@@ -36,8 +36,8 @@ static class MissionButtons
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8)),
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 22, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 32, 46, width - rewards, 8),
-            Ui.Bar("Green", rewards - picture - 32, small: true).Keep(out row._progress).With(Ui.Text("", 26).Keep(out row.txtProcess).Fill(0, 2)).At(Align.LowerLeft, picture + 32, 16),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 22, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 32, 58, width - rewards, 8),
+            Ui.Bar("Green", rewards - picture - 32).Keep(out row._progress).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 32, 12),
             LootRow.Build(out row.uiReward, 0.52f, 4).At(Align.MiddleRight, -176),
             Ui.Button("Blue_Small", "Go", button.OnClick, 150).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 150).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),

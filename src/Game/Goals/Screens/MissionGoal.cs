@@ -41,6 +41,21 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         };
     }
 
+    /// <summary>What the village has of it, in a few words; empty for what explains itself.</summary>
+    public static string WhyOf(RequireData goal)
+    {
+        var building = (goal.Type, goal.Data) switch
+        {
+            (RequireType.Build, int id) => id,
+            (_, AssignWorkerRequireData work) => work.Construction,
+            (_, UpgradeMachineData machine) => machine.Construction,
+            (_, UpgradeConstructionData tier) => tier.Construction,
+            _ => -1,
+        };
+        var (own, common) = ($"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}");
+        return Localisation.Has(own) ? Localisation.Get(own) : Localisation.Has(common) ? Localisation.Get(common) : "";
+    }
+
     /// <summary>The good that a goal counts; minutes of work were turned into an amount.</summary>
     public static MaterialData? GoodOf(LootData loot, double max) => loot.Data switch
     {

@@ -23,6 +23,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
     (double Process, double Max, int Seconds) _shown = (-1, -1, 0);
+    string _why = "";
 
     public MissionItemData Data { get; private set; } = null!;
     public MissionEntity MissionEntity { get; private set; } = null!;
@@ -137,6 +138,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
+        _why = MissionGoal.WhyOf(MissionEntity.Mission);
         imgMission.Sprite = goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
@@ -161,8 +163,15 @@ public abstract class UIMissionItem : MonoEngine
         var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork);
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : $"{now.Process.ShowCount()}/{now.Max.ShowCount()}";
+        txtProcess.Text = now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
+    }
+
+    /// <summary>What is done in one go needs no count: there it says what it is good for.</summary>
+    string Progress(double process, double max)
+    {
+        var isOneStep = _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
+        return isOneStep ? _why : $"{process.ShowCount()}/{max.ShowCount()} {_why}".TrimEnd();
     }
 
     void SetButton()

@@ -55,11 +55,7 @@ public sealed class UIChestCard : MonoEntity
     int? FreeSeconds => _row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
     MaterialData? Price => _row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
 
-    public void Init()
-    {
-        _row = DataManager.Base.Chest.Dictionary[_type];
-        _icon.Sprite = Sprites.Find("Chest", _type.ToString());
-    }
+    public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 
     public void Enter()
     {
@@ -97,13 +93,15 @@ public sealed class UIChestCard : MonoEntity
 
     internal static SceneObject Build(UIChestCard card)
     {
+        card._row = DataManager.Base.Chest.Dictionary[card._type];
         var tile = Ui.Picture("Kit/Panel", card._type + "Chest").Size(304, 390).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick });
-        return tile.With(
+        tile.With(
             Ui.Text("", 34, ink: true).Keep(out card._txtTitle).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -20).Size(276, 46),
             Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -72).Size(180, 170),
             Ui.Text("", 26, ink: true).Keep(out card._txtFree).Set<Label>(text => text.MinSize = 18).At(Align.UpperCenter, 0, -246).Size(276, 36),
             Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(image => image.TakesTaps = false).Size(256, 72).With(
                 Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Size(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Size(46)), Ui.Text("", 32).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5)).At(Align.LowerCenter, 0, 22));
+        return card.FreeSeconds is null ? tile : tile.Badged(Badges.FreeChest);
     }
 
     static LayoutElement Size(float size) => new() { PreferredWidth = size, PreferredHeight = size };

@@ -65,6 +65,13 @@ public sealed class FurnaceConstruction : BaseConstruction
         }
     }
 
+    /// <summary>How warm the village would be now if it burnt so.</summary>
+    public double WarmthWith(FurnaceType state, SOTemperature temperature)
+    {
+        var config = DataManager.Live.Config;
+        return temperature.GetStat(StatType.Temperature) + config.GetFurnaceHeat(state, Save.Tier) - config.GetFurnaceHeat(FurnaceSave.State, Save.Tier);
+    }
+
     public void SetState(FurnaceType state)
     {
         FurnaceSave.SetState(state);

@@ -59,10 +59,7 @@ public sealed class SOTemperatureFurnace : SOTemperatureShare
 
     void Refresh()
     {
-        var state = DataManager.Save.Furnace.State;
-        var heat = Config.Temperature_Furnace.Find(row => row.Type == state)?.Temperature ?? 0;
-        if (state != FurnaceType.Off && _furnace is not null) heat += Config.Temperature_Tier * DataManager.Save.Construction.Dictionary[_furnace.Id].Tier;
-        Set(Config.Temperature_Rate * heat);
+        Set(Config.GetFurnaceHeat(DataManager.Save.Furnace.State, _furnace is null ? 0 : DataManager.Save.Construction.Dictionary[_furnace.Id].Tier));
     }
 }
 

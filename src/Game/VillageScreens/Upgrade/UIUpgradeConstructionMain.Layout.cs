@@ -13,11 +13,7 @@ partial class UIUpgradeConstructionMain
 
     /// <summary>The furnace has no machines: the way to its next tier stands below its fires.</summary>
     [Template("UI/UpgradeConstruction/Furnace")]
-    static SceneObject Furnace()
-    {
-        var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }) };
-        return Sheet(main);
-    }
+    static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain());
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
     [Template("UI/UpgradeConstruction/Dragon")]

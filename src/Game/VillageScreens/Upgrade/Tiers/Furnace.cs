@@ -8,11 +8,15 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
         [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
     };
+    /// <summary>Minutes that nobody counts.</summary>
+    const double Long = 600;
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
-    internal Label _txtDesc = null!;
+    internal Label _txtDesc = null!, _txtGives = null!;
     internal Toggle _objToggle = null!;
+    SOTemperature _temperature = null!;
+    readonly TickData _tick = new(Segment.Update, 1);
     FurnaceType _furnaceType;
 
     FurnaceConstruction Furnace => (FurnaceConstruction)_construction;
@@ -21,6 +25,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.Set(construction);
         Hear(EventID.FurnaceChangeState, OnChangeState);
+        _tick.Action = ShowGives;
+        _tick.Register();
     }
 
     public void Set(FurnaceType type)
@@ -34,7 +40,16 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
         _txtDesc.Text = Localisation.Get(_furnaceType == FurnaceType.Normal ? "Fire" : "Boost");
+        ShowGives();
         SetToggle();
+    }
+
+    /// <summary>How warm it would be with this fire, what people would do then, and how long its fuel would last.</summary>
+    void ShowGives()
+    {
+        var warmth = Furnace.WarmthWith(_furnaceType, _temperature);
+        var (shown, output, minutes) = (UtilityHelper.GetShownClimate(warmth), DataManager.Live.Config.GetTemperatureProfit(warmth).Profit, Furnace.Minutes(_furnaceType));
+        _txtGives.Text = Localisation.Get("Fire/Gives", $"{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}", $"{100 * (1 + output):0}", minutes > Long ? Localisation.Get("Fire/Long") : TimeSpan.FromMinutes(minutes).Show());
     }
 
     public override void HighLight()
@@ -61,6 +76,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        _tick.UnRegister();
         if (_furnaceType == FurnaceType.Off) return;
         foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
     }

@@ -31,7 +31,8 @@ static class TierLayout
         var item = new UIUpgradeItemFurnace();
         var row = PanelParts.Strip("Fire", 112).With(item).With(
             PanelParts.Icon("Furnace/NormalItem", 88).Keep(out item._imgIcon).At(Align.MiddleLeft, 14),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtDesc).At(Align.MiddleLeft, 110).Size(220, 50),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._txtDesc).At(Align.UpperLeft, 116, -12).Size(660, 46),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (22, TextAlign.Start)).Keep(out item._txtGives).At(Align.LowerLeft, 116, 14).Size(680, 40),
             Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -18));
         item._highLightFx = PanelParts.Pulsing(row);
         return row;

@@ -1,0 +1,107 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What the village could do otherwise in the next hours, while there is something to be said for both: burn hot or save the fuel, work
+/// through the night or sleep. One tap does it. Whoever lets it pass is not asked again until the next time.
+/// </summary>
+public sealed class Proposal : MonoEntity
+{
+    /// <summary>Seconds for which it waits for an answer.</summary>
+    const double Patience = 40;
+    /// <summary>Minutes for which the great fire should have fuel, and how rested people are who need no more sleep than others.</summary>
+    const double Fuel = 3, Rested = 0.35;
+
+    /// <param name="Text">What speaks for it and what against it.</param>
+    sealed record Idea(string Text, string Button, string Picture, Action Act);
+
+    SOConstruction _buildings = null!;
+    SOTemperature _temperature = null!;
+    readonly TickData _tick = new(Segment.Update, 0.5f);
+    SceneObject _plate = null!;
+    Image _icon = null!;
+    Label _text = null!, _does = null!;
+    Idea? _idea;
+    double _since;
+
+    static FurnaceSave Fire => DataManager.Save.Furnace;
+
+    internal static SceneObject Build()
+    {
+        var proposal = new Proposal();
+        proposal._plate = Ui.Picture("Kit/Panel_Dark", "Plate").Fill().With(
+            Ui.Picture("Sign/Moon").Set<Image>(static image => image.KeepsAspect = true).Keep(out proposal._icon).Size(68, 68).At(Align.MiddleLeft, 22),
+            Ui.Text("", 30).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 24, TextAlign.Start, TextVertical.Middle)).Keep(out proposal._text).Fill(108, 8, 246, 8),
+            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out proposal._does).Fill(10, 8, 10, 8), proposal.OnClick, 214).Named("Propose").At(Align.MiddleRight, -16));
+        proposal._plate.Active = false;
+        return new SceneObject("Proposal").Size(940, 120).With(proposal).With(proposal._plate);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tick.Action = Look;
+        _tick.Register();
+        Look();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    void Look()
+    {
+        var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 ? Think() : null;
+        if (idea?.Button != _idea?.Button) _since = Time.Now;
+        _idea = idea;
+        _plate.Active = idea is not null && Time.Now - _since < Patience;
+        if (!_plate.Active) return;
+        (_text.Text, _does.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Sprites.Find(idea.Picture));
+    }
+
+    Idea? Think() => DataManager.Save.TimeModel.Model!.State switch
+    {
+        StateType.Sleep => DataManager.Save.OT.OT.Count == 0 ? WorkOn() : Sleep(),
+        StateType.Work => BurnHot(),
+        _ => null,
+    };
+
+    Idea? WorkOn()
+    {
+        if (_buildings.Ot.Where(static place => !place.Save.Lock && place.Actors.Count > 0 && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
+        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Sign/Moon", () => Switch(workshop, "Night/Done"));
+    }
+
+    Idea? Sleep()
+    {
+        if (_buildings.Ot.FirstOrDefault(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 } && RestOf(place) <= Rested) is not { } workshop) return null;
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Sleeps"));
+    }
+
+    /// <summary>Only where people feel the difference.</summary>
+    Idea? BurnHot()
+    {
+        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
+        var (now, hot, minutes) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost), furnace.Minutes(FurnaceType.Boost));
+        if (now >= 0 || hot <= now || minutes < Fuel) return null;
+        return new(Localisation.Get("Fire/Offer", Share(now), Share(hot)), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
+
+        double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
+        static string Share(double output) => $"{100 * (1 + output):0}";
+    }
+
+    static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
+
+    static void Switch(BaseConstruction workshop, string said)
+    {
+        workshop.Ot!.Toggle();
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(said, BuildText.Name(workshop.Entity)), ToastType.Normal);
+    }
+
+    void OnClick()
+    {
+        _idea?.Act();
+        Look();
+    }
+}
