@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>Whatever the player taps, when and how often: each thing is paid once, or not at all.</summary>
