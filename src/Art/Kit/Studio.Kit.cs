@@ -46,6 +46,7 @@ public static partial class Studio
         Slice("Frame", 64, 64, 28, (w, h) => new Pic(w, h).Fill(Hollow(0, w, h, 26, 5), Pal.Ink).Fill(Hollow(4, w, h, 22, 6), "#FFFFFF").Fill(Hollow(9, w, h, 17, 3), Pal.Ink)),     // white frame to be tinted, open in the middle
         Slice("Glow", 96, 96, 44, (w, h) => new Pic(w, h).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 28, 0.25).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 16, 0.45).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFF6C2", 6)), // around what is new or chosen
         Slice("Shade", 8, 320, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#232859", 0.66), (0.62, "#232859", 0.5), (1, "#232859", 0)), solid: false)),    // behind the counters, so that nothing shines through between them
+        Slice("Fade", 8, 80, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#D9E7FA", 0), (0.8, "#D9E7FA", 1), (1, "#D9E7FA", 1)), solid: false)),    // where a list goes on below a window's paper
         Slice("White", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), "#FFFFFF")),                           // any flat colour: tint it
         Slice("Round", 48, 48, 22, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#FFFFFF")),                    // the same with round corners
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups

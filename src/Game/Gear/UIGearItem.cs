@@ -24,7 +24,7 @@ public sealed class UIGearItem : MonoEntity
         (_icon.Enabled, _icon.Color) = (_icon.Sprite is not null, gear is null ? Color.White with { A = 0.45f } : Color.White);
         _objTier.Active = gear is { Tier: > 0 };
         _txtTier.Text = $"+{gear?.Tier}";
-        _txtCount.Text = gear is { Value: > 1 } ? gear.Value.ShowInt() : "";
+        _txtCount.Text = gear is { Value: > 1 } ? "x" + gear.Value.ShowInt() : "";
         Mark(false, false, true);
         MarkBetter(false);
     }

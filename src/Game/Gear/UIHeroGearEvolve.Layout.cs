@@ -27,6 +27,12 @@ partial class UIHeroGearEvolve
         for (var i = 0; i < view._pieces.Length; i++) yield return UIGearItem.Build(out view._pieces[i], 180);
     }
 
-    static SceneObject Result(UIHeroGearEvolve view) => UIGearItem.Build(out view._result, 220).With(
-        Ui.Picture("Kit/Glow").Set<Image>(static glow => glow.TakesTaps = false).Fill(-16, -16, -16, -16), Ui.Text("?", 110).Keep(out view._unknown).Fill());
+    static SceneObject Result(UIHeroGearEvolve view)
+    {
+        var glow = Ui.Picture("Kit/Glow").Set<Image>(static glow => glow.TakesTaps = false).Fill(-16, -16, -16, -16);
+        var result = UIGearItem.Build(out view._result, 220).With(glow, Ui.Text("?", 110).Keep(out view._unknown).Fill());
+        // What it says of itself lies above the glow.
+        glow.SiblingIndex = 0;
+        return result;
+    }
 }

@@ -7,9 +7,9 @@ static class Vignette
     public const float Ground = 44;
 
     public static SceneObject Build(float width, float height, params ReadOnlySpan<SceneObject> items) =>
-        Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(6, 6, 6, 6).With(
+        Ui.Picture("Kit/Well_Deep", "Vignette").Size(width, height).With(Ui.Box("View", new Mask()).Fill(10, 10, 10, 10).With(
             Still(Ui.Picture("Kit/Night")).Fill(), Still(Ui.Picture("Kit/Hills")).Stretch(Align.LowerCenter, height * 0.7f),
-            Still(Ui.Picture("Kit/Stage")).Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, -Ground * 2)).With(items));
+            Still(Ui.Picture("Kit/Stage")).Size(width * 1.5f, Ground * 4).At(Align.LowerCenter, 0, -Ground * 2)).With(items), Still(Ui.Picture("Kit/Frame")).Fill());
 
     /// <summary>Somebody who stands there, so far from the middle.</summary>
     public static SceneObject Figure(FigureGraphic figure, float x)

@@ -18,7 +18,7 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     public virtual void Empty()
     {
         (_about.Active, _iconAvatar.Object.Active) = (false, false);
-        (_ground.Sprite, _ground.Color, Power) = (Sprites.Find("Kit/Card_None"), Color.White.WithAlpha(0.3f), 0);
+        (_ground.Sprite, _ground.Color, Power) = (Sprites.Find("Kit/Card_None"), Color.Clear, 0);
     }
 
     protected void Show(string atlas, int id, int level, int star, float power)

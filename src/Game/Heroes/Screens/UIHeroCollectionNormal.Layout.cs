@@ -20,7 +20,7 @@ partial class UIHeroCollectionNormal
     {
         var page = new UIHeroCollectMainNormal { _status = status };
         var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
-        var holder = Ui.Box($"{status}", page).With(Ui.Scroll(groups).Keep(out page.heroCollectionScroll));
+        var holder = Ui.Box($"{status}", page).With(Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
         page._collected._isCollected = true;
         holder.Active = false;
         return holder;

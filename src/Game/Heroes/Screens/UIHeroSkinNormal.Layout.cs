@@ -16,7 +16,7 @@ partial class UIHeroSkinNormal
             Row(50).With(Ui.Text("", 34, ink: true).With(bonus).Keep(out bonus._description).Set<Label>(static text => text.MinSize = 22).Fill()),
             Row(Action).With(
                 Ui.Button("Green", "Hero/PutOn", view.OnEquip, 400).Keep(out view._btnEquip).At(Align.MiddleCenter),
-                Ui.Term("Hero/Worn", 40, ink: true).Size(600, 60).Keep(out view._equipped).At(Align.MiddleCenter),
+                Ui.Term("Hero/Worn", 34, ink: true).Set<Label>(static text => text.MinSize = 26).Size(900, 60).Keep(out view._equipped).At(Align.MiddleCenter),
                 Ui.Text("", 36, ink: true).Keep(out view._unlock).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(30, 0, 30))));
     }
 

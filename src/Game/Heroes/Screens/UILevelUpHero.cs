@@ -61,8 +61,8 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        btnLevelUp.SetKeyButton(isStarDue ? "Hero/StarUp" : isEnough ? "Level Up!" : "Get More");
-        btnLevelUp.SetActive(isStarDue ? _hero.IsStarUpgradable() : isEnough);
+        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/StarUp" : "Hero/FindPieces" : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.SetActive(isStarDue || isEnough);
         if (!isEnough || isStarDue) btnLevelUp.Kill();
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
@@ -76,7 +76,8 @@ public sealed class UILevelUpHero : MonoEntity
         var refusal = levelUpHero.CanLevelUp(_hero.HeroData.HeroId);
         if (refusal.Length == 0) return true;
         if (refusal != SOLevelUpHero.TooDear && !IsStarDue) GameScene.Instance?.View<UIToast>()?.Show(refusal, ToastType.Normal);
-        if (IsStarDue) OpenUIStarUpHero();
+        if (IsStarDue && _hero.IsStarUpgradable()) OpenUIStarUpHero();
+        else if (IsStarDue) UIStarUpHero.TellMissing(_hero);
         else if (IsLessonDone()) Lessons.Next(Lesson.WimsPlace, 4);
         else if (!Save.IsReachedLevelCapacity && !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, _hero.GetLevelUpMatsReq()[0]))) GetMore.Tell(_hero.GetLevelUpMatsReq()[0]);
         return false;

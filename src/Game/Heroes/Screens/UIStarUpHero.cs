@@ -40,7 +40,7 @@ public sealed class UIStarUpHero : UIView
     public void OnUpgradeButtonClick()
     {
         var refusal = starUpHero.StarUp(_hero.HeroData.HeroId);
-        if (refusal.Length > 0 && !Save.IsReachedStarCapacity) ShowNotEnoughResource();
+        if (refusal.Length > 0 && !Save.IsReachedStarCapacity) TellMissing(_hero);
     }
 
     public override void Hide()
@@ -100,10 +100,10 @@ public sealed class UIStarUpHero : UIView
     }
 
     /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
-    void ShowNotEnoughResource()
+    internal static void TellMissing(Hero hero)
     {
-        var (price, row, missing) = (_hero.StarUpEntity, _hero.HeroEntity!, new List<LootData>());
-        if (!Save.IsEnough(price.FragmentRequirement)) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement }.ToLootData());
+        var (price, row, missing) = (hero.StarUpEntity, hero.HeroEntity!, new List<LootData>());
+        if (!hero.HeroSave!.IsEnough(price.FragmentRequirement)) missing.Add(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement }.ToLootData());
         foreach (var good in price.MaterialRequirement)
             if (good.Value - good.Save.Value is > 0 and var lack) missing.Add(new MaterialData { Type = good.Type, Value = lack }.ToLootData());
         GameScene.Instance?.Show<UINotEnoughResource>(missing);

@@ -49,7 +49,7 @@ public sealed class UIHintItem : MonoEntity
     /// <summary>The pointer stays at the thing; only the box moves to keep inside the screen.</summary>
     void Place(Vector3 position, bool isBelow)
     {
-        Transform.Position = position;
+        (Transform.Position, Transform.LocalScale) = (position, Vector3.One);
         _box.LayOut();
         var (size, at) = (_box.Size, Transform.Position.XY());
         var isAbove = !isBelow && at.Y + Distance + size.Y + Margin <= Painter.Height;

@@ -17,6 +17,7 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     {
         base.Set(data);
         if (!data.IsRandom) ShowHero(data.Hero);
+        else SetName("Tooltip_Description/HeroFragment");
         if (imgIcon is { } icon) icon.Enabled = !data.IsRandom;
         SetValue(data.Value);
         var rarity = data.RarityShown();

@@ -9,6 +9,8 @@ public enum LootLook
     Large = 1,
     /// <summary>On its way to a counter: the thing alone.</summary>
     Bare = 2,
+    /// <summary>Where the player chooses or looks twice: a tile with the name below.</summary>
+    Named = 3,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -57,7 +59,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -83,6 +85,7 @@ public sealed class LootIcons
         {
             LootLook.Tile => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
+            LootLook.Named => NamedTile(item, kind),
             _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, kind.Atlas == "Hero" ? -54 : -34)),
         };
     }
@@ -90,6 +93,15 @@ public sealed class LootIcons
     static SceneObject Tile(UILootItem item, Kind kind, float size) =>
         Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
             .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, -size * 0.03f));
+
+    static SceneObject NamedTile(UILootItem item, Kind kind)
+    {
+        const float size = 132, width = 176, height = 180;
+        return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
+            Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
+                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, -size * 0.03f)).At(Align.UpperCenter),
+            Ui.Text("", 28).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter).Size(width - 4, 42));
+    }
 
     static SceneObject LargeTile(UILootItem item, Kind kind)
     {

@@ -4,11 +4,11 @@ namespace Brindlemoor.Game;
 public static class LootRow
 {
     /// <summary>Rewards side by side in tiles, as wide as they need; the part is for the view's field.</summary>
-    public static SceneObject Build(out UIReward reward, float scale = 1, float spacing = 12, float motion = 0)
+    public static SceneObject Build(out UIReward reward, float scale = 1, float spacing = 12, float motion = 0, LootIcons? look = null)
     {
         var row = Ui.Row(spacing).Named("Rewards");
         row.Transform.LocalScale = new Vector3(scale, scale, 1);
-        reward = new UIReward { lootContent = row, motion = motion };
+        reward = new UIReward { lootContent = row, motion = motion, lstLootItem = look ?? LootIcons.Tiles };
         return row.With(reward);
     }
 

@@ -7,9 +7,8 @@ partial class UIStranger
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
-        return Ui.Picture("Kit/Well", "Choice").Size(264, 300).With(new LayoutElement { PreferredWidth = 264, PreferredHeight = 300 }).With(choice).With(
-            LootRow.Build(out choice._uiReward, 0.95f).At(Align.UpperCenter, 0, -8),
-            Ui.Text("", 30, ink: true).Keep(out choice._name).Set<Label>(static name => name.MinSize = 24).At(Align.LowerCenter, 0, 116).Size(244, 42), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).At(Align.LowerCenter, 0, 18).With(
+        return Ui.Picture("Kit/Well", "Choice").Size(264, 316).With(new LayoutElement { PreferredWidth = 264, PreferredHeight = 316 }).With(choice).With(
+            LootRow.Build(out choice._uiReward, look: LootIcons.Named).At(Align.UpperCenter, 0, -10), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).At(Align.LowerCenter, 0, 18).With(
                 Ui.Picture("Kit/Badge_Blue", "Ads").Size(56, 56).Keep(out choice._objAds).With(Ui.Picture("Sign/Ad").Size(38, 38).At(Align.MiddleCenter)).At(Align.UpperLeft, -12, 12)));
     });
 

@@ -117,7 +117,6 @@ public sealed class StrangerChoice : MonoEntity
 {
     internal UIReward _uiReward = null!;
     internal SceneObject _objAds = null!;
-    internal Label _name = null!;
     UIStranger _main = null!;
     LootData _loot = null!;
 
@@ -126,7 +125,6 @@ public sealed class StrangerChoice : MonoEntity
         _objAds.Active = isAds;
         (_main, _loot) = (main, loot);
         _uiReward.Set(loot);
-        _name.Text = loot.Data is MaterialData good ? good.Type.ToNameText() : "";
     }
 
     public void Claim() => _main.Choose(_loot);

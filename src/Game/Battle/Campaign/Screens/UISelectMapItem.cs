@@ -10,6 +10,8 @@ public class UISelectMapItem : MonoEntity
     static readonly Vector3 HintAbove = new(0, 44, 0), HintBelow = new(0, -100, 0);
     /// <summary>Above it a hint would lie on the land's name.</summary>
     const float Highest = 330;
+    /// <summary>It has to find room between two rows of fights.</summary>
+    const float HintSize = 0.74f;
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
@@ -69,7 +71,8 @@ public class UISelectMapItem : MonoEntity
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
         var isHigh = Object.Rect.AnchoredPosition.Y > Highest;
-        GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove), rewards, WhoJoins(rewards), "", isHigh);
+        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove), rewards, WhoJoins(rewards), "", isHigh) is { } hint)
+            hint.Transform.LocalScale = new(HintSize, HintSize, 1);
         _isHint = true;
     }
 

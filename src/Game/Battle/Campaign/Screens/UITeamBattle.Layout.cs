@@ -6,8 +6,9 @@ partial class UITeamBattle
     static SceneObject Build()
     {
         var view = new UITeamBattle();
-        return Kit.Popup(view, "Battle/Compare", 1040, 1440,
-            Side("Battle/Ours", out view._contentInfoHeroBattle, out view._txtOurs).At(Align.UpperLeft), Side("Battle/Theirs", out view._contentInfoEnemyBattle, out view._txtTheirs).At(Align.UpperRight),
+        return Kit.Popup(view, "Battle/Compare", 1040, 1500,
+            Ui.Text("", 40, ink: true).Keep(out view._txtAdvice).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, 4).Size(940, 60),
+            Side("Battle/Ours", out view._contentInfoHeroBattle, out view._txtOurs).At(Align.UpperLeft, 0, -70), Side("Battle/Theirs", out view._contentInfoEnemyBattle, out view._txtTheirs).At(Align.UpperRight, 0, -70),
             Ui.Term("Battle/CompareHow", 30, ink: true).At(Align.LowerCenter, 0, 214).Size(900, 44),
             UIFactionBuff.Circle().At(Align.LowerCenter, 0, -4));
     }

@@ -1,3 +1,4 @@
+using Brindlemoor.Game.Battle;
 using Brindlemoor.Game;
 
 /// <summary>Both line-ups side by side: who is how strong, and what each one's skill does. It follows the player's choice.</summary>
@@ -6,7 +7,10 @@ public sealed partial class UITeamBattle : UIView
     const int Rows = 5;
 
     internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
-    internal Label _txtOurs = null!, _txtTheirs = null!;
+    /// <summary>So much stronger decides, if nothing is done about it.</summary>
+    const float Clearly = 1.15f;
+
+    internal Label _txtOurs = null!, _txtTheirs = null!, _txtAdvice = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     Event _eventQuickDeploySuccess = null!;
     [Asset("evtBattleStart")] Event _eventStartBattle = null!;
@@ -21,8 +25,8 @@ public sealed partial class UITeamBattle : UIView
             _uiInfoBattleItemsHero.Add(Pool.Shared.Spawn(UIInfoHeroBattleItem.Prefab, _contentInfoHeroBattle).Get<UIInfoHeroBattleItem>()!);
             _uiInfoBattleItemsEnemy.Add(Pool.Shared.Spawn(UIInfoEnemyBattleItem.Prefab, _contentInfoEnemyBattle).Get<UIInfoEnemyBattleItem>()!);
         }
-        LoadHero();
         LoadEnemy();
+        LoadHero();
         // The formation has heard of it before.
         Hear<int>(_eventSelectHero, _ => LoadHero());
         Hear<int>(_eventUnselectHero, _ => LoadHero());
@@ -35,7 +39,19 @@ public sealed partial class UITeamBattle : UIView
         var places = DataManager.Save.BattleLocation.Location;
         var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
-        _txtOurs.Text = MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)).Show();
+        var (ours, theirs) = (_uiInfoBattleItemsHero.Sum(static row => row.Power), _uiInfoBattleItemsEnemy.Sum(static row => row.Power));
+        _txtOurs.Text = MathF.Round(ours).Show();
+        _txtAdvice.Text = $"{Localisation.Get(ours > theirs * Clearly ? "Battle/WeAreStronger" : theirs > ours * Clearly ? "Battle/TheyAreStronger" : "Battle/Even")} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{BestFolk}"))}";
+    }
+
+    /// <summary>The one that has the better of most of those who wait.</summary>
+    static HeroBattleFaction BestFolk
+    {
+        get
+        {
+            var enemies = DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction);
+            return Folks.Circle.MaxBy(folk => enemies.Count(enemy => Folks.Beats(folk, enemy)));
+        }
     }
 
     void LoadEnemy()

@@ -16,7 +16,7 @@ partial class UIBossRaidGameModeInfo
                 TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.LowerLeft, 40, 34)).At(Align.UpperCenter),
             Ui.Column(12, view._buffNerf).At(Align.UpperCenter, 0, -518),
             Ui.Term("BossRaid/Pays", 36, ink: true).At(Align.UpperCenter, 0, -686).Size(600, 50),
-            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 176).At(Align.UpperCenter, 0, -740).With(LootRow.Build(out view._reward).At(Align.MiddleCenter)),
+            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -740).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
             Ui.Text("", 30, ink: true).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 146).Size(500, 40),
             Ui.Row(20,
                 Wide(Ui.Button("Blue", "BossRaid/Sweep", view.OnSweep, 340), 340).Named("Sweep").Keep(out view._btnSweep),
