@@ -86,6 +86,19 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
+    public void A_hero_who_lacks_fragments_for_his_star_leads_to_them()
+    {
+        using var village = new Village();
+        Collect(Farmer);
+        SaveOf(Farmer).Level = SaveOf(Farmer).LevelCapacityPerStar - 1;
+        Open(Farmer);
+        village.Run.Run(0.5);
+        village.Run.Tap("LevelUp");
+        village.Run.Run(0.5);
+        Assert.Equal((true, false), (GameScene.Instance!.IsShow<UINotEnoughResource>(), GameScene.Instance.IsShow<UIStarUpHero>()));
+    }
+
+    [Fact]
     public void Whoever_lacks_something_for_a_star_is_offered_exactly_that()
     {
         using var village = new Village();

@@ -11,7 +11,7 @@ partial class UIPackageItem
             Ui.Box("Inside").With(
                 Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 190),
                 Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter, 0, -402).Size(740, 110),
-                Ui.Picture("Kit/Well", "Goods").Size(780, 188).With(LootRow.Build(out card._reward, 1.1f, 18).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -526),
+                Ui.Picture("Kit/Well", "Goods").Size(780, 200).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -526),
                 Clock(card).At(Align.UpperCenter, 0, -728)));
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
@@ -33,7 +33,7 @@ partial class UIPackageItem
             Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 34, -64).Size(230, 230),
             Ui.Text("", 44, ink: true).Keep(out card._name).Set<Label>(text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 294, -26).Size(606, 54),
             Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.UpperLeft, 294, -82).Size(606, 84),
-            Ui.Picture("Kit/Well", "Goods").Size(610, 158).With(LootRow.Build(out card._reward).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -176),
+            Ui.Picture("Kit/Well", "Goods").Size(610, 190).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -156),
             Clock(card).At(Align.LowerLeft, 40, 52),
             Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -40, 30));
     }

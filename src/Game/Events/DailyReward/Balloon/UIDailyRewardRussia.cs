@@ -69,7 +69,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term("Reward/Claim", 34).Set<Label>(static text => text.MinSize = 20).Size(130, 46)).Keep(out item._words);
         return Ui.Picture("Kit/Well", "Gift").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item).Set<Image>(image => item._imgFrame = image).With(
             Ui.Picture("Kit/Level", "Number").Size(70, 70).At(Align.MiddleLeft, 22).With(Ui.Text("", 34).Keep(out item._number).Fill(4, 2, 4, 2)),
-            LootRow.Build(out item._uiReward).At(Align.MiddleLeft, 118),
+            LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named).At(Align.MiddleLeft, 118),
             Ui.Button("Green", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 250).With(Ui.Picture("Sign/Lock").Size(50, 50).Keep(out item._lock).At(Align.MiddleCenter, 0, 5)).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -24),
             Ui.Picture("Kit/Badge_Green", "Done").Size(80, 80).Keep(out item._done).With(Ui.Picture("Sign/Check").Size(54, 54).At(Align.MiddleCenter)).At(Align.MiddleRight, -100));
     }
