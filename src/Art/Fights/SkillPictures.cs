@@ -52,7 +52,7 @@ static class SkillPictures
         (41, Earth, () => new Pic().Fill(G.Ellipse(0, 0, 54, 20), Pal.Soil.Deep).Fill(G.Ellipse(0, 3, 42, 14), Pal.Ink)),
         (42, Horn, () => Waves(Pal.Ice.Shade)),
         (43, () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 24), Pal.Iron, 7).Outline(3.2), 0, 0), () => Soot().Add(Puddle(Pal.Ice, 0), 0, 0, scale: 0.5)),
-        (44, () => Emoji("pig", 130).Raised(50), () => Dashes(Pal.Soil)),
+        (44, () => Pig().Raised(50), () => Dashes(Pal.Soil)),
         (45, Thief, () => Emoji("paw-prints", 50).Outline(0)),
         (46, () => Thing("Carrot", 0.75), () => Thing("RabbitTrap", 0.7)),
         (47, Mending, () => Strewn(p => p.Fill(G.Circle(0, 0, 5), Pal.Brick.Base), 12)),
@@ -279,6 +279,15 @@ static class SkillPictures
     static Pic Anvil() => new Pic().Fill(G.Poly(new(-70, -12), new(54, -12), new(70, -4), new(34, 2), new(26, 10), new(44, 18), new(-44, 18), new(-26, 10), new(-34, 0)), Pal.Iron.Deep);
     static Pic Bucket() => Outlined(new Pic().Line(G.Curve(new(-52, -96), new(0, -36), new(52, -96)), Pal.Iron.Deep, 8).Two(G.Poly(new(-62, -100), new(62, -100), new(47, -212), new(-47, -212)), Pal.Stone, 12)
         .Two(G.Rect(-69, -112, 138, 20, 8), Pal.Iron, 5).Line(G.Curve(new(-52, -168), new(0, -160), new(52, -168)), Pal.Stone.Deep, 5).Fill(G.Circle(-57, -102, 6) + G.Circle(57, -102, 6), Pal.Yellow.Base));
+
+    static Pic Pig()
+    {
+        var p = new Pic();
+        foreach (double x in new[] { -34.0, -8, 26, 46 }) p.Two(G.Rect(x - 9, 20, 19, 32, 6), Pal.Pink, 4);
+        return Outlined(p.Line(G.Curve(new(62, -14), new(80, -24), new(74, -36), new(66, -26)), Pal.Pink.Shade, 6).Two(G.Blob(new(-52, -8), new(-30, -42), (P)new(20, -44), new(62, -24), new(66, 14), new(30, 36), new(-34, 34)), Pal.Pink, 9)
+            .Two(G.Blob(new(-58, -44), new(-66, -70), new(-38, -56)), Pal.Pink, 3).Two(G.Blob(new(-26, -52), new(-8, -72), new(-10, -42)), Pal.Pink, 3).Two(G.Circle(-42, -20, 35), Pal.Pink, 7)
+            .Two(G.Ellipse(-62, -10, 17, 14), Pal.Pink, 3)).Fill(G.Ellipse(-68, -10, 3.2, 5) + G.Ellipse(-57, -10, 3.2, 5), Pal.Pink.Deep).Fill(G.Circle(-58, -32, 4.6) + G.Circle(-34, -32, 4.6), Pal.Ink).Fill(G.Circle(-59.6, -34, 1.6) + G.Circle(-35.6, -34, 1.6), "#FFFFFF");
+    }
 
     static Pic Sparrow(Tone t) => new Pic().Two(G.Blob(new(-28, -2), new(-10, -26), new(16, -14), new(44, -24), new(32, 10), new(2, 22), new(-22, 14)), t, 5).Fill(G.Ellipse(-10, 10, 14, 8), Folk.Fur.Light)
         .Two(G.Round(0.8, new(-4, -4), new(4, -34), new(26, -40), new(24, -4), new(8, 6)), t, 4).Fill(G.Poly(new(-27, -3), new(-44, 3), new(-26, 8)), Pal.Orange.Base).Fill(G.Circle(-15, -7, 4), Pal.Ink).Fill(G.Circle(-16.4, -8.4, 1.4), "#FFFFFF").Outline(4.5);

@@ -8,7 +8,7 @@ static class RevealArt
     public static IEnumerable<Drawing> All =>
     [
         Whole("Beam", Beam, 0.4f), Whole("Stage_Common", Snow), Whole("Stage_Epic", CrystalGround), Whole("Stage_Legend", GoldenSteps), Whole("Wheel_Epic", Crystals), Whole("Wheel_Legend", Sun),
-        Whole("Plate_Epic", () => Plate(Pal.Purple, Gem)), Whole("Plate_Legend", () => Plate(Pal.Yellow, Laurel)),
+        Whole("Plate_Common", () => Plate(Pal.Blue, static (_, _) => { })), Whole("Plate_Epic", () => Plate(Pal.Purple, Gem)), Whole("Plate_Legend", () => Plate(Pal.Yellow, Laurel)),
         Sky("Epic", "#120A38", "#3B1A86", "#8A3CC8", "#E58AE0"), Sky("Legend", "#2B0E33", "#7C1E45", "#E0592F", "#FFD25A"),
     ];
 

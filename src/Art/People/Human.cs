@@ -14,7 +14,7 @@ public static class Human
         new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
         new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"), new("WristFar", "ElbowFar", "Wrist"), new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Armor, Worn.Accessory], new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
-        new("Tool", "Hand", weapon), new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Shield], new("Hold", "Body"),
+        new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("Tool", "Hand", weapon), new("Fingers", "Hand", "Fingers"), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Shield], new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
 
@@ -42,12 +42,12 @@ public static class Human
     {
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
+        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>
     const double Stance = 8;
-    static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "WristNear", "WristFar", "ForeNear", "ForeFar", "ArmNear", "ArmFar"];
+    static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "WristNear", "WristFar", "ForeNear", "ForeFar", "Fingers", "ArmNear", "ArmFar"];
 
     /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
     public static RigData Mixed(RigData rig) => rig with
@@ -68,16 +68,21 @@ public static class Human
     {
         var q = pose ?? Pose.Rest;
         var held = Tools.All.FirstOrDefault(t => t.Name == tool);
+        double turn = q.ArmNear.Level(q.Near + q.Hand);
+        var hand = new Pic().Add(held?.Make() ?? new Pic(), 0, 0, held?.Turn ?? 0).Add(Limbs.Fingers(k), 0, 0, held?.Turn ?? Grip);
         var upper = new Pic().Add(Behind(k, q.ArmNear), -17, -31, q.ArmNear.Shoulder).Add(Behind(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder).Add(Limbs.Torso(k), 0, 0)
-            .Add(Arm(k, q.ArmNear, held == null ? null : new Pic().Add(held.Make(), -1, Reach.Lower, held.Turn + q.ArmNear.Level(q.Near + q.Hand))), -17, -31, q.ArmNear.Shoulder).Add(Arm(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder)
+            .Add(Arm(k, q.ArmNear, new Pic().Add(hand, -1, Reach.Lower, turn)), -17, -31, q.ArmNear.Shoulder).Add(Arm(k, q.ArmFar), 16, -32, q.ArmFar.Shoulder)
             .Add(new Pic().Add(Limbs.Head(k), 0, 0).Add(Limbs.Face(k, mood), 0, 0), -2, -38, q.Head);
         return new Pic().Add(Limbs.Shadow(), 0, 0).Add(Limbs.Leg(k), Stance, -22, q.LegFar).Add(Limbs.Leg(k), -Stance, -22, q.LegNear).Add(upper, 0, -22, q.Body);
     }
 
     static Pic Behind(Person k, Reach reach) => new Pic().Add(Limbs.Shoulder(k), 0, 0).Add(Limbs.Wrist(k), 0, Reach.Upper, reach.Elbow);
-    static Pic Arm(Person k, Reach reach, Pic? held = null) => new Pic().Add((held ?? new Pic()).Add(Limbs.Forearm(k), 0, 0), 0, Reach.Upper, reach.Elbow).Add(Limbs.UpperArm(k), 0, 0);
+    static Pic Arm(Person k, Reach reach, Pic? held = null) => new Pic().Add(new Pic().Add(Limbs.Forearm(k), 0, 0).Add(held ?? new Pic(), 0, 0), 0, Reach.Upper, reach.Elbow).Add(Limbs.UpperArm(k), 0, 0);
 
-    static RigSkin Dress(string skin, Person k, Wardrobe sprites)
+    /// <summary>How most tools lie in a hanging hand.</summary>
+    const double Grip = 70;
+
+    static RigSkin Dress(string skin, Person k, Wardrobe sprites, double grip)
     {
         var worn = new List<RigAttachment>();
         void Put(string slot, string name, string part, Pic pic, double wide = 1) => worn.Add(new(slot, name, sprites.Add(part, pic), ScaleX: (float)wide));
@@ -89,8 +94,8 @@ public static class Human
         foreach (string side in k.OneArm ? new[] { "Near" } : ["Near", "Far"])
         {
             Put($"Shoulder{side}", "Shoulder", "Shoulder", Limbs.Shoulder(k));
-            Put($"Wrist{side}", "Wrist", "Wrist", Limbs.Wrist(k));
-            Put($"Fore{side}", "Fore", "Fore", Limbs.Forearm(k));
+            Put($"Wrist{side}", "Wrist", "Wrist", Limbs.Wrist(k, side == "Far"));
+            Put($"Fore{side}", "Fore", "Fore", Limbs.Forearm(k, side == "Far"));
             Put($"Arm{side}", "Arm", "Arm", Limbs.UpperArm(k));
         }
         if (k.OneArm)
@@ -98,6 +103,7 @@ public static class Human
             Put("ShoulderFar", "Shoulder", "Shoulder", Limbs.StumpShoulder(k));
             Put("ArmFar", "Arm", "Stump", Limbs.Stump(k));
         }
+        worn.Add(new("Fingers", "Fingers", sprites.Add("Fingers", Limbs.Fingers(k)), Turn: (float)grip));
         Put("Head", "Head", "Head", Limbs.Head(k));
         // behind a bucket there is no face to show
         if (k.Eyes != Art.Faces.None || k.Glasses != null)

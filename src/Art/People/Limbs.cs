@@ -7,9 +7,12 @@ public static class Limbs
     public const double HeadScale = 0.42;
     const double Line = 3.2;
 
-    public static Pic Leg(Person k) => new Pic()
-        .Two(G.Rect(-7.5, -4, 15, 22, 6), k.Legs, 3)
-        .Two(G.Blob(new(-7.5, 11), new(7.5, 11), new(8.5, 21), new(0, 23), new(-13, 22.5), new(-12, 16)), k.Boots, 3).Outline(Line);
+    public static Pic Leg(Person k)
+    {
+        var p = new Pic().Two(G.Rect(-7.5, -4, 15, 22, 6), k.Legs, 3);
+        k.Shoe(p, k);
+        return p.Outline(Line);
+    }
 
     /// <summary>From the shoulder to the elbow.</summary>
     static readonly string Upper = G.Blob(new(-7.4, -4), new(0, -8), new(7.4, -4), new(8, 6), new(7.3, 16), new(0, 21), new(-7.3, 16), new(-8, 6));
@@ -18,7 +21,7 @@ public static class Limbs
     const double Seam = 1.8;
 
     public static Pic Shoulder(Person k) => new Pic().Fill(Upper, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
-    public static Pic Wrist(Person k) => new Pic().Fill(Sleeve + Fist + Thumb, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+    public static Pic Wrist(Person k, bool open = false) => new Pic().Fill(open ? Sleeve + Palm + string.Concat(Spread) + Thumb : Sleeve + Fist + Thumb, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
 
     /// <summary>Without a line at its ends the sleeve grows out of the coat and bends into the forearm.</summary>
     public static Pic UpperArm(Person k)
@@ -31,15 +34,28 @@ public static class Limbs
     static readonly string Sleeve = G.Blob(new(-7.3, -3), new(0, -7.4), new(7.3, -3), new(7.8, 9), new(0, 10), new(-7.8, 9)),
         Fist = G.Blob(new(-7.4, 10), new(6.8, 10), new(8.6, 15.5), new(7, 21.5), new(0, 23.6), new(-7, 21.6)), Thumb = G.Blob(new(-4, 10.5), new(-9.6, 12), new(-10.4, 17), new(-6.6, 19), new(-3.6, 15.5));
 
-    /// <summary>From the elbow on: sleeve, cuff and a fist that closes around what it holds.</summary>
-    public static Pic Forearm(Person k)
+    static readonly string Palm = G.Blob(new(-7, 10), new(6.6, 10), new(8, 15), new(6.6, 19.6), new(0, 20.6), new(-6.6, 19.6));
+    static readonly string[] Spread = [.. new[] { (-6.6, 24.4), (-2.2, 26.6), (2.2, 26.4), (6.4, 23.8) }.Select(static tip => G.Blob(new(tip.Item1 * 0.85 - 2.3, 16), new(tip.Item1 * 0.85 + 2.3, 16), new(tip.Item1 + 2.1, tip.Item2 - 1.6), new(tip.Item1, tip.Item2), new(tip.Item1 - 2.1, tip.Item2 - 1.6)))];
+
+    /// <summary>From the elbow on: sleeve, cuff and a fist that closes around what it holds, or an open hand.</summary>
+    public static Pic Forearm(Person k, bool open = false)
     {
         Tone sleeve = k.Sleeves ?? k.Cloth, hand = k.Hands ?? k.Skin;
-        var fist = new Pic().Two(Fist, hand, 3);
-        foreach (double x in new[] { -2.4, 2.2 }) fist.Inside(Fist, G.Rect(x - 0.7, 17.4, 1.4, 8, 0.7), hand.Shade);
+        var fist = new Pic();
+        if (open) foreach (string finger in Spread) fist.Add(new Pic().Two(finger, hand, 1.4).Outline(1.1, hand.Deep), 0, 0);
+        fist.Two(open ? Palm : Fist, hand, 3);
         var arm = new Pic().Two(Sleeve, sleeve, 3);
         if (sleeve != k.Skin) arm.Two(G.Rect(-9, 4.5, 18, 7.6, 3.8), k.Trim, 2);
         return new Pic().Add(fist.Two(Thumb, hand, 2).Outline(Seam, hand.Deep), 0, 0).Add(arm.Outline(Seam, sleeve.Deep), 0, 0);
+    }
+
+    /// <summary>Four fingers around what the hand holds, across a handle that points down.</summary>
+    public static Pic Fingers(Person k)
+    {
+        Tone hand = k.Hands ?? k.Skin;
+        var p = new Pic();
+        foreach (var (y, wide) in new[] { (-7.6, 11.0), (-3.4, 12.6), (0.8, 12.4), (4.8, 10.6) }) p.Add(new Pic().Two(G.Rect(-wide / 2, y, wide, 4.8, 2.4), hand, 1.6).Outline(1.1, hand.Deep), 0.4, 0);
+        return p;
     }
 
     /// <summary>A sleeve folded up and closed with a pin.</summary>

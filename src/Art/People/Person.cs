@@ -38,6 +38,7 @@ public sealed record Person
     public Tone? Hands { get; init; }
     public Tone Legs { get; init; } = Pal.Iron;
     public Tone Boots { get; init; } = Pal.DarkWood;
+    public Feature Shoe { get; init; } = Shoes.Boots;
     /// <summary>Carried on the back of the figure: a cape, a satchel, wings.</summary>
     public Feature? Pack { get; init; }
     /// <summary>Height and breadth against others.</summary>

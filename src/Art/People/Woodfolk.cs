@@ -45,8 +45,9 @@ static class Woodfolk
 
     static void HighCape(Pic p, Person k)
     {
-        p.Fill(G.Ellipse(2, 62, 66, 44), Pal.Red.Deep).Two(G.Round(0.8, new(-106, 130), new(-104, 58), new(-84, 4), new(-50, 52), new(0, 78), new(54, 52), new(90, 2), new(110, 58), new(112, 130)), Pal.Red, 10);
-        p.Fill(G.Round(0.8, new(-80, 20), new(-50, 60), new(0, 86), new(54, 60), new(86, 18), new(70, 78), new(0, 108), new(-64, 78)), Pal.Red.Deep).Fill(G.Circle(0, 100, 10), Pal.Yellow.Base).Fill(G.Circle(-3, 97, 4), "#FFFFFF");
+        string cape = G.Round(0.9, new(-62, 52), new(0, 34), new(66, 52), new(104, 116), new(134, 196), new(92, 206), new(50, 196), new(4, 208), new(-44, 196), new(-88, 206), new(-126, 194), new(-98, 116));
+        p.Two(cape, Pal.Red, 12);
+        foreach (double x in new[] { -78.0, 82 }) p.Line(G.Curve(new(x * 0.8, 90), new(x, 140), new(x * 1.12, 190)), Pal.Red.Deep, 5);
     }
 
     static void SharedScarf(Pic p, Person k)

@@ -36,10 +36,13 @@ public sealed class UINewHero : UINewReveal<int>
         return built;
     }
 
+    /// <summary>Who throws these flies.</summary>
+    const string Feather = "Material/Feather";
     const float TrickSize = 320, TrickSeconds = 0.35f, Aside = -345;
 
-    /// <summary>Things, animals and plants stay with him; fire, blows and shots are gone in a moment.</summary>
-    static bool Stays(SkillShape trick) => trick.Way is SightWay.Drop or SightWay.Float or SightWay.Rise or SightWay.Fall or SightWay.Run;
+    /// <summary>Whose haystack and whose animals stay with him; all else is gone in a moment.</summary>
+    static readonly int[] Faithful = [2, 5, 22, 25, 44];
+
 
     /// <summary>Only he has this one.</summary>
     protected override void Perform()
@@ -50,13 +53,13 @@ public sealed class UINewHero : UINewReveal<int>
         {
             SightWay.Drop or SightWay.Float => (new Vector2(Aside, 900), new Vector2(Aside, -Chest - 40), 1f),
             SightWay.Rise or SightWay.Fall => (new(Aside, -Chest - 120), new(Aside, -Chest - 40), 0.3f),
-            SightWay.Run => (new(-130, -Chest), new(Aside, -Chest - 10), 0.3f),
+            SightWay.Run => (new(-130, -Chest), new(Aside, trick.Missile == Feather ? 20 : -Chest - 10), 0.3f),
             _ => (new(-130, -80), new(Aside, -90), 0.2f),
         };
         var picture = _imgTrick.Object;
         (picture.Active, picture.Rect.AnchoredPosition, picture.Transform.LocalScale) = (true, from, new Vector3(size));
         var show = Tweens.Sequence(this).Insert(0, picture.Rect.TweenAnchored(to, TrickSeconds).SetEase(trick.Way == SightWay.Drop ? Ease.OutBounce : Ease.OutQuad)).Insert(0, picture.Transform.TweenScale(1, TrickSeconds).SetEase(Ease.OutBack));
-        if (!Stays(trick)) show.Insert(TrickSeconds + 0.2f, _imgTrick.TweenAlpha(0, 0.25f));
+        if (!Faithful.Contains(trick.Id)) show.Insert(TrickSeconds + 0.2f, _imgTrick.TweenAlpha(0, 0.25f));
         show.SetRealTime();
         foreach (var sound in trick.Sound) Sound.Play(sound);
     }
@@ -78,16 +81,18 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>Some never come alone.</summary>
     static readonly IReadOnlyDictionary<int, string> Companions = new Dictionary<int, string> { [2] = "Show/Goat" };
 
-    /// <summary>For a legend the village comes running: what somebody wears, how he is glad, his place and his size.</summary>
-    static readonly (string Skin, string Does, float X, float Y, float Size)[] Crowd = [("3", "Wave", -290, 44, 1.9f), ("4", "Glad", 300, 44, 1.9f), ("1", "Glad", -412, -22, 2.2f), ("0", "Wave", 416, -22, 2.2f)];
+    /// <summary>The village comes to see whom one seldom meets: what somebody wears, how he is glad, his place and his size.</summary>
+    static readonly (string Skin, string Does, float X, float Y, float Size)[] Crowd =
+        [("3", "Cheer", -430, -1065, 3.5f), ("0", "Wave", -150, -1110, 3.4f), ("5", "Cheer", 140, -1105, 3.4f), ("2", "Cheer", 425, -1060, 3.5f)];
+    static readonly Color Backs = Color.Hex("#1D1438");
 
     /// <summary>Whoever is seldom met has a place of his own and needs no trees.</summary>
     void Surround(HeroBattleFaction? folk, int hero, Rarity rarity)
     {
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
-        if (rarity == Rarity.Legend)
-            // beside what his trick has brought nobody has room
-            foreach (var (skin, does, x, y, size) in Crowd.Where(who => who.X > 0 || _trick is null || !Stays(_trick))) Stand("Show/Villager", skin, does, x, y, x < 0 ? -size : size, size);
+        foreach (var somebody in _crowd.Object.Children.ToArray()) somebody.Destroy();
+        foreach (var (skin, does, x, y, size) in Crowd.Where(_ => rarity != Rarity.Common))
+            Stand(_crowd.Object, "Show/Villager", skin, does, x, y, x < 0 ? -size : size, size).Effect = Effect.None with { Flash = Backs, FlashAmount = 0.86f };
         if (rarity == Rarity.Common && folk is { } of && Homes.TryGetValue(of, out var things))
             foreach (var (picture, x, y, size) in things)
             {
@@ -95,16 +100,17 @@ public sealed class UINewHero : UINewReveal<int>
                 thing.Transform.LocalScale = new Vector3(size, size, 1);
                 _around.Children.Add(thing);
             }
-        if (Companions.TryGetValue(hero, out var rig)) Stand(rig, "", "Eat", 320, -60, 2.5f, 2.5f);
+        if (Companions.TryGetValue(hero, out var rig)) Stand(_around, rig, "", "Eat", 320, -60, 2.5f, 2.5f);
     }
 
     /// <summary>Everybody looks to the left; a width below 0 turns him round.</summary>
-    void Stand(string rig, string skin, string does, float x, float y, float wide, float high)
+    static FigureGraphic Stand(SceneObject place, string rig, string skin, string does, float x, float y, float wide, float high)
     {
         var figure = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true };
         if (skin.Length > 0) figure.Skin = skin;
         (figure.Animation, figure.Skeleton.Scale) = (does, new Vector2(wide, high));
-        _around.Children.Add(new SceneObject("Friend").Size(10, 10).With(figure).At(Align.MiddleCenter, x, y));
+        place.Children.Add(new SceneObject("Friend").Size(10, 10).With(figure).At(Align.MiddleCenter, x, y));
+        return figure;
     }
 
     protected override void Render(int shown)

@@ -23,7 +23,7 @@ public abstract class UINewReveal<T> : UIView
     internal SceneObject _around = null!, _beside = null!;
     internal Image _sky = null!, _hills = null!, _beam = null!, _light = null!, _wheel = null!, _stage = null!, _flash = null!, _ribbon = null!, _plate = null!;
     internal Label _txtName = null!, _title = null!;
-    internal CanvasGroup _words = null!, _name = null!, _hint = null!;
+    internal CanvasGroup _words = null!, _name = null!, _hint = null!, _crowd = null!;
     internal ParticleGraphic _confetti = null!, _motes = null!;
     readonly InvokeKey _invokeContinue = new();
     List<T> _data = [];
@@ -103,6 +103,7 @@ public abstract class UINewReveal<T> : UIView
                 new SceneObject("Beside").Size(10, 10).Keep(out view._beside).At(Align.MiddleCenter),
                 Person(out view._rim, Figure * Rim), Person(out view._figure, Figure),
                 new SceneObject("Motes").Size(10, 10).With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out view._motes).At(Align.MiddleCenter, 0, 60 - Chest)),
+            Ui.Box("Crowd", new CanvasGroup { BlocksTaps = false }).Keep(out view._crowd),
             Ui.Picture("Kit/White", "Flash").FillWindow().Keep(out view._flash).Set<Image>(static flash => flash.TakesTaps = false),
             Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(
                 Ui.Picture("Kit/Ribbon_Green").Keep(out view._ribbon).Size(620, 112).With(Ui.Term(title, 50).Keep(out view._title).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 870)).With(words),
@@ -140,6 +141,7 @@ public abstract class UINewReveal<T> : UIView
             .Insert(seen, Tweens.Value(1f, 0f, FlashSeconds, amount => _figure.Effect = Effect.None with { Flash = Color.White, FlashAmount = amount }))
             .Insert(seen, _wheel.Transform.TweenScale(1, 0.8f).SetEase(Ease.OutBack))
             .InsertCall(seen + Strike, Perform)
+            .Insert(named - AsideSeconds, _crowd.TweenAlpha(0, AsideSeconds))
             .Insert(named, _name.TweenAlpha(1, 0.1f))
             .Insert(named, _name.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack))
             .Insert(named, _words.TweenAlpha(1, FlashSeconds));
@@ -162,10 +164,10 @@ public abstract class UINewReveal<T> : UIView
         (_stage.Sprite, _stage.Color) = (Sprites.Find(Stage.Ground), DuskGround);
         (_beam.Color, _light.Color, _flash.Color) = (Color.Hex(Stage.Light).WithAlpha(0), Color.Clear, Color.Clear);
         _ribbon.Sprite = Sprites.Find($"Kit/Ribbon_{Stage.Ribbon}");
-        _plate.Object.Active = Stage.Plate is not null;
-        if (Stage.Plate is { } plate) _plate.Sprite = Sprites.Find(plate);
+        _plate.Sprite = Sprites.Find(Stage.Plate);
         (_txtName.Size, _txtName.Color) = (Stage.Letters, Color.Hex(Stage.Name));
         _motes.Clear();
+        _crowd.Alpha = 0;
         _scene.Rect.AnchoredPosition = new(0, Alone);
         _words.Alpha = _name.Alpha = _hint.Alpha = 0;
         (_scene.Transform.LocalScale, _name.Transform.LocalScale, _wheel.Transform.LocalScale) = (Vector3.One, new(1.9f, 1.9f, 1), new(0.4f, 0.4f, 1));
@@ -177,6 +179,7 @@ public abstract class UINewReveal<T> : UIView
         _around.Active = true;
         (_sky.Color, _stage.Color, _hills.Color) = (Color.White, Color.White, Color.Hex(Stage.Hills));
         (_light.Color, _beam.Color) = (Color.Hex(Stage.Light), Color.Hex(Stage.Light).WithAlpha(0.35f));
+        _crowd.Alpha = 1;
         _wheel.Object.Active = Stage.Wheel is not null;
         if (Stage.Wheel is { } wheel) _wheel.Sprite = Sprites.Find(wheel);
         _figure.Skeleton.Play(0, Moves.First, false, 0);
