@@ -68,7 +68,7 @@ public static class States
         ("Bubble/Sick", () => Small(E("face-with-thermometer"), 0.6)), ("Bubble/Upgrade", () => Small(Up(), 0.6)), ("Bubble/WarningFurnace", () => Small(Flame(Pal.Red), 0.6)), ("Bubble/Time", () => Small(E("alarm-clock"), 0.6)),
         ("Furnace/Off", () => Flame(Kit.Dull)), ("Furnace/Normal", () => Flame(Pal.Orange)), ("Furnace/Boost", () => new Pic().Add(Mark.Flame(Pal.Red.Base), -22, 8, scale: 1.9).Add(Mark.Flame(Pal.Red.Base), 22, 8, scale: 1.9).Add(Mark.Flame(Pal.FireRed), 0, -2, scale: 2.7).Done()),
         ("Furnace/NormalItem", () => new Pic().Add(Mark.Flame(Pal.FireOrange), 0, -12, scale: 2.3).Add(Goods.Firewood(), 0, 24, scale: 0.62)), ("Furnace/BoostItem", () => new Pic().Add(Mark.Flame(Pal.FireRed), 0, -8, scale: 2.8).Add(Goods.Charcoal(), 0, 28, scale: 0.62)),
-        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", () => Villager(Kit.Dull, Kit.Dull, "#FFFFFF", Borrowed.Glyph("ph/plus", 44, Kit.Dull.Deep))), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))), ("CommonIcon/NotWorking", () => new Pic().Add(Kit.Dot(72, Pal.Purple), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
+        ("CommonIcon/Worker_On", Worker), ("CommonIcon/Worker_Off", FreePlace), ("CommonIcon/Worker_Lock", () => Villager(Kit.Dull, Kit.Dull, "#DDE2F0", new Pic().Add(Kit.Padlock(color: Kit.Dull.Deep), 0, 0, scale: 0.66))), ("CommonIcon/NotWorking", () => new Pic().Add(Kit.Dot(72, Pal.Purple), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)), ("CommonIcon/StopWorking", () => Dot(Pal.Orange, "hourglass-medium")),
         ("CommonIcon/Working", () => Dot(Pal.Green, "hammer")), ("CommonIcon/Hungry", () => Dot(Pal.Orange, "bowl-steam")), ("CommonIcon/Physical", () => Dot(Pal.Teal, "moon-stars")), ("CommonIcon/Temperature", () => Dot(Pal.Blue, "snowflake")), ("CommonIcon/Sick", () => Dot(Pal.Red, "smiley-sad")),
         ("CommonIcon/LevelUpAnyHero", () => With(Icons.Star(Pal.Yellow), Up())), ("CommonIcon/StarUpAnyHero", () => With(Icons.Star(Pal.Red), Up())), ("CommonIcon/BuildOrUpgradeAnyConstruction", () => With(E("construction"), Up())), ("CommonIcon/UpgradeDoneAnyConstruction", () => With(Signboards.Board(Coins.Hammer(null)), Up())),
         ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))), ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint), ("CommonIcon/Ads", () => Dot(Pal.Purple, "film-slate")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),
@@ -83,6 +83,16 @@ public static class States
         ("TimeMachine/0", () => E("stopwatch")), ("TimeMachine/1", () => E("alarm-clock")), ("TimeMachine/2", () => E("hourglass-not-done")), ("TimeMachine/3", () => With(E("hourglass-not-done"), Icons.Star(Pal.Yellow))),
         ("TimeTicket/0", () => E("ticket")), ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
+
+    /// <summary>Nobody is here yet.</summary>
+    static Pic FreePlace()
+    {
+        var p = new Pic().Fill(G.Circle(0, 0, 44), "#DCE6F6");
+        for (var i = 0; i < 10; i++) p.Line(G.Line(Rim(i * 36), Rim(i * 36 + 10), Rim(i * 36 + 20)), Kit.Dull.Shade, 6);
+        return p.Add(Borrowed.Glyph("ph/plus", 52, Kit.Dull.Shade), 0, 0).Done();
+
+        static P Rim(double degrees) => new(44 * Math.Cos(degrees * Math.PI / 180), 44 * Math.Sin(degrees * Math.PI / 180));
+    }
 
     static Pic Ticket(Tone t, string glyph) => new Pic().Two("M-50 -30H50V-10A10 10 0 0 0 50 10V30H-50V10A10 10 0 0 0 -50 -10Z", t, 6).Line(G.Line(new(22, -22), new(22, 22)), t.Light, 4).Add(Borrowed.Glyph("ph/" + glyph, 50), -12, 0).Turned(-12).Done();
 }

@@ -7,6 +7,8 @@ public static class Kit
 {
     public const string Dark = "#343A6B", DarkLight = "#4B5390", Night = "#2F3667", NightLine = "#5560A8", DimColor = "#171338";
     public static readonly Tone Dull = new("#CDD4E6", "#A9B1CB", "#7E87A9", "#565E83");
+    /// <summary>For what may be done, but seldom is.</summary>
+    public static readonly Tone Quiet = new("#C9DCF6", "#A9C5EC", "#7D9FD0", "#4F6FA3");
     static readonly Tone Paper = Ui.Paper;
 
     /// <summary>A body with its ink rim inside the size.</summary>
@@ -35,6 +37,22 @@ public static class Kit
         Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Fill(G.Rect(7, 7, w - 14, h - 23, 31), Pal.Wood.Light).Fill(G.Rect(10, 10, w - 20, h - 26, 28), Pal.Wood.Base)
             .Fill(G.Rect(16, 16, w - 32, h - 38, 24), Pal.Wood.Deep).Fill(G.Rect(19, 19, w - 38, h - 44, 21), "#D9E7FA");
 
+    /// <summary>Hills and firs in the paper's own colours.</summary>
+    public static Pic Land()
+    {
+        static string Hill(params ReadOnlySpan<double> heights)
+        {
+            var points = new List<P> { new(-60, 260) };
+            for (var i = 0; i < heights.Length; i++) points.Add(new(-40 + i * 1080.0 / (heights.Length - 1), heights[i]));
+            return G.Round(1, [.. points, new(1060, 260)]);
+        }
+        var foot = $"M0 0H1000V159A21 21 0 0 1 979 180H21A21 21 0 0 1 0 159Z";
+        var p = new Pic(1000, 180).Inside(foot, Hill(70, 40, 84, 50, 96, 30, 60), "#CDDFF6");
+        foreach (var (x, y, h) in new[] { (70.0, 108.0, 62.0), (116, 116, 46), (330, 122, 54), (690, 116, 66), (742, 122, 44), (930, 104, 58) })
+            p.Fill(G.Poly(new(x, y - h), new(x + h * 0.3, y - h * 0.45), new(x + h * 0.18, y - h * 0.45), new(x + h * 0.38, y), new(x - h * 0.38, y), new(x - h * 0.18, y - h * 0.45), new(x - h * 0.3, y - h * 0.45)), "#BBD2F0");
+        return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#C2D7F3");
+    }
+
     /// <summary>Snow that has settled on the left end of a window's head; (0, 0) is the corner that the head would have if it weren't round.</summary>
     public static Pic Drift(double length)
     {
@@ -61,8 +79,8 @@ public static class Kit
         return new Pic(w, h).Add(p.Outline(4), 0, 0);
     }
 
-    /// <summary>A white card on paper: for rows, prices and lists.</summary>
-    public static Pic Row(double w, double h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#A9C3E8").Fill(G.Rect(3, 3, w - 6, h - 10, 19), "#F8FBFF");
+    /// <summary>A raised card on paper: for rows, prices and lists.</summary>
+    public static Pic Row(double w, double h, string fill, string rim) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), rim).Fill(G.Rect(3, 3, w - 6, h - 10, 19), fill);
 
     /// <summary>A place sunk into paper.</summary>
     public static Pic Well(double w, double h, string fill, string rim, double r = 22) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, r), rim).Fill(G.Rect(3, 3, w - 6, h - 6, r - 3), fill);

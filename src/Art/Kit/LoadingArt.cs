@@ -44,8 +44,9 @@ public static class LoadingArt
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         if (!isBare) p.Add(Land.Pine(1, 1.5), 120, 1440).Add(Land.Pine(0, 1.7), 960, 1460).Add(Land.Pine(0, 1.15), 250, 1330).Add(Land.Pine(1, 1.1), 850, 1340);
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
-        for (int i = 0; i < 3; i++)
-            foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * (190 + i * 70), 1520 + i * 130, scale: 1.2 + i * 0.5);
+        // The tip and the bar lie between the outer ones.
+        foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (494, 1760, 2.2) })
+            foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * x, y, scale: scale);
         return p.Fill(G.Rect(0, 1560, 1080, 360), Defs.Down((0, "#171338", 0), (1, "#171338", 0.75)), solid: false);
     }
 

@@ -28,14 +28,16 @@ public static partial class Studio
     [
         Slice("Panel", 100, 100, 42, Kit.Panel),                                        // paper for cards and pages
         Slice("Window", 100, 100, 42, Kit.Window),                                      // the same in a wooden frame, with a Head upon it
+        Whole("Land", Kit.Land),                                                        // far hills at the foot of a window, as wide as it is
         Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high
         Slice("Panel_Dark", 80, 80, 34, (w, h) => Kit.DarkPanel(w, h)),                 // toasts, hints, dialogs
         Slice("Tooltip", 56, 56, 22, (w, h) => Kit.DarkPanel(w, h, 20)),                // small dark box beside what it explains
         Part("Tooltip_Arrow", () => new Pic().Fill(G.Poly(new(-17, -2), new(17, -2), new(0, 20)), Pal.Ink).Fill(G.Poly(new(-12, -4), new(12, -4), new(0, 13)), "#2A2F5C")),   // below the middle of its lower edge
-        Slice("Well", 56, 56, 24, (w, h) => Kit.Row(w, h)),                             // rows and prices on paper
+        Slice("Well", 56, 56, 24, (w, h) => Kit.Row(w, h, "#F8FBFF", "#A9C3E8")),                        // rows and prices on paper
         Slice("Well_Deep", 56, 56, 24, (w, h) => Kit.Well(w, h, "#9CC0EC", "#6E8CBF")), // behind a picture on paper
-        Slice("Well_On", 56, 56, 24, (w, h) => Kit.Well(w, h, "#DDF5C8", "#5FB548")),   // the chosen row
+        Slice("Well_On", 56, 56, 24, (w, h) => Kit.Row(w, h, "#E4F8D2", "#7CC462")),   // the chosen row
+        Slice("Well_Short", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFECE6", "#F0A090")), // of what there is too little
         Slice("Well_Dark", 56, 56, 24, (w, h) => Kit.Well(w, h, "#2A2F5C", "#23284F")), // rows on a dark panel
         Slice("Speech", 90, 90, 38, Kit.Speech),                                        // what somebody says
         Part("Speech_Tail", Kit.SpeechTail),                                            // hangs on its lower edge, 4 up
@@ -47,10 +49,12 @@ public static partial class Studio
         Slice("Glow", 96, 96, 44, (w, h) => new Pic(w, h).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 28, 0.25).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFE98A", 16, 0.45).Line(G.Rect(18, 18, w - 36, h - 36, 30), "#FFF6C2", 6)), // around what is new or chosen
         Slice("Shade", 8, 320, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#232859", 0.66), (0.62, "#232859", 0.5), (1, "#232859", 0)), solid: false)),    // behind the counters, so that nothing shines through between them
         Slice("Fade", 8, 80, 2, 0, 2, 0, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#D9E7FA", 0), (0.8, "#D9E7FA", 1), (1, "#D9E7FA", 1)), solid: false)),    // where a list goes on below a window's paper
+        Slice("Fade_Panel", 76, 70, 34, 0, 34, 0, (w, h) => new Pic(w, h).Fill($"M0 0H{G.N(w)}V{G.N(h - 30)}A30 30 0 0 1 {G.N(w - 30)} {G.N(h)}H30A30 30 0 0 1 0 {G.N(h - 30)}Z", Defs.Down((0, Ui.Paper.Base, 0), (0.8, Ui.Paper.Base, 1), (1, Ui.Paper.Base, 1)), solid: false)),    // over the end of a list on paper
         Slice("White", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), "#FFFFFF")),                           // any flat colour: tint it
         Slice("Round", 48, 48, 22, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#FFFFFF")),                    // the same with round corners
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
         Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
+        Whole("Dome", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), Defs.Radial((0, "#FFFFFF", 0.34), (0.6, "#FFFFFF", 0.06), (0.82, "#2B2448", 0.04), (1, "#2B2448", 0.3)), solid: false)),     // makes a disc round
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
         Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
@@ -65,7 +69,7 @@ public static partial class Studio
     /// <summary>Heights 68, 96 and 124. A pressed button's text and icon go down by 6.</summary>
     static IEnumerable<Drawing> Buttons =>
         from size in new[] { (Name: "_Small", H: 68.0), (Name: "", H: 96.0), (Name: "_Large", H: 124.0) }
-        from c in Colors.Append(("Disabled", Kit.Dull))
+        from c in Colors.Append(("Disabled", Kit.Dull)).Append(("Pale", Kit.Quiet))
         from pressed in c.Item1 == "Disabled" ? new[] { false } : [false, true]
         let edge = Math.Min(30, size.H * 0.36) + 4
         select Slice($"Button_{c.Item1}{size.Name}{(pressed ? "_Pressed" : "")}", edge * 2 + 8, size.H, edge, size.H * 0.46 + 4, edge, size.H * 0.36, (w, h) => Kit.Button(w, h, c.Item2, pressed));

@@ -67,13 +67,20 @@ public static class Ui
     /// <summary>A light panel with a coloured head, its title and, if it can be closed, a cross. What it holds lies below the head.</summary>
     public static SceneObject Window(string term, float width, float height, Action? close = null, string color = "Blue")
     {
-        var window = Picture("Kit/Window", "Window").Size(width, height).With(Head(color).With(Term(term, 46).Fill(80, 8, 80, 4).Named("Title")));
+        var window = Picture("Kit/Window", "Window").Size(width, height).With(Land(), Head(color).With(Term(term, 46).Fill(80, 8, 80, 4).Named("Title")));
         return close is null ? window : window.With(IconButton("Kit/Close", close).At(Align.UpperRight, 10, 10));
     }
 
     /// <summary>The coloured head of a window, on whose corners snow has settled.</summary>
     public static SceneObject Head(string color = "Blue") =>
         Picture("Kit/Head_" + color, "Head").Stretch(Align.UpperCenter, 84).With(Drift(Align.UpperLeft), Drift(Align.UpperRight));
+
+    static SceneObject Land()
+    {
+        var land = Picture("Kit/Land").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 180, 19);
+        land.Rect.AnchoredPosition = new Vector2(0, 25);
+        return land;
+    }
 
     static SceneObject Drift(Align corner)
     {

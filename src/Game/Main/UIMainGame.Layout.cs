@@ -33,11 +33,11 @@ partial class UIMainGame
         var screen = Kit.View(view, Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // In a wide window they stand at its edges and leave the village free.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
-                Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -272),
-                Panel([() => UIDrawer.Build(drawer), .. RightButtons], new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -272),
-                UISideToast.Build().At(Align.UpperLeft, 156, -400),
+                Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -180),
+                Panel([() => UIDrawer.Build(drawer), .. RightButtons], new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -180),
+                UISideToast.Build().At(Align.UpperLeft, 156, -308),
                 shelf),
-            FireAlert.Build().At(Align.UpperCenter, 0, -262),
+            FireAlert.Build().At(Align.UpperCenter, 0, -170),
             Proposal.Build().At(Align.LowerCenter, 0, 222),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
         view._content.Active = true;
@@ -58,6 +58,6 @@ partial class UIMainGame
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
-        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer).At(Align.UpperRight, -160, -262);
+        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer).At(Align.UpperRight, -160, -170);
     }
 }

@@ -3,6 +3,7 @@ partial class UISetting
     const float Width = 860, RowHeight = 108, Spacing = 14;
     /// <summary>The window's head and rims, and the line with the version.</summary>
     const float Around = 200;
+    static readonly IReadOnlyList<Color> Colors = [Color.Hex("#3F8BE8"), Color.Hex("#8E5BE0"), Color.Hex("#E8503F"), Color.Hex("#F7912F"), Color.Hex("#2FB0A6")];
 
     [Template("Views/UISetting")]
     static SceneObject Build()
@@ -49,7 +50,7 @@ partial class UISetting
     }
 
     static SceneObject Join(UISetting view, UISettingJoin row, string icon, string term) => Row(view, row, icon, term, Ui.Row(16,
-        Kit.Amount($"Material/{MaterialType.Gem}", $"+{row.Gems:0}", ink: true).Keep(out row._objFirstTimeReward), Ui.Button("Green_Small", "Open", row.OnClick, 190)));
+        Kit.Amount($"Material/{MaterialType.Gem}", $"+{row.Gems:0}", ink: true).Keep(out row._objFirstTimeReward), Ui.Button("Blue_Small", "Open", row.OnClick, 190)));
 
     static SceneObject Profile(UISetting view)
     {
@@ -71,7 +72,7 @@ partial class UISetting
         var made = Row(view, row, "Sign/Person", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;
-        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 100).Size(440, 60));
+        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 108).Size(440, 60));
     }
 
     static SceneObject Cloud(UISetting view)
@@ -86,7 +87,7 @@ partial class UISetting
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Row(view, row, icon, term, Ui.Button("Green_Small", "Open", row.OnClick, 190));
+        return Row(view, row, icon, term, Ui.Button("Blue_Small", "Open", row.OnClick, 190));
     }
 
     static SceneObject Id(UISetting view)
@@ -109,8 +110,9 @@ partial class UISetting
     {
         view._settingItems.Add(row);
         return Ground().With(row).With(
-            Ui.Picture(icon).Set<Image>(sign => (sign.Color, sign.KeepsAspect) = (Ui.Ink, true)).Size(56, 56).At(Align.MiddleLeft, 24),
-            Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 100).Size(300, 60),
+            Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => tile.Color = Colors[view._settingItems.Count % Colors.Count]).Size(76, 76).At(Align.MiddleLeft, 14, 2)
+                .With(Ui.Picture(icon).Set<Image>(static sign => sign.KeepsAspect = true).Size(52, 52).At(Align.MiddleCenter)),
+            Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 108).Size(300, 60),
             control.At(Align.MiddleRight, -18));
     }
 

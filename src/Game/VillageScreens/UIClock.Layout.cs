@@ -1,13 +1,13 @@
 partial class UIClock
 {
-    const float Rim = 664, Dial = 556, Middle = 240, Icon = 88, Numbers = 304;
+    const float Rim = 664, Dial = 548, Middle = 250, Icon = 92, Numbers = 302, Sun = 84;
     static readonly Color Ink = Color.Hex("#2B2448");
 
     static readonly Template Stage = new("UI/Clock/Stage", () =>
     {
         var stage = new TimeStage();
         var icon = Ui.Picture("StateIcon/Work").Keep(out stage.icon).Size(Icon, Icon).At(Align.MiddleCenter, 0, (Dial + Middle) / 4);
-        stage.arm = Ui.Box("Arm").With(icon);
+        stage.arm = Ui.Box("Arm").With(stage.stars = Ui.Box("Stars").With(Star(-52, 236, 30), Star(50, 244, 22), Star(-92, 178, 18), Star(88, 180, 26)), icon);
         return Ui.Box("Stage", stage).With(Disc(Dial).Keep(out stage.slice), stage.arm, Line(Ink, 6, Middle / 2, Dial / 2),
             Ui.Text("", 34).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
     });
@@ -19,19 +19,23 @@ partial class UIClock
         view.timeStages = Ui.Box("Stages");
         view.dayTimeStage = Sky("Sign/Sun", "#F7912F");
         view.nightTimeStage = Sky("Sign/Moon", "#6339AE");
-        view.clockHand = Ui.Box("Hand").With(Line(Ink, 28, Middle / 2 - 10, Numbers - 20), Line(Color.Hex("#E8503F"), 16, Middle / 2 - 10, Numbers - 26));
-        return Kit.Popup(view, "UIClock/Title", 820, 1010,
+        // The sun goes round on the rim, and the moon after it.
+        view.clockHand = Ui.Box("Hand").With(new SceneObject("Sky").Size(Sun, Sun).At(Align.MiddleCenter, 0, Numbers).Keep(out view._sky).With(view.dayTimeStage, view.nightTimeStage));
+        return Kit.Popup(view, "UIClock/Title", 820, 990,
             // A wooden clock: what is going on now shines on its rim.
             Ui.Box("Dial").Size(Rim, Rim).At(Align.UpperCenter, 0, -10).With(
                 Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")), Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")),
-                Plate(Dial + 12, Ink), view.timeStages, view.clockHand, Plate(Middle + 12, Ink), Disc(Middle).At(Align.MiddleCenter), view.dayTimeStage, view.nightTimeStage,
-                Ui.Text("", 64, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, -32).Size(220, 80)),
+                Plate(Dial + 12, Ink), view.timeStages, Ui.Picture("Kit/Dome").Size(Dial, Dial).At(Align.MiddleCenter), Plate(Middle + 12, Ink), Disc(Middle).At(Align.MiddleCenter), view.clockHand,
+                Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._now).At(Align.MiddleCenter, 0, 56).Size(200, 44), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, 0).Size(226, 80),
+                Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
             Ui.Picture("Kit/Well").Size(680, 100).At(Align.LowerCenter, 0, 8).With(
                 Ui.Picture("Sign/Moon").Set<Image>(static moon => moon.Color = Color.Hex("#6339AE")).Size(58, 58).At(Align.MiddleLeft, 24, 2),
                 Ui.Term("UIClock/Night", 36, ink: true).Size(340, 50).At(Align.MiddleLeft, 100, 2), Ui.Text("", 42, ink: true).Keep(out view.txtNightTimeTempMod).At(Align.MiddleRight, -30, 2)));
     }
 
-    static SceneObject Sky(string sign, string color) => Ui.Picture(sign).Set<Image>(image => image.Color = Color.Hex(color)).Size(76, 76).At(Align.MiddleCenter, 0, 52);
+    static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);
+
+    static SceneObject Sky(string sign, string color) => Ui.Box(sign).With(Plate(Sun, Ink), Plate(Sun - 10, Color.Hex(color)), Ui.Picture(sign).Size(56, 56).At(Align.MiddleCenter));
 
     static SceneObject Plate(float size, Color color) => Disc(size).Set<Image>(image => image.Color = color);
 

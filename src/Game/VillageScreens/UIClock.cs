@@ -6,10 +6,10 @@ public sealed partial class UIClock : UIView
 
     SOTimeModel _soTimeModel = null!;
     Event evtTimeChange = null!;
-    internal Label digitalClock = null!, txtNightTimeTempMod = null!;
-    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!;
+    internal Label digitalClock = null!, txtNightTimeTempMod = null!, _now = null!, _until = null!;
+    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _sky = null!;
     internal Image timeStageHighlight = null!;
-    readonly List<(long Start, long Length)> _models = [];
+    readonly List<(long Start, long Length, StateType State)> _models = [];
     readonly List<SceneObject> _stages = [];
 
     public override void Show(object? data)
@@ -39,7 +39,7 @@ public sealed partial class UIClock : UIView
             var start = schedule[i].TotalMinutes;
             var length = schedule[(i + 1) % schedule.Count].TotalMinutes - start;
             if (length < 0) length += Day;
-            _models.Add((start, length));
+            _models.Add((start, length, schedule[i].State));
             if (length == 0) continue;
             var stage = Pool.Shared.Spawn(Stage, timeStages);
             stage.Get<TimeStage>()!.Set(AngleOf(start), (float)length / Day, schedule[i]);
@@ -51,12 +51,15 @@ public sealed partial class UIClock : UIView
     {
         var time = DataManager.Save.TimeModel.Model!;
         clockHand.Transform.LocalAngle = AngleOf(time.TotalMinutes);
+        _sky.Transform.LocalAngle = -clockHand.Transform.LocalAngle;
         digitalClock.Text = time.ToString();
         dayTimeStage.Active = time.Hour is >= 6 and < 18;
         nightTimeStage.Active = !dayTimeStage.Active;
-        var (start, length) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
+        var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
         timeStageHighlight.FillAmount = (float)length / Day;
+        _now.Text = Localisation.Get($"UIClock/{state}");
+        _until.Text = Localisation.Get("UIClock/Until", (start + length) / 60 % 24);
     }
 
     static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
@@ -67,7 +70,7 @@ public sealed class TimeStage : MonoEntity
 {
     internal Image slice = null!, icon = null!;
     internal Label hour = null!;
-    internal SceneObject arm = null!;
+    internal SceneObject arm = null!, stars = null!;
 
     /// <summary>From an angle on, a share of the whole day long.</summary>
     public void Set(float angle, float share, TimeModel begin)
@@ -80,6 +83,7 @@ public sealed class TimeStage : MonoEntity
         slice.Color = ColorOf(state);
         var middle = -share * 180;
         arm.Transform.LocalAngle = middle;
+        stars.Active = state == StateType.Sleep;
         icon.Sprite = Sprites.Find($"StateIcon/{state}");
         icon.Transform.LocalAngle = -angle - middle;
     }

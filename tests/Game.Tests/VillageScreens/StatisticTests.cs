@@ -67,7 +67,7 @@ public class StatisticTests
         Assert.Equal(3, village.Run.Find<UIPrimaryGoodsStatistic>()!.Items.Count);
         var goods = village.Run.Find<UISecondaryGoodsStatistic>()!;
         Assert.DoesNotContain(goods.Items, static row => row.Type == MaterialType.Firewood);
-        village.Run.Tap("Made of what");
+        village.Run.Tap("Recipes");
         village.Run.Run(0.5);
         var chain = village.Run.Find<UIProductionChain>()!.Generate!;
         var wood = chain.Items.First(static item => item.Type == MaterialType.Wood);
@@ -78,8 +78,8 @@ public class StatisticTests
         SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Build!.BuildSuccess();
         SOConstruction.Instance.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
         Assert.Equal((false, false), (wood.IsLock, fire.IsLock));
-        village.Run.Run(1);
-        Assert.NotEmpty(Scenes.FindAll<UIProductionChainArrow>());
+        // One falls now and then.
+        village.Run.RunUntil(static () => Scenes.FindAll<UIProductionChainArrow>().Count > 0, atMost: 2);
         Assert.True(wood.imgFurnace.Object.Active);
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
         DataManager.Save.MaterialProduct.Increase(Location.Reward, "Test", new MaterialData { Type = MaterialType.Wood, Value = 77 });

@@ -26,7 +26,7 @@ partial class UILoading
             new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
             Sign().At(Align.UpperCenter, 0, -330),
             Ui.Box("Loading").With(
-                Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(900, 130)
+                Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
                     .With(Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 26)).Fill(30, 12, 30, 12)),
                 bar.At(Align.LowerCenter, 0, 180)).Keep(out view.objLoading),
             Ui.Text("", 24).Keep(out view.txtVersion).At(Align.LowerLeft, 30, 24).Size(400, 34),

@@ -24,14 +24,24 @@ public static partial class Kit
     public static SceneObject Popup(UIView view, string title, float width, float height, params ReadOnlySpan<SceneObject> items)
     {
         var window = Ui.Window(title, width, height, view.IsBack ? view.HideAnimated : null);
-        return Moving(View(view, window.At(Align.MiddleCenter).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items))));
+        return Moving(View(view, Visited(window, title).At(Align.MiddleCenter).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items))));
     }
 
     /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>
     public static SceneObject Page(UIView view, string title, params ReadOnlySpan<SceneObject> items)
     {
         var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, 190);
-        return Moving(View(view, window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
+        return Moving(View(view, Visited(window, title).With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
+    }
+
+    /// <summary>A villager looks over the window's edge, always the same at the same window.</summary>
+    static SceneObject Visited(SceneObject window, string title)
+    {
+        var face = Ui.Picture("Head/" + Visitors[title.Sum(static letter => letter) % Visitors.Count], "Visitor").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Size(140, 140).At(Align.UpperLeft, 66, 118);
+        window.With(face);
+        // The window's head covers him up to the chin.
+        face.SiblingIndex = 0;
+        return window;
     }
 
     /// <summary>Lets the content of a view spring up when it opens and drop away when it closes.</summary>
@@ -112,6 +122,9 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
+    public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").Set<Image>(static paper => paper.TakesTaps = false).Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
+
     /// <summary>Says that something waits, at the upper right corner of what it belongs to.</summary>
     public static SceneObject Badge(string text = "!") =>
         Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
@@ -121,6 +134,8 @@ public static partial class Kit
 
     static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
         (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));
+
+    static readonly IReadOnlyList<string> Visitors = ["0", "1", "0.1", "1.1", "0.2", "1.2", "0.3", "1.3"];
 
     static readonly Emitter Flakes = new()
     {

@@ -8,10 +8,10 @@ partial class UIMapProgress
     static SceneObject Build()
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
-        var list = Ui.List(RoadParts.Village).Fill(12, 26, 12, 12).Keep(out view._dsv);
-        var panel = Ui.Picture("Kit/Window", "Road").Fill(24, 60, 24, 150).Keep(out view._panel).With(
+        var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._dsv);
+        var panel = Ui.Picture("Kit/Window", "Road").Fill(24, 36, 24, 94).Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
-            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 28, 14, 14), list,
+            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list,
             Ui.Head().Keep(out view._objTitle)
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 236, Picture = 150;
+    const float Width = 928, Height = 252, Picture = 150;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -40,7 +40,7 @@ static class MissionRows
     static SceneObject Build(UIMissionItem row)
     {
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
-            .With(new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.5f });
+            .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).With(new Button { Clicked = row.Hint }).Keep(out row._posHint).At(Align.UpperLeft, 14, -14)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12)),

@@ -10,7 +10,7 @@ partial class UIMissionNormal
         var view = new UIMissionNormal
         {
             missionPrb = MissionRows.Normal, title = new UITitleMission(), effNextMap = MissionRows.Farewell,
-            btnGreen = Sprites.Find("Kit/Button_Green"), btnGray = Sprites.Find("Kit/Button_Disabled"),
+            btnGreen = Sprites.Find("Kit/Button_Green"), btnGray = Sprites.Find("Kit/Label"),
         };
         var road = Ui.Button("Green", Ui.Row(14, Ui.Picture("Sign/Flag").Size(46, 46), Ui.Text("", 36).Keep(out view.txtNextMap)).At(Align.MiddleCenter, 0, 5), view.AskToLeave, 600);
         return Kit.Popup(view, "Mission/Title", Width, Height,
@@ -27,7 +27,8 @@ partial class UIMissionNormal
         title.handPrb = MissionRows.Hand;
         return Ui.Picture("Kit/Well_Deep", "Milestone").With(title).With(
             Ui.Text("", 40, ink: true).Set<Label>(static name => name.Align = TextAlign.Left).Keep(out title.txtNameMap).At(Align.UpperLeft, 24, -20).Size(420, 52),
-            Ui.Row(8, PanelParts.Icon("Sign/Flag", 34).Set<Image>(static flag => flag.Color = Ui.Ink), Ui.Text("", 34, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 34, ink: true), Ui.Text("", 34, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperRight, -234, -24),
+            Ui.Row(8, Ui.Term("Mission/Gift", 34, ink: true), Ui.Text("", 34, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 34, ink: true), Ui.Text("", 34, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperRight, -234, -24),
+            Ui.Term("Mission/ToGift", 28, ink: true).Size(600, 38).At(Align.UpperLeft, 24, -70),
             Ui.Bar("Yellow", 670).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 24, 34),
             new SceneObject("Reward").Size(200, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, 0.7f, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.MiddleCenter),
                 Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));

@@ -1,7 +1,7 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -800, CardAt = 340, BoxScale = 1.7f, CardScale = 1.9f;
+    const float BoxAt = -800, CardAt = 340, Lift = 560, BoxScale = 1.7f, CardScale = 1.9f;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -11,12 +11,13 @@ partial class UIOpenCards
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
-            Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
-            Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
-            Effect(Dust, 0, BoxAt, out view._effSpawn),
-            Spot(view._rig, BoxAt),
-            Effect(Burst, 0, BoxAt + 200, out view._effAttack),
-            Remaining(view).At(Align.MiddleCenter, 300, BoxAt + 30),
+            Ui.Box("Box").Keep(out view._box).With(
+                Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
+                Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
+                Effect(Dust, 0, BoxAt, out view._effSpawn),
+                Spot(view._rig, BoxAt),
+                Effect(Burst, 0, BoxAt + 200, out view._effAttack),
+                Remaining(view).At(Align.MiddleCenter, 300, BoxAt + 30)),
             Spot(view._rigCard, CardAt),
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),

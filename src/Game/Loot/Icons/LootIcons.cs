@@ -86,20 +86,20 @@ public sealed class LootIcons
             LootLook.Tile => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
             LootLook.Named => NamedTile(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, kind.Atlas == "Hero" ? -54 : -34)),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas == "Hero" ? 120 : 176), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)),
         };
     }
 
     static SceneObject Tile(UILootItem item, Kind kind, float size) =>
         Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
-            .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, -size * 0.03f));
+            .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f));
 
     static SceneObject NamedTile(UILootItem item, Kind kind)
     {
         const float size = 132, width = 176, height = 180;
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
-                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, -size * 0.03f)).At(Align.UpperCenter),
+                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).At(Align.UpperCenter),
             Ui.Text("", 28).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter).Size(width - 4, 42));
     }
 
@@ -110,7 +110,7 @@ public sealed class LootIcons
         return new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn()).With(
             new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
                 Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
-                ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, -16))),
+                ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2))),
             Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 40).Size(290, 84));
     }
 
@@ -118,8 +118,8 @@ public sealed class LootIcons
     static SceneObject Thing(UILootItem item, Kind kind, float size)
     {
         if (kind.Rig is { } rig) return Rigged(item, rig, size);
-        var share = kind.Atlas == "Hero" ? 0.98f : 0.72f;
-        return Ui.Picture(kind.Picture, "Icon").Size(size * share, size * share).Set<Image>(image => (image.KeepsAspect, image.Color) = (true, kind.Picture.StartsWith("Sign/", StringComparison.Ordinal) ? Ui.Ink : Color.White)).Set<Image>(image => item.imgIcon = image).At(Align.MiddleCenter, 0, size * 0.03f);
+        var (share, up) = kind.Atlas == "Hero" ? (0.98f, 0.03f) : (0.68f, 0.1f);
+        return Ui.Picture(kind.Picture, "Icon").Size(size * share, size * share).Set<Image>(image => (image.KeepsAspect, image.Color) = (true, kind.Picture.StartsWith("Sign/", StringComparison.Ordinal) ? Ui.Ink : Color.White)).Set<Image>(image => item.imgIcon = image).At(Align.MiddleCenter, 0, size * up);
     }
 
     static SceneObject Rigged(UILootItem item, string rig, float size)

@@ -7,8 +7,8 @@ public static class PriceParts
     public static SceneObject Require(out UIRequireMaterial line, float width = 236)
     {
         var icon = new UIMaterialItem { type = LootType.Material };
-        line = new UIRequireMaterial { material = icon };
-        return Ui.Picture("Kit/Well", "Require").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
+        var need = line = new UIRequireMaterial { material = icon };
+        return Ui.Picture("Kit/Well", "Require").Set<Image>(ground => need._ground = ground).Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
             .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
                 Icon(icon, 66).At(Align.MiddleLeft, 12),
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
@@ -18,8 +18,8 @@ public static class PriceParts
     public static SceneObject Require(out UIRequireHeroFragment line, float width = 236)
     {
         var icon = new UIHeroFragmentItem { type = LootType.HeroFragment, rsIcon = "Hero" };
-        line = new UIRequireHeroFragment { heroFrag = icon };
-        return Ui.Picture("Kit/Well", "Fragments").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
+        var need = line = new UIRequireHeroFragment { heroFrag = icon };
+        return Ui.Picture("Kit/Well", "Fragments").Set<Image>(ground => need._ground = ground).Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
             .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
                 Icon(icon, 70).At(Align.MiddleLeft, 12),
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(88, 8, 12, 6).Set<Label>(text => text.MinSize = 18));

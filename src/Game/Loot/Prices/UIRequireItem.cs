@@ -10,6 +10,8 @@ public abstract class UIRequireItem : MonoEntity
     /// <summary>The text keeps its own colour while there is enough, or too little.</summary>
     internal bool _isEnoughColorToOrigin = true, _isNotEnoughColorToOrigin;
     internal bool _isShowInventory = true;
+    /// <summary>Turns green when there is enough.</summary>
+    internal Image? _ground;
     Color _originColor;
 
     public Label TxtContent => txtContent;
@@ -20,6 +22,7 @@ public abstract class UIRequireItem : MonoEntity
     public bool SetText(double inventory, double value)
     {
         var isEnough = inventory >= value;
+        if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough ? "Kit/Well_On" : "Kit/Well");
         txtContent.Text = $"<color={GetColorText(isEnough)}>{inventory.ShowCount()}</color>{(_isShowInventory ? "/" + value.ShowCount() : "")}";
         return isEnough;
     }

@@ -18,11 +18,12 @@ partial class UIBuildConstructionMain
             Ui.Row(12).With(main._price = new UIRequireList()),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
+        var makes = Ui.Row(20, Ui.Term("Build/Makes", 34, ink: true), PanelParts.Figure(main._product, "Material", 84), Ui.Term("Word_Stat/TimeWork", 34, ink: true)).Keep(out main._makes);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
-            .With(new ColumnLayout { Padding = new Edges(24, 104, 24, 26), Spacing = 18, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
+            .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
-                Ui.Row(24, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 700 }), PanelParts.Figure(main._product, "Material", 72)),
+                Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 900 }), makes,
                 price, TierParts.Progress(main.progress));
         sheet.Rect.AnchoredPosition = new(0, 14);
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);

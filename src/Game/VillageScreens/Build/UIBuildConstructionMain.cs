@@ -18,6 +18,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button, and in their place the time that is left.</summary>
     internal SceneObject objRequire = null!, _btnMoveFurnace = null!;
+    internal SceneObject _makes = null!;
     internal UIRequireList _price = null!;
     internal UIProgressBuild progress = null!;
     internal UIHighLightFx _highLightFx = null!;
@@ -45,7 +46,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         var type = Construction.Entity.Type;
         txtName.Text = BuildText.Name(Construction.Entity);
         txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
-        _product.Object.Active = Construction.Entity.Product is not null;
+        _makes.Active = Construction.Entity.Product is not null;
         if (Construction.Entity.Product is { } product) _product.Set(product);
         _highLightFx.Clear();
         SetVisualBuild();

@@ -6,6 +6,7 @@
 public abstract partial class UIOffline : UIView
 {
     internal UIReward reward = null!;
+    RectTransform _window = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;
@@ -89,6 +90,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
+        Fit();
         txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         _btnX3.SetData(new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) });

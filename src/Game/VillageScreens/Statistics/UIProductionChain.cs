@@ -71,6 +71,7 @@ public sealed class UIProductionChainItem : MonoEngine
     SOConstruction soConstruction = null!;
     Event<Vector2> evtUpdateTrackingConsumptionTable = null!;
     [Asset("evtBuildDoneConstruction")] Event<int> evtConstructionBuildDone = null!;
+    Event<StatData> evtChangeTemperature = null!;
     internal MaterialType type;
     internal SceneObject objLock = null!, objContent = null!, objInstock = null!;
     internal Image imgBackground = null!, imgFurnace = null!;
@@ -103,6 +104,7 @@ public sealed class UIProductionChainItem : MonoEngine
         SetValue();
         SetFurnace();
         Hear(evtUpdateTrackingConsumptionTable, OnUpdateTracking);
+        Hear(evtChangeTemperature, OnStat);
         if (Maker is null) return;
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
         if (IsLock == true) Hear(evtConstructionBuildDone, OnBuildDone);
@@ -140,6 +142,7 @@ public sealed class UIProductionChainItem : MonoEngine
     {
         var consumptions = sOConsumption.GetConsumptions(type);
         _outValue = consumptions.Values.Sum();
+        txtOut.Object.Active = _outValue > 0;
         SetEnough(_inValue >= _outValue);
         txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{_outValue.Show()}</color>{Per}";
         foreach (var (product, text) in texts)
@@ -194,6 +197,12 @@ public sealed class UIProductionChainItem : MonoEngine
     void OnWorkers(InviteConstructionData left)
     {
         if (soConstruction.Get(left.IdConstruction) is { } place && place.Entity.Product?.Type == type) SetValue();
+    }
+
+    /// <summary>Who is cold makes less.</summary>
+    void OnStat(StatData stat)
+    {
+        if (stat.Type == StatType.Profit) SetValue();
     }
 
     void OnUpdateTracking(Vector2 fuels)

@@ -7,10 +7,10 @@ partial class UIResourceStatistic
     {
         var view = new UIResourceStatistic { Mask = MaskType.Black, _navigation = new UIResourceStatisticNavigation() };
         var (overview, chain) = (new UIResourceStatisticTabView { _status = ResourceStatisticStatus.OverviewStatistic }, new UIProductionChain { _status = ResourceStatisticStatus.ProductionChain });
-        return Kit.Popup(view, "Statistic/Title", 1060, 1330, Kit.Tabs(view._navigation,
+        return Kit.Popup(view, "Statistic/Title", 1060, 1400, Kit.Tabs(view._navigation,
             (overview, new UIResourceStatisticDirection { _status = overview.Status }, "Statistic/Overview", GoodsRows.Overview()),
             (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Box().With(
-                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(12, 16, 12, 30), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76)))));
+                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(12, 16, 12, 30), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76)))));
     }
 }
 
@@ -24,7 +24,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float Width = 950, TileWidth = 306, TileHeight = 210, Made = 400, Used = 600, Stock = 800;
+    const float Width = 950, TileWidth = 306, TileHeight = 210, Stock = 360, Net = 500, Rates = 770;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -39,7 +39,7 @@ static class GoodsRows
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
         var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Line) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(16, 16), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(20, tiles, Ui.Column(10, Titles(), Ui.Column(10).Named("All").Keep(out secondary._content)))).Keep(out secondary._trackingView).Fill(12, 16, 12, 30));
+        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(20, tiles, Ui.Column(10, Titles(), Ui.Column(10).Named("All").Keep(out secondary._content)))).Keep(out secondary._trackingView).Fill(12, 16, 12, 30), Kit.Fade());
     }
 
     static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
@@ -60,13 +60,17 @@ static class GoodsRows
     {
         var row = new UISecondaryGoodsStatisticItem();
         return Ui.Picture("Kit/Well", "Good").Size(Width, 104).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(row).With(new Button { Clicked = row.OnClick }).With(
-            Ui.Row(6, Icon(56).Keep(out row._source), Ui.Picture("Kit/Next").Size(22, 26)).Keep(out row.objSource).At(Align.MiddleLeft, 16),
-            Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 112), Cell(30, 212, 180).Keep(out row._name),
-            Cell(34, Made, 170).Keep(out row.txtIn), Cell(34, Used, 170).Keep(out row.txtOut), Cell(34, Stock, 130).Keep(out row.txtInstock));
+            Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 14), Cell(32, 112, 236).Keep(out row._name),
+            // What it is made of looks out from behind it.
+            Icon(44).Keep(out row._source).Keep(out row.objSource).At(Align.LowerLeft, 70, 8),
+            Cell(38, Stock, 130).Keep(out row.txtInstock), PanelParts.Icon("Sign/Up", 40).Keep(out row._trend).At(Align.MiddleLeft, Net), Cell(34, Net + 48, 210).Keep(out row.txtNet),
+            Small(20).Keep(out row.txtIn), Small(-18).Keep(out row.txtOut));
     }
 
     static SceneObject Titles() => Ui.Box("Titles").Size(Width, 40).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 40 }).With(
-        Title("Statistic/Made", Made, 190), Title("Statistic/Used", Used, 190), Title("Statistic/Stock", Stock, 130));
+        Title("Statistic/Stock", Stock, 130), Title("Statistic/Net", Net, 250), Title("Statistic/Rates", Rates, 170));
+
+    static SceneObject Small(float y) => Cell(28, Rates, 160).Set<Label>(static text => text.Color = PanelParts.Soft).Size(160, 38).At(Align.MiddleLeft, Rates, y);
 
     static SceneObject Title(string term, float x, float width) =>
         Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 40).At(Align.MiddleLeft, x);

@@ -65,13 +65,14 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
 /// <summary>A good with its rates. Where more is used than made, it says how long the stock lasts.</summary>
 public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
-    static readonly Color Enough = Color.Hex("#2C6A91"), Short = Color.Hex("#FF0102");
+    static readonly Color Enough = Color.Hex("#36854A"), Short = Color.Hex("#C2303B");
 
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!, _source = null!;
     internal SceneObject objSource = null!, posHint = null!;
-    internal Label _name = null!, txtIn = null!, txtOut = null!, txtInstock = null!;
+    internal Label _name = null!, txtIn = null!, txtOut = null!, txtInstock = null!, txtNet = null!;
+    internal Image _trend = null!;
 
     public MaterialType Type { get; private set; }
 
@@ -89,8 +90,11 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     {
         var (made, used) = (_sOProduction.GetProduction(Type), _sOConsumption.GetConsumption(Type));
         (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
-        txtOut.Color = made < used ? Short : Enough;
-        txtInstock.Text = DataManager.Save.MaterialProduct.GetMaterial(Type).Value.Show();
+        var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
+        txtInstock.Text = stock.Show();
+        (_trend.Object.Active, _trend.Sprite) = (made != used, Sprites.Find(made < used ? "Sign/Down" : "Sign/Up"));
+        _trend.Color = txtNet.Color = made < used ? Short : Enough;
+        txtNet.Text = made < used ? Localisation.Get("Statistic/Lasts", UIProductionChainItem.TimeLeft(stock, used - made).Show()) : Rate("+", made - used);
     }
 
     static string Rate(string sign, double value) => value.Show() is var text and not "0" ? sign + text : "0";

@@ -1,7 +1,9 @@
 partial class UIMainFix
 {
-    const float Left = 128, Pitch = 208, Width = 188, Height = 62, Top = -26, SecondRow = -72;
-    const float OtherRow = Top - 2 * Height - 50, OtherHeight = 52;
+    const float Left = 24, Pitch = 264, Width = 244, Height = 62, Top = -22, SecondRow = -72;
+    const float OtherHeight = 54;
+    /// <summary>So wide a window has room beside the counters for a column of goods on each side.</summary>
+    const float Wide = 1080 + 2 * Pitch;
     const int Slots = 4;
     internal static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
 
@@ -37,7 +39,7 @@ partial class UIMainFix
     /// <summary>Signs and roofs pass below the counters, not between them. It reaches across the whole window.</summary>
     static SceneObject Shade()
     {
-        var shade = Ui.Box("Shade").FillWindow().With(Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).Stretch(Align.UpperCenter, 310));
+        var shade = Ui.Box("Shade").FillWindow().With(Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).Stretch(Align.UpperCenter, 250));
         shade.SiblingIndex = 0;
         return shade;
     }
@@ -63,7 +65,10 @@ partial class UIMainFix
     {
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(FixType.Material, slot, fuel);
-        entry.Find("Content")!.With(Ui.Text("", 26).Keep(out fuel.txtSupply).At(Align.LowerCenter, 14, -27).Size(Width, 28));
+        // What the fire takes of it stands beside it, with the fire.
+        fuel.txtValue.Object.Fill(56, 4, 120, 4).Set<Label>(static stock => (stock.Size, stock.Align) = (32, TextAlign.Left));
+        entry.Find("Content")!.With(Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(26, 32).Keep(out fuel._fire).At(Align.MiddleRight, -94, 1),
+            Ui.Text("", 26).Set<Label>(static supply => supply.MinSize = 18).Keep(out fuel.txtSupply).At(Align.MiddleLeft, 152, 0).Size(84, 40));
         return entry;
     }
 
@@ -74,24 +79,26 @@ partial class UIMainFix
         _view = "UIResourceStatistic",
     });
 
-    /// <summary>Below the stores, whose goods it leaves out.</summary>
+    /// <summary>Beside the stores, whose goods it leaves out.</summary>
     static SceneObject OtherGoods(params ReadOnlySpan<SceneObject> stores)
     {
         const int most = 4;
         var goods = new UIFixOtherGoods { _counters = new UIMaterial[most], _others = [.. stores.ToArray().Select(static store => store.Get<UIMaterial>()!)] };
-        var row = Ui.Box("Other goods", goods).With(Ui.Picture("Kit/Counter", "Plate").Keep(out goods._plate).At(Align.UpperLeft, Left, OtherRow));
+        var row = Ui.Box("Other goods", goods, goods._group = new CanvasGroup(), new WholeWindow { Fills = false });
         for (var i = 0; i < most; i++)
         {
             var counter = goods._counters[i] = new UIMaterial { _view = "UIResourceStatistic" };
-            row.With(Ui.Picture("Kit/Counter", "Good").Set<Image>(static plate => plate.Color = Color.Clear).With(counter, new Button { Clicked = counter.OnClick })
-                .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(54, 54), Ui.Text("", 30).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 22).Fill(44, 2, 10, 2))
-                .At(Align.UpperLeft, Left + i * Pitch, OtherRow).Size(Width, OtherHeight));
+            row.With(Ui.Picture("Kit/Counter", "Good").With(counter, new Button { Clicked = counter.OnClick })
+                .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(56, 56), Ui.Text("", 32).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 22).Fill(50, 2, 10, 2))
+                .At(Align.UpperLeft).Size(Width, OtherHeight));
         }
         return row;
     }
 
-    /// <summary>One plate below so many goods.</summary>
-    internal static Vector2 PlateOf(int goods) => new((goods - 1) * Pitch + Width, OtherHeight);
+    internal static bool IsWide => Screen.Window.Width >= Wide;
+
+    /// <summary>Beside the stores, two on each side.</summary>
+    internal static Vector2 PlaceOfGood(int place) => PlaceOf(place < 2 ? Slots : -1) + new Vector2(0, place % 2 * SecondRow - (Height - OtherHeight) / 2);
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);
@@ -151,21 +158,24 @@ partial class UIMainFix
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        return Entry(FixType.Temperature, slot, Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 21, -8), Amount().Keep(out warmth.txtValue),
-            Ui.Text("", 26).Keep(out warmth.txtType).At(Align.LowerCenter, 0, -34).Size(Width, 30), Ui.Text("", 26).Keep(out warmth.txtSpeed).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, -62).Size(Width + 20, 28)), warmth, warmth.OnClick);
+        var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon).Size(88, 88).At(Align.MiddleLeft, -6),
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 38, -12),
+            Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out warmth.txtValue).Stretch(Align.UpperCenter, 50).Fill(78, 70, 10, 8),
+            Word(27).Keep(out warmth.txtType).Fill(78, 40, 10, 58), Word(26).Keep(out warmth.txtSpeed).Fill(78, 10, 10, 88));
+        return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick, Height - SecondRow);
     }
 
-    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(62, 62).At(Align.MiddleLeft, -10, 2);
-    static SceneObject Amount(float right = 12) => Ui.Text("", 32).Set<Label>(text => text.MinSize = 18).Fill(50, 4, right, 4);
+    static SceneObject Word(float size) => Ui.Text("", size).Set<Label>(static text => text.MinSize = 18);
+    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(66, 66).At(Align.MiddleLeft, -8, 2);
+    static SceneObject Amount(float right = 12) => Ui.Text("", 36).Set<Label>(text => text.MinSize = 18).Fill(50, 4, right, 4);
 
     /// <summary>A counter whose ground shows a share.</summary>
     static SceneObject Gauge(string color, out Image fill) => Ui.Picture("Kit/Bar").With(Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill());
 
-    static SceneObject Entry(FixType? type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null)
+    static SceneObject Entry(FixType? type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null, float height = Height)
     {
         if (clicked is not null) content.With(new Button { Clicked = clicked });
-        var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).Size(Width, Height).With(content.Named("Content").Fill());
+        var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).Size(Width, height).With(content.Named("Content").Fill());
         entry.Rect.AnchoredPosition = PlaceOf(slot);
         if (type is { } known) entry.With(Item(known, slot, content));
         return counter is null ? entry : entry.With(counter);

@@ -7,6 +7,7 @@ public sealed class UIFixFurnace : UIMaterial
     Event<int> evtUpgradeDoneConstruction = null!;
     Event<bool> _evtWarningFurnaceConstruction = null!;
     internal Label txtSupply = null!;
+    internal SceneObject _fire = null!;
     bool _isShort;
 
     public override void Set()
@@ -31,6 +32,7 @@ public sealed class UIFixFurnace : UIMaterial
     {
         if (Furnace is not { } furnace) return;
         var supply = furnace.Data.GetSupply((int)DataManager.Save.Furnace.State)[0].Value;
+        _fire.Active = supply > 0;
         txtSupply.Text = supply > 0 ? $"-{supply.Show()}/m" : "";
     }
 
@@ -90,26 +92,41 @@ public sealed class UIFixOtherGoods : MonoEntity
 {
     SOConstructionTrackingProduction _soProduction = null!;
     Event<int> _evtBuildDoneConstruction = null!, _evtUpgradeDoneConstruction = null!;
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
     internal UIMaterial[] _counters = [];
+    internal CanvasGroup _group = null!;
     /// <summary>Their goods are seen already.</summary>
     internal UIMaterial[] _others = [];
-    /// <summary>Lies below them all.</summary>
-    internal SceneObject _plate = null!;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_evtBuildDoneConstruction, Choose);
         Hear(_evtUpgradeDoneConstruction, Choose);
+        Hear(Screen.WindowChanged, Place);
+        Hear(_evtShowView, Look);
+        Hear(_evtHideView, Look);
         Choose(0);
+        Place();
+    }
+
+    /// <summary>While a building and its prices are looked at, if the window has room for them.</summary>
+    void Look(UIView? _)
+    {
+        var isSeen = UIMainFix.IsWide && GameScene.Instance is { } scene && (scene.IsShow<UIUpgradeConstruction>() || scene.IsShow<UIBuildConstruction>());
+        (_group.Alpha, _group.BlocksTaps) = (isSeen ? 1 : 0, isSeen);
+    }
+
+    void Place()
+    {
+        for (var i = 0; i < _counters.Length; i++) _counters[i].Object.Rect.AnchoredPosition = UIMainFix.PlaceOfGood(i);
+        Look(null);
     }
 
     void Choose(int _)
     {
         var made = _soProduction.Production.Where(static good => good.Value.Exists(static maker => !maker.Save.Lock)).Select(static good => good.Key)
             .Except(_others.Select(static other => other.Type)).TakeLast(_counters.Length).ToArray();
-        _plate.Active = made.Length > 0;
-        _plate.Rect.Size = UIMainFix.PlateOf(made.Length);
         for (var i = 0; i < _counters.Length; i++)
         {
             _counters[i].Object.Active = i < made.Length;

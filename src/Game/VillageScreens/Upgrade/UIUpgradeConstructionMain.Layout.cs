@@ -25,7 +25,7 @@ partial class UIUpgradeConstructionMain
         main.choose = new UIChooseConstruction();
         main._machines ??= Column("Machines");
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
-            .With(new ColumnLayout { Padding = new Edges(24, Head + 20, 24, 26), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
+            .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
             .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Figures").Keep(out main.container), main._machines, Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.Rect.AnchoredPosition = new(0, 14);
@@ -50,7 +50,7 @@ partial class UIUpgradeConstructionMain
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Yellow_Small", face, button.OnClick, 250).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         button._highLightFx = PanelParts.Pulsing(up);
-        return new SceneObject("TierLine").Size(980, 70).With(new LayoutElement { PreferredHeight = 70 }).With(
-            Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).Fill(0, 0, 270).With(bar.Fill(4, 13, 0, 13)), up.At(Align.MiddleRight));
+        return PanelParts.Strip("TierLine", 92).With(
+            Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).Fill(0, 0, 280).With(bar.Fill(18, 26, 0, 22)), up.At(Align.MiddleRight, -14, 2));
     }
 }

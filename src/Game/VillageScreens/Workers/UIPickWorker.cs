@@ -16,6 +16,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
     internal Sprite? spActive, spInActive, spRemove;
+    internal Label numberWorkers = null!;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
     readonly List<UIActorPickWorker> _actors = [];
     BaseConstruction _construction = null!;
@@ -54,6 +55,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Add = _construction.FindAvailable();
         imgAdd.Sprite = Add < 0 ? spInActive : spActive;
         imgRemove.Sprite = CanRemove ? spRemove : spInActive;
+        numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
     }
 
     public override void Exit()

@@ -4,19 +4,13 @@ namespace Brindlemoor.Game;
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
-    internal Label constructionMainTitle = null!, numberWorkers = null!;
+    internal Label constructionMainTitle = null!;
 
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
         BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle);
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
-    }
-
-    public override void Enter()
-    {
-        base.Enter();
-        numberWorkers.Text = $"{Construction.Actors.Count} / {Actors.Count}";
     }
 
     public override void Exit()

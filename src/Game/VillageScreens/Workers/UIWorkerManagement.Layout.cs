@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIWorkerManagement
 {
     static readonly (SurvivorsStatusType Status, string Icon)[] Groups =
-        [(SurvivorsStatusType.Working, "CommonIcon/Working"), (SurvivorsStatusType.CantWork, "CommonIcon/StopWorking"), (SurvivorsStatusType.Unassigned, "CommonIcon/Worker_Off")];
+        [(SurvivorsStatusType.Working, "CommonIcon/Working"), (SurvivorsStatusType.CantWork, "CommonIcon/StopWorking"), (SurvivorsStatusType.Unassigned, "StateIcon/Idle")];
 
     [Template("Views/UIWorkerManagement")]
     static SceneObject Build()
@@ -16,7 +16,7 @@ partial class UIWorkerManagement
         {
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
             var page = tab is UIWorkplacesTab places ? Ui.Scroll(Ui.Column(12).Keep(out places.container)).Keep(out places.scroll) : AttributesPage.Build((UIAttributesWorkerTab)tab);
-            panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content)));
+            panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }
         return Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),

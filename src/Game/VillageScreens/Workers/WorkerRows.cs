@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 92, SlotSize = 66, LineWidth = 930, LineHeight = 148;
+    const float Height = 100, SlotSize = 78, LineWidth = 930, LineHeight = 156;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
@@ -11,18 +11,21 @@ static class WorkerRows
     static SceneObject Places(UIPickWorker row)
     {
         // To send somebody is what the player is here for; to call somebody back stays in the background.
-        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
+        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
         return Ui.Row(6).Named("Places").Keep(out row.content);
     }
 
     static SceneObject Buttons(UIPickWorker row) =>
-        Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd));
+        Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove), Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd));
+
+    /// <summary>How many of the places are taken.</summary>
+    static SceneObject Count(UIPickWorker row) => Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row.numberWorkers).Size(110, 44);
 
     /// <summary>Who works here, with the buttons that change it, for the upgrade screen.</summary>
     public static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
         row = new UIPickWorkerUpgrade();
-        var strip = PanelParts.Strip("Workers", Height).With(row).With(Places(row).At(Align.MiddleLeft, 20), Buttons(row).At(Align.MiddleRight, -16));
+        var strip = PanelParts.Strip("Workers", Height).With(row).With(Places(row).At(Align.MiddleLeft, 20), Count(row).At(Align.MiddleRight, -236), Buttons(row).At(Align.MiddleRight, -16));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -41,8 +44,8 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement();
         return Line(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row.numberWorkers).At(Align.UpperRight, -250, -14).Size(110, 44),
-            Places(row).At(Align.LowerLeft, LineHeight + 6, 12), Buttons(row).At(Align.MiddleRight, -16));
+            Count(row).At(Align.UpperRight, -250, -14),
+            Places(row).At(Align.LowerLeft, LineHeight + 4, 12), Buttons(row).At(Align.MiddleRight, -16));
     });
 
     /// <summary>The same with its nights.</summary>
@@ -59,14 +62,14 @@ static class WorkerRows
 
     /// <summary>The hours, and whether they are worked.</summary>
     public static SceneObject Night(UIOTWorker row) => Ui.Row(20,
-        Ui.Text("", 34, ink: true).Keep(out row.txtTime),
+        Ui.Text("", 30, ink: true).Set<Label>(static hours => hours.Color = PanelParts.Soft).Keep(out row.txtTime),
         new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle));
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 
-    static SceneObject Change(string sign, string name, Action clicked) =>
-        Ui.Button("Green_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, 96).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
+    static SceneObject Change(string sign, string name, Action clicked, float width) =>
+        Ui.Button("Green_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, width).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 
     static SceneObject BuildSlot()
     {

@@ -34,7 +34,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // Most levels bring the same as the one before.
         var (bonus, isBarred) = (NextBonus(), IsMax || IsRequireTier);
         if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || !IsSame(_bonus, bonus)) ShowGains();
-        imgProgress.Value = IsMax ? 1 : Progress;
+        imgProgress.Value = isBarred ? 1 : Progress;
     }
 
     protected void ShowGains()

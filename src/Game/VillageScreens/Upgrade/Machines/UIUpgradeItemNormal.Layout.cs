@@ -69,6 +69,6 @@ static class MachineRow
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 30).Keep(out item._txtMat));
         return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), More(item).At(Align.UpperCenter, 0, 4));
+            .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), Ui.Picture("Sign/Lock").Size(46, 46).Keep(out item._lock).At(Align.LowerCenter, 0, 24), More(item).At(Align.UpperCenter, 0, 4));
     }
 }

@@ -19,6 +19,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
+    internal SceneObject _lock = null!;
     internal UIUpgradeConstructionMain _main = null!;
     protected List<MachineConstructionEntity> _entity = null!;
     protected MachineConstructionEntity _current = null!;
@@ -117,6 +118,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
         _materialItem.Object.Active = MaterialRequire is not null && IsPriced;
+        _lock.Active = IsRequireTier;
         if (MaterialRequire is { } price && _materialItem.Data?.Type != price.Type) _materialItem.Set(price);
         SetTextMaterial();
     }
@@ -126,7 +128,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (MaterialRequire is not { } price || !IsPriced)
         {
             IsEnough = false;
-            _txtMat.Text = IsRequireTier ? TierText : "";
+            _txtMat.Text = "";
             _btnUpgrade.SetActive(false);
             if (_buttonGetMore is { } way) way.Hide();
             return;

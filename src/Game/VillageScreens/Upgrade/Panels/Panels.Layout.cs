@@ -57,7 +57,7 @@ static class PanelLayout
     }
 
     /// <summary>A figure with a word below it.</summary>
-    static SceneObject Said(string term, SceneObject figure) => Ui.Column(0, figure, PanelParts.Caption(term));
+    static SceneObject Said(string term, SceneObject figure) => Ui.Column(0, PanelParts.Caption(term), figure);
 
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(

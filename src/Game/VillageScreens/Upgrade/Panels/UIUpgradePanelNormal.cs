@@ -125,7 +125,7 @@ public sealed class UIStatItem : UILootItem<StatData>
     {
         base.Set(data);
         // A picture and a number alone leave open what is meant.
-        aftValue = $" <size=26>{Localisation.Get($"{(data.Type == StatType.TimeWork ? "Word" : "Name")}_Stat/{data.Type}")}</size>";
+        aftValue = $" <size=26>{Localisation.Get($"{(data.Type is StatType.TimeWork or StatType.Hungry ? "Word" : "Name")}_Stat/{data.Type}")}</size>";
         SetIcon(data.Type.ToString());
         SetValue(data.Value);
     }

@@ -220,11 +220,12 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem _supply = null!, _afSupply = null!;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
+    BaseConstruction? _furnace;
     ConstructionSave? _save;
 
     public void Set(BaseConstruction construction)
     {
-        _save = construction.Save;
+        (_furnace, _save) = (construction, construction.Save);
         ShowFuels();
         ShowWarmth();
     }
@@ -245,8 +246,11 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     {
         if (_save is null) return;
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        ShowFuel(_supply, fuels[Math.Min(_save.Tier, fuels.Count - 1)]);
-        ShowFuel(_afSupply, fuels[Math.Min(_save.Tier + 1, fuels.Count - 1)]);
+        // As much as the fire burns that is lit, less what a hero saves, as everywhere on this screen.
+        var (now, then, lit) = (fuels[Math.Min(_save.Tier, fuels.Count - 1)].Material, fuels[Math.Min(_save.Tier + 1, fuels.Count - 1)].Material, Math.Max(1, (int)DataManager.Save.Furnace.State));
+        var burns = _furnace!.Data.GetSupply(lit)[0].Value;
+        ShowFuel(_supply, now, burns);
+        ShowFuel(_afSupply, then, burns / now.Value * then.Value);
     }
 
     /// <summary>While it burns, the player knows how warm it is, and reads here what comes on top. A cold furnace tells what lighting it would bring.</summary>
@@ -257,11 +261,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         (txtTemperator.Text, txtAfTemperator.Text) = (Warmth(now + fire), Warmth(then + fire));
     }
 
-    static void ShowFuel(UIMaterialItem item, FurnaceSupplyEntity fuel)
+    static void ShowFuel(UIMaterialItem item, MaterialData fuel, double aMinute)
     {
-        // As much as the fire burns that is lit, as everywhere on this screen.
-        item.Set(fuel.Material);
-        item.SetValue($"{(fuel.Material.Value * Math.Max(1, (int)DataManager.Save.Furnace.State)).Show()}/m");
+        item.Set(fuel);
+        item.SetValue($"{aMinute.Show()}/m");
     }
 
     static string Warmth(double celsius)

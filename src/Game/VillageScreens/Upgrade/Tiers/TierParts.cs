@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class TierParts
 {
     public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Require(out UIRequireMaterial _, 228)),
-        Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 190)),
+        Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 228)),
         Unlock = new("UI/Construction/Unlock", static () =>
         {
             var unlock = new UIConstructionUnlock();

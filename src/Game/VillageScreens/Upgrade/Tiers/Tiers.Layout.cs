@@ -19,10 +19,10 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
-        var warmth = Change(Ui.Row(10, PanelParts.Icon("Stat/Temperature", 72), Ui.Text("", 42, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 54, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
-        var fuel = Ui.Row(28, Change(PanelParts.Figure(reward._supply, "Material", 50), PanelParts.Figure(reward._afSupply, "Material", 50)),
-            Ui.Picture("Job/Furnace", "Job").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon));
-        return Build(tier, PanelParts.Caption("Furnace/Next", 30), warmth.With(reward), fuel, Ui.Row(20).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        var warmth = Change(Ui.Row(10, PanelParts.Icon("Stat/Temperature", 64), Ui.Text("", 36, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 50, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
+        var fuel = Change(PanelParts.Figure(reward._supply, "Material", 44), PanelParts.Figure(reward._afSupply, "Material", 44));
+        var job = Ui.Picture("Job/Furnace", "Job").Size(52, 52).At(Align.UpperRight, -18, -14).With(new LayoutElement { Ignored = true }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
+        return Build(tier, job, PanelParts.Caption("Furnace/Next", 30), Ui.Row(44, warmth, fuel).With(reward), Ui.Row(20).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
