@@ -5,11 +5,12 @@ namespace Brindlemoor.Art;
 /// this land has, before it lies its own edge; between them is nothing that anybody could hide behind.
 /// </summary>
 /// <param name="Sky">Its light, from above down to the foot of the wall.</param>
+/// <param name="Trodden">The colour to which the ground is worn where they fight.</param>
 /// <param name="Floor">The ground, over the whole picture.</param>
 /// <param name="Wall">What stands behind the field, on y = 0.</param>
 /// <param name="Edge">What lies before it, on y = 0; low, as it must not hide anybody's feet.</param>
 /// <param name="Finds">What stands between the bends of the road on the land's map.</param>
-public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Finds)
+public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor, Action<Pic> Wall, Action<Pic> Edge, Func<Pic>[] Finds)
 {
     /// <summary>After this the picture begins anew, so that it fills the widest window.</summary>
     public const double Width = 2160;
@@ -23,6 +24,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
     {
         var all = new Pic();
         Round(all, Floor, 0);
+        all.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
         all.Fill(G.Rect(0, 0, Width, Height / 2 + Foot), Defs.Down((0.3, Sky[0], 1), (1, Sky[1], 1)));
         Round(all, Wall, Foot);
         Round(all, Edge, Rim);
@@ -54,6 +56,9 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
     // ---- parts that several lands need --------------------------------------------------------------------------------
 
     const double Left = -Width / 2, Top = -Height / 2;
+
+    /// <summary>How far: nothing on the ground shall draw the eye from those who fight.</summary>
+    const double Worn = 0.62;
 
     /// <summary>The ground on the map, where it isn't that of the fights.</summary>
     Action<Pic>? Whole { get; init; }
@@ -120,7 +125,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             b.Two(G.Rect(-34, -82, 68, 82, 4), wall with { Base = wall.Shade, Shade = wall.Deep }, 5).Line("M-30 -78L30 -4M30 -78L-30 -4", wall.Light, 6);
             p.Add(b.Outline(4), x, 4);
         }
-        return new(["#F7B98A", "#FFE9C0"], p =>
+        return new(["#F7B98A", "#FFE9C0"], "#EFD692", p =>
         {
             Ground(p, "#F0DA92");
             Patches(p, "#FBF6E6", 26, 150, 3);
@@ -130,7 +135,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             foreach (double y in new[] { -44.0, 40 }) p.Line(G.Curve([.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, y + 12 * (i % 2)))]), "#BC8450", 15, 0.7);
             Strew(p, 24, 30, 0, (q, x, y, i) =>
             {
-                if (Math.Abs(y) > 130) q.Line($"M{G.N(x - 9)} {G.N(y)}l-4 -17M{G.N(x)} {G.N(y)}l1 -22M{G.N(x + 9)} {G.N(y)}l5 -16", i % 3 == 0 ? "#B98A34" : "#D2A33F", 5);
+                if (y is < -330 or > 400) q.Line($"M{G.N(x - 9)} {G.N(y)}l-4 -17M{G.N(x)} {G.N(y)}l1 -22M{G.N(x + 9)} {G.N(y)}l5 -16", i % 3 == 0 ? "#B98A34" : "#D2A33F", 5);
             });
         }, p =>
         {
@@ -187,7 +192,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             });
             foreach (var (x, y, w) in new[] { (-760.0, 330.0, 130.0), (-120, -390, 150), (390, 470, 160), (860, -300, 110), (-430, 500, 90) }) p.Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - w * 0.2), new(x + w, y - 4), new(x + w * 0.3, y + w * 0.2)), Pal.Snow.Light, 0.95);
         }
-        return new(["#DCEBF2", "#F6FBFC"], p =>
+        return new(["#DCEBF2", "#F6FBFC"], "#D09B69", p =>
         {
             River(p, Top, -Top);
             Deck(p, -500, 620);
@@ -233,7 +238,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             }
             else p.Add(trunk, x, -26);
         }
-        return new(["#12352F", "#3E7A5C"], p =>
+        return new(["#12352F", "#3E7A5C"], "#648F62", p =>
         {
             Ground(p, "#5D8C5E");
             Patches(p, "#77A566", 24, 170, 5);
@@ -276,7 +281,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             Shine(p, x, y + 40, 240, 1);
             p.Line(G.Line(new(x, y - 420), new(x, y - 20)), Pal.Ink, 6).Add(Inked(new Pic().Two(G.Poly(new(-54, 16), new(-22, -26), new(22, -26), new(54, 16)), Pal.Yellow, 7).Fill(G.Ellipse(0, 18, 30, 12), Pal.FireWhite)), x, y);
         }
-        return new(["#0D1440", "#1D2B6E"], p =>
+        return new(["#0D1440", "#1D2B6E"], "#6C97E5", p =>
         {
             Ground(p, "#5B84D8");
             for (int row = 0; row < 16; row++)
@@ -347,7 +352,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             p.Add(h.Outline(4), x, 0);
             if (awake) Shine(p, x + 65, -100, 210, 1);
         }
-        return new(["#0E0C30", "#2C2A6B"], p =>
+        return new(["#0E0C30", "#2C2A6B"], "#6662A2", p =>
         {
             Ground(p, "#3F3B78");
             for (int row = 0; row < 40; row++)
@@ -397,7 +402,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             r.Fill(G.Round(0.6, new(-w * 0.5, -h * 0.78), c, d, new(w * 0.62, -h * 0.62), new(w * 0.2, -h * 0.72), new(0, -h * 0.6), new(-w * 0.2, -h * 0.76)), "#FFFFFF");
             p.Add(r.Outline(4, "#59606E"), x, 0);
         }
-        return new(["#EDF1F3", "#FFFFFF"], p =>
+        return new(["#EDF1F3", "#FFFFFF"], "#EDF1F4", p =>
         {
             Ground(p, "#EEF2F4");
             Patches(p, "#FFFFFF", 26, 230, 8);
@@ -442,7 +447,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             c.Two(G.Rect(-88, -42, 176, 50, 8), marble, 9).Two(G.Rect(-72, -62, 144, 24, 6), marble, 6);
             p.Add(new Pic().Fill(G.Ellipse(30, 8, 118, 24), "#2A2733", 0.35).Add(c.Outline(4), 0, 0), x, 10);
         }
-        return new(["#3B3944", "#6F6B76"], p =>
+        return new(["#3B3944", "#6F6B76"], "#C9C6CB", p =>
         {
             // worn by feet, or nobody who stands on it would be seen
             const double w = 270, h = 176;
@@ -487,7 +492,7 @@ public sealed record BattleLand(string[] Sky, Action<Pic> Floor, Action<Pic> Wal
             var p = new Pic().Two(G.Rect(-26, -128, 52, 132, 6), ice, 8).Two(G.Rect(-38, -146, 76, 24, 6), ice, 5).Two(G.Poly(new(-22, -146), new(0, -212), new(22, -146)), ice, 6);
             return new Pic().Fill(G.Ellipse(14, 4, 46, 12), "#1D4C5C", 0.4).Add(p.Outline(4), 0, 0);
         }
-        return new(["#2A4D63", "#7FA7A8"], p =>
+        return new(["#2A4D63", "#7FA7A8"], "#7CC4C2", p =>
         {
             Ground(p, ice.Base);
             for (double y = Top; y < -Top; y += 196)

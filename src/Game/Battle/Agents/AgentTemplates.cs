@@ -9,7 +9,7 @@ static class AgentTemplates
     /// <summary>What sizes and manners go with a place in the fight. Lengths are units of the world.</summary>
     sealed record Build(float Scale, float Height, float Width)
     {
-        public static readonly Build Leader = new(1.3f, 2.4f, 0.9f), Boss = new(1.5f, 3.9f, 1.4f), Troop = new(0.76f, 1.2f, 0.5f), Copy = new(0.62f, 1.2f, 0.5f);
+        public static readonly Build Leader = new(1.3f, 2.4f, 0.9f), Boss = new(1.5f, 3.9f, 1.4f), Troop = new(0.64f, 1.2f, 0.5f), Copy = new(0.54f, 1.2f, 0.5f);
     }
 
     [Template("Battle/Hero/Hero_*")]
@@ -61,7 +61,7 @@ static class AgentTemplates
         parts.Skills.Children.Add(skill);
         if (role == HeroBattleRole.Support || shape.Plain == SkillArchetype.Arrow) made.Get<Identifier>()!.Tagger.AddTag(SkillTrees.BackTag);
         if (!BaseGameScene.IsSeen) return made;
-        FighterLooks.Lead(parts, isOurs, folk);
+        FighterLooks.Lead(parts, isOurs);
         if (BossEntrance.Of(shape.Id, parts.Agent) is { } entrance) made.With(entrance, new BossAftermath { _boss = parts.Agent });
         return made;
     }

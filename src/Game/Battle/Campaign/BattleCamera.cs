@@ -104,7 +104,7 @@ public sealed class BattleCameraFilter : MonoEntity
 {
     const float LookSeconds = 0.25f;
 
-    internal float _maxSizeLeft = -1.5f, _maxSizeRight = 1.5f, _moveDuration = 5;
+    internal float _maxSizeLeft = -2.6f, _maxSizeRight = 2.6f, _moveDuration = 5;
 
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     Event<int> _eventUnselectHero = null!;

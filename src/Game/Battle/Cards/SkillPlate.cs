@@ -18,6 +18,8 @@ public sealed class SkillPlate : MonoEntity
     Agent? _caster;
     double _begun, _until;
     float _sum;
+    string _what = "";
+    readonly HashSet<Agent> _met = [];
 
     public static SceneObject Build(int team, out SkillPlate plate)
     {
@@ -28,7 +30,7 @@ public sealed class SkillPlate : MonoEntity
         return Ui.Picture("Kit/Round", "Skill").Size(Width, Height).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (SideLeaders.SideColor(team), false)).With(made).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Face, Face).Keep(out made._face).At(near, way * 6),
             Ui.Picture("BattleIconSkill/0", "Sign").Size(Sign, Sign).Keep(out made._sign).At(near, way * (Face + 12)),
-            Line("Does", 38, out made._does, 20), Line("Name", 28, out made._name, -26),
+            Line("Name", 36, out made._name, 22), Line("Does", 30, out made._does, -24),
             Ui.Text("", 50).Named("Taken").Keep(out made._taken).Set<Label>(static taken => (taken.Color, taken.MinSize) = (Taken, 30)).At(far, way * -14).Size(116, 60));
     }
 
@@ -38,7 +40,9 @@ public sealed class SkillPlate : MonoEntity
         var id = skill.Caster.Identifier.Id;
         var number = SkillSights.SignOf(skill.Caster);
         (_face.Sprite, _sign.Sprite) = (Sprites.Find(SideLeaders.FaceOf(id), $"{id}"), Sprites.Find("BattleIconSkill", $"{number}"));
-        (_does.Text, _name.Text, _taken.Text) = (SkillWords.Of(skill.Shape), Localisation.Get($"Name_Skill/{number}"), "");
+        (_what, _name.Text, _taken.Text) = (SkillWords.Of(skill.Shape), Localisation.Get($"Name_Skill/{number}"), "");
+        _does.Text = _what;
+        _met.Clear();
         Object.Active = true;
         Transform.LocalScale = new(0.7f);
         Transform.TweenScale(1, Come).SetEase(Ease.OutBack);
@@ -63,6 +67,7 @@ public sealed class SkillPlate : MonoEntity
         if (hit.Attacker != _caster || hit.DamageSource.DamageSourceDeal != DamageSourceDeal.Skill || hit.HitResult.Damage <= 0) return;
         _sum += hit.HitResult.Damage;
         _taken.Text = MathF.Floor(_sum).Show();
+        if (!hit.Defender.HasTag(Tagger.Troop) && _met.Add(hit.Defender)) _does.Text = $"{_what} {_met.Count}";
         _until = Math.Min(_begun + Most, Math.Max(_until, Time.Now + After));
     }
 }

@@ -17,6 +17,9 @@ public abstract class UIMainFactionBuff : MonoEntity
 
     public void ChangeIconFactionBuff(FactionBuffEntity? row) => FolkBadge.Show(_iconFactionBuff, _glow, row);
 
+    /// <summary>While they fight there is no sign of what they don't have.</summary>
+    public void HideEmpty() => _iconFactionBuff.Object.Active = _glow.Object.Active;
+
     /// <summary>Heroes are looked up among heroes, the Court's people among their own.</summary>
     protected virtual bool IsHero => true;
     protected abstract List<int> GetListHero();
@@ -46,6 +49,7 @@ static class FolkBadge
 
     public static void Show(Image icon, Image glow, FactionBuffEntity? row)
     {
+        icon.Object.Active = true;
         icon.Sprite = Sprites.Find("FactionBuffBattle", row is null ? "0" : Key(row));
         glow.Object.Active = row is not null;
         if (row is not null) glow.Color = Lights[Math.Min(row.Id, Lights.Length - 1)];

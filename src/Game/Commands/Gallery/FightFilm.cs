@@ -72,18 +72,25 @@ static class FightFilm
         return passed;
     });
 
-    /// <summary>The first skills of a fight of the campaign, each when it has just met somebody.</summary>
+    /// <summary>The first skills of a fight of the campaign, each when it has just met somebody. A player sends his heroes one by one.</summary>
     static void FilmSkills(int fight, string file)
     {
-        const float met = 0.85f;
+        const float met = 0.85f, pause = 1.6f;
         using var strip = new FilmStrip(Columns, Rows, Width, Height);
         Open(false, () => fight - 1, loop =>
         {
             var (moments, taken) = (new Queue<double>(), 0);
             Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(_ => moments.Enqueue(Time.Now + met));
+            DataManager.Save.BattleMap.IsAutoActiveSkill = false;
             Begin();
+            var next = Time.Now;
             for (; taken < Columns * Rows && !IsOver; loop.Frame(GameHost.OffscreenFrame))
             {
+                if (Time.Now > next && Scenes.FindAll<UIBattleCardItem>().Find(static card => card._ready.Active) is { } ready)
+                {
+                    next = Time.Now + pause;
+                    ready.ActiveSkill();
+                }
                 if (!moments.TryPeek(out var moment) || Time.Now < moment) continue;
                 moments.Dequeue();
                 strip.Take(taken % Columns, taken / Columns);

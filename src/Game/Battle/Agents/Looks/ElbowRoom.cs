@@ -1,25 +1,35 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Draws leaders who stand in one another a step apart, and followers a step away from them, so that one sees who fights whom.
-/// Only the picture steps aside; the fight goes on as if nobody looked.
+/// Draws leaders who stand in one another apart, each on his side's own side, and followers a step away from them, so that one
+/// sees who fights whom. Only the picture steps aside; the fight goes on as if nobody looked.
 /// </summary>
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1, Deep = 0.8f, Furthest = 1.3f;
+    const float Wide = 1.15f, Deep = 0.95f, Furthest = 1.9f;
+    /// <summary>Between two who fight each other one sees the ground.</summary>
+    const float Opposite = 1.3f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     const float Quick = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.22f, Recovery = 14;
 
-    static readonly RunStatic<List<Agent>> Leaders = new(() => []);
+    static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
 
     internal Agent _agent = null!;
     internal bool _isLeader;
     Vector2 _aside;
     float _jolt;
+
+    /// <summary>Where one sees the feet of somebody.</summary>
+    public static Vector3 PlaceOf(Agent agent)
+    {
+        foreach (var room in Leaders.Value)
+            if (room._agent == agent) return agent.Transform.Position + room._aside.At(0);
+        return agent.Transform.Position;
+    }
 
     /// <summary>He was struck from before.</summary>
     public void Shake() => _jolt = Jolt;
@@ -28,12 +38,12 @@ sealed class ElbowRoom : MonoEntity
     {
         base.OnEnabled();
         (_aside, _jolt) = (default, 0);
-        if (_isLeader) Leaders.Value.Add(_agent);
+        if (_isLeader) Leaders.Value.Add(this);
     }
 
     protected override void OnDisabled()
     {
-        Leaders.Value.Remove(_agent);
+        Leaders.Value.Remove(this);
         base.OnDisabled();
     }
 
@@ -50,8 +60,8 @@ sealed class ElbowRoom : MonoEntity
     Vector2 Crowding()
     {
         Vector2 aside = default;
-        foreach (var leader in Leaders.Value)
-            if (leader != _agent) aside += FighterLooks.IsGiant(leader) && !FighterLooks.IsGiant(_agent) ? Before(leader) : Aside(leader);
+        foreach (var room in Leaders.Value)
+            if (room._agent is var leader && leader != _agent) aside += FighterLooks.IsGiant(leader) && !FighterLooks.IsGiant(_agent) ? Before(leader) : Aside(leader);
         return aside.Length() is var far && far > Furthest ? aside * (Furthest / far) : aside;
     }
 
@@ -67,12 +77,22 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>Two leaders each go half the way.</summary>
     Vector2 Aside(Agent leader)
     {
+        var (ours, theirs) = (_agent.Identifier.TeamId, leader.Identifier.TeamId);
         var room = (_agent.Width + leader.Width) * new Vector2(Wide, Deep);
         var apart = (_agent.Transform.Position - leader.Transform.Position).XY() / room;
+        if (_isLeader && ours != theirs) return Opposing(apart * (ours == 0 ? 1 : -1)) * room * (ours == 0 ? 1 : -1);
         var near = 1 - apart.Length();
         if (near <= 0) return default;
         // Whoever stands in somebody exactly goes back to his own side.
         var way = apart == default ? new Vector2(-_agent.MovementEngine.Direction, 0) : Vector2.Normalize(apart);
         return way * room * near * (_isLeader ? 0.5f : 1);
+    }
+
+    /// <summary>Ours stand to the left of whom they fight, also when they have run a little past him.</summary>
+    static Vector2 Opposing(Vector2 apart)
+    {
+        var row = 1 - Math.Abs(apart.Y);
+        var missing = Opposite + apart.X;
+        return row <= 0 || missing <= 0 || apart.X > Opposite / 2 ? default : new Vector2(-missing * 0.5f * Math.Min(1, 2 * row), 0);
     }
 }

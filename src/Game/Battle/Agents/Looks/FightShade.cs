@@ -6,11 +6,11 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.34f, Deep = 0.55f, Quick = 9;
+    const float Usual = 0.38f, Deep = 0.58f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 1.1, BossSeconds = 2.7;
     const float Held = 0.35f, HeldSeconds = 0.4f;
-    static readonly Color Night = Color.Hex("#17163A");
+    static readonly Color Night = Color.Hex("#8FA3D8");
 
     readonly InvokeKey _breath = new();
     Veil _veil = null!;

@@ -12,20 +12,23 @@ static class FighterLooks
     /// <summary>Crowns, antlers and horns of the bosses.</summary>
     const float Wide = 1.2f, Tall = 3, Crown = 0.75f;
     /// <summary>In units of sprites.</summary>
-    const float LeaderRim = 3.4f, TroopRim = 2.8f;
+    const float LeaderRim = 3.4f, TroopRim = 2.2f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
     static readonly Color OurHits = Color.White, OurSkills = Color.Hex("#FFC93C"), TheirHits = Color.Hex("#FF9C8C"), TheirSkills = Color.Hex("#FF5A45");
 
+    /// <summary>That of his side.</summary>
+    public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
+
     /// <summary>Bosses, beside whom one sees nobody else.</summary>
     public static bool IsGiant(Agent agent) => agent.Width > Wide;
 
-    public static void Lead(FighterParts parts, bool isOurs, HeroBattleFaction folk)
+    public static void Lead(FighterParts parts, bool isOurs)
     {
         var room = Stand(parts, isOurs, LeaderRim, isLeader: true);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
-        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(96, 12), always: true, Sprites.Find("HeroBattleFaction", $"{folk}")));
+        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(88, 12), always: true));
         // The Court counts in levels of its own: beside a hero's they would only frighten.
         if (isOurs) parts.Body.With(BattleLevel.Build(parts.Agent));
 
@@ -63,9 +66,9 @@ static class FighterLooks
         return room;
     }
 
-    static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always, Sprite? folk = null) => new("Bar")
+    static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
     {
         Transform = { LocalPosition = new(0, agent.Height + (agent.Height > Tall ? Crown : Above), 0) },
-        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? Ours : Theirs, _alwaysActive = always, _folk = folk } },
+        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? Ours : Theirs, _alwaysActive = always} },
     };
 }

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.22f, Rising = 0.15f, Met = 0.6f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.4f, Fighting = 1.14f, Rising = 0.15f, Met = 0.6f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
@@ -17,7 +17,7 @@ public sealed class FighterRing : MonoEntity
     SpriteRenderer _disc = null!;
     SkeletalGraphic _graphic = null!;
     double _metUntil;
-    bool _isCasting;
+    bool _isCasting, _isFighting;
 
     public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side)
     {
@@ -43,6 +43,11 @@ public sealed class FighterRing : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (_isFighting != _agent.AI)
+        {
+            _isFighting = _agent.AI;
+            if (!_isCasting) StepForward(false);
+        }
         if (_metUntil == 0 || Time.Now < _metUntil) return;
         _metUntil = 0;
         StepIntoLight(_isCasting);
@@ -52,7 +57,7 @@ public sealed class FighterRing : MonoEntity
     {
         _isCasting = true;
         Turn(_side.WithAlpha(Bright), Wide, Seconds);
-        StepForward(Large);
+        StepForward(true);
         if (DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is { } shape) _evtSkillSeen.Raise(new(_agent, shape));
     }
 
@@ -60,18 +65,18 @@ public sealed class FighterRing : MonoEntity
     {
         _isCasting = false;
         Turn(_side.WithAlpha(Alpha), Rest, Seconds / 3);
-        StepForward(1);
+        StepForward(false);
     }
 
     /// <summary>Before all others, out of the shade.</summary>
     void StepIntoLight(bool isLit) => _graphic._skeletonAnimation!.Glows = isLit;
 
-    void StepForward(float size)
+    void StepForward(bool isCasting)
     {
         StepIntoLight(_isCasting || _metUntil > 0);
         var body = _graphic._skeletonAnimation!.Transform.Parent!;
         Tweens.Kill(body);
-        body.TweenScale(size, Rising).SetEase(Ease.OutBack);
+        body.TweenScale(isCasting ? Large : _isFighting ? Fighting : 1, Rising).SetEase(Ease.OutBack);
     }
 
     void Turn(Color color, float scale, float seconds)

@@ -3,15 +3,13 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>The bar above a fighter: what he has left, and for a moment what he just lost.</summary>
 public sealed class HealthBar : WorldGraphic
 {
-    const float Rim = 3, Sign = 30;
+    const float Rim = 3;
     static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A");
 
     internal Agent _agent = null!;
     /// <summary>In pixels.</summary>
     internal Vector2 _size = new(110, 16);
     internal Color _fill = Color.White;
-    /// <summary>Stands at its left end.</summary>
-    internal Sprite? _folk;
     /// <summary>It is seen as long as he fights, otherwise for a moment after each change.</summary>
     internal bool _alwaysActive = true;
     internal float _shownSeconds = 1;
@@ -28,7 +26,7 @@ public sealed class HealthBar : WorldGraphic
     public bool IsShown => _share > 0 && (_alwaysActive ? _agent.AI || _share < 1 : Time.Now < _shownUntil);
 
     Rect Ground => new(-_size.X / 2 - Rim, -_size.Y / 2 - Rim, _size.X + 2 * Rim, _size.Y + 2 * Rim);
-    protected override Rect Reach => new(-_size.X / 2 - Sign, -Sign / 2, _size.X + 2 * Sign, Sign);
+    protected override Rect Reach => Ground;
 
     protected override void OnStarted()
     {
@@ -51,7 +49,6 @@ public sealed class HealthBar : WorldGraphic
         painter.Fill(Ground, Dark);
         painter.Fill(Part(_ease), Lost);
         painter.Fill(Part(_share), _fill);
-        if (_folk is { } folk) painter.Quad(folk.Texture, new Rect(-_size.X / 2 - Sign * 0.8f, -Sign / 2, Sign, Sign), folk.Uv, Color.White);
     }
 
     Rect Part(float share) => new(-_size.X / 2, -_size.Y / 2, _size.X * share, _size.Y);

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class HitTexts : MonoEntity
 {
-    /// <summary>Seconds between two plain numbers. A hail of blows becomes one number, so that one can read it.</summary>
+    /// <summary>Seconds between two plain numbers. Of a hail of blows the hardest is told, as the bar tells the rest.</summary>
     const double Pause = 1.4;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
     const float Plain = 24, Skill = 46, Deadly = 60, Largest = 88;
@@ -32,9 +32,10 @@ public sealed class HitTexts : MonoEntity
     /// <summary>What somebody did to him besides.</summary>
     public void ShowHindrance(string word) => HitText.Show(word, Hindrance, Above);
 
-    Vector2 Above => _agent.HeadTransform.Position.XY();
+    /// <summary>His head, where it is drawn.</summary>
+    Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
     /// <summary>On him: above his head it would be read as that of whoever stands behind.</summary>
-    Vector2 Middle => Vector2.Lerp(_agent.CenterPosition.XY(), Above, 0.4f);
+    Vector2 Middle => Vector2.Lerp(Transform.Position.XY(), Above, 0.7f);
 
     protected override void OnFrame()
     {
@@ -50,7 +51,7 @@ public sealed class HitTexts : MonoEntity
     {
         if (!_hits.IsSkill)
         {
-            _untold += damage;
+            _untold = Math.Max(_untold, damage);
             return;
         }
         var isRunning = _running != null && _running.Belongs(this) && _striker == _hits.Attacker;
@@ -106,7 +107,7 @@ sealed class HitText : MonoEntity
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read.</summary>
     static Vector2 Within(Vector2 at)
     {
-        const float beside = 1.6f;
+        const float beside = 1.9f;
         if (Camera.Main is not { } camera) return at;
         var (left, right) = (camera.ScreenToWorld(default).X + beside, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - beside);
         return left < right ? at with { X = Math.Clamp(at.X, left, right) } : at;

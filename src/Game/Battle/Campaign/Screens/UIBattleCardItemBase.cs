@@ -11,9 +11,12 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const int Ours = 0;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
+    static readonly Color Ready = Color.Hex("#E8702A"), Urgent = Color.Hex("#D81F3C");
+    static readonly Color Asleep = Color.Hex("#7D83B0");
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!;
+    internal LocalisedLabel _call = null!;
     internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!;
     internal UIProgressMotion _progressHealth = null!;
     internal UIEffectShiny _shiny = null!;
@@ -102,12 +105,23 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         else BeReady();
     }
 
+    /// <summary>A card that is ready calls louder when the moment is good.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_tap.Active || Agent is not { } hero) return;
+        var isNow = SkillMoments.IsNow(hero, _heroBattleEntity.SkillId);
+        _call.Key = isNow ? "Battle/Now" : "Battle/Tap";
+        _tap.Get<Image>()!.Color = isNow ? Urgent : Ready;
+    }
+
     void CdTimeActiveSkill()
     {
         (_canActiveSkill, _isCounting) = (false, true);
         _currentCdTimeSkill = Wait;
         _ready.Active = _tap.Active = false;
         _shiny.Clear();
+        _heroIcon.Color = _imageSkill.Color = _ground.Color = Asleep;
         _textCdTime.Object.Active = true;
         _told = -1;
         ShowWait();
@@ -140,6 +154,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         (_isCounting, _canActiveSkill) = (false, false);
         _fillMask.FillAmount = 0;
+        _heroIcon.Color = _imageSkill.Color = _ground.Color = Color.White;
         _textCdTime.Object.Active = _ready.Active = _tap.Active = false;
         _shiny.Clear();
     }

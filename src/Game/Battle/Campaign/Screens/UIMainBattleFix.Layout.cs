@@ -13,7 +13,7 @@ partial class UIMainBattleFix
             OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24),
             OneSide(enemy, new UIMainBattleFactionBuffEnemy(), null, false).At(Align.UpperRight, -16, -24),
             SideLeaders.Build(0).At(Align.UpperLeft, 16, -152), SideLeaders.Build(1).At(Align.UpperRight, -16, -152),
-            Ui.Picture("Kit/Panel_Dark", "Name").Size(190, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 58).Keep(out view._nameBattleNormal).Fill(10, 8, 10, 4)),
+            Ui.Picture("Kit/Panel_Dark", "Name").Size(190, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))));
         view._content.Active = true;
         return screen;

@@ -10,7 +10,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     protected SOBattleBonusStat _soBattleBonusStat = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     protected Event<AgentSpawnArgs> _evtAgentSpawn = null!;
-    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
+    Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     Team? _team;
     float _powerHero;
 
@@ -22,6 +22,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         _factionBuff.Init();
         Hear(_eventAgentDie, args => OnCount(args.Agent));
         Hear(_evtAgentSpawn, args => OnCount(args.Agent));
+        Hear(_evtBattleStart, _factionBuff.HideEmpty);
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
         // Nobody grows stronger by being looked at.

@@ -23,7 +23,7 @@ public sealed class SkillEffectCast : MonoEntity
 /// <summary>The sign itself: it pops up, sparkles and fades.</summary>
 public sealed class SkillEffectCastItem : MonoEntity
 {
-    const float SparksAfter = 0.25f, Rise = 0.5f, Stay = 0.7f, Fade = 0.3f, Size = 1.1f;
+    const float SparksAfter = 0.25f, Rise = 0.4f, Stay = 0.45f, Fade = 0.2f, Size = 0.7f;
     const int Front = 21;
 
     readonly InvokeKey _sparks = new();
@@ -34,7 +34,7 @@ public sealed class SkillEffectCastItem : MonoEntity
     {
         var item = new SkillEffectCastItem
         {
-            _bloomParticles = new Particles { Emitter = Emitters.Sparks with { Burst = 16, Rate = 0, Direction = new(0, 360) }, Order = Front, PlaysAtOnce = false },
+            _bloomParticles = new Particles { Emitter = Emitters.Sparks with { Burst = 8, Rate = 0, Direction = new(0, 360) }, Order = Front, PlaysAtOnce = false },
             _skillSprite = new SpriteRenderer { Order = Front, Size = new(Size) },
         };
         return new SceneObject("Cast") { Components = { item, item._bloomParticles, item._skillSprite } };

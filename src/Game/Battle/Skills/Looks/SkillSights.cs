@@ -12,7 +12,7 @@ static class SkillSights
     /// <summary>Plain missiles are small, so that a skill's are large.</summary>
     const float PlainSize = 0.5f, BossSize = 1.6f, LegendSize = 1.25f;
     const int FirstTroop = 10000, FirstEnemy = 4000;
-    const float Single = 0.65f;
+    const float Single = 0.65f, Behind = 0.02f;
 
     /// <summary>A strike of the fighter himself.</summary>
     public static void Strike(SkillShape shape, Agent fighter)
@@ -21,7 +21,7 @@ static class SkillSights
         Play(shape, 0);
         var target = fighter.TargetFinder.AgentTarget;
         var isAhead = shape.Way is SightWay.Fan or SightWay.Fall or SightWay.Gather || shape.Aim == SkillAim.Self || target == null;
-        Show(shape, isAhead ? fighter.Transform.Position : target!.Transform.Position, fighter.MovementEngine.Direction);
+        Show(shape, ElbowRoom.PlaceOf(isAhead ? fighter : target!), fighter.MovementEngine.Direction);
     }
 
     /// <summary>Something lands at a place.</summary>
@@ -78,7 +78,7 @@ static class SkillSights
     /// <summary>Pictures look to the left: a size above 0 turns them to the right.</summary>
     static void Show(string name, Vector3 at, float size)
     {
-        if (FightEffects.Show(Templates.Find(Folder + name), at) is { } sight) sight.Transform.LocalScale = new(-size, Math.Abs(size), 1);
+        if (FightEffects.Show(Templates.Find(Folder + name), at with { Y = at.Y + Behind }) is { } sight) sight.Transform.LocalScale = new(-size, Math.Abs(size), 1);
     }
 
     static float SizeOf(SkillShape shape) => shape.IsBoss ? BossSize : IsGreat(shape) ? LegendSize : 1;
@@ -118,7 +118,9 @@ static class SkillSights
         var isGround = parts.Length > 1;
         // What rises from the fighter himself stands behind him.
         var isBehind = shape is { Way: SightWay.Rise, Aim: SkillAim.Self };
-        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : Order };
+        // What comes down on somebody comes down behind him, as it is his face that one looks for.
+        var isOnHim = !isGround && shape.Aim != SkillAim.Self && shape.Way is SightWay.Burst or SightWay.Drop or SightWay.Rise or SightWay.Float;
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : isOnHim ? 0 : Order, Glows = isOnHim };
         return new SceneObject("Sight")
         {
             Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture } },

@@ -9,6 +9,9 @@ static class SkillWords
 
     public static string Of(SkillShape shape) => Localisation.Get(Folder + KindOf(shape));
 
+    /// <summary>Whoever is casting when it meets him has to begin anew.</summary>
+    public static bool Stops(SkillShape shape) => KindOf(shape) is "Pull" or "Freeze" or "Hold" or "Silence" or "Push";
+
     /// <summary>What a hindrance does to whom it strikes; none for those that one sees anyway.</summary>
     public static string? Of(StatusBase status) => status switch
     {
@@ -32,7 +35,7 @@ static class SkillWords
             if (parts[0] == nameof(Stun) && Read.Float(parts[1]) < Held) continue;
             return parts[0] switch { nameof(Freeze) => "Freeze", nameof(Stun) => "Hold", nameof(Silent) => "Silence", nameof(Knockback) => "Push", nameof(ATKSpeed) => "Slow", _ => "Weaken" };
         }
-        return shape.Count <= 1 && shape.Archetype is SkillArchetype.Blow or SkillArchetype.Cuts or SkillArchetype.Volley ? "Strike" : "StrikeMany";
+        return "Strike";
     }
 
     static string Help(string[] friends)

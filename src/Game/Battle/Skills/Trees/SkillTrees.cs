@@ -112,7 +112,7 @@ public static class SkillTrees
             case SkillArchetype.Burst:
                 var burst = Area(shape, dealer);
                 (burst._animationName, burst._animationEventName) = (SkillMove, Moment);
-                if (shape.Aim == SkillAim.All) (burst._onAttack, burst._onHitTarget) = (() => SkillSights.Play(shape, 0), target => SkillSights.Show(shape, target.Transform.Position, 1));
+                if (shape.Aim == SkillAim.All) (burst._onAttack, burst._onHitTarget) = (() => SkillSights.Play(shape, 0), target => SkillSights.Show(shape, ElbowRoom.PlaceOf(target), 1));
                 else burst._onAttack = Seen(shape, dealer);
                 return [Step(burst)];
             default:
