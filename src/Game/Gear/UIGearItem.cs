@@ -76,6 +76,8 @@ public sealed class UIGearGrid : MonoEntity
         return new SceneObject("Row").Size(Columns * UIGearItem.Size + (Columns - 1) * Gap, UIGearItem.Size).With(row).With(items.At(Align.MiddleLeft));
     });
 
+    /// <summary>So many rows are there even while nothing lies in them.</summary>
+    internal int _rows = 2;
     internal ListView _list = null!;
     internal SceneObject _empty = null!;
 
@@ -90,7 +92,7 @@ public sealed class UIGearGrid : MonoEntity
     {
         Gears = gears;
         _empty.Active = gears.Count == 0;
-        var rows = (gears.Count + Columns - 1) / Columns;
+        var rows = gears.Count == 0 ? 0 : Math.Max(_rows, (gears.Count + Columns - 1) / Columns);
         if (_list.IsBuilt) _list.Refresh(rows);
         else _list.Build(rows);
     }
@@ -118,9 +120,9 @@ public sealed class UIGearGrid : MonoEntity
             for (var i = 0; i < Items.Count; i++)
             {
                 var gear = grid.Gears.ElementAtOrDefault(index * Columns + i);
-                Items[i].Object.Active = gear is not null;
-                if (gear is null) continue;
                 Items[i].Set(gear);
+                Items[i].Clicked = null;
+                if (gear is null) continue;
                 grid.Marking?.Invoke(Items[i], gear);
                 Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
             }

@@ -14,9 +14,10 @@ partial class UIHeroGear
         var view = new UIHeroGear();
         var places = Ui.Box("Places");
         var slots = Enum.GetValues<GearSlot>();
-        (view._slots, view._chosen) = (new UIGearItem[slots.Length], new SceneObject[slots.Length]);
+        (view._slots, view._chosen, view._names) = (new UIGearItem[slots.Length], new SceneObject[slots.Length], new Label[slots.Length]);
         for (var i = 0; i < slots.Length; i++)
-            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? 30 : -30, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8)));
+            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? 30 : -30, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
+                Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
         return Kit.View(view, places, HeroSheet.Build(
             Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 116 }).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),

@@ -7,6 +7,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     Event<int> _evtChangeEquipGearHero = null!;
     internal UIGearItem[] _slots = [];
     internal SceneObject[] _chosen = [];
+    internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!;
     internal Image _best = null!;
@@ -95,6 +96,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             if (worn is not null && _slot == slot) _slot = null;
             _slots[i].Set(worn, $"GearSlot/{slot}");
             _slots[i].Clicked = () => Tap(slot);
+            _names[i].Text = worn is null ? "" : Localisation.Get($"Name_Gear/{worn.Id}");
             _chosen[i].Active = _slot == slot;
         }
         _takeOff.Active = isDressed;

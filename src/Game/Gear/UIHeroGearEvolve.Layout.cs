@@ -19,7 +19,7 @@ partial class UIHeroGearEvolve
                         Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -334),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 22))),
             Ui.Term("Gear/Bag", 38, ink: true).At(Align.UpperCenter, 0, -580).Size(800, 54),
-            UIGearGrid.Build(out view._grid).Fill(14, 0, 0, 650)).With(new ViewCounters { _types = [FixType.GearCoin] });
+            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 3).Fill(14, 0, 0, 650)).With(new ViewCounters { _types = [FixType.GearCoin] });
     }
 
     static IEnumerable<SceneObject> Pieces(UIHeroGearEvolve view)

@@ -11,6 +11,8 @@ public enum LootLook
     Bare = 2,
     /// <summary>Where the player chooses or looks twice: a tile with the name below.</summary>
     Named = 3,
+    /// <summary>The same on a dark ground.</summary>
+    NamedOnDark = 4,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -59,7 +61,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -85,7 +87,7 @@ public sealed class LootIcons
         {
             LootLook.Tile => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
-            LootLook.Named => NamedTile(item, kind),
+            LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
             _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas == "Hero" ? 120 : 176), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)),
         };
     }
@@ -94,13 +96,13 @@ public sealed class LootIcons
         Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
             .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f));
 
-    static SceneObject NamedTile(UILootItem item, Kind kind)
+    static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
         const float size = 132, width = 176, height = 180;
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).At(Align.UpperCenter),
-            Ui.Text("", 28).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter).Size(width - 4, 42));
+            Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter).Size(width - 4, 42));
     }
 
     static SceneObject LargeTile(UILootItem item, Kind kind)

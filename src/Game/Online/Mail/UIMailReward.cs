@@ -87,7 +87,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     /// <summary>As much as has room beside the letter.</summary>
     static string FirstLine(string content)
     {
-        const int most = 44;
+        const int most = 84;
         var line = content.Split('\n')[0];
         return line.Length <= most ? line : line[..line.LastIndexOf(' ', most)] + " ...";
     }

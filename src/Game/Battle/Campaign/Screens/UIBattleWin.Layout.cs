@@ -19,7 +19,7 @@ partial class UIBattleWin
                 Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 40).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -476).Size(900, 54),
                 UIHero.Build(out view._best, 2.9f).At(Align.MiddleCenter, 0, -196),
-                LootRow.Build(out view._reward, 1.05f, 8, 0.22f, LootIcons.Named).At(Align.UpperCenter, 0, -556),
+                LootRow.Build(out view._reward, 1.05f, 8, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -556),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }

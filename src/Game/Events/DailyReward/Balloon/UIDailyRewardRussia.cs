@@ -78,6 +78,8 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     {
         _index = index;
         _number.Text = $"{index + 1}";
+        // What one looks forward to.
+        if (index == _data.CountReward() - 1) _imgFrame.Color = Color.Hex("#FFE7A0");
         _uiReward.Set(_data.GetReward(index).Clone());
     }
 
