@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: tickets and a look at the line-up above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Height = 640, Foot = 160, Head = 70;
+    const float Height = 600, Foot = 160, Head = 70;
     const int Columns = 5;
 
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, SceneObject look, params ReadOnlySpan<SceneObject> foot)

@@ -122,7 +122,9 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     void ShowWhoMeets(BattleLevelEntity level)
     {
         Stand(_hero, Leader);
+        _hero.Animation = "Pride";
         Stand(_enemy, level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null);
+        _enemy.Animation = "Cheer";
     }
 
     internal static void Stand(FigureGraphic figure, string? rig)

@@ -12,7 +12,8 @@ partial class UISideQuestMissionItem
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 28, TextAlign.Start, TextVertical.Middle)).Fill(Picture + 36, 168, 250, 8),
             Ui.Row(6).Named("Stars").Keep(out row.posStar).At(Align.UpperLeft, Picture + 36, -100),
             LootRow.Build(out row.uiReward, 0.66f, 10).At(Align.LowerLeft, Picture + 36, 14),
-            Ui.Text("", 34, ink: true).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 26).At(Align.LowerRight, -16, 40).Size(220, 48).Set<Label>(static text => text.Align = TextAlign.Center),
+            Ui.Text("", 34, ink: true).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 26).At(Align.LowerRight, -16, 44).Size(220, 48).Set<Label>(static text => text.Align = TextAlign.Center),
+            Ui.Bar("Green", 220, small: true).Keep(out row._bar).At(Align.LowerRight, -16, 18),
             Ui.Picture("Kit/Check_On", "Finished").Size(96, 96).Keep(out row.objFinish).At(Align.MiddleRight, -78),
             new SceneObject("Buttons").Size(220, 110).Keep(out row.objButton).With(
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleCenter),

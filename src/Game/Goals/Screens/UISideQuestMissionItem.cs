@@ -9,6 +9,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     Event<int> evtSideQuestMissionReceived = null!;
     internal Label txtMission = null!, txtProcess = null!;
     internal Image imgMission = null!;
+    internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
     internal SceneObject objButton = null!, objFinish = null!, btnGo = null!, btnClaim = null!, posStar = null!;
     readonly List<UIStarItem> _stars = [];
@@ -88,7 +89,9 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         if (now == _shown) return;
         _shown = now;
         txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{now.Process.ShowCount()}</color>/{now.Max.ShowCount()}";
-        (objFinish.Active, objButton.Active, txtProcess.Object.Active) = (IsFinish, !IsFinish, !IsFinish);
+        _bar.Value = (float)(now.Process / Math.Max(1, now.Max));
+        (objFinish.Active, objButton.Active) = (IsFinish, !IsFinish);
+        txtProcess.Object.Active = _bar.Object.Active = !IsFinish;
         (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
         if (IsClaim) _tick.UnRegister();
     }

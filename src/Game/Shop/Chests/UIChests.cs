@@ -96,9 +96,9 @@ public sealed class UIChestCard : MonoEntity
         card._row = DataManager.Base.Chest.Dictionary[card._type];
         var tile = Ui.Picture("Kit/Panel", card._type + "Chest").Size(304, 390).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick });
         tile.With(
-            Ui.Text("", 34, ink: true).Keep(out card._txtTitle).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -20).Size(276, 46),
             // The dearer, the more it shines.
             Ui.Picture("Kit/Shine").Size(300, 300).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha((int)card._type / 4f), false)).At(Align.UpperCenter, 0, -10),
+            Ui.Text("", 34, ink: true).Keep(out card._txtTitle).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -20).Size(276, 46),
             Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -72).Size(180, 170),
             Ui.Text("", 26, ink: true).Keep(out card._txtFree).Set<Label>(text => text.MinSize = 18).At(Align.UpperCenter, 0, -246).Size(276, 36),
             Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(image => image.TakesTaps = false).Size(256, 72).With(

@@ -18,8 +18,8 @@ partial class UIIdleElixir
             // The advert of VIP days lies over it while there is one.
             Ui.Term("Elixir/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -494).Size(760, 112),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -494),
-            ClaimAds().At(Align.LowerCenter, 0, 150),
-            Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).Set<Image>(image => view._imageButton = image).At(Align.LowerCenter));
+            ClaimAds().At(Align.LowerCenter),
+            Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).Set<Image>(image => view._imageButton = image).At(Align.LowerCenter, 0, 150));
     }
 
     static SceneObject Speed(string term, out Label speed) => Ui.Picture("Kit/Well").Size(440, 70).With(

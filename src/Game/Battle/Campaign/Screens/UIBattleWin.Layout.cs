@@ -3,11 +3,13 @@ using Brindlemoor.Game;
 partial class UIBattleWin
 {
     const int Stars = 3;
+    /// <summary>Beside the best one: how far from the middle, and how large.</summary>
+    static readonly (float X, float Size)[] Beside = [(-400, 1.5f), (400, 1.5f), (-225, 1.9f), (225, 1.9f)];
 
     [Template("Views/UIBattleWin")]
     static SceneObject Build()
     {
-        var view = new UIBattleWin();
+        var view = new UIBattleWin { _team = new UIHero[Beside.Length] };
         var stars = Enumerable.Range(0, Stars).Select(Star).ToArray();
         view._stars = [.. stars.Select(static star => star.Children[^1])];
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
@@ -15,9 +17,10 @@ partial class UIBattleWin
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, "Next", view.OnNext,
                 Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 20),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
-                Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(620, 130).At(Align.MiddleCenter, 0, -206),
+                Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1020, 150).At(Align.MiddleCenter, 0, -206),
                 Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 40).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -476).Size(900, 54),
+                Ui.Box("Team").With([.. view._team.Select(static (_, place) => place).Select(place => UIHero.Build(out view._team[place], Beside[place].Size).At(Align.MiddleCenter, Beside[place].X, -190))]),
                 UIHero.Build(out view._best, 2.9f).At(Align.MiddleCenter, 0, -196),
                 LootRow.Build(out view._reward, 1.05f, 8, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -556),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))

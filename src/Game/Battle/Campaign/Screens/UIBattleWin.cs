@@ -17,6 +17,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     internal ParticleGraphic _confetti = null!;
     /// <summary>Who did most.</summary>
     internal UIHero _best = null!;
+    /// <summary>The others, the nearest to him last.</summary>
+    internal UIHero[] _team = [];
     SOGardenStat _soGardenStat = null!;
     SOSkinHeroData _skinHero = null!;
     SOBattleSettingNext _soBattleSettingNext = null!;
@@ -95,10 +97,20 @@ public sealed partial class UIBattleWin : UIBattleResult
     void Celebrate()
     {
         _confetti.Play();
-        if (Deeds.Ranking.FirstOrDefault((-1, 0)).Hero is not (>= 0 and var best)) return;
-        _best.Load(best);
-        if (_skinHero.GetAnimNameCurrentSkinHero(best, out var outfit)) _best.SetSkin(outfit);
-        _best.Figure.Animation = "Cheer";
+        var heroes = Deeds.Ranking.Select(static deed => deed.Hero).ToArray();
+        if (heroes.Length > 0) Cheer(_best, heroes[0]);
+        foreach (var (place, figure) in _team.Reverse().Index())
+        {
+            figure.Object.Active = place + 1 < heroes.Length;
+            if (figure.Object.Active) Cheer(figure, heroes[place + 1]);
+        }
+    }
+
+    void Cheer(UIHero figure, int hero)
+    {
+        figure.Load(hero);
+        if (_skinHero.GetAnimNameCurrentSkinHero(hero, out var outfit)) figure.SetSkin(outfit);
+        figure.Figure.Animation = "Cheer";
     }
 
     /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>

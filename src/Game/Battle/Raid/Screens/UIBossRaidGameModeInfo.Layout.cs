@@ -9,7 +9,7 @@ partial class UIBossRaidGameModeInfo
     {
         var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 72), RaidRules.Row(Inner, 72)] };
         view._boss = new FigureGraphic { Skeleton = { Scale = new(2.1f) } };
-        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1300,
+        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1270,
             Vignette.Build(Inner, 500, Vignette.Figure(view._boss, 150),
                 Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
                 Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(330, 200),

@@ -42,15 +42,13 @@ public sealed class UIRemoveAdOffers : MonoEntity
 
     public static SceneObject Build()
     {
-        const float width = 920, height = 690;
+        const float width = 920, height = 760;
         var offers = new UIRemoveAdOffers();
         return new SceneObject("Offers").Size(width, height).With(offers, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Ui.Picture("Kit/Panel").At(Align.UpperCenter).Size(width, 190).With(
-                Ui.Term("Ads/Quiet Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.MiddleLeft, 34).Size(470, 140),
-                Ui.Box("First").Keep(out offers._first).At(Align.MiddleRight, -30).Size(370, 160).With(
-                    Ui.Term("Ads/Quiet First", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 20)).At(Align.MiddleLeft).Size(210, 130),
-                    LootRow.Build(out offers._reward).At(Align.MiddleRight)),
-                Ui.Box("About").Keep(out offers._about).At(Align.MiddleRight, -30).Size(300, 100).With(UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter))),
+            Ui.Picture("Kit/Panel").At(Align.UpperCenter).Size(width, 260).With(
+                Ui.Term("Ads/Quiet Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -16).Size(860, 100),
+                Ui.Row(18, Ui.Term("Ads/Quiet First", 32, ink: true), LootRow.Build(out offers._reward, 0.8f)).Named("First").Keep(out offers._first).At(Align.LowerCenter, 0, 14),
+                Ui.Box("About").Keep(out offers._about).At(Align.LowerCenter, 0, 20).Size(400, 100).With(UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter))),
             offers.Card(RemoveAdType.Week).At(Align.LowerLeft), offers.Card(RemoveAdType.Month).At(Align.LowerRight));
     }
 
