@@ -41,18 +41,20 @@ static class KitRigs
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
     static RigData Boxes(string kind, (string Name, Tone Body, Tone Metal)[] looks)
     {
-        const double open = -38;
+        const double open = -54, lean = 0.78;
         var skins = looks.Select(l => new RigSkin(l.Name, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{l.Name}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{l.Name}_Lid", 0, 0)])).ToList();
         skins.Add(skins[0] with { Name = "None" });
         skins.Add(skins[0] with { Name = "default" });
         RigBoneKeys Lid(params (double T, double Lift)[] keys) => Moves("Lid", [.. keys.Select(k => (k.T, 0.0, k.Lift))]);
+        // An open lid leans back.
+        RigBoneKeys leans(params (double T, double Height)[] keys) => Scales("Lid", [.. keys.Select(k => (k.T, 1.0, k.Height))]);
         RigBoneKeys[] hop = [Moves("Box", (0, 0, -900), (0.32, 0, 0), (0.46, 0, -46), (0.6, 0, 0)), Scales("Box", (0, 0.9, 1.12), (0.3, 0.92, 1.1), (0.36, 1.16, 0.82), (0.46, 0.97, 1.04), (0.64, 1.05, 0.95), (0.75, 1, 1))];
         RigBoneKeys[] shake = [Turns("Box", (0, 0), (0.08, -4), (0.2, 4), (0.32, -3), (0.42, 2), (0.5, 0)), Lid((0, 0), (0.1, -10), (0.24, 0), (0.34, -6), (0.5, 0), (1.4, 0))];
-        RigBoneKeys[] burst(double from) => [Scales("Box", (0, 1, 1), (0.16, 1.14, 0.8), (0.28, 0.92, 1.14), (0.42, 1.04, 0.96), (0.55, 1, 1)), Lid((0, from), (0.16, from * 0.6), (0.28, open - 40), (0.42, open), (0.8, open))];
+        RigBoneKeys[] burst(double from) => [Scales("Box", (0, 1, 1), (0.16, 1.14, 0.8), (0.28, 0.92, 1.14), (0.42, 1.04, 0.96), (0.55, 1, 1)), Lid((0, from), (0.16, from * 0.6), (0.28, open - 30), (0.42, open), (0.8, open)), leans((0, from == 0 ? 1 : lean), (0.28, lean), (0.8, lean))];
         return new(kind, [new("Root", null, 0, 0), new("Box", "Root", 0, 0), new("Lid", "Box", 0, -112)],
             [new("Inside", "Box", "Inside"), new("Body", "Box", "Body"), new("Lid", "Lid", "Lid")], skins,
             [
-                Move("Close", 1, []), Move("Open", 1, [Lid((0, open), (1, open))]), Move("Half", 1.6, [Lid((0, -20), (0.8, -27), (1.6, -20))]),
+                Move("Close", 1, []), Move("Open", 1, [Lid((0, open), (1, open)), leans((0, lean), (1, lean))]), Move("Half", 1.6, [Lid((0, -20), (0.8, -27), (1.6, -20))]),
                 Move("Spawn_Close", 0.8, hop, (0.32, "attack")), Move("Spawn_Half", 0.9, [.. hop, Lid((0, 0), (0.6, 0), (0.75, -30), (0.9, -20))], (0.32, "attack")),
                 Move("Shake", 1.4, shake), Move("Shake_Max", 0.9, [Turns("Box", (0, 0), (0.08, -8), (0.2, 8), (0.32, -7), (0.44, 6), (0.56, -3), (0.66, 0), (0.9, 0)), Moves("Box", (0, 0, 0), (0.2, 0, -24), (0.44, 0, -16), (0.66, 0, 0), (0.9, 0, 0)), Lid((0, 0), (0.12, -16), (0.3, 0), (0.42, -12), (0.66, 0))]),
                 .. new[] { "Attack", "Attack_Common" }.SelectMany(n => new[] { Move(n, 0.8, burst(0), (0.05, "AudioOpenChest"), (0.28, "attack")), Move(n + "_Open", 0.8, burst(open), (0.05, "AudioOpenChest"), (0.28, "attack")) }),
@@ -62,7 +64,7 @@ static class KitRigs
     /// <summary>The cards that fly out: their colour says how rare the gift is.</summary>
     public static readonly (string Skin, Tone Tone)[] Cards =
     [
-        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Stone), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Green), ("Skin_6", Pal.Blue),
+        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Green), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Green), ("Skin_6", Pal.Blue),
         ("Skin_7", Pal.Purple), ("Skin_8", Pal.Yellow), ("Skin_9", Pal.Stone), ("Skin_10", Pal.Red), ("Skin_11", Pal.Teal),
     ];
 
@@ -121,7 +123,7 @@ static class KitRigs
 
     public static IEnumerable<Drawing> Drawings =>
     [
-        new("Chest/Inside", () => new Pic().Fill(G.Round(0.5, new(-104, -10), new(104, -10), new(96, 34), new(-96, 34)), Pal.DarkWood.Deep).Fill(G.Ellipse(0, 16, 84, 22), Pal.FireYellow).Fill(G.Ellipse(0, 18, 52, 13), Pal.FireWhite)),
+        new("Chest/Inside", () => Treasure()),
         .. Parts("Chest", Chests, Rounded), .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
         .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
@@ -140,9 +142,31 @@ static class KitRigs
         foreach (int x in new[] { -92, 58 }) p.Two(G.Rect(x, top, 34, height, 6), metal, 7);
         return lid ? p.Two(G.Rect(-124, -22, 248, 26, 9), metal, 7).Two(G.Rect(-27, -34, 54, 56, 12), metal, 8).Fill(G.Circle(0, -8, 9), Pal.Ink).Fill(G.Rect(-4, -8, 8, 18, 3), Pal.Ink).Outline(5) : p.Outline(5);
     }
-    static Pic Rounded(Tone body, Tone metal, bool lid) => lid
-        ? Bound(new Pic().Two("M-118 0V-24A72 72 0 0 1 -46 -92H46A72 72 0 0 1 118 -24V0Z", body, 12).Line(G.Line(new(-50, -78), new(30, -78)), body.Light, 8), metal, -90, 90, true)
-        : Bound(new Pic().Two(G.Rect(-118, -114, 236, 114, 16), body, 13).Line(G.Line(new(-106, -54), new(106, -54)), body.Deep, 6), metal, -114, 114, false);
+    /// <summary>What shines between the body and the open lid.</summary>
+    static Pic Treasure()
+    {
+        var p = new Pic().Fill(G.Rect(-106, -52, 212, 96, 14), Pal.DarkWood.Deep).Fill(G.Ellipse(0, 20, 100, 46), Pal.FireOrange, 0.8);
+        for (var i = 0; i < 9; i++) p.Two(G.Ellipse(-80 + i * 20, 14 - Math.Sin((i + 1) * Math.PI / 10) * 26, 18, 13), Pal.Yellow, 4);
+        return p.Fill(Icons.StarPath(-34, -18, 13, 0.35), "#FFFFFF").Fill(Icons.StarPath(40, -26, 9, 0.35), "#FFFFFF");
+    }
+
+    /// <summary>Planks between the bands, with a nail at each end.</summary>
+    static Pic Planks(Pic p, Tone body, params ReadOnlySpan<double> seams)
+    {
+        foreach (var y in seams)
+            foreach (var (from, to) in new[] { (-110.0, -96.0), (-52, 52), (96, 110) }) p.Line(G.Line(new(from, y), new(to, y)), body.Deep, 5);
+        return p;
+    }
+
+    static Pic Rounded(Tone body, Tone metal, bool lid)
+    {
+        var p = lid ? Planks(new Pic().Two("M-118 0V-24A72 72 0 0 1 -46 -92H46A72 72 0 0 1 118 -24V0Z", body, 12).Line(G.Line(new(-48, -78), new(20, -78)), body.Light, 9), body, -54)
+            : Planks(new Pic().Two(G.Rect(-118, -114, 236, 114, 16), body, 13).Line(G.Line(new(-48, -100), new(30, -100)), body.Light, 7), body, -76, -38);
+        p = lid ? Bound(p, metal, -90, 90, true) : Bound(p, metal, -114, 114, false);
+        foreach (var x in new[] { -75, 75 })
+            foreach (var y in lid ? new[] { -72, -38 } : [-92, -22]) p.Fill(G.Circle(x, y, 6), metal.Deep).Fill(G.Circle(x - 1.5, y - 1.5, 3), metal.Light);
+        return p;
+    }
     static Pic Flat(Tone body, Tone metal, bool lid) => lid
         ? Bound(new Pic().Two(G.Poly(new(-122, 0), new(-102, -50), new(102, -50), new(122, 0)), body, 10), metal, -48, 48, true)
         : Bound(new Pic().Two(G.Poly(new(-118, -114), new(118, -114), new(106, 0), new(-106, 0)), body, 13).Fill(Shapes.Ring(0, -52, 30, 15), metal.Base, solid: false), metal, -114, 114, false);

@@ -44,6 +44,9 @@ public static class LoadingArt
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         if (!isBare) p.Add(Land.Pine(1, 1.5), 120, 1440).Add(Land.Pine(0, 1.7), 960, 1460).Add(Land.Pine(0, 1.15), 250, 1330).Add(Land.Pine(1, 1.1), 850, 1340);
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
+        if (!isBare && s.Name != "UILoadingFirst")
+            foreach (var (x, y, who, arm) in new[] { (176, 1500, 1, 150.0), (274, 1526, 0, 40), (808, 1524, 2, 150), (904, 1498, 3, 40) })
+                p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: x < Furnace.X);
         // The tip and the bar lie between the outer ones.
         foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (494, 1760, 2.2) })
             foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * x, y, scale: scale);

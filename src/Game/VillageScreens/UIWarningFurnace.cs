@@ -16,5 +16,5 @@ public sealed class UIWarningFurnace : UIWarning
     }
 
     [Template("Views/UIWarningFurnace")]
-    static SceneObject Build() => Build(new UIWarningFurnace(), "Warning");
+    static SceneObject Build() => Build(new UIWarningFurnace(), "Warning", "Bubble/WarningFurnace");
 }

@@ -37,12 +37,19 @@ public static partial class Kit
     /// <summary>A villager looks over the window's edge, always the same at the same window.</summary>
     static SceneObject Visited(SceneObject window, string title)
     {
-        var face = Ui.Picture("Head/" + Visitors[title.Sum(static letter => letter) % Visitors.Count], "Visitor").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Size(140, 140).At(Align.UpperLeft, 66, 118);
+        var face = Face(title.Sum(static letter => letter), 140).At(Align.UpperLeft, 66, 118);
         window.With(face);
         // The window's head covers him up to the chin.
         face.SiblingIndex = 0;
         return window;
     }
+
+    /// <summary>So many heads, all of them different, for a row of those who greet.</summary>
+    public static IEnumerable<SceneObject> Villagers(int count, float size) =>
+        Enumerable.Range(0, count).Select(who => Face(who, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }));
+
+    static SceneObject Face(int who, float size) =>
+        Ui.Picture("Head/" + Visitors[who % Visitors.Count], "Villager").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Size(size, size);
 
     /// <summary>Lets the content of a view spring up when it opens and drop away when it closes.</summary>
     public static SceneObject Moving(SceneObject view)

@@ -14,6 +14,7 @@ partial class UIOpenCards
             Ui.Box("Box").Keep(out view._box).With(
                 Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
                 Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
+                Ui.Picture("Kit/Stage").Set<Image>(static snow => snow.TakesTaps = false).At(Align.MiddleCenter, 0, BoxAt - 12),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),
                 Spot(view._rig, BoxAt),
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack),

@@ -113,7 +113,7 @@ public sealed class LootIcons
             new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
                 Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
                 ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2))),
-            Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 40).Size(290, 84));
+            Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 62).Size(290, 84));
     }
 
     /// <summary>The picture, or a figure for what comes in colours. Portraits bring a frame of their own.</summary>
