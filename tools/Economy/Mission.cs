@@ -30,12 +30,17 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 if (b.Site.Chapter == now && !b.Site.Standing && (b.Site.Works || b.Site.Kitchen))
                     Add(1, 0.3, $"AssignWorker;{b.Site.Id};{b.Site.Slots}");
-                Add(1, 0.5, $"UpgradeMachine;{b.Site.Id};0;{(now - b.Site.Chapter) * 10 + (now == town.Plan.Last ? 5 : 10)}");
+                var level = (now - b.Site.Chapter) * 10 + (now == town.Plan.Last ? 5 : 10);
+                // In the first village nobody has heroes to look after yet: there a long task comes in two halves.
+                if (town.Plan.Id == 0 && now > 1 && level > 10) Add(1, 0.4, $"UpgradeMachine;{b.Site.Id};0;{level - 5}");
+                Add(1, 0.5, $"UpgradeMachine;{b.Site.Id};0;{level}");
             }
 
             Add(2, 0.3, $"Worker;{Village.At(town, now + 0.5).Villagers}");
             // People eat twice a day, whatever the player does: seldom, and one meal each.
             if (now % 2 == 0) Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}");
+            // A few minutes of fire, or a part of a new home: what it is used for is the player's choice.
+            if (now % 2 == 1) Add(2, 0.5, $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(town.Fuel[now].Amount * 6):0}");
             foreach (var (b, tier) in open.SelectMany(b => b.Tiers.Select((t, i) => (b, i + 1, Age: t.Level / 10))).Where(x => x.Age == now - x.b.Site.Chapter).Take(3).Select(x => (x.b, x.Item2)))
                 Add(2, 0.6, $"UpgradeTier;{b.Site.Id};{tier}");
             foreach (var good in open.Where(b => b.Site.Works).OrderByDescending(b => b.Site.Chapter).Select(b => b.Site.Good).Take(1))

@@ -319,7 +319,7 @@ sealed class Play
             }
     }
 
-    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Loot" => _earned.GetValueOrDefault(goal[2]), _ => 0 };
+    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Loot" => _earned.GetValueOrDefault(goal[2]), "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), _ => 0 };
 
     bool IsDone(int mission)
     {

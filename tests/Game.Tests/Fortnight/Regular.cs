@@ -18,7 +18,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     const int Patience = 8;
     /// <summary>Seconds from one scene to the next.</summary>
     const int LongestWay = 20;
-    const string More = "UIButtonMore";
+    const string More = "UIButtonMore", Fights = "UIButtonBattleMode", Proposal = "Propose";
     static readonly int[] Hours = [8, 13, 20];
     static readonly DateTime FirstDay = new(2030, 5, 6, 0, 0, 0, DateTimeKind.Utc);
 
@@ -35,6 +35,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     static GameScene Scene => GameScene.Instance!;
     static DatasaveManager Save => DataManager.Save;
+    static bool IsAsked => Scene is NormalScene { CountPopup: 0 } && !LedPlayer.IsLed && Scenes.FindObject(Proposal) is { IsActive: true };
     bool IsOver => _run.UtcNow >= _end;
 
     /// <summary>Comes on a day, the first one being 1.</summary>
@@ -104,13 +105,19 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         try
         {
             // What covers his finger is looked at first.
-            _villager.Play(Math.Min(minutes, (_end - _run.UtcNow).TotalMinutes), () => _villager.Complaints.Count > 0 || Scene is not NormalScene);
+            _villager.Play(Math.Min(minutes, (_end - _run.UtcNow).TotalMinutes), () => _villager.Complaints.Count > 0 || Scene is not NormalScene || IsAsked);
         }
         catch (InvalidOperationException covered)
         {
             _villager.Complaints.Add($"{covered.Message}");
         }
         foreach (var (when, what) in _villager.Done) Diary.Write(at.AddMinutes(when), "did", what);
+        if (IsAsked)
+        {
+            Note("chose", Scenes.FindObject(Proposal)!.Parent!.GetAllInChildren<Label>()[0].Text);
+            TapOn(Proposal);
+            return;
+        }
         if (_villager.Done.Count == 0) Note("waits", $"lesson {Save.Tutorial.CurTut}.{Save.Tutorial.CurStep}, windows {Eyes.Windows}, {Save.TimeModel.Model}");
         if (_villager.Done.Count >= Patience && _villager.Done.TakeLast(Patience).DistinctBy(static act => act.What).Count() == 1)
         {
@@ -168,7 +175,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>He buys chests while he keeps as many gems as they cost.</summary>
-    static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (seen.Name.EndsWith("Chest", StringComparison.Ordinal) || Scene.IsShow<UIChestDetail>())
+    static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (Scene.IsShow<UIChestDetail>() ? seen.Name == "Button" : seen.Name.EndsWith("Chest", StringComparison.Ordinal))
         && Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value >= price * 2;
 
     /// <summary>Looks behind each dot of the village's screen, one after the other.</summary>
@@ -187,7 +194,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     void Follow(string name, Func<bool> reach)
     {
-        if (name == More || IsOver || LedPlayer.IsLed || Scene is not NormalScene || !reach()) return;
+        if (name is More or Fights || IsOver || LedPlayer.IsLed || Scene is not NormalScene || !reach()) return;
         if (Eyes.Buttons().Find(seen => seen.Name == name && seen.HasDot) is not { } dot) return;
         _run.Tap(dot.At);
         Pass(Glance);
@@ -221,7 +228,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     /// <summary>Fights along the road while he wins and has tickets. False after a defeat: now somebody has to be raised first.</summary>
     bool Fight()
     {
-        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene || Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("UIButtonBattleMode")) return true;
+        if (IsOver || LedPlayer.IsLed || Scene is not NormalScene || Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn(Fights)) return true;
         if (!TapOn("Menu/CAMPAIGN") || !TapOn("Fight"))
         {
             CloseAll();
