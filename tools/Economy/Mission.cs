@@ -2,7 +2,7 @@ namespace Brindlemoor.Economy;
 
 record Mission(int Pool, string Goal, string[] Reward)
 {
-    /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live.</summary>
+    /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live. Homes belong to the last.</summary>
     public static List<Mission> For(Town town)
     {
         var missions = new List<Mission>();
@@ -14,12 +14,13 @@ record Mission(int Pool, string Goal, string[] Reward)
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
-                missions.Add(new(pool, goal, [.. pool == 0 ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, goal)]));
+                missions.Add(new(pool, goal, [.. pool == 0 || goal.StartsWith("Build") ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, goal)]));
             }
 
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
-            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing))
-                Add(0, 0.2, $"Build;{b.Site.Id}");
+            // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
+            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing).OrderBy(b => now > 0 && b.Site.Home))
+                Add(now > 0 && b.Site.Home ? 2 : 0, 0.2, $"Build;{b.Site.Id}");
             if (now < town.Plan.Last)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 

@@ -54,7 +54,7 @@ sealed class Town
     const double Thrift = 12;
 
     /// <summary>Each spare level costs so many times the one before.</summary>
-    const double Dearer = 2.2;
+    const double Dearer = 1.6;
 
     void SetPrices()
     {

@@ -85,7 +85,7 @@ public sealed class Proposal : MonoEntity
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (now, hot, minutes) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost), furnace.Minutes(FurnaceType.Boost));
         if (now >= 0 || hot <= now || minutes < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", Share(now), Share(hot)), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
+        return new(Localisation.Get("Fire/Offer", Share(now), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
         static string Share(double output) => $"{100 * (1 + output):0}";

@@ -8,8 +8,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
         [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
     };
-    /// <summary>Minutes that nobody counts.</summary>
-    const double Long = 600;
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
@@ -44,12 +42,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>How warm it would be with this fire, what people would do then, and how long its fuel would last.</summary>
+    /// <summary>How warm it would be with this fire, what people would do then, and what it burns.</summary>
     void ShowGives()
     {
-        var warmth = Furnace.WarmthWith(_furnaceType, _temperature);
-        var (shown, output, minutes) = (UtilityHelper.GetShownClimate(warmth), DataManager.Live.Config.GetTemperatureProfit(warmth).Profit, Furnace.Minutes(_furnaceType));
-        _txtGives.Text = Localisation.Get("Fire/Gives", $"{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}", $"{100 * (1 + output):0}", minutes > Long ? Localisation.Get("Fire/Long") : TimeSpan.FromMinutes(minutes).Show());
+        var (warmth, fuel) = (Furnace.WarmthWith(_furnaceType, _temperature), Furnace.Supply(_furnaceType));
+        _txtGives.Text = Localisation.Get("Fire/Gives", $"{UtilityHelper.GetShownClimate(warmth):0.#} {UtilityHelper.GetShownTemperatureUnit()}",
+            $"{100 * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit):0}", (60 * fuel.Value).Show(), fuel.Type.ToNameText());
     }
 
     public override void HighLight()
