@@ -93,6 +93,8 @@ public class ShowTests
         Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
         var reveal = village.Run.Find<UINewHero>()!;
         Assert.True(reveal.IsShow);
+        // His pieces fly behind it, or he would be known before the light comes on.
+        Assert.True(reveal.Canvas.Order > UILootEffect.Order);
         village.Run.Run(1.1);
         reveal.Hide();
         Assert.False(reveal.IsShow);

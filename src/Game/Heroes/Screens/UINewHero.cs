@@ -8,6 +8,7 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _fighter = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
+    internal Label _txtRarity = null!;
     /// <summary>What his trick throws, drops or calls.</summary>
     internal Image _imgTrick = null!;
     internal CanvasGroup _facts = null!;
@@ -26,7 +27,7 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Picture("Kit/Speech", "Says").Size(680, 124).At(Align.MiddleCenter, 0, 742).With(
                 Ui.Text("", 34, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(30, 14, 30, 14),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
-            UIHeroStars.Build(out view._stars, 76).At(Align.MiddleCenter, 0, Ground - 316),
+            Ui.Row(18, Ui.Text("", 46).Keep(out view._txtRarity), UIHeroStars.Build(out view._stars, 44)).At(Align.MiddleCenter, 0, Ground - 318),
             Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._facts).With(
                 Ui.Row(24, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
                     Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, Ground - 390),
@@ -36,13 +37,14 @@ public sealed class UINewHero : UINewReveal<int>
         return built;
     }
 
-    /// <summary>Who throws these flies.</summary>
-    const string Feather = "Material/Feather";
     const float TrickSize = 320, TrickSeconds = 0.35f, Aside = -345;
 
-    /// <summary>Whose haystack and whose animals stay with him; all else is gone in a moment.</summary>
-    static readonly int[] Faithful = [2, 5, 22, 25, 44];
-
+    /// <summary>Whose haystack and whose animals stay, and where; all else is gone in a moment.</summary>
+    static readonly IReadOnlyDictionary<int, Vector2> Faithful = new Dictionary<int, Vector2>
+    {
+        // she sits on his hand
+        [5] = new(258, 66), [2] = new(Aside, -Chest - 40), [22] = new(Aside, -Chest + 30), [25] = new(Aside, -90), [44] = new(Aside, -Chest - 10),
+    };
 
     /// <summary>Only he has this one.</summary>
     protected override void Perform()
@@ -53,13 +55,15 @@ public sealed class UINewHero : UINewReveal<int>
         {
             SightWay.Drop or SightWay.Float => (new Vector2(Aside, 900), new Vector2(Aside, -Chest - 40), 1f),
             SightWay.Rise or SightWay.Fall => (new(Aside, -Chest - 120), new(Aside, -Chest - 40), 0.3f),
-            SightWay.Run => (new(-130, -Chest), new(Aside, trick.Missile == Feather ? 20 : -Chest - 10), 0.3f),
+            SightWay.Run => (new(-130, -Chest), new(Aside, -Chest - 10), 0.3f),
             _ => (new(-130, -80), new(Aside, -90), 0.2f),
         };
+        var stays = Faithful.TryGetValue(trick.Id, out var place);
+        if (stays) to = place;
         var picture = _imgTrick.Object;
         (picture.Active, picture.Rect.AnchoredPosition, picture.Transform.LocalScale) = (true, from, new Vector3(size));
         var show = Tweens.Sequence(this).Insert(0, picture.Rect.TweenAnchored(to, TrickSeconds).SetEase(trick.Way == SightWay.Drop ? Ease.OutBounce : Ease.OutQuad)).Insert(0, picture.Transform.TweenScale(1, TrickSeconds).SetEase(Ease.OutBack));
-        if (!Faithful.Contains(trick.Id)) show.Insert(TrickSeconds + 0.2f, _imgTrick.TweenAlpha(0, 0.25f));
+        if (!stays) show.Insert(TrickSeconds + 0.2f, _imgTrick.TweenAlpha(0, 0.25f));
         show.SetRealTime();
         foreach (var sound in trick.Sound) Sound.Play(sound);
     }
@@ -92,7 +96,7 @@ public sealed class UINewHero : UINewReveal<int>
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
         foreach (var somebody in _crowd.Object.Children.ToArray()) somebody.Destroy();
         foreach (var (skin, does, x, y, size) in Crowd.Where(_ => rarity != Rarity.Common))
-            Stand(_crowd.Object, "Show/Villager", skin, does, x, y, x < 0 ? -size : size, size).Effect = Effect.None with { Flash = Backs, FlashAmount = 0.86f };
+            Stand(_crowd.Object, "Show/Villager", skin, does, x, y, x < 0 ? -size : size, size).Effect = Effect.None with { Flash = Backs, FlashAmount = 0.5f };
         if (rarity == Rarity.Common && folk is { } of && Homes.TryGetValue(of, out var things))
             foreach (var (picture, x, y, size) in things)
             {
@@ -124,6 +128,7 @@ public sealed class UINewHero : UINewReveal<int>
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
         _mood = row.Rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : "Pride";
         _txtSays.Text = Localisation.Get($"Hero_Desc/{shown}");
+        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get(row.Rarity == Rarity.Legend ? "Legendary" : $"{row.Rarity}"), Color.Hex(Stage.Light));
         _stars.Set(row.StartStar);
         // What he doesn't have yet is nothing to look at now.
         _stars.HidePale();
@@ -152,13 +157,13 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
         if (row.Job == Job.Garden) return $"<b>{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}</b>\n{Localisation.Get($"Desc_Stat/{skill.Type}")}";
-        var (job, gives) = ($"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>", $"{Localisation.Get($"Name_Stat/{skill.Type}")} {Change(skill)}");
+        var (job, gives) = ($"<b>{Localisation.Get($"Name_Job/{row.Job}")}</b>", Localisation.Get("Hero/Grows", Localisation.Get($"Name_Stat/{skill.Type}"), Change(skill), Change(hero.HeroData.CalculateStat(skill.Type, row.MaxLevel, row.MaxStar))));
         var led = DataManager.Live.Local.Mode == GameMode.Normal ? SOConstruction.Instance?.All.FirstOrDefault(building => building.Entity.Hero == row.Id) : null;
         return led == null ? $"{job}\n{gives}" : $"{job}\n{Localisation.Get("Hero/Runs", BuildText.Name(led.Entity), gives)}";
     }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%".</summary>
-    static string Change(StatData skill) => skill.Show() is ['x', ..] ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.Show();
+    static string Change(StatData skill) => skill.Show() is ['x', ..] ? $"{skill.Value - 100:+0;-0}%" : skill.Show();
 
     /// <summary>Tenths are for his own page.</summary>
     static string Whole(float value) => MathF.Round(value).Show();

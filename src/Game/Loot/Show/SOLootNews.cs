@@ -50,7 +50,8 @@ public sealed class SOLootNewHero : SOLootNews
         if (heroes.Count > 0)
         {
             _isNew = true;
-            GameScene.Instance?.Show<UINewHero>(heroes);
+            // Above what flies to its counter: that would tell who it is.
+            GameScene.Instance?.Show<UINewHero>(heroes)?.SetSorting(UILootEffect.Order + 1);
         }
         if (_isNew) _evtNewHero.Raise();
     }
