@@ -6,7 +6,8 @@ namespace Brindlemoor.Game;
 public sealed class SkillPlate : MonoEntity
 {
     public const float Width = 516, Height = 116;
-    const float Face = 104, Sign = 52, Come = 0.18f;
+    const int Victims = 4;
+    const float Face = 104, Small = 46, Sign = 52, Come = 0.18f;
     /// <summary>It stays at least so long, so long after the last blow, and never longer.</summary>
     const double Least = 2, After = 1.2, Most = 4.5;
     static readonly Color Taken = Color.Hex("#FFD75E");
@@ -18,8 +19,8 @@ public sealed class SkillPlate : MonoEntity
     Agent? _caster;
     double _begun, _until;
     float _sum;
-    string _what = "";
-    readonly HashSet<Agent> _met = [];
+    Image[] _victims = [];
+    readonly List<Agent> _met = [];
 
     public static SceneObject Build(int team, out SkillPlate plate)
     {
@@ -27,10 +28,12 @@ public sealed class SkillPlate : MonoEntity
         var (near, far, way) = team == 0 ? (Align.MiddleLeft, Align.MiddleRight, 1) : (Align.MiddleRight, Align.MiddleLeft, -1);
         SceneObject Line(string name, float size, out Label text, float y) =>
             Ui.Text("", size).Named(name).Keep(out text).Set<Label>(line => (line.MinSize, line.Align) = (20, team == 0 ? TextAlign.Left : TextAlign.Right)).At(near, way * (Face + 74), y).Size(Width - Face - 200, size + 10);
+        made._victims = [.. Enumerable.Range(0, Victims).Select(static _ => Victim())];
         return Ui.Picture("Kit/Round", "Skill").Size(Width, Height).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (SideLeaders.SideColor(team), false)).With(made).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Face, Face).Keep(out made._face).At(near, way * 6),
             Ui.Picture("BattleIconSkill/0", "Sign").Size(Sign, Sign).Keep(out made._sign).At(near, way * (Face + 12)),
-            Line("Name", 36, out made._name, 22), Line("Does", 30, out made._does, -24),
+            Line("Name", 36, out made._name, 22), 
+            Ui.Row(8, [Ui.Text("", 30).Named("Does").Keep(out made._does), .. made._victims.Select(static victim => victim.Object)]).At(near, way * (Face + 74), -26),
             Ui.Text("", 50).Named("Taken").Keep(out made._taken).Set<Label>(static taken => (taken.Color, taken.MinSize) = (Taken, 30)).At(far, way * -14).Size(116, 60));
     }
 
@@ -40,9 +43,9 @@ public sealed class SkillPlate : MonoEntity
         var id = skill.Caster.Identifier.Id;
         var number = SkillSights.SignOf(skill.Caster);
         (_face.Sprite, _sign.Sprite) = (Sprites.Find(SideLeaders.FaceOf(id), $"{id}"), Sprites.Find("BattleIconSkill", $"{number}"));
-        (_what, _name.Text, _taken.Text) = (SkillWords.Of(skill.Shape), Localisation.Get($"Name_Skill/{number}"), "");
-        _does.Text = _what;
+        (_does.Text, _name.Text, _taken.Text) = (SkillWords.Of(skill.Shape), Localisation.Get($"Name_Skill/{number}"), "");
         _met.Clear();
+        foreach (var victim in _victims) victim.Object.Active = false;
         Object.Active = true;
         Transform.LocalScale = new(0.7f);
         Transform.TweenScale(1, Come).SetEase(Ease.OutBack);
@@ -62,12 +65,26 @@ public sealed class SkillPlate : MonoEntity
         if (Time.Now > _until) Object.Active = false;
     }
 
+    static Image Victim()
+    {
+        Ui.Picture("BattleHeroAvatar/0", "Victim").With(new LayoutElement { PreferredWidth = Small, PreferredHeight = Small }).Keep(out Image face);
+        return face;
+    }
+
+    void ShowVictim(Agent victim)
+    {
+        var (face, id) = (_victims[_met.Count], victim.Identifier.Id);
+        _met.Add(victim);
+        face.Sprite = Sprites.Find(SideLeaders.FaceOf(id), $"{id}");
+        face.Object.Active = true;
+    }
+
     void OnHit(DamageAfterHit hit)
     {
-        if (hit.Attacker != _caster || hit.DamageSource.DamageSourceDeal != DamageSourceDeal.Skill || hit.HitResult.Damage <= 0) return;
+        if (hit.Attacker != _caster || hit.DamageSource.DamageSourceDeal != DamageSourceDeal.Skill || hit.HitResult.Damage <= 0 || hit.Defender.HasTag(Tagger.Troop)) return;
         _sum += hit.HitResult.Damage;
         _taken.Text = MathF.Floor(_sum).Show();
-        if (!hit.Defender.HasTag(Tagger.Troop) && _met.Add(hit.Defender)) _does.Text = $"{_what} {_met.Count}";
+        if (!_met.Contains(hit.Defender) && _met.Count < _victims.Length) ShowVictim(hit.Defender);
         _until = Math.Min(_begun + Most, Math.Max(_until, Time.Now + After));
     }
 }

@@ -7,12 +7,11 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1.15f, Deep = 0.95f, Furthest = 1.9f;
-    /// <summary>Between two who fight each other one sees the ground.</summary>
-    const float Opposite = 1.3f;
+    const float Wide = 1.2f, Deep = 1.05f, Furthest = 2.6f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
-    const float Quick = 7;
+    /// <summary>How hard they push one another, and how much they long for their own place.</summary>
+    const float Push = 14, Longing = 2.5f;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.22f, Recovery = 14;
 
@@ -50,19 +49,24 @@ sealed class ElbowRoom : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        var wanted = _agent.AI ? Crowding() : default;
-        _aside += (wanted - _aside) * Math.Min(1, Quick * Time.Delta);
+        Move(Math.Min(Time.Delta, Time.LongestFrame));
         _jolt -= _jolt * Math.Min(1, Recovery * Time.Delta);
         // Whoever looks to the left is mirrored with all that hangs on him.
         Transform.LocalPosition = new Vector3(_aside.X * _agent.MovementEngine.Direction - _jolt, _aside.Y, 0);
     }
 
-    Vector2 Crowding()
+    void Move(float seconds)
     {
-        Vector2 aside = default;
-        foreach (var room in Leaders.Value)
-            if (room._agent is var leader && leader != _agent) aside += FighterLooks.IsGiant(leader) && !FighterLooks.IsGiant(_agent) ? Before(leader) : Aside(leader);
-        return aside.Length() is var far && far > Furthest ? aside * (Furthest / far) : aside;
+        Vector2 place = default, push = default;
+        if (_agent.AI)
+            foreach (var room in Leaders.Value)
+            {
+                if (room == this) continue;
+                if (FighterLooks.IsGiant(room._agent) && !FighterLooks.IsGiant(_agent)) place += Before(room._agent);
+                else push += Aside(room);
+            }
+        _aside += (push * Push + (place - _aside) * Longing) * seconds;
+        if (_aside.Length() is var far && far > Furthest) _aside *= Furthest / far;
     }
 
     /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>
@@ -74,25 +78,16 @@ sealed class ElbowRoom : MonoEntity
         return new Vector2(side * (wide - Math.Abs(apart.X)) * 0.5f, Math.Min(0, -Step - apart.Y));
     }
 
-    /// <summary>Two leaders each go half the way.</summary>
-    Vector2 Aside(Agent leader)
+    /// <summary>Away from where somebody is drawn. Ours stand to the left of whom they fight, unless they have run past him.</summary>
+    Vector2 Aside(ElbowRoom other)
     {
-        var (ours, theirs) = (_agent.Identifier.TeamId, leader.Identifier.TeamId);
+        var leader = other._agent;
         var room = (_agent.Width + leader.Width) * new Vector2(Wide, Deep);
-        var apart = (_agent.Transform.Position - leader.Transform.Position).XY() / room;
-        if (_isLeader && ours != theirs) return Opposing(apart * (ours == 0 ? 1 : -1)) * room * (ours == 0 ? 1 : -1);
+        var apart = ((_agent.Transform.Position - leader.Transform.Position).XY() + _aside - other._aside) / room;
         var near = 1 - apart.Length();
         if (near <= 0) return default;
-        // Whoever stands in somebody exactly goes back to his own side.
-        var way = apart == default ? new Vector2(-_agent.MovementEngine.Direction, 0) : Vector2.Normalize(apart);
-        return way * room * near * (_isLeader ? 0.5f : 1);
-    }
-
-    /// <summary>Ours stand to the left of whom they fight, also when they have run a little past him.</summary>
-    static Vector2 Opposing(Vector2 apart)
-    {
-        var row = 1 - Math.Abs(apart.Y);
-        var missing = Opposite + apart.X;
-        return row <= 0 || missing <= 0 || apart.X > Opposite / 2 ? default : new Vector2(-missing * 0.5f * Math.Min(1, 2 * row), 0);
+        var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
+        if (_agent.Identifier.TeamId != leader.Identifier.TeamId && apart.X * home > -0.5f) return new Vector2(home, 0) * room * near;
+        return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
     }
 }

@@ -6,9 +6,9 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.38f, Deep = 0.58f, Quick = 9;
+    const float Usual = 0.22f, Deep = 0.34f, Great = 0.5f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
-    const double Seconds = 1.1, BossSeconds = 2.7;
+    const double Seconds = 0.95, BossSeconds = 2.7;
     const float Held = 0.35f, HeldSeconds = 0.4f;
     static readonly Color Night = Color.Hex("#8FA3D8");
 
@@ -42,7 +42,7 @@ sealed class FightShade : MonoEntity
     void OnSkillSeen(SkillSeen skill)
     {
         var isSent = BaseGameScene.Instance?.SkillTurns.Sent == skill.Caster;
-        (_wanted, _until) = (isSent || skill.Shape.IsBoss ? Deep : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
+        (_wanted, _until) = (skill.Shape.IsBoss ? Great : isSent ? Deep : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
         if (isSent) HoldBreath();
     }
 

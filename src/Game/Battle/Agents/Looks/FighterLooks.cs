@@ -54,7 +54,7 @@ static class FighterLooks
     public static void Follow(FighterParts parts, bool isOurs)
     {
         Stand(parts, isOurs, TroopRim, isLeader: false);
-        parts.Body.With(Bar(parts.Agent, isOurs, new(30, 4), always: false));
+        parts.Body.With(Bar(parts.Agent, isOurs, new(26, 3), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
     }
 

@@ -32,6 +32,12 @@ public sealed class FighterRing : MonoEntity
         StepIntoLight(true);
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtSkillSeen, OnSkillSeen);
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -51,6 +57,14 @@ public sealed class FighterRing : MonoEntity
         if (_metUntil == 0 || Time.Now < _metUntil) return;
         _metUntil = 0;
         StepIntoLight(_isCasting);
+    }
+
+    /// <summary>There is one light, and it goes on to whoever casts next.</summary>
+    void OnSkillSeen(SkillSeen skill)
+    {
+        if (!_isCasting || skill.Caster == _agent) return;
+        _isCasting = false;
+        StepForward(false);
     }
 
     void Grow()

@@ -9,7 +9,7 @@ public sealed class HitTexts : MonoEntity
     /// <summary>Seconds between two plain numbers. Of a hail of blows the hardest is told, as the bar tells the rest.</summary>
     const double Pause = 1.4;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
-    const float Plain = 24, Skill = 46, Deadly = 60, Largest = 88;
+    const float Plain = 24, Skill = 42, Deadly = 44, Largest = 76;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
