@@ -42,21 +42,21 @@ public sealed class UIRemoveAdOffers : MonoEntity
 
     public static SceneObject Build()
     {
-        const float width = 920, height = 760;
+        const float width = 920, height = 840;
         var offers = new UIRemoveAdOffers();
         return new SceneObject("Offers").Size(width, height).With(offers, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Ui.Picture("Kit/Panel").At(Align.UpperCenter).Size(width, 260).With(
-                Ui.Term("Ads/Quiet Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -16).Size(860, 100),
-                Ui.Row(18, Ui.Term("Ads/Quiet First", 32, ink: true), LootRow.Build(out offers._reward, 0.8f)).Named("First").Keep(out offers._first).At(Align.LowerCenter, 0, 14),
-                Ui.Box("About").Keep(out offers._about).At(Align.LowerCenter, 0, 20).Size(400, 100).With(UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter))),
+            Vignette.Build(width, 300, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.6f) } }, -320), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.2f) } }, -130),
+                Ui.Picture("Kit/Speech", "Says").Size(480, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 16)).At(Align.UpperRight, -22, -30)).At(Align.UpperCenter),
+            Ui.Row(18, Ui.Term("Ads/Quiet First", 32, ink: true), LootRow.Build(out offers._reward, 0.7f)).Named("First").Keep(out offers._first).At(Align.UpperCenter, 0, -304),
+            Ui.Box("About").Keep(out offers._about).At(Align.UpperCenter, 0, -306).Size(400, 90).With(UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter)),
             offers.Card(RemoveAdType.Week).At(Align.LowerLeft), offers.Card(RemoveAdType.Month).At(Align.LowerRight));
     }
 
     SceneObject Card(RemoveAdType type)
     {
-        var card = Ui.Picture("Kit/Panel", type.ToString()).Size(452, 484).With(
-            Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -30).Size(240, 230),
-            Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperCenter, 0, -278).Size(380, 56),
+        var card = Ui.Picture("Kit/Panel", type.ToString()).Size(452, 420).With(
+            Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -22).Size(190, 180),
+            Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperCenter, 0, -216).Size(380, 56),
             Kit.Obtain(out var obtain, 360).At(Align.LowerCenter, 0, 30));
         _cards.Add((type, days, obtain));
         return card;
