@@ -120,6 +120,6 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         var after = DataManager.Base.Gear.GetGearTierStat(next.Id, next.Rarity, next.Tier).BaseStats;
         foreach (var (name, stat) in DataManager.Base.Gear.GetGearTierStat(now.Id, now.Rarity, now.Tier).BaseStats)
-            if (after[name].Value > 0) yield return $"{Localisation.Get($"Name_Stat/{(name == "Damage" ? StatType.ATK : StatType.HP)}")} {after[name].Value.Show()} <color=#3E9B3A>+{(after[name].Value - stat.Value).Show()}</color>";
+            if (after[name].Value > 0) yield return $"{Localisation.Get($"Name_Stat/{(name == "Damage" ? StatType.ATK : StatType.HP)}")} {Localisation.Get("Gear/FromTo", stat.Value.Show(), $"<color=#3E9B3A>{after[name].Value.Show()}</color>")}";
     }
 }

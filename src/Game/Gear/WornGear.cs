@@ -11,13 +11,14 @@ public static class WornGear
     ];
 
     /// <summary>To be called when he has put on an outfit: that takes off what was shown before.</summary>
-    public static void Show(Skeleton figure, int heroId)
+    /// <param name="isOn">False while his clothes are looked at.</param>
+    public static void Show(Skeleton figure, int heroId, bool isOn = true)
     {
         if (!DataManager.Base.HeroBattle.Dictionary.TryGetValue(heroId, out var fighter) || !DataManager.Save.HeroGear.HeroGear.TryGetValue(heroId, out var worn)) return;
         foreach (var (slot, role, place, piece) in Pieces)
         {
             if (role is not null && role != fighter.Role) continue;
-            var gear = worn[slot].GetGear();
+            var gear = isOn ? worn[slot].GetGear() : null;
             figure.ShowAttachment(place, gear is null ? null : piece);
             if (gear is not null) figure.Tint(place, Constant.GearRarity2Color[gear.Rarity]);
         }

@@ -16,14 +16,18 @@ public sealed class UISkinHero : UIHeroSkinPart
         Hear(_evtChangeEquipGearHero, OnDress);
     }
 
-    public void IgnoreLock(bool isIgnored) => _figure.SetActive(isIgnored || Save.IsCollected || HeroQuestions.IsAsleep(Hero));
+    /// <summary>While outfits are looked at he stands in the light, and without gear over them.</summary>
+    public void IgnoreLock(bool isIgnored)
+    {
+        _figure.SetActive(isIgnored || Save.IsCollected || HeroQuestions.IsAsleep(Hero));
+        WornGear.Show(_figure.Figure.Skeleton, Row.Id, isOn: !isIgnored);
+    }
 
     protected override void Render()
     {
         if (_shown != Hero) _figure.Load(Row.Id);
         _shown = Hero;
         if (_skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin)) _figure.SetSkin(skin.SkinKey);
-        WornGear.Show(_figure.Figure.Skeleton, Row.Id);
         IgnoreLock(false);
     }
 
