@@ -194,7 +194,7 @@ public static class Kit
             double a = Math.PI * i / 6, b = a + 0.17, c = a - 0.17, r = 240;
             return G.Poly(new(0, 0), new(Math.Cos(b) * r, Math.Sin(b) * r), new(Math.Cos(c) * r, Math.Sin(c) * r));
         }));
-        return new Pic().Fill(rays, Defs.Radial((0, "#FFF6C2", 0.65), (0.4, "#FFF6C2", 0.45), (0.7, "#FFF6C2", 0.14), (0.95, "#FFF6C2", 0)), solid: false)
+        return new Pic().Fill(rays, Defs.Radial((0, "#FFF6C2", 0.65), (0.35, "#FFF6C2", 0.42), (0.6, "#FFF6C2", 0.12), (0.82, "#FFF6C2", 0)), solid: false)
             .Fill(G.Circle(0, 0, 190), Defs.Radial((0, "#FFFFFF", 0.9), (0.5, "#FFE98A", 0.4), (1, "#FFE98A", 0)), solid: false);
     }
 

@@ -41,8 +41,12 @@ static class KitRigs
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
     static RigData Boxes(string kind, (string Name, Tone Body, Tone Metal)[] looks)
     {
-        const double open = -54, lean = 0.78;
+        // A chest shows the inside of its lid; what has no hinge lets the lid hover.
+        var isHinged = kind == "Chest";
+        var (open, lean) = isHinged ? (0.0, 1.0) : (-54, 0.78);
+        List<RigSlotKeys> Shown(params (double T, string Lid)[] keys) => isHinged ? [new("Lid") { Attachments = [.. keys.Select(k => new RigAttachmentKey((float)k.T, k.Lid))] }] : [];
         var skins = looks.Select(l => new RigSkin(l.Name, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{l.Name}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{l.Name}_Lid", 0, 0)])).ToList();
+        if (isHinged) foreach (var skin in skins) skin.Attachments.Add(new("Lid", "Open", $"{kind}Part/{skin.Name}_Open", 0, 0));
         skins.Add(skins[0] with { Name = "None" });
         skins.Add(skins[0] with { Name = "default" });
         RigBoneKeys Lid(params (double T, double Lift)[] keys) => Moves("Lid", [.. keys.Select(k => (k.T, 0.0, k.Lift))]);
@@ -54,10 +58,10 @@ static class KitRigs
         return new(kind, [new("Root", null, 0, 0), new("Box", "Root", 0, 0), new("Lid", "Box", 0, -112)],
             [new("Inside", "Box", "Inside"), new("Body", "Box", "Body"), new("Lid", "Lid", "Lid")], skins,
             [
-                Move("Close", 1, []), Move("Open", 1, [Lid((0, open), (1, open)), leans((0, lean), (1, lean))]), Move("Half", 1.6, [Lid((0, -20), (0.8, -27), (1.6, -20))]),
-                Move("Spawn_Close", 0.8, hop, (0.32, "attack")), Move("Spawn_Half", 0.9, [.. hop, Lid((0, 0), (0.6, 0), (0.75, -30), (0.9, -20))], (0.32, "attack")),
-                Move("Shake", 1.4, shake), Move("Shake_Max", 0.9, [Turns("Box", (0, 0), (0.08, -8), (0.2, 8), (0.32, -7), (0.44, 6), (0.56, -3), (0.66, 0), (0.9, 0)), Moves("Box", (0, 0, 0), (0.2, 0, -24), (0.44, 0, -16), (0.66, 0, 0), (0.9, 0, 0)), Lid((0, 0), (0.12, -16), (0.3, 0), (0.42, -12), (0.66, 0))]),
-                .. new[] { "Attack", "Attack_Common" }.SelectMany(n => new[] { Move(n, 0.8, burst(0), (0.05, "AudioOpenChest"), (0.28, "attack")), Move(n + "_Open", 0.8, burst(open), (0.05, "AudioOpenChest"), (0.28, "attack")) }),
+                Move("Close", 1, []) with { Slots = Shown((0, "Lid")) }, Move("Open", 1, [Lid((0, open), (1, open)), leans((0, lean), (1, lean))]) with { Slots = Shown((0, "Open")) }, Move("Half", 1.6, [Lid((0, -20), (0.8, -27), (1.6, -20))]) with { Slots = Shown((0, "Lid")) },
+                Move("Spawn_Close", 0.8, hop, (0.32, "attack")) with { Slots = Shown((0, "Lid")) }, Move("Spawn_Half", 0.9, [.. hop, Lid((0, 0), (0.6, 0), (0.75, -30), (0.9, -20))], (0.32, "attack")) with { Slots = Shown((0, "Lid")) },
+                Move("Shake", 1.4, shake) with { Slots = Shown((0, "Lid")) }, Move("Shake_Max", 0.9, [Turns("Box", (0, 0), (0.08, -8), (0.2, 8), (0.32, -7), (0.44, 6), (0.56, -3), (0.66, 0), (0.9, 0)), Moves("Box", (0, 0, 0), (0.2, 0, -24), (0.44, 0, -16), (0.66, 0, 0), (0.9, 0, 0)), Lid((0, 0), (0.12, -16), (0.3, 0), (0.42, -12), (0.66, 0))]),
+                .. new[] { "Attack", "Attack_Common" }.SelectMany(n => new[] { Move(n, 0.8, burst(0), (0.05, "AudioOpenChest"), (0.28, "attack")) with { Slots = Shown((0, "Lid"), (0.2, "Open")) }, Move(n + "_Open", 0.8, burst(open), (0.05, "AudioOpenChest"), (0.28, "attack")) with { Slots = Shown((0, "Open")) } }),
             ]);
     }
 
@@ -124,7 +128,7 @@ static class KitRigs
     public static IEnumerable<Drawing> Drawings =>
     [
         new("Chest/Inside", () => Treasure()),
-        .. Parts("Chest", Chests, Rounded), .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
+        .. Parts("Chest", Chests, Rounded), .. Chests.Select(static c => new Drawing($"ChestPart/{c.Name}_Open", () => Opened(c.Body, c.Metal))), .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
         .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
@@ -148,6 +152,16 @@ static class KitRigs
         var p = new Pic().Fill(G.Rect(-106, -52, 212, 96, 14), Pal.DarkWood.Deep).Fill(G.Ellipse(0, 20, 100, 46), Pal.FireOrange, 0.8);
         for (var i = 0; i < 9; i++) p.Two(G.Ellipse(-80 + i * 20, 14 - Math.Sin((i + 1) * Math.PI / 10) * 26, 18, 13), Pal.Yellow, 4);
         return p.Fill(Icons.StarPath(-34, -18, 13, 0.35), "#FFFFFF").Fill(Icons.StarPath(40, -26, 9, 0.35), "#FFFFFF");
+    }
+
+    /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>
+    static Pic Opened(Tone body, Tone metal)
+    {
+        var p = new Pic().Two("M-120 -2V-58A80 80 0 0 1 -40 -138H40A80 80 0 0 1 120 -58V-2Z", metal, 6).Fill("M-104 -2V-56A66 66 0 0 1 -38 -122H38A66 66 0 0 1 104 -56V-2Z", body.Deep)
+            .Fill("M-90 -2V-52A54 54 0 0 1 -36 -106H36A54 54 0 0 1 90 -52V-2Z", Pal.DarkWood.Deep).Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
+        for (var row = 0; row < 2; row++)
+            for (var i = 0; i < 9 - row * 2; i++) p.Two(G.Ellipse((i - 4 + row) * 19, -10 - row * 14 - Math.Cos((i - 4 + row) * 0.34) * 10, 15, 10), Pal.Yellow, 3);
+        return new Pic().Add(p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF").Outline(5), 0, 0);
     }
 
     /// <summary>Planks between the bands, with a nail at each end.</summary>

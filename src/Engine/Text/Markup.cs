@@ -66,7 +66,7 @@ sealed class Markup
         {
             case "b": return Open(name, look => look with { Bold = true });
             case "i": return Open(name, look => look with { Italic = true });
-            case "sup": return Open(name, look => look with { Share = look.Share * 0.6f, Rise = look.Rise + 0.36f * look.Share });
+            case "sup": return Open(name, look => look with { Share = look.Share * 0.48f, Rise = look.Rise + 0.4f * look.Share });
             case "sub": return Open(name, look => look with { Share = look.Share * 0.6f, Rise = look.Rise - 0.12f * look.Share });
             case "size" when Size(value) is { } change: return Open(name, change);
             case "color" when TryColor(value, out var color): return Open(name, look => look with { Color = color });

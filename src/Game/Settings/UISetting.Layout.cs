@@ -3,7 +3,9 @@ partial class UISetting
     const float Width = 860, RowHeight = 108, Spacing = 14;
     /// <summary>The window's head and rims, and the line with the version.</summary>
     const float Around = 200;
-    static readonly IReadOnlyList<Color> Colors = [Color.Hex("#3F8BE8"), Color.Hex("#8E5BE0"), Color.Hex("#E8503F"), Color.Hex("#F7912F"), Color.Hex("#2FB0A6")];
+    /// <summary>Rows about sound, after the one about the player.</summary>
+    const int Loud = 3;
+    static readonly Color Orange = Color.Hex("#F7912F"), Blue = Color.Hex("#3F8BE8");
 
     [Template("Views/UISetting")]
     static SceneObject Build()
@@ -39,7 +41,7 @@ partial class UISetting
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Row(view, row, "Sign/Temperature", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 150));
+        return Row(view, row, "Sign/Temperature", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 190));
     }
 
     static SceneObject Language(UISetting view)
@@ -94,8 +96,9 @@ partial class UISetting
     {
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
-        return Ground().With(row).With(
-            Ui.Text("", 28, ink: true).Set<Label>(id => id.MinSize = 14).Keep(out row.txtId).At(Align.MiddleLeft, 28).Size(Width - 240, 60),
+        // For whoever asks for help, not for playing.
+        return Ground().Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
+            Ui.Text("", 28, ink: true).Set<Label>(id => (id.MinSize, id.Color) = (14, PanelParts.Soft)).Keep(out row.txtId).At(Align.MiddleLeft, 28).Size(Width - 240, 60),
             Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 110).At(Align.MiddleRight, -16));
     }
 
@@ -110,7 +113,7 @@ partial class UISetting
     {
         view._settingItems.Add(row);
         return Ground().With(row).With(
-            Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => tile.Color = Colors[view._settingItems.Count % Colors.Count]).Size(76, 76).At(Align.MiddleLeft, 14, 2)
+            Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => tile.Color = view._settingItems.Count <= Loud ? Orange : Blue).Size(76, 76).At(Align.MiddleLeft, 14, 2)
                 .With(Ui.Picture(icon).Set<Image>(static sign => sign.KeepsAspect = true).Size(52, 52).At(Align.MiddleCenter)),
             Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 108).Size(300, 60),
             control.At(Align.MiddleRight, -18));

@@ -1,7 +1,7 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -800, CardAt = 340, Lift = 560, BoxScale = 1.7f, CardScale = 1.9f;
+    const float BoxAt = -800, CardAt = 340, Near = 1.35f, BoxScale = 1.7f, CardScale = 1.9f;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -11,10 +11,10 @@ partial class UIOpenCards
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
-            Ui.Box("Box").Keep(out view._box).With(
+            Ui.Box("Box").Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
                 Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
                 Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
-                Ui.Picture("Kit/Stage").Set<Image>(static snow => snow.TakesTaps = false).At(Align.MiddleCenter, 0, BoxAt - 12),
+                Ui.Picture("Kit/Stage").Set<Image>(static snow => (snow.Color, snow.TakesTaps) = (Color.Hex("#D3DBF8"), false)).Size(1500, 360).At(Align.MiddleCenter, 0, BoxAt - 84),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),
                 Spot(view._rig, BoxAt),
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack),

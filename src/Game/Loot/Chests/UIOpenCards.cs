@@ -5,7 +5,7 @@
 [CallbackBase]
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
-    const float Fast = 20, PromptAfter = 1, SinkSeconds = 0.3f;
+    const float Fast = 20, PromptAfter = 1, BackSeconds = 0.3f;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
@@ -13,7 +13,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal Label _txtRewardRemaining = null!;
     internal SceneObject _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
     internal SceneObject? _btnSkip;
-    /// <summary>The box with its light. It lands in the middle and makes room for the first card.</summary>
+    /// <summary>The box with its light. It lands close by and makes room for the first card.</summary>
     internal SceneObject _box = null!;
     /// <summary>What lies on the card, and what is said about it.</summary>
     internal UIReward _rewardFx = null!, _rewardDesc = null!;
@@ -50,7 +50,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = $"{_cards.Count}";
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
-        _box.Rect.AnchoredPosition = new(0, Lift);
+        _box.Transform.LocalScale = new(Near, Near, 1);
         _rig.Skeleton.TimeScale = 1;
         _rig.Skeleton.SetAnimation(Drop, false, force: true);
         _invokeContinue.Register(Prompt, PromptAfter);
@@ -98,7 +98,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         Sound.Play("Btn_Click");
         _isClickAllowed = false;
-        if (_traveler == 0) _box.Rect.TweenAnchoredY(0, SinkSeconds).SetEase(Ease.OutCubic);
+        if (_traveler == 0) _box.Transform.TweenScale(1, BackSeconds).SetEase(Ease.OutCubic);
         if (_traveler == _cards.Count - 1) _invokeEnd.Register(() => _isEnd = true, EndSeconds);
         // The former card makes room with all that lay on it.
         _rigCard.Object.Active = false;
