@@ -39,11 +39,11 @@ public sealed class UINewHero : UINewReveal<int>
 
     const float TrickSize = 320, TrickSeconds = 0.35f, Aside = -345;
 
-    /// <summary>Whose haystack and whose animals stay, and where; all else is gone in a moment.</summary>
-    static readonly IReadOnlyDictionary<int, Vector2> Faithful = new Dictionary<int, Vector2>
+    /// <summary>Whose haystack and whose animals stay, where and how large; all else is gone in a moment.</summary>
+    static readonly IReadOnlyDictionary<int, Vector3> Faithful = new Dictionary<int, Vector3>
     {
         // she sits on his hand
-        [5] = new(258, 66), [2] = new(Aside, -Chest - 40), [22] = new(Aside, -Chest + 30), [25] = new(Aside, -90), [44] = new(Aside, -Chest - 10),
+        [5] = new(238, 128, 0.72f), [2] = new(Aside, -Chest - 40, 1), [22] = new(Aside, -Chest + 30, 1), [25] = new(Aside, -90, 1), [44] = new(Aside, -Chest - 10, 1),
     };
 
     /// <summary>Only he has this one.</summary>
@@ -59,10 +59,10 @@ public sealed class UINewHero : UINewReveal<int>
             _ => (new(-130, -80), new(Aside, -90), 0.2f),
         };
         var stays = Faithful.TryGetValue(trick.Id, out var place);
-        if (stays) to = place;
+        if (stays) to = new(place.X, place.Y);
         var picture = _imgTrick.Object;
         (picture.Active, picture.Rect.AnchoredPosition, picture.Transform.LocalScale) = (true, from, new Vector3(size));
-        var show = Tweens.Sequence(this).Insert(0, picture.Rect.TweenAnchored(to, TrickSeconds).SetEase(trick.Way == SightWay.Drop ? Ease.OutBounce : Ease.OutQuad)).Insert(0, picture.Transform.TweenScale(1, TrickSeconds).SetEase(Ease.OutBack));
+        var show = Tweens.Sequence(this).Insert(0, picture.Rect.TweenAnchored(to, TrickSeconds).SetEase(trick.Way == SightWay.Drop ? Ease.OutBounce : Ease.OutQuad)).Insert(0, picture.Transform.TweenScale(stays ? place.Z : 1, TrickSeconds).SetEase(Ease.OutBack));
         if (!stays) show.Insert(TrickSeconds + 0.2f, _imgTrick.TweenAlpha(0, 0.25f));
         show.SetRealTime();
         foreach (var sound in trick.Sound) Sound.Play(sound);
