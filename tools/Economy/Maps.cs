@@ -55,7 +55,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
         ], Long: 0.33),
-        new(1, [6, 10, 8, 13, 41, 50, 36, 56], -4, 0, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, [6, 10, 8, 13, 41, 50, 36, 56], -8, 0, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -81,7 +81,7 @@ static class Atlas
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ]),
-        new(2, [7, 17, 19, 31, 48, 38, 51, 77, 117, 35], -6, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        new(2, [7, 17, 19, 31, 48, 38, 51, 77, 117, 35], -9, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -112,7 +112,7 @@ static class Atlas
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1, More: 1),
             new(27, "Generator", 9, Slots: 1),
         ]),
-        new(3, [10, 6, 18, 32, 34, 57, 70, 91, 91, 97, 110, 120], -8, 14, 0.08, "Wood", "Wood;4000|Potato;200|Clay;100",
+        new(3, [10, 6, 18, 32, 34, 57, 70, 91, 91, 97, 110, 120], -10, 14, 0.08, "Wood", "Wood;4000|Potato;200|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

@@ -40,8 +40,8 @@ record Mission(int Pool, string Goal, string[] Reward)
             Add(2, 0.3, $"Worker;{Village.At(town, now + 0.5).Villagers}");
             // People eat twice a day, whatever the player does: seldom, and one meal each.
             if (now % 2 == 0) Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}");
-            // A few minutes of fire, or a part of a new home: what it is used for is the player's choice.
-            if (now % 2 == 1) Add(2, 0.5, $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(town.Fuel[now].Amount * 6):0}");
+            // Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.
+            if (now % 2 == 1) Add(2, 0.5, $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}");
             foreach (var (b, tier) in open.SelectMany(b => b.Tiers.Select((t, i) => (b, i + 1, Age: t.Level / 10))).Where(x => x.Age == now - x.b.Site.Chapter).Take(3).Select(x => (x.b, x.Item2)))
                 Add(2, 0.6, $"UpgradeTier;{b.Site.Id};{tier}");
             foreach (var good in open.Where(b => b.Site.Works).OrderByDescending(b => b.Site.Chapter).Select(b => b.Site.Good).Take(1))

@@ -53,7 +53,7 @@ sealed class Play
     public bool Topped => Village.Posts.All(p => p.Built && p.Rising == null);
     public bool Finished => _claimed.All(c => c);
 
-    double Temperature => Village.Temperature(_burning) + (Wall - _storm) switch { < 0 or > Storm => 0, < 30 or > 120 => -10, _ => -25 };
+    double Temperature => Village.Temperature(_burning) + (Wall - _storm) switch { < 0 or > Storm => 0, < 30 or > 120 => -20, _ => -45 };
 
     /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
     double Warmth => Temperature switch { < -25 => 0.6, < -10 => 0.85, < 15 => 1, _ => 1.15 };

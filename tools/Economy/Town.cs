@@ -15,7 +15,7 @@ sealed class Town
         Fuel = [.. Enumerable.Range(0, plan.Minutes.Length + 1).Select(tier => new Cost(Text.At(plan.Fuel, tier), Math.Min(tier + 0.05, plan.Last + 0.99)))];
         SetCrafts();
         for (var tier = 0; tier < Fuel.Count; tier++)
-            Fuel[tier].Amount = Text.Nice(60 * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), tier == 0 ? double.PositiveInfinity : Early * Made(Fuel[tier], tier - 0.5)));
+            Fuel[tier].Amount = Text.Nice(60 * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), Early * Made(Fuel[tier], Math.Max(0, tier - 0.5))));
         SetPrices();
         Missions = Mission.For(this);
     }
@@ -40,7 +40,7 @@ sealed class Town
     }
 
     /// <summary>The share of its good that the furnace takes, enough for a fire to be thought about; and of what there is to who hurries ahead.</summary>
-    const double Burnt = 0.12, Early = 0.3;
+    const double Burnt = 0.25, Early = 0.3;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 

@@ -63,7 +63,7 @@ public sealed class Proposal : MonoEntity
     Idea? Think() => DataManager.Save.TimeModel.Model!.State switch
     {
         StateType.Sleep => DataManager.Save.OT.OT.Count == 0 ? WorkOn() : Sleep(),
-        StateType.Work => BurnHot(),
+        StateType.Work => Burn(),
         _ => null,
     };
 
@@ -79,13 +79,14 @@ public sealed class Proposal : MonoEntity
         return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Sleeps"));
     }
 
-    /// <summary>Only where people feel the difference.</summary>
-    Idea? BurnHot()
+    /// <summary>Hot or plain, wherever people feel the difference or the fuel is wasted.</summary>
+    Idea? Burn()
     {
-        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
-        var (now, hot, minutes) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost), furnace.Minutes(FurnaceType.Boost));
-        if (now >= 0 || hot <= now || minutes < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", Share(now), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
+        if (Fire.State == FurnaceType.Off || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
+        var (plain, hot, fuel) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost), furnace.Supply(FurnaceType.Normal).Type.ToNameText());
+        if (Fire.State == FurnaceType.Boost) return hot > plain ? null : new(Localisation.Get("Fire/Save", fuel), "Fire/Calm", "Furnace/Normal", () => furnace.SetState(FurnaceType.Normal));
+        if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
+        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), fuel), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
         static string Share(double output) => $"{100 * (1 + output):0}";
