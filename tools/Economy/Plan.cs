@@ -14,12 +14,18 @@ partial record Plan
     /// <summary>The buildings that a chapter brings, one after the other; then the furnace closes it.</summary>
     public List<Site> News(int chapter) => [.. Sites.Where(s => s.Chapter == chapter && s is { Standing: false, Idle: false })];
 
-    /// <summary>The news share the time of their chapter. Each takes a quarter of its part to pay and half to build, never less than 70 seconds; the last tier of all is saved for longer.</summary>
+    /// <summary>
+    /// The news share the time of their chapter. The first is had soon, the others are saved for, and the last tier of all for longest. Half of
+    /// its part each takes to build, never less than 70 seconds.
+    /// </summary>
     public (double Minutes, int Seconds) Pace(int chapter, int order)
     {
         var (news, early) = (News(chapter).Count, chapter == 0 ? Early : 0);
+        if (order < early) return (0.3, Soon + order);
         var part = Minutes[chapter] / (news + 1 - early);
-        return order < early ? (0.3, Soon + order) : (part * (chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : 0.45 : order == 0 ? 0.15 : 0.4), Builders(Math.Max(70, part * 30)));
+        var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
+        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 ? 0.15 : saved;
+        return (part * share, Builders(Math.Max(70, part * 30)));
     }
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
