@@ -28,7 +28,12 @@ public sealed partial class UIBattleLose : UIBattleResult
         Hear(_evtHideView, _ => ShowWeak());
     }
 
-    public void OnRaise() => GameScene.Instance?.Show<UIHeroDetailNormal>(_weak);
+    /// <summary>To the one who can get stronger, else to all of them: another team may do.</summary>
+    public void OnRaise()
+    {
+        if (_weak is not null) GameScene.Instance?.Show<UIHeroDetailNormal>(_weak);
+        else if (GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal) is { } heroes) heroes.Direction.SetActive(false);
+    }
 
     /// <summary>The fight itself takes the ticket.</summary>
     public void OnTryAgain()
@@ -41,10 +46,12 @@ public sealed partial class UIBattleLose : UIBattleResult
     void ShowWeak()
     {
         var heroes = Assets.Get<SOHero>();
-        _weak = DataManager.Save.BattleLocation.GetAllSelect.Select(place => heroes.Get(place.HeroId)).FirstOrDefault(static hero => hero is not null && HeroQuestions.Any(hero));
-        _raise.Active = _weak is not null;
-        if (_weak?.HeroEntity is not { Id: var id }) return;
+        Hero[] team = [.. DataManager.Save.BattleLocation.GetAllSelect.Select(place => heroes.Get(place.HeroId)).OfType<Hero>()];
+        _weak = Array.Find(team, HeroQuestions.Any);
+        _raise.Active = team.Length > 0;
+        if (team.Length == 0) return;
+        var id = (_weak ?? team[0]).HeroEntity!.Id;
         _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{id}");
-        _txtRaise.Text = Localisation.Get("Battle/CanRise", Localisation.Get($"Hero_Name/{id}"));
+        _txtRaise.Text = _weak is null ? Localisation.Get("Battle/OtherTeam") : Localisation.Get("Battle/CanRise", Localisation.Get($"Hero_Name/{id}"));
     }
 }
