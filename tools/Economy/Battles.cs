@@ -85,17 +85,14 @@ static class Battles
     /// Each boss has a body of his own. All live to strike their great blow, most of them twice, and it takes from one hero half to
     /// three quarters of a shooter's life, from many a third to a half.
     /// </summary>
-    static readonly Dictionary<string, (Build Body, double Blow)> Bosses = new()
+    static readonly Dictionary<string, Build> Bosses = new()
     {
-        ["Ulm"] = (new(20, 2000, 2.2, 1.3, 1.5), 1.4), ["Toll Agatha"] = (new(44, 2800, 2.2, 1.3, 3.3), 1.85), ["Old Antlers"] = (new(48, 1800, 2, 5, 3.4), 1.5),
-        ["The Archivist"] = (new(66, 1800, 2, 5.5, 3.3), 2.1), ["Miss Icicle"] = (new(70, 1800, 2, 5.5, 3.5), 1.5), ["Mother Avalanche"] = (new(40, 3000, 2.2, 1.3, 2), 1.25),
-        ["The Auditor"] = (new(24, 1800, 2, 5, 1.2), 1.25), ["The Landlord"] = (new(26, 3600, 2.2, 1.3, 1.5), 1.25),
+        ["Ulm"] = new(20, 2000, 2.2, 1.3, 1.5), ["Toll Agatha"] = new(44, 2800, 2.2, 1.3, 3.3), ["Old Antlers"] = new(48, 1800, 2, 5, 3.4),
+        ["The Archivist"] = new(66, 1800, 2, 5.5, 3.3), ["Miss Icicle"] = new(70, 1800, 2, 5.5, 3.5), ["Mother Avalanche"] = new(40, 3000, 2.2, 1.3, 2),
+        ["The Auditor"] = new(24, 1800, 2, 5, 1.2), ["The Landlord"] = new(26, 3600, 2.2, 1.3, 1.5),
     };
 
-    public static Build Body(Foe foe) => Bosses.TryGetValue(foe.Name, out var boss) ? boss.Body : Build.Of(foe.Role, foe.Shoots).Times(0.8);
-
-    /// <summary>What a great blow makes of a boss in real fights, as a factor of his strength. Other skills don't count.</summary>
-    public static double GreatBlow(Foe foe) => Bosses.TryGetValue(foe.Name, out var boss) ? boss.Blow : 1;
+    public static Build Body(Foe foe) => Bosses.TryGetValue(foe.Name, out var boss) ? boss : Build.Of(foe.Role, foe.Shoots).Times(0.8);
 
     static void AddFoe(Sheets sheets, Foe foe)
     {

@@ -2,38 +2,36 @@ using Brindlemoor.Game;
 
 namespace Brindlemoor.Economy;
 
-/// <summary>Eight lands of twenty fights. What is written down is who comes; how strong they are follows from the line.</summary>
+/// <summary>Eight lands of twenty fights. What is written down is who comes; how strong they may be is measured.</summary>
 static class Campaign
 {
     public const int Fights = 20;
     /// <summary>A boss stands above those whom he brings.</summary>
-    public const int BossAhead = 3;
-
+    const int BossAhead = 3;
     /// <summary>
-    /// Whoever sees the Court for the first time has Wim, and soon a second hero. The first fights are theirs; by this one the others
-    /// have come, and the line begins.
+    /// Whoever sees the Court for the first time has Wim, and soon a second hero. So many fights are theirs and win themselves in a
+    /// day; then the others have come, and the Court is as strong as they can bear.
     /// </summary>
-    const double Alone = 1, Gently = 1.5;
-    /// <summary>
-    /// Levels that are left to those who had less luck with their heroes than the middle one, and the most that a fight stands above
-    /// its line: three of a kind lose for long, and then suddenly win against everybody.
-    /// </summary>
-    const int Spare = 1, Most = 3;
     public const int Together = 9;
 
     public static void Write(Sheets sheets)
     {
-        var (folk, measured) = (new FolkBonus(sheets), Measured.Read());
+        var measured = Measured.Read();
         for (var land = 0; land < Land.All.Length; land++)
         {
             sheets.Add("MapReward", land, $"0;{-PictureHeight * land}");
             for (var fight = 0; fight < Fights; fight++)
             {
                 AddFight(sheets, land, fight);
-                AddEnemies(sheets, folk, land, fight, measured[land * Fights + fight]);
+                AddEnemies(sheets, land, fight, measured[land * Fights + fight]);
             }
         }
     }
+
+    /// <summary>The levels of all fights as the tables have them; a boss stands above those whom he brings.</summary>
+    public static int[] Written(Sheets sheets) =>
+        [.. sheets.Column("BattleMapSetup", "MapId").Zip(sheets.Column("BattleMapSetup", "Level"), sheets.Column("BattleMapSetup", "EnemyLevel"))
+            .GroupBy(row => (row.First, row.Second)).Select(fight => fight.Min(row => int.Parse(row.Third)))];
 
     /// <summary>Where the campaign stands: from 0 at the first fight to 1 at the last.</summary>
     public static double Progress(double step) => step / (Land.All.Length * Fights - 1);
@@ -57,7 +55,7 @@ static class Campaign
         var step = land * Fights + fight;
         var gold = Text.Nice(20 * Math.Pow(1.03, step));
         string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
-            .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{3 + land}" : $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
+            .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{5 + 10 * land}" : Practised(land, fight) ?? $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
         sheets.Add("BattleMap", land, fight, reward, Math.Round(0.3 * Math.Pow(1.041, step), 2), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
 
@@ -68,6 +66,20 @@ static class Campaign
         var hero = Roster.Joining[land][fight / 5];
         // Whoever has her already gets seven stars for the letter.
         yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 245 : 10)}";
+    }
+
+    /// <summary>
+    /// The three fights before that bring two stars for one of those who joined in the land before, and the elite what they cost.
+    /// Chests have too many heroes to raise anybody in time, and without a star nobody gets beyond his level: then there would be
+    /// nothing to do but wait.
+    /// </summary>
+    static string? Practised(int land, int fight)
+    {
+        const int parts = 3;
+        if (land == 0 || fight % 5 >= parts) return null;
+        var hero = Roster.Joining[land - 1][fight / 5];
+        var rarity = Roster.Fighters[hero].Rarity;
+        return $"HeroFragment;{hero};{Math.Ceiling((double)(Heroes.Fragments(rarity, land - 1) + Heroes.Fragments(rarity, land)) / parts)}";
     }
 
     /// <summary>
@@ -101,17 +113,14 @@ static class Campaign
         return $"{(195 * place - 390) * (row % 2 == 0 ? 1 : -1)};{370 * row + 25 * place - 620}";
     }
 
-    static void AddEnemies(Sheets sheets, FolkBonus folk, int land, int fight, int measured)
+    static void AddEnemies(Sheets sheets, int land, int fight, int measured)
     {
         var step = land * Fights + fight;
         var progress = Progress(step);
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.Read(Land.All[land].Fights[fight])];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var (from, to) = Land.All[land].Line;
-        var line = from + (to - from) * fight / (Fights - 1);
-        var level = Strength.LevelOf(foes, troops, star, folk, Tension(fight) * Math.Clamp(Math.Pow(Math.Max(0, step - Alone) / (Together - Alone), Gently), 0.02, 1) * Strength.OfLine(line, star));
-        if (step >= Together) level = Math.Max(0, level + Math.Min(measured - Spare, Most));
+        var level = Math.Max(0, step < Together ? measured : measured - Spare(fight));
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
@@ -121,15 +130,10 @@ static class Campaign
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
     /// <summary>
-    /// Each elite is harder than the one before, and after it one breathes out. In real fights a little strength decides much: by the
-    /// whole of these numbers a player would stand before an elite for two days and then run to the next.
+    /// Levels that are left to those who had less luck with their heroes. After each elite one breathes out, and then it gets harder
+    /// up to the next.
     /// </summary>
-    static double Tension(int fight) => Math.Pow((fight / 5, fight % 5) switch
-    {
-        (3, 4) => 1.18,
-        (var part, 4) => 1.08 + 0.02 * part,
-        (_, var place) => 0.8 + 0.2 / 3 * place,
-    }, 0.35);
+    static int Spare(int fight) => 3 - fight % 5 / 2;
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>
@@ -142,59 +146,4 @@ static class Formation
         var taken = new HashSet<int>();
         return [.. foes.Select(foe => (foe, (foe.Shoots ? Back : Front).First(taken.Add)))];
     }
-}
-
-/// <summary>What enemies gain by their folk; the rows are written by hand.</summary>
-sealed class FolkBonus(Sheets sheets)
-{
-    readonly List<(int[] Groups, double Share, double Troops)> _rows =
-    [
-        .. sheets.Column("FactionBuff", "Condition").Zip(sheets.Column("FactionBuff", "BonusStatsHero"), sheets.Column("FactionBuff", "BonusTroop"))
-            .Select(row => (row.First.Split('|').Select(int.Parse).ToArray(), double.Parse(row.Second.Split('|')[0].Split(';')[1]), double.Parse(row.Third))),
-    ];
-
-    public (double Share, double Troops) Of(IEnumerable<Foe> foes)
-    {
-        int[] groups = [.. foes.CountBy(foe => foe.Folk).Select(group => group.Value).OrderDescending()];
-        var row = _rows.FindLast(row => groups.AsSpan().StartsWith(row.Groups));
-        return (row.Share, row.Troops);
-    }
-}
-
-/// <summary>
-/// What a side is worth by a rough sum: the root of all blows a second times all health, folk and followers included. Skills
-/// don't count; so real fights may move the whole line, but no single fight.
-/// </summary>
-static class Strength
-{
-    const int Team = 5;
-
-    /// <summary>Five average enemies of the line's level with a follower each.</summary>
-    public static double OfLine(double level, int star)
-    {
-        var (foes, troops) = (Roster.Foes.Where(foe => !Roster.IsBoss(foe)).Select(Battles.Body).ToList(), Battles.Troops.Select(Battles.EnemyTroop).ToList());
-        return Team * Growth(level, star) * Math.Sqrt((foes.Average(foe => foe.Dps) + troops.Average(troop => troop.Dps)) * (foes.Average(foe => foe.MaxHp) + troops.Average(troop => troop.MaxHp)));
-    }
-
-    /// <summary>The level at which these enemies come closest to a strength.</summary>
-    public static int LevelOf(List<Foe> foes, int troops, int star, FolkBonus folk, double wanted) =>
-        Enumerable.Range(0, Battles.FoeLevels).MinBy(level => Math.Abs(Of(foes, level, troops, star, folk) - wanted));
-
-    static double Of(List<Foe> foes, int level, int troops, int star, FolkBonus folk)
-    {
-        var (share, more) = folk.Of(foes);
-        // Everybody gets the whole of what the folk adds.
-        troops += (int)(more * troops * foes.Count);
-        var (blows, health) = (0.0, 0.0);
-        foreach (var foe in foes)
-        {
-            var (body, troop) = (Battles.Body(foe), Battles.EnemyTroop(Battles.TroopOf(foe)));
-            var (own, theirs) = (Growth(Roster.IsBoss(foe) ? level + Campaign.BossAhead : level, star) * (1 + share) * Battles.GreatBlow(foe), Growth(level, star) * troops);
-            blows += body.Dps * own + troop.Dps * theirs;
-            health += body.MaxHp * own + troop.MaxHp * theirs;
-        }
-        return Math.Sqrt(blows * health);
-    }
-
-    static double Growth(double level, int star) => Math.Pow(Battles.Growth, level) + Battles.StarShare * star;
 }

@@ -38,7 +38,7 @@ sealed class Collection
     /// <summary>Fragments of friends of the garden, and the days on which there were enough for one.</summary>
     readonly Dictionary<int, int> _friends = [];
     readonly List<double> _awake = [];
-    /// <summary>The level of the weakest of the best five after each land.</summary>
+    /// <summary>The fifth highest level after each land. Who has just come with more stars doesn't count before he is raised.</summary>
     readonly List<int> _levels = [];
     readonly List<double> _news = [];
     readonly Wardrobe _wardrobe = new();
@@ -81,7 +81,7 @@ sealed class Collection
             _now = day;
             happens();
             Spend();
-            if (_now >= Opening + DaysForLand * (_levels.Count + 1)) _levels.Add(Best.Min(hero => hero.Level));
+            if (_now >= Opening + DaysForLand * (_levels.Count + 1)) _levels.Add(Sorted.Select(hero => hero.Level).OrderDescending().Take(Team).Last());
         }
         _news.Add(days);
         return _news.Zip(_news.Skip(1), (before, after) => after - before).Max();
@@ -178,7 +178,7 @@ sealed class Collection
 
     void GiveStars()
     {
-        foreach (var hero in _heroes.Where(hero => hero.Owned))
+        foreach (var hero in Sorted)
             while (_stars.TryGetValue((hero.Rarity, hero.Star), out var price) && hero.Star < Heroes.Stars - 1 && hero.Fragments >= price.Fragments && _elixir >= price.Elixir)
             {
                 _elixir -= price.Elixir;
@@ -188,12 +188,15 @@ sealed class Collection
             }
     }
 
-    IEnumerable<Hero> Best => _heroes.Where(hero => hero.Owned).OrderByDescending(hero => hero.Star).ThenByDescending(hero => hero.Rarity).Take(Team);
+    /// <summary>Whom he has, the best first.</summary>
+    Hero[] Sorted => [.. _heroes.Where(hero => hero.Owned).OrderByDescending(hero => hero.Star).ThenByDescending(hero => hero.Level).ThenByDescending(hero => hero.Rarity)];
+    IEnumerable<Hero> Best => Sorted.Take(Team);
 
-    /// <summary>The lowest of the five first, as far as his stars allow.</summary>
+    /// <summary>The lowest of the five first, as far as his stars allow; then whoever comes after them.</summary>
     void GiveLevels()
     {
-        while (Best.Where(hero => hero.Level < (hero.Star + 1) * Heroes.Levels / Heroes.Stars - 1).MinBy(hero => hero.Level) is { } next && Heroes.Price(next.Rarity, next.Level) is var price && _yellow >= price)
+        static bool CanRise(Hero hero) => hero.Level < (hero.Star + 1) * Heroes.Levels / Heroes.Stars - 1;
+        while ((Best.Where(CanRise).MinBy(hero => hero.Level) ?? Sorted.FirstOrDefault(CanRise)) is { } next && Heroes.Price(next.Rarity, next.Level) is var price && _yellow >= price)
         {
             _yellow -= price;
             next.Level++;

@@ -84,11 +84,16 @@ static class Heroes
 
     static void WriteStars(Sheets sheets)
     {
-        int[] fragments = [10, 20, 30, 50, 80, 120, 180, 260, 380, 500];
         foreach (var rarity in Rarities)
             for (var star = 0; star < Stars; star++)
-                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{5 * (star + 1) * (1 + (int)rarity / 2)}",
-                    rarity == Rarity.Legend ? fragments[star] / 2 : fragments[star]);
+                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{5 * (star + 1) * (1 + (int)rarity / 2)}", Fragments(rarity, star));
+    }
+
+    /// <summary>What the next star takes.</summary>
+    public static int Fragments(Rarity rarity, int star)
+    {
+        int[] fragments = [10, 20, 30, 50, 80, 120, 180, 260, 380, 500];
+        return rarity == Rarity.Legend ? fragments[star] / 2 : fragments[star];
     }
 
     /// <summary>Each star is worth four parts in a hundred, in whatever direction helps.</summary>

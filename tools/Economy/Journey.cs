@@ -11,6 +11,8 @@ static class Journey
     /// <summary>Fights for which a visit has time.</summary>
     const int TriesAtOnce = 6;
     const int Days = 120, Team = 5;
+    /// <summary>So many days may a fight stop the slowest, and so many levels does each day more take off the Court.</summary>
+    const double Patience = 1, Relief = 2;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
     record Stage(double Day, int Lost, double Stopped, string Turned);
@@ -37,7 +39,17 @@ static class Journey
             Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
         }
         Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
+        Relieve(journeys);
         return 0;
+    }
+
+    /// <summary>Who has luck with his heroes gets on in any case; the levels are drawn for the others.</summary>
+    static void Relieve(List<Stage>[] journeys)
+    {
+        var measured = Measured.Read();
+        for (var step = Campaign.Together; step < measured.Length; step++)
+            measured[step] -= (int)Math.Ceiling(Relief * Math.Max(0, journeys.Max(journey => journey[step].Stopped) - Patience));
+        Measured.Write(measured);
     }
 
     static int Hardest(IEnumerable<List<Stage>> journeys) =>

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brindlemoor.Economy;
 
-/// <summary>Levels by which each fight of the campaign differs from its land's line, as real fights have shown. "reach" writes them.</summary>
+/// <summary>The level at which players of the day just win each fight of the campaign, as real fights have shown. "reach" and "campaign" write them.</summary>
 static class Measured
 {
     public static int[] Read() => [.. File.ReadAllText(Path()).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];

@@ -1,14 +1,11 @@
 namespace Brindlemoor.Economy;
 
-/// <summary>
-/// How much stronger each fight could be for players who come through a land in so many days: what the lines of the lands are
-/// drawn by. What a line can't know, as who fights well beside whom, is noted for each fight and counts with the next writing.
-/// </summary>
+/// <summary>How strong the Court may be in each fight, for players who come through a land in so many days. "Campaign" takes its levels from that.</summary>
 static class Reach
 {
-    const int Farthest = 100, Tries = 3, Slow = 4;
+    const int Tries = 3, Slow = 4;
     /// <summary>One measurement moves a fight by so many levels at most: luck is in it too.</summary>
-    const int Step = 8;
+    const int Farthest = 12;
 
     public static int Print(List<Town> towns, Sheets sheets, int players, double days)
     {
@@ -19,33 +16,40 @@ static class Reach
             using var game = new Arbiter();
             new Collection(sheets, seed + 1, player =>
             {
-                if (player.Now < Collection.Opening + days * (player.Won + 1) / Campaign.Fights) return false;
-                var team = Journey.Teams([.. player.Owned]).First().Team;
-                var levels = Levels(game, player.Won, team);
-                lock (found) found.Add((player.Won, levels, string.Join(' ', team)));
+                if (player.Now < Day(player.Won, days)) return false;
+                var (levels, with) = (-Farthest, "");
+                foreach (var (team, _) in Journey.Teams([.. player.Owned]))
+                    if (Levels(game, player.Won, team, levels) is var more && more > levels) (levels, with) = (more, string.Join(' ', team));
+                lock (found) found.Add((player.Won, levels, with));
                 return true;
             }).Play(towns, (int)(days * Land.All.Length) + Slow);
         });
         Console.WriteLine("Levels by which the Court could be stronger, and with whom:");
-        var measured = Measured.Read();
+        var (measured, written) = (Measured.Read(), Campaign.Written(sheets));
         foreach (var step in found.GroupBy(one => one.Step).OrderBy(group => group.Key))
         {
             var middle = step.OrderBy(one => one.Levels).ElementAt(step.Count() / 2);
             Console.WriteLine($"{Land.All[step.Key / Campaign.Fights].Name,-24} {step.Key % Campaign.Fights + 1,2} {middle.Levels,4}   {middle.Team}");
-            if (step.Key >= Campaign.Together) measured[step.Key] += Math.Clamp(middle.Levels, -Step, Step);
+            if (step.Key >= Campaign.Together) measured[step.Key] = written[step.Key] + middle.Levels;
         }
         Measured.Write(measured);
         return 0;
     }
 
-    /// <summary>The most with which two of three fights are won.</summary>
-    static int Levels(Arbiter game, int step, Raised[] team)
+    /// <summary>When somebody stands before a fight. The first ones win themselves in a day.</summary>
+    static double Day(int step, double days) => Collection.Opening
+        + (step < Campaign.Together ? 0 : step < Campaign.Fights ? 1 + (days - 1) * (step - Campaign.Together) / (Campaign.Fights - Campaign.Together) : days * step / Campaign.Fights);
+
+    /// <summary>The most with which two of three fights are won, if it is more than others have reached.</summary>
+    static int Levels(Arbiter game, int step, Raised[] team, int others)
     {
-        var (won, lost) = (-Farthest, Farthest);
+        bool Wins(int ahead) => Enumerable.Range(0, Tries).Count(seed => game.Fight(seed, step, team, ahead).Won) > Tries / 2;
+        if (!Wins(others + 1)) return others;
+        var (won, lost) = (others + 1, Farthest);
         while (lost - won > 1)
         {
             var middle = (won + lost) / 2;
-            if (Enumerable.Range(0, Tries).Count(seed => game.Fight(seed, step, team, middle).Won) > Tries / 2) won = middle;
+            if (Wins(middle)) won = middle;
             else lost = middle;
         }
         return won;

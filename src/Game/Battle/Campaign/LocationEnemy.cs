@@ -3,6 +3,8 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>A place of the other side: one of the Court as the campaign's next fight has him, with his followers.</summary>
 public sealed class LocationEnemy : BaseLocation
 {
+    /// <summary>Who leads an elite fight towers over the others.</summary>
+    const float Tall = 1.3f;
     static readonly string[] Grown = [Stat.MaxHp, Stat.Damage, Stat.MoveSpeed, Stat.AttackRange, Stat.AttackSpeed];
 
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -43,6 +45,7 @@ public sealed class LocationEnemy : BaseLocation
         foreach (var stat in new[] { Stat.SkillDamage, Stat.CoolDownSkill }) SetStat(agent, stat, BattleStatUtils.GetEnemySkillStatValue(stat, enemy.SlotId, enemy.EnemyId, 0));
         SetStat(agent, Stat.FirstTimeCoolDown, agent.StatEngine.GetValue(Stat.CoolDownSkill) - DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillCooldownDelay);
         SetBaseStats(agent);
+        if (Level.EnemyType == EnemyType.Elite && enemy == Level.ListCompetitor[0]) agent.Object.Find("Body")!.Transform.LocalScale *= Tall;
     }
 
     void SetStatTroop(Agent troop)
