@@ -17,8 +17,8 @@ public abstract class UIMainFactionBuff : MonoEntity
 
     public void ChangeIconFactionBuff(FactionBuffEntity? row) => FolkBadge.Show(_iconFactionBuff, _glow, row);
 
-    /// <summary>While they fight there is no sign of what they don't have.</summary>
-    public void HideEmpty() => _iconFactionBuff.Object.Active = _glow.Object.Active;
+    /// <summary>Until the next line-up: those who fight need its place.</summary>
+    public void Hide() => _iconFactionBuff.Object.Active = _glow.Object.Active = false;
 
     /// <summary>Heroes are looked up among heroes, the Court's people among their own.</summary>
     protected virtual bool IsHero => true;

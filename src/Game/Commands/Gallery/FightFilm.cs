@@ -10,6 +10,8 @@ static class FightFilm
 {
     const int Columns = 5, Rows = 2, Width = 540, Height = 960;
     const double Longest = 200;
+    /// <summary>After a blow its number can be read.</summary>
+    const float Landed = 0.25f;
     /// <summary>Levels that make up for wounds, which stay from wave to wave.</summary>
     const int Wounds = 12;
     /// <summary>The bosses follow this number in the order of their lands.</summary>
@@ -75,12 +77,18 @@ static class FightFilm
     /// <summary>The first skills of a fight of the campaign, each when it has just met somebody. A player sends his heroes one by one.</summary>
     static void FilmSkills(int fight, string file)
     {
-        const float met = 0.85f, pause = 1.6f;
+        const float latest = 1.7f, pause = 1.6f;
         using var strip = new FilmStrip(Columns, Rows, Width, Height);
         Open(false, () => fight - 1, loop =>
         {
-            var (moments, taken) = (new Queue<double>(), 0);
-            Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(_ => moments.Enqueue(Time.Now + met));
+            var taken = 0;
+            var moments = new List<(Agent Caster, double At)>();
+            Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => moments.Add((skill.Caster, Time.Now + latest)));
+            Assets.Get<Event<DamageAfterHit>>("eventDamageAfterHit").AddListener(hit =>
+            {
+                var met = moments.FindIndex(moment => moment.Caster == hit.Attacker);
+                if (met >= 0 && hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && !hit.Defender.HasTag(Tagger.Troop)) moments[met] = (moments[met].Caster, Math.Min(moments[met].At, Time.Now + Landed));
+            });
             DataManager.Save.BattleMap.IsAutoActiveSkill = false;
             Begin();
             var next = Time.Now;
@@ -91,8 +99,7 @@ static class FightFilm
                     next = Time.Now + pause;
                     ready.ActiveSkill();
                 }
-                if (!moments.TryPeek(out var moment) || Time.Now < moment) continue;
-                moments.Dequeue();
+                if (moments.RemoveAll(static moment => Time.Now >= moment.At) == 0) continue;
                 strip.Take(taken % Columns, taken / Columns);
                 taken++;
             }

@@ -39,6 +39,12 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
         parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
         parts.Health._eventHealth += texts.ShowHealth;
+        // Who falls belongs to no side any more.
+        parts.Health._onHealthZero += () =>
+        {
+            parts.Figure.Rim = default;
+            parts.Graphic.SetActiveTintBlack(true);
+        };
         void Flash(float damage)
         {
             if (parts.Hits.IsSkill) ring.Get<FighterRing>()!.Meet();

@@ -107,7 +107,7 @@ sealed class HitText : MonoEntity
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read.</summary>
     static Vector2 Within(Vector2 at)
     {
-        const float beside = 1.9f;
+        const float beside = 1.3f;
         if (Camera.Main is not { } camera) return at;
         var (left, right) = (camera.ScreenToWorld(default).X + beside, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - beside);
         return left < right ? at with { X = Math.Clamp(at.X, left, right) } : at;

@@ -22,21 +22,18 @@ partial class UIMainBattleFix
     /// <summary>Both sides look towards the middle.</summary>
     static SceneObject OneSide(UIMainBattleBaseInfo info, UIMainFactionBuff buff, Action? clicked, bool isOurs)
     {
-        var (outer, inner, tone) = isOurs ? (Align.MiddleLeft, 128f, Pal("#5FB548")) : (Align.MiddleRight, -128f, Pal("#E8503F"));
+        var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -128f);
         var badge = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 92).With(buff);
         if (clicked is not null) badge.With(new Button { Clicked = clicked });
         info._factionBuff = buff;
         var way = isOurs ? 1 : -1;
         var power = Line("Sign/Sword", 44, out info._powerText).At(outer, inner, 22);
         return Ui.Picture("Kit/Panel_Dark", isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
-            Ui.Picture("Kit/Round", "Colour").Size(14, Height - 40).Set<Image>(mark => (mark.Color, mark.TakesTaps) = (tone, false)).At(outer, 12 * way),
-            badge.At(outer, 30 * way),
-            power, SideHealth.Build(isOurs ? 0 : 1, Side - 152, before: power).At(outer, inner, 22),
+            badge.At(outer, 18 * way),
+            power, SideHealth.Build(isOurs ? 0 : 1, Side - 44, before: power).At(Align.UpperCenter, 0, -16),
             Line("Sign/People", 30, out info._numberCharactor).At(outer, inner, -28));
     }
 
     static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,
         Ui.Picture(sign).Set<Image>(static icon => icon.TakesTaps = false).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }), Ui.Text("", size).Keep(out text));
-
-    static Color Pal(string hex) => Color.Hex(hex);
 }

@@ -22,7 +22,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         _factionBuff.Init();
         Hear(_eventAgentDie, args => OnCount(args.Agent));
         Hear(_evtAgentSpawn, args => OnCount(args.Agent));
-        Hear(_evtBattleStart, _factionBuff.HideEmpty);
+        Hear(_evtBattleStart, _factionBuff.Hide);
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
         // Nobody grows stronger by being looked at.

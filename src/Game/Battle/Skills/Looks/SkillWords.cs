@@ -35,7 +35,19 @@ static class SkillWords
             if (parts[0] == nameof(Stun) && Read.Float(parts[1]) < Held) continue;
             return parts[0] switch { nameof(Freeze) => "Freeze", nameof(Stun) => "Hold", nameof(Silent) => "Silence", nameof(Knockback) => "Push", nameof(ATKSpeed) => "Slow", _ => "Weaken" };
         }
-        return "Strike";
+        return shape.Archetype switch
+        {
+            SkillArchetype.Blow => "Smash",
+            SkillArchetype.Cuts => "Slash",
+            SkillArchetype.Box => "Sweep",
+            SkillArchetype.Cone or SkillArchetype.Burst => "Blast",
+            SkillArchetype.Lance => "Pierce",
+            SkillArchetype.Boomerang or SkillArchetype.Chain => "Leap",
+            SkillArchetype.Beast => "Charge",
+            SkillArchetype.Dash => "Dash",
+            SkillArchetype.Patch => "Fall",
+            _ => "Shoot",
+        };
     }
 
     static string Help(string[] friends)
