@@ -29,10 +29,10 @@ public static class FriendsGarden
     {
         var p = new Pic();
         string shade = Pal.Mix("#C4DAF1", "#5B7FC0", 0.45);
-        p.Fill(Edge(1.07, 0), Pal.Snow.Light, 0.9).Fill(Edge(1, 0), shade).Shifted(Edge(1, 0), 0, 12, "#A98F86").Fill(Edge(0.93, 1), Pal.Green.Shade).Shifted(Edge(0.93, 1), 0, -7, "#86C65A");
+        p.Fill(Edge(1.07, 0), Pal.Snow.Light, 0.9).Fill(Edge(1, 0), shade).Shifted(Edge(1, 0), 0, 12, "#B9AFAE").Fill(Edge(0.93, 1), Pal.Green.Shade).Shifted(Edge(0.93, 1), 0, -7, "#9CC98C");
         // mown in stripes, as gardeners do
         string grass = Edge(0.9, 1);
-        for (int i = -4; i < 5; i++) p.Inside(grass, G.Poly(Middle + new P(i * 100 - 64, -220), Middle + new P(i * 100 - 12, -220), Middle + new P(i * 100 + 50, 220), Middle + new P(i * 100 - 2, 220)), "#96D468", 0.8);
+        for (int i = -4; i < 5; i++) p.Inside(grass, G.Poly(Middle + new P(i * 100 - 64, -220), Middle + new P(i * 100 - 12, -220), Middle + new P(i * 100 + 50, 220), Middle + new P(i * 100 - 2, 220)), "#AAD49A", 0.8);
         foreach (P at in Stands) Slab(p, at);
         for (int i = 0; i < 38; i++)
         {

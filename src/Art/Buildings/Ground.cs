@@ -43,13 +43,13 @@ public sealed class Ground
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Grass = "#A9C486", Mud = "#A98F86", Blooms = ["Tuft", "Pebbles", "Tuft"] },
-        [1] = new("#F1F0EC", "#FEFEFC", "#EBD59B", "#D3A36A", "#A97C4E", ["Larch1", "Larch", "Larch2", "Bush1", "Larch"], ["Wood6"], ["Hayyard", "Scarecrow", "Ricks"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#B58E5E", Far = "#D0C0AC", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Grass = "#B4CCA0", Mud = "#8F86AE", Far = "#7B75B0", Roof = new("#A7A3D2", "#6F6AA6", "#4F4A84", "#332F5E"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EDC0A8", "#C4937F", ["Willow2", "Willow", "Bush1", "Willow1", "Reeds"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Moat = true, Grass = "#8CCB7E", Mud = "#B98B6E", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "GreatFir", Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [1] = new("#F1F0EC", "#FEFEFC", "#EBD59B", "#E2C192", "#B99A74", ["Larch1", "Larch", "Larch2", "Bush1", "Larch"], ["Wood6"], ["Hayyard", "Scarecrow", "Ricks"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
+            { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#CDBB76", Far = "#D0C0AC", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Cliffs", "Stonecutters", "Cliffs", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Grass = "#B4CCA0", Mud = "#A3A6B4", Far = "#7B75B0", Roof = new("#A7A3D2", "#6F6AA6", "#4F4A84", "#332F5E"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Reeds"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
+            { Landmark = "Geyser", Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -288,14 +288,14 @@ public sealed class Ground
         P Put(P q) => q + mid;
         var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
         if (_land.Moat) Moat(p, mid);
-        foreach (string way in ways) p.Line(way, _land.PathEdge, 72);
+        foreach (string way in ways) p.Line(way, _land.PathEdge, 62);
         bool plaza = _houses.Any(h => h.Length < 10);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
-        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 60);
+        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 54);
         P inner = new(0, 5);
-        foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 58);
+        foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 49);
         if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
-        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 46);
+        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 41);
         // hoof prints, cart ruts, stones: worn where most feet go
         int k = 0;
         foreach (var s in _streets)
@@ -355,7 +355,7 @@ public sealed class Ground
     {
         if (_map >= 100) return;
         string[] ways = [.. _streets.Select(s => G.Curve([.. s.Select(q => q + mid)]))];
-        foreach (var (dx, dy, wide, colour, strength) in new[] { (9.0, 13.0, 96.0, Iso.ShadowTone, 0.2), (0, 0, 98, Pal.Mix(Sunlit, "#FFFFFF", 0.5), 1) })
+        foreach (var (dx, dy, wide, colour, strength) in new[] { (9.0, 13.0, 86.0, Iso.ShadowTone, 0.2), (0, 0, 88, Pal.Mix(Sunlit, "#FFFFFF", 0.5), 1) })
         {
             var all = new Pic();
             foreach (var s in _streets) all.Line(G.Curve([.. s.Select(q => q + mid + new P(dx, dy))]), colour, wide);
@@ -436,11 +436,11 @@ public sealed class Ground
             double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
             double outside = Math.Max(Math.Abs(q.X) - edgeX, Math.Abs(q.Y) - edgeY) + bay;
             bool deep = outside > 150, tree = outside > -60;
-            double gap = deep ? 225 : tree ? 205 : 470;
+            double gap = deep ? 225 : tree ? 205 : 400;
             if (!Free(q, deep ? 110 : 60) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
             if (deep) yield return Take(_land.Woods[(int)(Chance(n * 7 + 5) * _land.Woods.Length)], q);
-            else if (tree || Chance(n * 5 + 2) < 0.3)
-                foreach (var one in Grove(q, tree ? 5 : 3)) yield return one;
+            else if (tree || Chance(n * 5 + 2) < 0.5)
+                foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
             else yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
         }
         for (int i = 0; i < 1200; i++)

@@ -5,12 +5,13 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Woodyard", () => Nook((Fence(), -60, -64), (Fence(), 58, -64), (Logs(), 62, -34), (Logs(), -70, -22), (Chopping(), 6, 18), (Sled(0.7), 112, 26))),
+        ("Woodyard", () => Nook((Fence(), -60, -64), (Fence(), 58, -64), (Logs(), 62, -34), (Logs(), -70, -22), (Chopping(), 6, 18), (Sized(Sledge(), 0.7), 112, 26))),
         ("FishingHole", () => Nook((FishingHole(), 0, -60), (Seat(), 96, -52), (new Pic().Add(Still(new Pic().Barrel(0, 0, 0.9)), 0, 0), 134, -40), (Pine(1, 0.5), -128, -58))),
-        ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sled(0.9), 100, 26), (Snowballs(), -24, 22))),
+        ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
         ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
         ("Scarecrow", () => Nook((Stubble(), 0, -30), (Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
+        ("Cliffs", () => Nook((Sized(Crag(), 1.7), -34, -52), (Sized(Crag(), 1.25), 74, -40), (Pine(4), -128, -22), (Pine(4, 0.62), 14, -8), (Boulder(0.7), 132, 6))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
@@ -38,7 +39,7 @@ public static partial class Land
         return Still(p);
     }
 
-    static Pic Sled(double s) => new Pic().Add(Sledge(), 0, 0, scale: s);
+    static Pic Sized(Pic piece, double s) => new Pic().Add(piece, 0, 0, scale: s);
 
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
 

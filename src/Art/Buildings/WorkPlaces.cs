@@ -106,7 +106,7 @@ public static class WorkPlaces
     /// <summary>A bed with a thick quilt; a small roof keeps the pillow dry.</summary>
     static Pic Bed(int tier)
     {
-        var (frame, roof, quilt) = tier switch { 1 => (Pal.DarkWood, Pal.Hide, Pal.Red), 2 => (Pal.Wood, Pal.Blue, Pal.Blue), _ => (Pal.Wood, Pal.Purple, Pal.Purple) };
+        var (frame, roof, quilt) = tier switch { 1 => (Pal.DarkWood, Pal.Hide, Pal.Mix(Pal.Brick, Pal.Hide, 0.4)), 2 => (Pal.Wood, Pal.Blue, Pal.Blue), _ => (Pal.Wood, Pal.Purple, Pal.Purple) };
         const double left = -68, right = -18, back = 28, front = -24, eaves = 70, ridge = 80;
         var b = new Pic();
         // the wall behind the head, and the bed before it

@@ -113,6 +113,8 @@ static class Places
         var next = spots[spots.RandomIndex()];
         if (next == last) next = spots[(spots.RandomIndex() + 1) % spots.Count];
         worker.Shared.SetShared(SharedKey.SpawnTransform, next);
-        return next.Position.XY() + RandomSource.InCircle() * 0.6f;
+        var spot = next.Position.XY() + RandomSource.InCircle() * 0.6f;
+        // Nobody climbs on what stands there.
+        return Assets.Get<SOPathGrid>().IsOpen(spot) ? spot : next.Position.XY();
     }
 }
