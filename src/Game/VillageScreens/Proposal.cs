@@ -6,8 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class Proposal : MonoEntity
 {
-    /// <summary>Seconds for which it waits for an answer.</summary>
-    const double Patience = 40;
+    /// <summary>Seconds for which it waits for an answer, and from one look to the next.</summary>
+    const float Patience = 40, Step = 0.5f;
     /// <summary>Minutes for which the great fire should have fuel, and how rested people are who need no more sleep than others.</summary>
     const double Fuel = 3, Rested = 0.35;
 
@@ -16,12 +16,12 @@ public sealed class Proposal : MonoEntity
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
-    readonly TickData _tick = new(Segment.Update, 0.5f);
+    readonly TickData _tick = new(Segment.Update, Step);
     SceneObject _plate = null!;
     Image _icon = null!;
     Label _text = null!, _does = null!;
     Idea? _idea;
-    double _since;
+    float _waited;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
 
@@ -53,9 +53,11 @@ public sealed class Proposal : MonoEntity
     void Look()
     {
         var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 ? Think() : null;
-        if (idea?.Button != _idea?.Button) _since = Time.Now;
+        if (idea?.Button != _idea?.Button) _waited = 0;
+        // Behind a window nobody reads it.
+        else if (GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
-        _plate.Active = idea is not null && Time.Now - _since < Patience;
+        _plate.Active = idea is not null && _waited < Patience;
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Sprites.Find(idea.Picture));
     }

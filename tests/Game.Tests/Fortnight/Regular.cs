@@ -35,7 +35,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     static GameScene Scene => GameScene.Instance!;
     static DatasaveManager Save => DataManager.Save;
-    static bool IsAsked => Scene is NormalScene { CountPopup: 0 } && !LedPlayer.IsLed && Scenes.FindObject(Proposal) is { IsActive: true };
+    static bool IsAsked => Scene is NormalScene && !LedPlayer.IsLed && Scenes.FindObject(Proposal) is { IsActive: true };
     bool IsOver => _run.UtcNow >= _end;
 
     /// <summary>Comes on a day, the first one being 1.</summary>
@@ -114,6 +114,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         foreach (var (when, what) in _villager.Done) Diary.Write(at.AddMinutes(when), "did", what);
         if (IsAsked)
         {
+            CloseAll();
             Note("chose", Scenes.FindObject(Proposal)!.Parent!.GetAllInChildren<Label>()[0].Text);
             TapOn(Proposal);
             return;
