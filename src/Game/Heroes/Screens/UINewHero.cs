@@ -56,7 +56,7 @@ public sealed class UINewHero : UINewReveal<int>
             SightWay.Drop or SightWay.Float => (new Vector2(Aside, 900), new Vector2(Aside, -Chest - 40), 1f),
             SightWay.Rise or SightWay.Fall => (new(Aside, -Chest - 120), new(Aside, -Chest - 40), 0.3f),
             SightWay.Run => (new(-130, -Chest), new(Aside, -Chest - 10), 0.3f),
-            _ => (new(-130, -80), new(Aside, -90), 0.2f),
+            _ => (new(-130, -80), new(-275, -50), 0.2f),
         };
         var stays = Faithful.TryGetValue(trick.Id, out var place);
         if (stays) to = new(place.X, place.Y);
@@ -83,7 +83,7 @@ public sealed class UINewHero : UINewReveal<int>
     };
 
     /// <summary>Some never come alone.</summary>
-    static readonly IReadOnlyDictionary<int, string> Companions = new Dictionary<int, string> { [2] = "Show/Goat" };
+    static readonly IReadOnlyDictionary<int, string> Companions = new Dictionary<int, string> { [2] = "Show/PlanEater" };
 
     /// <summary>The village comes to see whom one seldom meets: what somebody wears, how he is glad, his place and his size.</summary>
     static readonly (string Skin, string Does, float X, float Y, float Size)[] Crowd =
