@@ -11,7 +11,7 @@ static class PlainGround
 
     public static SceneObject Interface(string scene) => Ui.Box("Interface", new Canvas()).With(
         Ui.Term("LoadingTips/" + scene, 80).At(Align.UpperCenter, 0, -300).Size(900, 110),
-        Ui.IconButton("Kit/Back", Leave).At(Align.UpperLeft, 40, -60));
+        Ui.IconButton("Kit/Back", Leave).At(Align.MiddleLeft, 40));
 
     static void Leave() => MonoScene.Instance.Leave(DataManager.Base.Map.Data.Scene);
 }

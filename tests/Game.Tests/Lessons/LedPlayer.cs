@@ -81,6 +81,7 @@ sealed class LedPlayer
         var pointed = Pointed;
         _seen = IsTalking || pointed != null ? _seen + Glance : 0;
         if (IsTalking && _seen >= Reading) Do("reads on", () => _run.Tap(new Vector2(540, 300)));
+        else if (GameScene.Instance!.IsShow<UICheckInternet>()) Do("plays offline", () => _run.Tap("Play Offline"));
         else if (Save.CurTut == 0 && !IsTalking && GameScene.Instance!.CountPopup > 0 && (_open += Glance) >= Done) Do($"closes {string.Join(' ', GameScene.Instance.Views.Where(static view => view is { IsShow: true, IsPopup: true }).Select(static view => view.GetType().Name))}", () => _run.Press(Key.Back));
         else if (SwapLesson.IsDragging && LocationManager.Instance is { IsReady: true } field && _seen >= Aiming)
             Do("carries a hero", () => _run.Drag(OnScreen(field.Players[0]), OnScreen(field.Players[2])));

@@ -101,6 +101,8 @@ public class ShortageTests
     public void The_best_way_comes_first_and_the_price_itself_is_none()
     {
         using var village = new LivingVillage(8, 1);
+        // A guest may have brought rope.
+        foreach (var guest in Scenes.FindAll<StrangerActor>()) guest.Object.Active = false;
         var ropeWalk = LivingVillage.Buildings.GetOnly(ConstructionType.RopeMaking)!;
         string First()
         {
