@@ -62,7 +62,7 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
     protected static void Say(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
 
     /// <summary>A lesson asks the player to tap it.</summary>
-    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object.Find("Play") ?? Object, new(0, -30, 0));
 }
 
 /// <summary>One that costs a ticket.</summary>
