@@ -30,7 +30,7 @@ static class Raids
     static readonly Raid[] All =
     [
         new("Ulm", 4, (Gift.Damage, Hill), (Gift.Softness, Wood), ["bailiff clerk", "goose bailiff clerk", "clerk clerk"]),
-        new("Toll Agatha", 7, (Gift.Recovery, Sea), (Gift.Wounds, Hill), ["goose goose", "seal goose draught", "seal draught"]),
+        new("Toll Agatha", 13, (Gift.Recovery, Sea), (Gift.Wounds, Hill), ["goose goose", "seal goose draught", "seal draught"]),
         new("Ulm", 12, (Gift.Health, Wood), (Gift.Softness, Sea), ["rat rat", "rat rat thrower", "rat thrower"]),
         new("Old Antlers", 11, (Gift.Recovery, Hill), (Gift.Wounds, Sea), ["bailiff archer", "seal owl archer", "bailiff archer"]),
         new("Toll Agatha", 15, (Gift.Damage, Wood), (Gift.Softness, Hill), ["seal thrower", "bailiff thrower thrower", "goose thrower"]),
@@ -41,7 +41,7 @@ static class Raids
         new("The Archivist", 19, (Gift.Health, Wood), (Gift.Softness, Hill), ["porter clerk clerk", "bailiff archer archer collector", "porter porter clerk clerk", "bailiff porter clerk"]),
         new("Toll Agatha", 25, (Gift.Damage, Hill), (Gift.Wounds, Sea), ["goose goose draught", "seal thrower ice", "goose goose draught imp", "seal seal ice thrower", "seal draught ice"]),
         new("Mother Avalanche", 29, (Gift.Recovery, Sea), (Gift.Wounds, Wood), ["ox thrower", "ox collector archer", "bailiff ox thrower", "ox ox collector", "ox collector thrower"]),
-        new("Miss Icicle", 37, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["usher usher ice", "imp imp imp", "usher ice ice thrower", "goose usher imp ice", "usher imp ice"]),
+        new("Miss Icicle", 34, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["usher usher ice", "imp imp imp", "usher ice ice thrower", "goose usher imp ice", "usher imp ice"]),
         new("Old Antlers", 31, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "witch witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
         new("The Auditor", 33, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole clerk clerk", "knight witch witch", "mole mole owl", "knight clerk witch owl", "mole witch clerk"]),
         new("Mother Avalanche", 46, (Gift.Health, Hill), (Gift.Wounds, Wood), ["ox ox", "knight nurse thrower", "ox mole thrower", "knight knight nurse", "knight nurse collector"]),
