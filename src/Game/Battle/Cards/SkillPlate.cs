@@ -6,8 +6,8 @@ namespace Brindlemoor.Game;
 public sealed class SkillPlate : MonoEntity
 {
     public const float Width = 516, Height = 116;
-    const int Victims = 4;
-    const float Face = 104, Small = 46, Sign = 52, Come = 0.18f;
+    const int Victims = 2;
+    const float Face = 104, Small = 80, Sign = 46, Texts = 134, TextRoom = 172, Come = 0.18f;
     /// <summary>It stays at least so long, so long after the last blow, and never longer.</summary>
     const double Least = 2, After = 1.2, Most = 4.5;
     static readonly Color Taken = Color.Hex("#FFD75E");
@@ -27,14 +27,14 @@ public sealed class SkillPlate : MonoEntity
         var made = plate = new SkillPlate();
         var (near, far, way) = team == 0 ? (Align.MiddleLeft, Align.MiddleRight, 1) : (Align.MiddleRight, Align.MiddleLeft, -1);
         SceneObject Line(string name, float size, out Label text, float y) =>
-            Ui.Text("", size).Named(name).Keep(out text).Set<Label>(line => (line.MinSize, line.Align) = (20, team == 0 ? TextAlign.Left : TextAlign.Right)).At(near, way * (Face + 74), y).Size(Width - Face - 200, size + 10);
+            Ui.Text("", size).Named(name).Keep(out text).Set<Label>(static line => line.MinSize = 17).At(near, way * Texts, y).Size(TextRoom, size + 10);
         made._victims = [.. Enumerable.Range(0, Victims).Select(static _ => Victim())];
         return Ui.Picture("Kit/Round", "Skill").Size(Width, Height).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (SideLeaders.SideColor(team), false)).With(made).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Face, Face).Keep(out made._face).At(near, way * 6),
-            Ui.Picture("BattleIconSkill/0", "Sign").Size(Sign, Sign).Keep(out made._sign).At(near, way * (Face + 12)),
-            Line("Name", 36, out made._name, 22), 
-            Ui.Row(8, [Ui.Text("", 30).Named("Does").Keep(out made._does), .. made._victims.Select(static victim => victim.Object)]).At(near, way * (Face + 74), -26),
-            Ui.Text("", 50).Named("Taken").Keep(out made._taken).Set<Label>(static taken => (taken.Color, taken.MinSize) = (Taken, 30)).At(far, way * -14).Size(116, 60));
+            Ui.Picture("BattleIconSkill/0", "Sign").Size(Sign, Sign).Keep(out made._sign).At(near, way * (Face - Sign / 2), -Sign / 2),
+            Line("Name", 32, out made._name, 24), Line("Does", 30, out made._does, -22),
+            Ui.Row(-Small / 2, [.. made._victims.Select(static victim => victim.Object)]).At(near, way * (Texts + TextRoom + 4)),
+            Ui.Text("", 46).Named("Taken").Keep(out made._taken).Set<Label>(static taken => (taken.Color, taken.MinSize) = (Taken, 28)).At(far, way * -10).Size(88, 60));
     }
 
     public void Show(SkillSeen skill)
@@ -46,6 +46,8 @@ public sealed class SkillPlate : MonoEntity
         (_does.Text, _name.Text, _taken.Text) = (SkillWords.Of(skill.Shape), Localisation.Get($"Name_Skill/{number}"), "");
         _met.Clear();
         foreach (var victim in _victims) victim.Object.Active = false;
+        // Whom he fights is meant, as long as nobody else is.
+        if (skill.Shape is { Aim: SkillAim.Target or SkillAim.Follow, Archetype: not SkillArchetype.Gift } && skill.Caster.TargetFinder.AgentTarget is { } meant && meant != null && !meant.HasTag(Tagger.Troop)) ShowVictim(meant);
         Object.Active = true;
         Transform.LocalScale = new(0.7f);
         Transform.TweenScale(1, Come).SetEase(Ease.OutBack);

@@ -104,12 +104,13 @@ sealed class HitText : MonoEntity
         return made;
     }
 
-    /// <summary>Whoever is struck at the edge of the picture has a number that one can read.</summary>
+    /// <summary>Whoever is struck at the edge of the picture has a number that one can read, below the plates of the skills.</summary>
     static Vector2 Within(Vector2 at)
     {
-        const float beside = 1.3f;
+        const float beside = 1.3f, below = 1.1f, free = 0.62f;
         if (Camera.Main is not { } camera) return at;
         var (left, right) = (camera.ScreenToWorld(default).X + beside, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - beside);
+        at.Y = Math.Min(at.Y, camera.Transform.Position.Y + camera.Size * free - below);
         return left < right ? at with { X = Math.Clamp(at.X, left, right) } : at;
     }
 

@@ -42,11 +42,9 @@ static class SkillWords
             SkillArchetype.Box => "Sweep",
             SkillArchetype.Cone or SkillArchetype.Burst => "Blast",
             SkillArchetype.Lance => "Pierce",
-            SkillArchetype.Boomerang or SkillArchetype.Chain => "Leap",
-            SkillArchetype.Beast => "Charge",
             SkillArchetype.Dash => "Dash",
             SkillArchetype.Patch => "Fall",
-            _ => "Shoot",
+            _ => "Strike",
         };
     }
 
