@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class CampaignScreenTests : IDisposable
 {
-    const int Haymoor = 1, Osko = 3, Mirren = 0;
+    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7;
 
     readonly TempFolder _folder = new();
     GameRun _run = null!;
@@ -167,6 +167,25 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(2, Save.BattleLocation.GetAllSelect.Count);
         _run.Tap("Raise");
         Assert.True(Scene.IsShow<UIHeroDetailNormal>());
+    }
+
+    [Theory]
+    [InlineData(true, new[] { Osko, Mirren, 1, 6, 8 })] // nobody stands in front
+    [InlineData(true, new[] { Osko, Mirren, 1, 6 })] // a place is free
+    [InlineData(false, new[] { Osko, Mirren, 1, 6, Gusta })]
+    public void Whoever_lost_without_somebody_reads_whom_he_left_at_home(bool isMissed, int[] sent)
+    {
+        OpenLineup();
+        foreach (var id in (ReadOnlySpan<int>)[1, 6, 8, Gusta])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, id == Gusta ? 30 : 10);
+        }
+        foreach (var id in sent) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        Assert.Equal(sent.Length, Save.BattleLocation.GetAllSelect.Count);
+        Scene.Show<UIBattleLose>();
+        Assert.Equal(isMissed, Scene.View<UIBattleLose>()!._txtHelp.Text.Contains("Gusta", StringComparison.Ordinal));
     }
 
     [Fact]

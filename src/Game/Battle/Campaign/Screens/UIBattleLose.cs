@@ -13,6 +13,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     Event<UIView> _evtHideView = null!;
     Hero? _weak;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
 
     /// <summary>The tips about the lands follow those about all fights.</summary>
     const int FirstLandTip = 4;
@@ -21,7 +22,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         base.Show(data);
         var level = DataManager.Base.BattleMap.Level;
-        _txtHelp.Text = Localisation.Get($"LoadingTips/Battle_{FirstLandTip + level.MapId}");
+        _txtHelp.Text = WhoWasMissing() ?? Localisation.Get($"LoadingTips/Battle_{FirstLandTip + level.MapId}");
         if (level.ListCompetitor is [var strongest, ..]) _enemy.Become($"Enemy/{strongest.EnemyId}");
         _enemy.Animation = "Cheer";
         ShowWeak();
@@ -41,6 +42,17 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (!IsShow || !HasTicket()) return;
         _soBattleSettingRetry.Retry();
         Hide();
+    }
+
+    /// <summary>What was wrong with the line-up itself, if anything was: a place that nobody took, or no guard.</summary>
+    string? WhoWasMissing()
+    {
+        static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
+        static string Say(string what, HeroBattleEntity hero) => Localisation.Get(what, Localisation.Get($"Hero_Name/{hero.HeroId}"));
+        var sent = DataManager.Save.BattleLocation.GetAllSelect;
+        var heroes = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).ToLookup(hero => sent.Exists(place => place.HeroId == hero.HeroId));
+        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && heroes[false].FirstOrDefault() is { } strongest) return Say("Battle/EmptyPlace", strongest);
+        return !heroes[true].Any(IsGuard) && heroes[false].FirstOrDefault(IsGuard) is { } guard ? Say("Battle/NoGuard", guard) : null;
     }
 
     void ShowWeak()
