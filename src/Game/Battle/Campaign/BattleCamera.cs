@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 public sealed class BattleCamera : MonoEntity
 {
     /// <summary>Room around the leaders, so that their arms and signs are seen too.</summary>
-    const float Beside = 1.1f, Below = 0.6f, Above = 0.9f, Nearest = 0.6f, Quick = 1.6f;
+    const float Beside = 1.4f, Below = 0.6f, Above = 0.9f, Nearest = 0.6f, Quick = 1.6f;
     /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
     internal float _top = 0.185f, _bottom = 0.235f;
 
@@ -12,7 +12,7 @@ public sealed class BattleCamera : MonoEntity
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
     /// <summary>A boss at the edge needs more room.</summary>
     const float Wide = 0.95f;
-    internal float _zoomPercent = 0.85f, _zoomDuration = 0.5f;
+    internal float _zoomPercent = 0.9f, _zoomDuration = 0.5f;
     /// <summary>The screens of a fight leave another part of the picture free than those of the line-up.</summary>
     internal float _zoomHeight = 1.2f;
     internal Camera _camera = null!;
