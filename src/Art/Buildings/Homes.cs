@@ -5,11 +5,14 @@ public static partial class Buildings
 {
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
+    /// <summary>What all who live in the village sleep under.</summary>
+    public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
+
     public static Pic Cottage(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = 112 + 14 * tier, d = 98 + 8 * tier, h = tier == 1 ? 46 : 58, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2;
-        Tone walls = tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, roof = cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
+        Tone walls = tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, roof = CottageRoof(tier, cover);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         double full = tier > 2 ? h + 40 : h;
         b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);

@@ -31,7 +31,7 @@ public static partial class Studio
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.5f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.45f } } select d with { Whole = true, Soft = 0.7f }], 4),
-        new("Roofs", [.. Roofs], 9),
+        new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from tier in Looks select new Drawing($"Theme/{land.Key}/Generator/Bed{tier}", () => WorkPlaces.Bed(tier, land.Value.Roof))], 9),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),

@@ -103,21 +103,20 @@ public static class WorkPlaces
 
     static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33).Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16).Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2), 0, 0);
 
-    /// <summary>A bed with a thick quilt; a small roof keeps the pillow dry.</summary>
-    static Pic Bed(int tier)
+    static Pic Bed(int tier) => Bed(tier, null);
+
+    /// <summary>A cabin for one: its gable stands open, and inside a made bed lies in lamplight.</summary>
+    public static Pic Bed(int tier, Tone? cover)
     {
-        var (frame, roof, quilt) = tier switch { 1 => (Pal.DarkWood, Pal.Hide, Pal.Mix(Pal.Brick, Pal.Hide, 0.4)), 2 => (Pal.Wood, Pal.Blue, Pal.Blue), _ => (Pal.Wood, Pal.Purple, Pal.Purple) };
-        const double left = -68, right = -18, back = 28, front = -24, eaves = 70, ridge = 80;
-        var b = new Pic();
-        // the wall behind the head, and the bed before it
-        b.Fill(G.Poly(Iso.At(left, back, 0), Iso.At(right, back, 0), Iso.At(right, back, ridge), Iso.At(left, back, ridge)), frame.Deep);
-        b.Box(frame, -66, -24, 0, 8, 48, 62);
-        b.Box(frame, -58, -24, 2, 118, 48, 13).Box(Pal.White, -56, -22, 15, 112, 44, 7);
-        b.Box(Pal.White, -54, -17, 22, 28, 34, 10);
-        b.Box(quilt, -18, -24, 14, 76, 48, 17).Fill(Part.Plot(-18, -24, 76, 48, 9, 31), quilt.Light).Fill(Part.Plot(2, -19, 50, 38, 7, 31), quilt.Base).Fill(Part.Plot(-18, -24, 15, 48, 5, 31), Pal.White.Base);
-        b.Box(frame, 58, -24, 0, 7, 48, 24);
-        Part.Slope(b, roof, new(left - 8, front - 5, eaves), new(right + 7, front - 5, eaves), new(right + 7, back + 4, ridge), new(left - 8, back + 4, ridge), new(0, 0, -7), 0.5, tier);
-        return new Pic().Fill(G.Ellipse(12, 4, 78, 30), "#5B7FC0", 0.33).Add(b.Outline(3.2), 0, 0);
+        var (walls, quilt) = tier switch { 1 => (Pal.Wood, Pal.Brick), 2 => (Pal.Hide, Pal.Teal), _ => (Pal.White, Pal.Red) };
+        const double w = 138, d = 50, x = -w / 2, y = -d / 2, h = 56, rise = 58, post = x + 8;
+        string opening = G.Poly([.. new V[] { new(post, y, 3), new(post, y, 48), new(0, y, 92), new(-post, y, 48), new(-post, y, 3) }.Select(Iso.At)]);
+        var inside = new Pic().Fill(opening, Pal.Window).Fill(Part.Plot(x, y, w, d, 0, 3), Pal.Orange.Shade);
+        inside.Box(Pal.Wood, post + 4, y + 4, 3, 112, d - 8, 9).Box(Pal.White, post + 5, y + 5, 12, 110, d - 10, 6).Box(Pal.White, post + 9, y + 9, 18, 28, 30, 8);
+        inside.Box(quilt, -16, y + 3, 10, 66, d - 6, 13).Fill(Part.Plot(-16, y + 3, 13, d - 6, 4, 23), Pal.White.Base);
+        var b = new Pic().Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, 0, w, d, h);
+        b.Roof(Buildings.CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, h, rise, alongFront: false, over: 7, snow: 0.4, seed: tier).Clipped(inside, 0, 0, opening);
+        return new Pic().Fill(G.Ellipse(12, 4, 86, 32), "#5B7FC0", 0.33).Add(b.Outline(3.2), -7, 0);
     }
 
     // ---- work places that move -----------------------------------------------------------------

@@ -84,7 +84,8 @@ static class ConstructionLayout
         return [.. looks];
     }
 
-    static Sprite? Picture(string name)
+    /// <summary>A picture in the colours of the land, where it has its own.</summary>
+    internal static Sprite? Picture(string name)
     {
         var own = $"Theme/{(DataManager.Base.Map.Data.MapId is < 100 and var road ? road : DataManager.Live.Local.Event)}/{name}";
         return Sprites.Has(own) ? Sprites.Find(own) : Sprites.Has(name) ? Sprites.Find(name) : null;

@@ -234,7 +234,7 @@ sealed class BedPosition : WorkPosition
     public override void UpdateUI()
     {
         base.UpdateUI();
-        _bed.Sprite = Sprites.Find($"Generator/Bed{Skin}");
+        _bed.Sprite = ConstructionLayout.Picture($"Generator/Bed{Skin}");
     }
 
     public override void Enter()
