@@ -33,6 +33,20 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Nobody_can_be_sent_anywhere_while_all_have_work()
+    {
+        using var village = new LivingVillage(8);
+        var rows = Open(village);
+        var (mill, canteen) = (rows.First(static line => line.Construction.Entity.Type == ConstructionType.WoodCutter), rows.First(static line => line.Construction.Entity.Type == ConstructionType.Canteen));
+        foreach (var villager in LivingVillage.Villagers.Skip(1)) villager.Save.InviteWork(LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!.Save.Id, 0);
+        Assert.False(canteen.imgAdd.IsGrey);
+        mill.AddWorker();
+        Assert.True(mill.imgAdd.IsGrey && canteen.imgAdd.IsGrey);
+        mill.RemoveWorker();
+        Assert.False(mill.imgAdd.IsGrey || canteen.imgAdd.IsGrey);
+    }
+
+    [Fact]
     public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
     {
         using var village = new LivingVillage(8);

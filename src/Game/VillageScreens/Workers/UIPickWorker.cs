@@ -8,6 +8,8 @@ namespace Brindlemoor.Game;
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
     const int NoPlace = -1;
+    /// <summary>When there may be somebody to send, or nobody any more.</summary>
+    static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead];
 
     SOWorker worker = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
@@ -39,6 +41,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Hear<int>(EventID.ExhaustedStatusChange, OnConstruction);
         Hear(EventID.ChangeStatusActorPickWorker, OnAnybody);
         Hear(_evtLevelUpHero, OnLevelUpHero);
+        foreach (var change in Changes) Hear(change, ShowFree);
     }
 
     public override void Enter()
@@ -54,6 +57,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         SortActors();
         Add = _construction.FindAvailable();
         imgAdd.Sprite = Add < 0 ? spInActive : spActive;
+        ShowFree();
         imgRemove.Sprite = CanRemove ? spRemove : spInActive;
         numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
     }
@@ -103,6 +107,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         foreach (var slot in _actors) Pool.Shared.Despawn(slot.Object);
         _actors.Clear();
     }
+
+    /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
+    void ShowFree() => imgAdd.IsGrey = !worker.IsAnybodyFree;
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>
     void SortActors()

@@ -50,14 +50,13 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        var warmth = Said("Furnace/Warmth", Ui.Row(8, PanelParts.Icon("Stat/Temperature", 52), Ui.Text("", 38, ink: true).Keep(out panel.txtEnergy), Ui.Picture("Kit/Info").Size(36, 36)));
-        return Line(124).With(panel).With(Said("Furnace/Burns", Ui.Row(0).Keep(out panel.inputMatTrans)),
-            Said("Furnace/Lasts", Ui.Row(8, PanelParts.Icon("Stat/TimeWork", 52), Ui.Text("", 38, ink: true).Keep(out panel._txtLeft))),
-            warmth.With(new Button { Clicked = panel.Explain }));
+        var warmth = Ui.Row(8, Ui.Text("", 36, ink: true).Keep(out panel.txtEnergy), Ui.Picture("Kit/Info").Size(36, 36));
+        return Line().With(panel).With(Said("Furnace/Warmth", warmth).With(new Button { Clicked = panel.Explain }), Said("Furnace/Burns", Ui.Row(0).Keep(out panel.inputMatTrans)),
+            Said("Furnace/Lasts", Ui.Text("", 36, ink: true).Keep(out panel._txtLeft)));
     }
 
-    /// <summary>A figure with a word below it.</summary>
-    static SceneObject Said(string term, SceneObject figure) => Ui.Column(0, PanelParts.Caption(term), figure);
+    /// <summary>A figure with a word before it.</summary>
+    static SceneObject Said(string term, SceneObject figure) => Ui.Row(10, PanelParts.Caption(term, 28), figure);
 
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(

@@ -11,7 +11,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
-    internal Label _txtDesc = null!, _txtGives = null!;
+    internal Label _txtDesc = null!, _txtOutput = null!, _txtWarmth = null!;
+    internal UIMaterialItem _fuel = null!;
+    /// <summary>Its paper is green while it is the one that burns.</summary>
+    internal Image _ground = null!;
+    internal Sprite? _spBurns, _spRests;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -46,8 +50,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     void ShowGives()
     {
         var (warmth, fuel) = (Furnace.WarmthWith(_furnaceType, _temperature), Furnace.Supply(_furnaceType));
-        _txtGives.Text = Localisation.Get("Fire/Gives", $"{UtilityHelper.GetShownClimate(warmth):0.#} {UtilityHelper.GetShownTemperatureUnit()}",
-            $"{100 * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit):0}", (60 * fuel.Value).Show(), fuel.Type.ToNameText());
+        _txtWarmth.Text = Warmth.Show(warmth, "0.#");
+        _txtOutput.Text = Localisation.Get("Fire/Output", $"{100 * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit):0}");
+        _fuel.Set(fuel);
+        _fuel.SetValue($"{(60 * fuel.Value).Show()}/m");
+        _ground.Sprite = Furnace.FurnaceSave.State == _furnaceType ? _spBurns : _spRests;
     }
 
     public override void HighLight()
@@ -127,8 +134,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
         _mat.Set(fuel);
         _mat.SetValue($"{fuel.Value.Show()}/m");
-        var shown = UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature));
-        txtEnergy.Text = $"{(shown > 0 ? "+" : "")}{shown:0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+        txtEnergy.Text = Warmth.Show(temperature.GetStat(StatType.Temperature), "0.#");
     }
 
     protected override void OnDisabled()
@@ -199,9 +205,14 @@ public sealed class UIConstructionUnlock : MonoEntity
 {
     internal UIIconConstruction _iconConstruction = null!;
     internal SceneObject objUp = null!, objNew = null!;
-    internal Label txtNew = null!;
+    internal Label txtNew = null!, txtName = null!;
 
-    public void Set(ConstructionEntity row) => _iconConstruction.Set(row.Id);
+    public void Set(ConstructionEntity row)
+    {
+        _iconConstruction.Set(row.Id);
+        txtName.Text = Localisation.Get($"Name_Construction/{row.Type}");
+    }
+
     public void SetUp() => (objUp.Active, objNew.Active) = (true, false);
 
     public void SetNew(int amount)
@@ -256,7 +267,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     {
         var (now, then) = (UtilityHelper.GetBaseTemperature(_save!, _save!.Tier), UtilityHelper.GetBaseTemperature(_save, _save.Tier + 1));
         var fire = _temperature.GetStat(StatType.Temperature) - (DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : now);
-        (txtTemperator.Text, txtAfTemperator.Text) = (Warmth(now + fire), Warmth(then + fire));
+        (txtTemperator.Text, txtAfTemperator.Text) = (Warmth.Show(now + fire), Warmth.Show(then + fire));
     }
 
     static void ShowFuel(UIMaterialItem item, MaterialData fuel, double aMinute)
@@ -264,10 +275,14 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         item.Set(fuel);
         item.SetValue($"{aMinute.Show()}/m");
     }
+}
 
-    static string Warmth(double celsius)
+static class Warmth
+{
+    /// <summary>How warm it is, in the player's degrees.</summary>
+    public static string Show(double celsius, string format = "0.##")
     {
         var shown = UtilityHelper.GetShownClimate(celsius);
-        return $"{(shown > 0 ? "+" : "")}{shown:0.##} {UtilityHelper.GetShownTemperatureUnit()}";
+        return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 }

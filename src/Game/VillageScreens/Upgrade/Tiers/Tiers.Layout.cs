@@ -19,26 +19,28 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
-        var warmth = Change(Ui.Row(10, PanelParts.Icon("Stat/Temperature", 64), Ui.Text("", 36, ink: true).Keep(out reward.txtTemperator)), Ui.Text("", 50, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
-        var fuel = Change(PanelParts.Figure(reward._supply, "Material", 44), PanelParts.Figure(reward._afSupply, "Material", 44));
-        var job = Ui.Picture("Job/Furnace", "Job").Size(52, 52).At(Align.UpperRight, -18, -14).With(new LayoutElement { Ignored = true }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        return Build(tier, job, PanelParts.Caption("Furnace/Next", 30), Ui.Row(44, warmth, fuel).With(reward), Ui.Row(20).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        var warmth = Change(76, Ui.Text("", 56, ink: true).Keep(out reward.txtTemperator), Ui.Text("", 72, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
+        var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
+        var fuel = Ui.Row(16, PanelParts.Caption("Furnace/Burns", 30), Change(34, PanelParts.Figure(reward._supply, "Material", 44), PanelParts.Figure(reward._afSupply, "Material", 44)), job);
+        return Build(tier, Ui.Column(4, warmth, fuel).With(reward), Ui.Row(6).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()
     {
-        var item = new UIUpgradeItemFurnace();
-        var row = PanelParts.Strip("Fire", 112).With(item).With(
-            PanelParts.Icon("Furnace/NormalItem", 88).Keep(out item._imgIcon).At(Align.MiddleLeft, 14),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._txtDesc).At(Align.UpperLeft, 116, -12).Size(660, 46),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (22, TextAlign.Start)).Keep(out item._txtGives).At(Align.LowerLeft, 116, 14).Size(680, 40),
+        var item = new UIUpgradeItemFurnace { _fuel = new UIMaterialItem { type = LootType.Material }, _spBurns = Sprites.Find("Kit/Well_On"), _spRests = Sprites.Find("Kit/Well") };
+        var row = PanelParts.Strip("Fire", 104).With(item).Set<Image>(ground => item._ground = ground).With(
+            PanelParts.Icon("Furnace/NormalItem", 84).Keep(out item._imgIcon).At(Align.MiddleLeft, 14),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._txtDesc).At(Align.UpperLeft, 112, -10).Size(280, 46),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Soft)).Keep(out item._txtOutput).At(Align.LowerLeft, 112, 12).Size(280, 38),
+            Ui.Text("", 42, ink: true).Set<Label>(static text => text.Align = TextAlign.End).Keep(out item._txtWarmth).At(Align.MiddleLeft, 380).Size(210, 56),
+            PanelParts.Figure(item._fuel, "Material", 46).At(Align.MiddleLeft, 630),
             Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -18));
         item._highLightFx = PanelParts.Pulsing(row);
         return row;
     }
 
-    static SceneObject Change(SceneObject now, SceneObject after) => Ui.Row(12, now, Ui.Picture("Kit/Next").Size(34, 40), after);
+    static SceneObject Change(float size, SceneObject now, SceneObject after) => Ui.Row(size / 3, now, PanelParts.Icon("Kit/Next", size * 0.8f), after);
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)
