@@ -16,5 +16,5 @@ partial class UILootEffect
         return effect.With(new WholeWindow { Fills = false });
     }
 
-    static SceneObject Row(string name) => new SceneObject(name).Size(1000, 600).With(new GridLayout { Cell = new(190, 190), Spacing = new(10, 30), Columns = 5, Align = Align.MiddleCenter });
+    static SceneObject Row(string name) => new SceneObject(name).Size(1000, 600).With(new GridLayout { Cell = new(190, 190), Spacing = new(10, 112), Columns = 5, Align = Align.MiddleCenter });
 }
