@@ -173,7 +173,7 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData(true, new[] { Osko, Mirren, 1, 6, 8 })] // nobody stands in front
     [InlineData(true, new[] { Osko, Mirren, 1, 6 })] // a place is free
     [InlineData(false, new[] { Osko, Mirren, 1, 6, Gusta })]
-    public void Whoever_lost_without_somebody_reads_whom_he_left_at_home(bool isMissed, int[] sent)
+    public void Whoever_lost_without_somebody_can_send_for_him(bool isMissed, int[] sent)
     {
         OpenLineup();
         foreach (var id in (ReadOnlySpan<int>)[1, 6, 8, Gusta])
@@ -185,7 +185,12 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         Assert.Equal(sent.Length, Save.BattleLocation.GetAllSelect.Count);
         Scene.Show<UIBattleLose>();
-        Assert.Equal(isMissed, Scene.View<UIBattleLose>()!._txtHelp.Text.Contains("Gusta", StringComparison.Ordinal));
+        _run.Run(1);
+        _run.Tap("RaiseHero");
+        _run.Run(1);
+        Assert.Equal(isMissed, !Scene.IsShow<UIBattleLose>());
+        Assert.True(Save.BattleLocation.IsSelectHero(Gusta));
+        Assert.Equal(5, Save.BattleLocation.GetAllSelect.Count);
     }
 
     [Fact]

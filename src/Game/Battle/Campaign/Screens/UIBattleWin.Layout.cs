@@ -50,7 +50,7 @@ partial class UIBattleLose
             Ui.Picture("Kit/Panel", "Raise").Size(960, 190).Keep(out view._raise).At(Align.MiddleCenter, 0, -130).With(
                 Ui.Picture("BattleHeroAvatar/0", "Face").Size(150, 150).Keep(out view._face).At(Align.MiddleLeft, 26, 4),
                 Ui.Text("", 38, ink: true).Keep(out view._txtRaise).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).At(Align.MiddleLeft, 200, 4).Size(440, 140),
-                Ui.Button("Yellow", "Menu/HEROES", view.OnRaise, 280).Named("RaiseHero").At(Align.MiddleRight, -28, 4)));
+                Ui.Button("Yellow", Ui.Term("Menu/HEROES", 44).Fill(20, 20, 20, 10).Keep(out view._txtGo), view.OnRaise, 280).Named("RaiseHero").At(Align.MiddleRight, -28, 4)));
     }
 
     static SceneObject Figure(out FigureGraphic figure)
