@@ -43,14 +43,15 @@ static class Visitors
     public static IEnumerable<RigData> Rigs(Wardrobe folk, Wardrobe things) =>
     [
         .. People.Select(v => Human.Rig(v.Name, folk, v.Held == "MoonStaff" ? BattleMoves.Of(Style.Cast) : VillageMoves.Visiting, [("0", v.Look)], v.Held)),
-        Balloon("Balon", things), Ghost(things),
+        Balloon("Balon", things, 200), Ghost(things),
     ];
 
     static RigKey2[] Bob(double seconds, double height, double wide = 0) => [new(0, 0, 0), new((float)seconds / 2, (float)wide, (float)-height), new((float)seconds, 0, 0)];
     static RigKey[] Sway(double seconds, double angle) => [new(0, (float)-angle), new((float)seconds / 2, (float)angle), new((float)seconds, (float)-angle)];
 
     /// <summary>A patched balloon with a basket; the gifts are a slot of their own, so that it can leave empty.</summary>
-    public static RigData Balloon(string name, Wardrobe sprites)
+    /// <param name="high">How high the basket hangs; the shadow is the smaller for it.</param>
+    public static RigData Balloon(string name, Wardrobe sprites, float high = 150)
     {
         string bag = G.Blob(new(0, -190), new(58, -170), new(76, -112), new(44, -52), new(14, -26), new(-14, -26), new(-44, -52), new(-76, -112), new(-58, -170));
         var top = new Pic().Line(G.Line(new(-20, -30), new(-22, 16)), Pal.DarkWood.Deep, 4).Line(G.Line(new(20, -30), new(22, 16)), Pal.DarkWood.Deep, 4).Two(bag, Pal.Red, 12);
@@ -61,9 +62,9 @@ static class Visitors
         var gifts = new Pic().Two(G.Rect(-22, -8, 24, 22, 3), Pal.Blue, 4).Fill(G.Rect(-12, -8, 5, 22), Pal.Yellow.Base).Two(G.Rect(2, -2, 20, 16, 3), Pal.Green, 4).Fill(G.Rect(10, -2, 4, 16), Pal.Red.Base).Two(G.Blob(new(-10, -8), new(-20, -18), new(-9, -15), new(2, -18)), Pal.Yellow, 2);
         RigBoneKeys Swing(double s, double a) => new("Basket") { Turn = [.. Sway(s, -a)] };
         return new(name,
-            [new("Root", null, 0, 0), new("Shadow", "Root", 0, 0), new("Body", "Root", 0, -150), new("Basket", "Body", 0, 0)],
+            [new("Root", null, 0, 0), new("Shadow", "Root", 0, 0), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
             [new("Shadow", "Shadow", "Shadow"), new("Gift", "Basket", "Gift"), new("Basket", "Basket", "Basket"), new("Body", "Body", "Body")],
-            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, 44, 12), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", top.Outline(4))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))])],
+            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", top.Outline(4))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))])],
             [
                 new("Idle", 4, [new("Body") { Turn = [.. Sway(4, 2)], Move = [.. Bob(4, 9)] }, Swing(4, 3)]),
                 new("Walk", 3, [new("Body") { Turn = [new(0, 5), new(1.5f, 8), new(3, 5)], Move = [.. Bob(3, 8)] }, Swing(3, 6)]),

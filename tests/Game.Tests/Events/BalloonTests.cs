@@ -35,6 +35,19 @@ public class BalloonTests
     }
 
     [Fact]
+    public void It_never_hides_the_furnace()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        var (balloon, fire) = (Scenes.Find<BalonActor>()!, SOConstruction.Instance!.GetMainConstruction()!);
+        for (var second = 0; second < 60; second++)
+        {
+            village.Run.Run(1);
+            Assert.True((balloon.Transform.Position - fire.Transform.Position).XY().Length() > 12);
+        }
+    }
+
+    [Fact]
     public void The_first_village_sees_none()
     {
         using var village = new Village();

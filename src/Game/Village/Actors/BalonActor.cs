@@ -1,21 +1,22 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A patched balloon with gifts in its basket. It drifts about over the roofs and waits to be tapped.</summary>
+/// <summary>A patched balloon with gifts in its basket. It drifts along the edge of the land and waits to be tapped.</summary>
 public sealed class BalonActor : Actor, IClickable
 {
     const float LeaveSeconds = 2.4f;
-    /// <summary>Round the fire, but not in front of it.</summary>
-    static readonly Vector2[] Places = [new(-2, 5.2f), new(2, 5.4f), new(-5, -2.4f)];
+    /// <summary>From where it came in, so that it never hides the village.</summary>
+    static readonly Vector2[] Places = [new(-5, -5), new(-3.5f, -8), new(-2, 1.5f)];
 
     // It shines by itself, so it is drawn above the roofs, and still below all windows.
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new Figure("Balon") { Glows = true }, new BoxCollider { Offset = new(0, 2.7f), Size = new(1.9f, 3.4f) } },
-        Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 2.2f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
+        Components = { new BalonActor(), new Figure("Balon") { Glows = true }, new BoxCollider { Offset = new(0, 3.3f), Size = new(1.9f, 3.4f) } },
+        Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 2.8f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
     });
 
     SOBalon _balloons = null!;
+    SOMap _map = null!;
 
     public override ActorType Type => ActorType.Balon;
 
@@ -24,7 +25,7 @@ public sealed class BalonActor : Actor, IClickable
         base.OnCreated();
         Pathfinding.IsStraight = true;
         Movement.BaseSpeed = 0.7f;
-        var drift = new SequenceTask(new MoveToPositionTask(static _ => Over(Places[MathExtension.Random(0, Places.Length - 1)])) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
+        var drift = new SequenceTask(new MoveToPositionTask(_ => _map.Data!.TranBuyStart.Position.XY() + Places[MathExtension.Random(0, Places.Length - 1)]) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
         State.Add(new BaseActivityTask(StateType.Work, _ => drift));
     }
 
@@ -46,8 +47,6 @@ public sealed class BalonActor : Actor, IClickable
     {
         if (_balloons.Contains(this) && GameScene.Instance is { CountPopup: 0 } scene) scene.Show<UIDailyRewardRussia>();
     }
-
-    static Vector2 Over(Vector2 place) => place + (SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : default);
 }
 
 /// <summary>The balloon's flame. It pulses, and reaches farther at night.</summary>
