@@ -31,6 +31,41 @@ public static partial class Buildings
             ("Work0", Iso.At(x + w * 0.74, y, z + 30)), ("Work1", Iso.At(x + w, 0, z + 30)), ("Work2", Iso.At(0, y, z + full + 26)), ("Work3", Iso.At(x + w * 0.3, y, z + 40)), ("Work4", Iso.At(x + w, -d * 0.3, z + 44)));
     }
 
+    /// <summary>A home, long and low: its ridge runs along the street.</summary>
+    public static Pic Longhouse(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
+        Tone walls = tier == 1 ? Pal.DarkWood : tier == 2 ? Pal.Wood : Pal.White;
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(tier > 2 ? Wall.Plaster : Wall.Logs, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
+        b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
+        b.OnFront(Part.Door(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
+        b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
+        if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
+        if (tier > 1) b.Stand(Flowers(), x + w * 0.72, y - 16);
+        return Home(b, x, y, w, d, z, h + 50, Iso.At(x + w * 0.7, 0, z + h + rise * 0.62 + 55));
+    }
+
+    /// <summary>A home, round and tall, under a pointed hat.</summary>
+    public static Pic Roundhouse(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        double r = 50 + 4 * tier, h = tier > 2 ? 118 : 62 + 8 * tier, z = tier > 1 ? 12 : 0, rise = 88 + 6 * tier;
+        if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
+        b.Drum(tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, 0, 0, z, r, h);
+        if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
+        P foot = Iso.At(0, 0, z);
+        double front = foot.Y + r * Iso.Flat;
+        b.Add(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
+        if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
+        b.Cone(CottageRoof(tier, cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
+        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55));
+    }
+
+    static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke) =>
+        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)));
+
     static Pic Flowers()
     {
         var p = new Pic().Two(G.Rect(-20, -14, 40, 14, 5), Pal.Clay, 3);

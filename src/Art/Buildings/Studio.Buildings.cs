@@ -17,6 +17,7 @@ public static partial class Studio
     static IEnumerable<Family> BuildingFamilies =>
     [
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
+        new("Homes", [.. from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null))], 6),
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
@@ -33,15 +34,19 @@ public static partial class Studio
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.5f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.45f } } select d with { Whole = true, Soft = 0.7f }], 4),
         new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from tier in Looks select new Drawing($"Theme/{land.Key}/Generator/Bed{tier}", () => WorkPlaces.Bed(tier, land.Value.Roof))], 9),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
+            .Concat(from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)))
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
+
+    /// <summary>Other shapes of a cottage, so that no two neighbours live in the same one.</summary>
+    static readonly (string Name, Func<int, Tone?, Pic> Make)[] Homes = [("Longhouse", Buildings.Longhouse), ("Roundhouse", Buildings.Roundhouse)];
 
     /// <summary>What stands in every village, under the roofs of each.</summary>
     static IEnumerable<Drawing> Roofs =>
         from land in Ground.Lands
         where land.Value.Roof != null
-        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital) }
+        from house in Homes.Concat([("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital)])
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
 

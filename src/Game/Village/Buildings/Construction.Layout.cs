@@ -17,11 +17,16 @@ static class ConstructionLayout
     {
         if (!int.TryParse(source, out var number) || !Enum.IsDefined((ConstructionType)(number % 1000))) return null;
         var type = (ConstructionType)(number % 1000);
-        var looks = Looks(type);
+        var looks = Looks(type.ToString());
         if (looks.Length == 0) return null;
         var (last, building) = (looks[^1], Create(type));
         var tiers = looks.Select(Look).ToArray();
         var body = new SceneObject("Body").With([.. tiers.Select(tier => tier.Object)]);
+        if (building is GeneratorConstruction home && DataManager.Base.Map.Data.MapId < 100)
+        {
+            home._shapes = [tiers, .. from shape in Homes select Looks(shape).Select(Look).ToArray()];
+            body.With([.. home._shapes.Skip(1).SelectMany(shape => shape).Select(tier => tier.Object)]);
+        }
         var site = Site(type);
         var ui = UIConstruction.Build(type);
         var wall = Wall();
@@ -54,6 +59,8 @@ static class ConstructionLayout
         return root;
     }
 
+    /// <summary>What else a cottage can look like on the road.</summary>
+    static readonly string[] Homes = ["Longhouse", "Roundhouse"];
     static readonly Vector2[] CottageBeds = [new(2.5f, -0.75f), new(-2.4f, -0.55f), new(2.7f, 0.55f), new(-2.6f, 0.75f)],
         HospitalBeds = [new(2.95f, -0.8f), new(-2.75f, -0.5f), new(3.15f, 0.5f), new(-2.95f, 0.8f)];
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(1.7f, -1.3f)];
@@ -77,7 +84,7 @@ static class ConstructionLayout
     };
 
     /// <summary>The pictures of a kind from its first tier on, in the colours of the land.</summary>
-    static Sprite[] Looks(ConstructionType type)
+    static Sprite[] Looks(string type)
     {
         var looks = new List<Sprite>();
         for (var tier = 1; Picture($"Construction/{type}/Lv{tier}") is { } look; tier++) looks.Add(look);

@@ -11,8 +11,18 @@ public sealed class GeneratorConstruction : BaseConstruction
 
     SOWorkerSkin _soWorkerSkin = null!;
     SOMap _map = null!;
+    /// <summary>The looks by tier, for each shape that a home can have.</summary>
+    internal Tier[][] _shapes = [];
 
     static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
+
+    /// <summary>Neighbours live in houses of different shapes.</summary>
+    public override void Init(int id)
+    {
+        var number = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).TakeWhile(home => home.Id != id).Count();
+        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[number % _shapes.Length];
+        base.Init(id);
+    }
 
     public override void Enter()
     {
