@@ -210,7 +210,7 @@ sealed class AttentivePlayer
 
     void CloseRewards()
     {
-        for (var i = 0; i < 12 && (Screen.IsShow<UIOpenChest>() || Screen.IsShow<UIOpenGearBox>() || Screen.IsShow<UINewHero>() || Screen.IsShow<UILoot>()); i++)
+        for (var i = 0; i < 40 && (Screen.IsShow<UIOpenChest>() || Screen.IsShow<UIOpenGearBox>() || Screen.IsShow<UINewHero>() || Screen.IsShow<UILoot>()); i++)
         {
             _run.Tap(new Vector2(540, 1700));
             _run.Run(0.7, Frame);
