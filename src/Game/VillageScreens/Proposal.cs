@@ -62,10 +62,11 @@ public sealed class Proposal : MonoEntity
         (_text.Text, _does.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Sprites.Find(idea.Picture));
     }
 
-    Idea? Think() => DataManager.Save.TimeModel.Model!.State switch
+    /// <summary>Shortly before morning the night is no question any more.</summary>
+    Idea? Think() => DataManager.Save.TimeModel.Model! switch
     {
-        StateType.Sleep => DataManager.Save.OT.OT.Count == 0 ? WorkOn() : Sleep(),
-        StateType.Work => Burn(),
+        { State: StateType.Sleep, Hour: < 4 } => DataManager.Save.OT.OT.Count == 0 ? WorkOn() : Sleep(),
+        { State: StateType.Work } => BurnHot(),
         _ => null,
     };
 
@@ -81,12 +82,11 @@ public sealed class Proposal : MonoEntity
         return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Sleeps"));
     }
 
-    /// <summary>Hot or plain, wherever people feel the difference or the fuel is wasted.</summary>
-    Idea? Burn()
+    /// <summary>Only where people feel the difference.</summary>
+    Idea? BurnHot()
     {
-        if (Fire.State == FurnaceType.Off || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
+        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot, fuel) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost), furnace.Supply(FurnaceType.Normal).Type.ToNameText());
-        if (Fire.State == FurnaceType.Boost) return hot > plain ? null : new(Localisation.Get("Fire/Save", fuel), "Fire/Calm", "Furnace/Normal", () => furnace.SetState(FurnaceType.Normal));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), fuel), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
 

@@ -114,8 +114,10 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         foreach (var (when, what) in _villager.Done) Diary.Write(at.AddMinutes(when), "did", what);
         if (IsAsked)
         {
+            // It may have passed while he closed what lay above it.
             CloseAll();
-            Note("chose", Scenes.FindObject(Proposal)!.Parent!.GetAllInChildren<Label>()[0].Text);
+            if (Scenes.FindObject(Proposal) is not { IsActive: true } asked) return;
+            Note("chose", asked.Parent!.GetAllInChildren<Label>()[0].Text);
             TapOn(Proposal);
             return;
         }

@@ -86,13 +86,6 @@ public sealed class AlertTests
         Assert.True(IsSeen("Propose"));
         village.Run.Run(45);
         Assert.False(IsSeen("Propose"));
-
-        // Where a plain fire is enough, it is the other way round.
-        Fire.SetState(FurnaceType.Boost);
-        Warm(60);
-        village.Run.Run(1);
-        village.Run.Tap("Propose");
-        Assert.Equal(FurnaceType.Normal, Fire.State);
     }
 
     [Fact]
