@@ -1,7 +1,7 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -800, CardAt = 340, Near = 1.35f, BoxScale = 1.7f, CardScale = 1.9f;
+    const float BoxAt = -800, CardAt = 360, Near = 1.6f, BoxScale = 1.7f, CardScale = 2.35f;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -11,22 +11,31 @@ partial class UIOpenCards
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
+            Ui.Box("Glow").Keep(out view._objGlow).With(
+                Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
+                Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
+                Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
             Ui.Box("Box").Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
-                Ui.Picture("Kit/Shine", "Light").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.16f), false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
-                Ui.Picture("Effect/Glow", "Glow").Size(900, 900).Set<Image>(glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFD24A90"), false)).Keep(out view._objGlow).At(Align.MiddleCenter, 0, BoxAt + 180),
+                Shine("#FFE9A068", "Kit/Shine", 1500).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
                 Ui.Picture("Kit/Stage").Set<Image>(static snow => (snow.Color, snow.TakesTaps) = (Color.Hex("#D3DBF8"), false)).Size(1500, 360).At(Align.MiddleCenter, 0, BoxAt - 84),
+                Shine("#39407ACC", "Effect/Glow", 620).Size(620, 130).At(Align.MiddleCenter, 0, BoxAt + 6),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),
                 Spot(view._rig, BoxAt),
-                Effect(Burst, 0, BoxAt + 200, out view._effAttack),
-                Remaining(view).At(Align.MiddleCenter, 300, BoxAt + 30)),
+                Effect(Burst, 0, BoxAt + 200, out view._effAttack)),
+            Remaining(view).At(Align.MiddleCenter, 430, BoxAt + 30),
+            Ui.Text("", 80).Keep(out view._txtTitle).At(Align.MiddleCenter, 0, CardAt).Size(960, 110),
             Spot(view._rigCard, CardAt),
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
-            Untouched("Told").Keep(out SceneObject told).At(Align.MiddleCenter, 0, CardAt - 410),
+            Untouched("Told").Keep(out SceneObject told).At(Align.MiddleCenter, 0, CardAt - 430),
+            Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).At(Align.MiddleCenter, 0, CardAt - 550).Size(860, 90),
             Ui.Term("Tap to open", 44).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40).Set<SceneObject>(skip => view._btnSkip = skip))
-            .With(Row(card, 2.2f, LootIcons.Bare, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+            .With(Row(card, 2.8f, LootIcons.Bare, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
+
+    static SceneObject Shine(string color, string picture, float size) =>
+        Ui.Picture(picture, "Light").Size(size, size).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.Hex(color), false));
 
     /// <summary>The component stands on the view: rows fill places of the layout.</summary>
     static Component Row(SceneObject place, float scale, LootIcons icons, out UIReward reward)

@@ -11,6 +11,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     internal FigureGraphic _rig = null!, _rigCard = null!;
     internal Label _txtRewardRemaining = null!;
+    /// <summary>What is opened here, and what the card's gift is good for.</summary>
+    internal Label _txtTitle = null!, _txtUse = null!;
     internal SceneObject _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
     internal SceneObject? _btnSkip;
     /// <summary>The box with its light. It lands close by and makes room for the first card.</summary>
@@ -49,6 +51,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = $"{_cards.Count}";
+        (_txtTitle.Text, _txtUse.Text) = (TitleOf(skin), "");
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
         _rig.Skeleton.TimeScale = 1;
@@ -91,6 +94,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     /// <summary>The colour of the card, and how it comes.</summary>
     protected abstract (string Skin, string Animation) Look(LootData card);
 
+    protected virtual string TitleOf(string skin) => "";
+
     /// <summary>The card lies there to be seen.</summary>
     protected virtual void OnOpened(LootData card) { }
 
@@ -104,6 +109,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _rigCard.Object.Active = false;
         _rewardFx.Clear();
         _rewardDesc.Clear();
+        _txtTitle.Text = _txtUse.Text = "";
         (var skin, _keyAnimSpawnCard) = Look(card);
         _rigCard.Skin = skin;
         _txtRewardRemaining.Text = $"{_cards.Count - 1 - _traveler}";
@@ -155,9 +161,19 @@ public abstract partial class UIOpenCards : UIView, IOpenView
                 Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
                 if (playing.Name == SpawnEpic) _effEpic.Play();
                 break;
-            case "text": _rewardDesc.Set(card); break;
+            case "text":
+                _rewardDesc.Set(card);
+                _txtUse.Text = UseOf(card);
+                break;
         }
     }
+
+    static string UseOf(LootData card) => card.Data switch
+    {
+        MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
+        HeroFragmentData => Localisation.Get("Tooltip_Description/HeroFragmentDesc"),
+        _ => "",
+    };
 
     void Prompt() => _btnContinue.Active = true;
 }

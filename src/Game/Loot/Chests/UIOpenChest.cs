@@ -14,6 +14,8 @@ public sealed class UIOpenChest : UIOpenCards
         return ([.. open.Loot.AfterCheckShow().Where(loot => loot.Type is LootType.Material or LootType.HeroFragment)], open.Chest.Type.ToString());
     }
 
+    protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest");
+
     protected override (string, string) Look(LootData card) => card.Data switch
     {
         MaterialData => ("Skin_1", Spawn),
@@ -48,6 +50,8 @@ public sealed class UIOpenChestAutomate : UIOpenCards
         var open = (ChestOpenAutomateData)data;
         return (open.Loot, open.Chest.Type.ToString());
     }
+
+    protected override string TitleOf(string skin) => Localisation.Get(skin + "Chest");
 
     protected override (string, string) Look(LootData card) => card.Data switch
     {
