@@ -48,7 +48,7 @@ public sealed partial class UIIdleElixir : UIView
         var most = SOIdleCacheProduct.MaxTime;
         _progress.Set(most, Save.TotalTime < most ? Save.TotalTime : most);
         _imgFill.FillAmount = (float)Math.Min(1, Save.TotalTime / most);
-        _product.Text = Save.CachedProduction.Show();
+        _product.Text = Save.CachedProduction.ShowInt();
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }
 

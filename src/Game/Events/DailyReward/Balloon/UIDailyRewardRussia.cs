@@ -52,7 +52,8 @@ public sealed class UIDailyRewardRussia : UIView
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    const float Width = 868, Height = 160;
+    /// <summary>The gift that can be had now stands out; the others wait in low rows.</summary>
+    const float Width = 868, Height = 146, Now = 272;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;
@@ -61,13 +62,14 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     internal Image _imgFrame = null!, _claimButton = null!;
     internal SceneObject _iconAd = null!, _done = null!, _words = null!, _lock = null!;
     internal Sprite?[] _sprButton = [];
+    internal LayoutElement _place = null!;
     int _index;
 
     internal static SceneObject Build()
     {
         var item = new UIDailyRewardRussiaItem { _sprButton = [Sprites.Find("Kit/Button_Disabled"), Sprites.Find("Kit/Button_Green")] };
         var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term("Reward/Claim", 34).Set<Label>(static text => text.MinSize = 20).Size(130, 46)).Keep(out item._words);
-        return Ui.Picture("Kit/Well", "Gift").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item).Set<Image>(image => item._imgFrame = image).With(
+        return Ui.Picture("Kit/Well", "Gift").Size(Width, Height).With(item._place = new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item).Set<Image>(image => item._imgFrame = image).With(
             Ui.Picture("Kit/Level", "Number").Size(70, 70).At(Align.MiddleLeft, 22).With(Ui.Text("", 34).Keep(out item._number).Fill(4, 2, 4, 2)),
             LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named).At(Align.MiddleLeft, 118),
             Ui.Button("Green", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 250).With(Ui.Picture("Sign/Lock").Size(50, 50).Keep(out item._lock).At(Align.MiddleCenter, 0, 5)).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -24),
@@ -90,8 +92,12 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _imgFrame.IsGrey = isDone;
         _done.Active = isDone;
         _claimButton.Object.Active = !isDone;
-        _claimButton.Sprite = _sprButton[status == StatusRussiaReward.Claim ? 1 : 0];
-        (_words.Active, _lock.Active) = (status == StatusRussiaReward.Claim, status != StatusRussiaReward.Claim);
+        var isNow = status == StatusRussiaReward.Claim;
+        _claimButton.Sprite = _sprButton[isNow ? 1 : 0];
+        (_words.Active, _lock.Active) = (isNow, !isNow);
+        _place.PreferredHeight = isNow ? Now : Height;
+        _uiReward.Object.Transform.LocalScale = new(isNow ? 1.4f : 0.76f);
+        _claimButton.Transform.LocalScale = new(isNow ? 1.1f : 0.6f);
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
     }
 
