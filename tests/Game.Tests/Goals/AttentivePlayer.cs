@@ -129,10 +129,15 @@ sealed class AttentivePlayer
         {
             if (price.Any(static cost => Has(cost.Type) - Reserve(cost.Type) < cost.Value)) continue;
             var tier = building.Save.Tier;
+            bool IsBegun() => building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier;
             Visit(building);
-            if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
-            else RaiseTier(building);
-            if (building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier) return $"begin {building.Name}, tier {tier + 1}";
+            // A workshop may take some of the good just before his finger comes down, and bring more at once.
+            for (var taps = 0; taps < 2 && !IsBegun() && (taps == 0 || price.IsEnough() && Screen.CountPopup == 1); taps++)
+            {
+                if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
+                else RaiseTier(building);
+            }
+            if (IsBegun()) return $"begin {building.Name}, tier {tier + 1}";
             // A workshop may have used up the good meanwhile, or the fire needs it.
             return price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{building.Name} can't be begun") : null;
         }

@@ -117,7 +117,8 @@ public sealed class LessonTests : IDisposable
         }
         _game.Dispose();
         Open();
-        _player.Play(90);
+        // What follows is taught in the fight itself.
+        _player.Play(90, static () => DataManager.Save.Tutorial.CurTut == Lesson.FirstBattle);
         int[] news = map == 0 ? [] : [Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.SideTasks];
         Assert.Empty(_player.Had.Select(static had => had.Lesson).Except(news));
         if (map > 0) Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);

@@ -12,7 +12,7 @@ public class FuelTests
     [InlineData(true, 20, 0.5)]
     [InlineData(true, 21, 2)]
     [InlineData(true, 21, 6)]
-    [InlineData(true, 10, 1)]
+    [InlineData(true, 10, 3)]
     public void The_fire_goes_out_when_it_was_said_to(bool isStaffed, int hour, double stock)
     {
         using var village = new LivingVillage(8);
