@@ -86,9 +86,9 @@ public sealed class Proposal : MonoEntity
     Idea? BurnHot()
     {
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
-        var (plain, hot, fuel) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost), furnace.Supply(FurnaceType.Normal).Type.ToNameText());
+        var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), fuel), "Fire/Boost", "Furnace/Boost", () => furnace.SetState(FurnaceType.Boost));
+        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Furnace/Boost", static () => Fire.SetState(FurnaceType.Boost));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
         static string Share(double output) => $"{100 * (1 + output):0}";
