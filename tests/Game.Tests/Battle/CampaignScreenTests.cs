@@ -1,3 +1,4 @@
+using Brindlemoor.Game.Battle;
 using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
@@ -128,6 +129,23 @@ public sealed class CampaignScreenTests : IDisposable
         _run.TapTogether("Forward", "Forward");
         _run.Run(1);
         Assert.Equal((1, elixir, 9, true), (Save.BattleMap.Level, Elixir, Tickets, Scene.IsShow<UIMainPreBattle>()));
+    }
+
+    [Fact]
+    public void A_fight_that_is_decided_on_the_way_home_shows_nothing_in_the_village()
+    {
+        OpenLineup();
+        Pick();
+        _run.Tap("Fight");
+        _run.Run(1);
+        foreach (var enemy in BaseGameScene.Instance!.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+        _run.RunUntil(static () => BaseGameScene.Instance is BattleGameScene { IsBattle: false }, 1);
+        Assert.False(Scene.IsShow<UIBattleWin>());
+        MonoScene.Instance.Load(SceneNames.Normal);
+        _run.RunUntil(Arrived<NormalScene>);
+        _run.Run(4);
+        Assert.False(Scene.IsShow<UIBattleWin>());
+        Assert.Empty(_run.Errors);
     }
 
     [Fact]

@@ -30,7 +30,10 @@ public sealed class BattleGameScene : BaseGameScene
     }
 
     protected override void OnEnter() { }
-    protected override void OnExit() { }
+
+    /// <summary>Whoever has left the fight doesn't see its result in the village.</summary>
+    protected override void OnExit() => _result.UnRegister();
+
     protected override void OnRebuild() { }
     protected override void OnWin() => ResultBattle<UIBattleWin>(true);
     protected override void OnLose() => ResultBattle<UIBattleLose>(false);
