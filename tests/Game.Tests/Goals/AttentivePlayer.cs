@@ -116,8 +116,9 @@ sealed class AttentivePlayer
             var done = missions.Process;
             Tap(row.btnClaim.Get<Button>()!);
             if (missions.Process == done) return Complain($"{row.txtMission.Text} can't be claimed");
-            _run.Run(1.5, Frame);
-            CloseRewards();
+            // The bar fills when the reward has closed, and may pay the next one.
+            do _run.Run(1.5, Frame);
+            while (CloseRewards());
         }
         return $"claim {string.Join(", ", claimed)}";
     }
@@ -213,21 +214,38 @@ sealed class AttentivePlayer
         }
     }
 
-    void CloseRewards()
+    /// <summary>Cards go on with a tap anywhere, the list of gifts with its buttons.</summary>
+    /// <returns>Whether there was anything to close.</returns>
+    bool CloseRewards()
     {
-        for (var i = 0; i < 40 && (Screen.IsShow<UIOpenChest>() || Screen.IsShow<UIOpenGearBox>() || Screen.IsShow<UINewHero>() || Screen.IsShow<UILoot>()); i++)
+        const int patience = 40;
+        for (var taps = 0; ; taps++)
         {
-            _run.Tap(new Vector2(540, 1700));
+            if (!Screen.IsShow<UIOpenChest>() && !Screen.IsShow<UIOpenGearBox>() && !Screen.IsShow<UINewHero>() && !Screen.IsShow<UILoot>()) return taps > 0;
+            if (taps == patience)
+            {
+                Complain("a reward doesn't close");
+                return false;
+            }
+            _run.Tap(OnwardFromGifts() ?? new Vector2(540, 1700));
             _run.Run(0.7, Frame);
         }
+    }
+
+    static Vector2? OnwardFromGifts()
+    {
+        if (!Screen.IsShow<UILoot>()) return null;
+        var gifts = Screen.View<UILoot>()!;
+        var button = gifts._btnContinue.Active ? gifts._btnContinue : gifts._btnSkip;
+        var at = CenterOf(button);
+        return button.Active && IsWithin(Taps.At(at), button) ? at : null;
     }
 
     void Tap(Component button) => Press(button, 0);
 
     void Press(Component button, double seconds)
     {
-        var rect = button.Object.Rect;
-        var at = rect.Rect.Through(rect.Matrix).Center;
+        var at = CenterOf(button.Object);
         if (Taps.At(at) is not { } hit || !IsWithin(hit, button.Object)) Complain($"{button.Name} is covered by {Taps.At(at)?.Name}");
         _run.Hold(at, seconds);
         _run.Run(0.2, Frame);
@@ -244,6 +262,8 @@ sealed class AttentivePlayer
     void Discover(string what, bool isBig = false) => News.Add((Minutes, what, isBig));
 
     static string NameOf(int id) => Buildings.Get(id)!.Name;
+
+    static Vector2 CenterOf(SceneObject thing) => thing.Rect.Rect.Through(thing.Rect.Matrix).Center;
 
     static bool IsWithin(SceneObject? child, SceneObject parent)
     {
