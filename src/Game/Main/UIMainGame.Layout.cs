@@ -29,16 +29,19 @@ partial class UIMainGame
     {
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
-        var shelf = Drawer(drawer);
-        var screen = Kit.View(view, Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
+        var (shelf, notices) = (Drawer(drawer), Notice.All());
+        var (left, right) = (Panel(LeftButtons, new ColumnLayout { Spacing = 18 }), Panel([() => UIDrawer.Build(drawer), .. RightButtons], new ColumnLayout { Spacing = 18 }));
+        var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // In a wide window they stand at its edges and leave the village free.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
-                Panel(LeftButtons, new ColumnLayout { Spacing = 18 }).At(Align.UpperLeft, 16, -180),
-                Panel([() => UIDrawer.Build(drawer), .. RightButtons], new ColumnLayout { Spacing = 18 }).At(Align.UpperRight, -16, -180),
-                UISideToast.Build().At(Align.UpperLeft, 156, -308),
-                shelf),
-            FireAlert.Build().At(Align.UpperCenter, 0, -170),
-            Proposal.Build().At(Align.LowerCenter, 0, 222),
+                left, right, shelf.With(new ShapedByWindow(isRow =>
+                {
+                    var top = isRow ? -24 : -180;
+                    left.At(Align.UpperLeft, 16, top);
+                    right.At(Align.UpperRight, -16, top);
+                    shelf.At(Align.UpperRight, -160, top + 10);
+                }))),
+            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -134 : -172))),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
         view._content.Active = true;
         return screen;
@@ -58,6 +61,6 @@ partial class UIMainGame
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
-        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer).At(Align.UpperRight, -160, -170);
+        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer);
     }
 }

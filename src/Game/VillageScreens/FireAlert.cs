@@ -18,12 +18,9 @@ public sealed class FireAlert : MonoEntity
     internal static SceneObject Build()
     {
         var alert = new FireAlert();
-        alert._plate = Ui.Picture("Kit/Panel_Dark", "Plate").Fill().With(new Button { Clicked = alert.OnClick }, new ScaleMotion { check = CheckType.Forever, start = new(0.97f, 0.97f, 1), duration = 0.7f }).With(
-            Ui.Picture("Furnace/Off", "Fire").Set<Image>(static image => image.KeepsAspect = true).Keep(out alert._icon).Size(76, 76).At(Align.MiddleLeft, 14),
-            Ui.Text("", 30).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out alert._text).Fill(102, 8, 196, 8),
-            Ui.Button("Yellow_Small", Ui.Text("", 30).Set<Label>(static text => text.MinSize = 20).Keep(out alert._does).Fill(10, 8, 10, 8), alert.OnClick, 170).Named("FireAct").Keep(out alert._act).At(Align.MiddleRight, -14));
-        alert._plate.Active = false;
-        return new SceneObject("FireAlert").Size(620, 104).With(alert).With(alert._plate);
+        var notice = Notice.Build(alert, "Yellow_Small", "FireAct", alert.OnClick, out alert._plate, out alert._icon, out alert._text, out alert._does, out alert._act);
+        alert._plate.With(new Button { Clicked = alert.OnClick }, new ScaleMotion { check = CheckType.Forever, start = new(0.97f, 0.97f, 1), duration = 0.7f });
+        return notice;
     }
 
     protected override void OnEnabled()
@@ -49,7 +46,7 @@ public sealed class FireAlert : MonoEntity
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && save is { State: FurnaceType.Off, WentOut: true };
         var minutes = furnace != null && save.State == FurnaceType.Boost ? furnace.Minutes() : double.PositiveInfinity;
-        _plate.Active = isOut || minutes <= Warns;
+        Notice.Show(Object, _plate, isOut || minutes <= Warns);
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);

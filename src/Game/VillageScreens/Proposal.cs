@@ -28,12 +28,7 @@ public sealed class Proposal : MonoEntity
     internal static SceneObject Build()
     {
         var proposal = new Proposal();
-        proposal._plate = Ui.Picture("Kit/Panel_Dark", "Plate").Fill().With(
-            Ui.Picture("Sign/Moon").Set<Image>(static image => image.KeepsAspect = true).Keep(out proposal._icon).Size(68, 68).At(Align.MiddleLeft, 22),
-            Ui.Text("", 30).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 24, TextAlign.Start, TextVertical.Middle)).Keep(out proposal._text).Fill(108, 8, 246, 8),
-            Ui.Button("Green_Small", Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out proposal._does).Fill(10, 8, 10, 8), proposal.OnClick, 214).Named("Propose").At(Align.MiddleRight, -16));
-        proposal._plate.Active = false;
-        return new SceneObject("Proposal").Size(940, 120).With(proposal).With(proposal._plate);
+        return Notice.Build(proposal, "Green_Small", "Propose", proposal.OnClick, out proposal._plate, out proposal._icon, out proposal._text, out proposal._does, out _);
     }
 
     protected override void OnEnabled()
@@ -57,7 +52,7 @@ public sealed class Proposal : MonoEntity
         // Behind a window nobody reads it.
         else if (GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
-        _plate.Active = idea is not null && _waited < Patience;
+        Notice.Show(Object, _plate, idea is not null && _waited < Patience);
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Sprites.Find(idea.Picture));
     }

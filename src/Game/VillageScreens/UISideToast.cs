@@ -1,10 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>News that slide in at the side of the village and out again. Each second they are asked anew.</summary>
+/// <summary>News that drop in above the village and go again. Each second they are asked anew.</summary>
 [CallbackBase]
 public abstract class UISideToast : UIButtonItem
 {
-    const float Outside = -720, Duration = 0.5f;
+    const float Outside = 170, Duration = 0.4f, Width = 560;
 
     internal SceneObject _rectContent = null!;
     internal Label _text = null!;
@@ -45,7 +45,7 @@ public abstract class UISideToast : UIButtonItem
         if (_shown is not null) return;
         _shown = now.News;
         Show(true);
-        _rectContent.Rect.AnchoredPosition = new(Outside, 0);
+        _rectContent.Rect.AnchoredPosition = new(0, Outside);
         Slide(0, null);
     }
 
@@ -57,23 +57,22 @@ public abstract class UISideToast : UIButtonItem
         Refresh();
     }
 
-    void Slide(float x, Action? then)
+    void Slide(float y, Action? then)
     {
-        _tween = _rectContent.Rect.TweenAnchoredX(x, Duration).SetEase(Ease.OutQuad);
+        _tween = _rectContent.Rect.TweenAnchoredY(y, Duration).SetEase(Ease.OutQuad);
         if (then is not null) _tween.OnComplete(then);
     }
 
     /// <summary>All of them, one below the other.</summary>
-    public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Spacing = 12 }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+    public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
         .With(Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastWorkerDie(), "Sign/Heart"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
-        toast._size = new(520, 84);
-        return new SceneObject(toast.GetType().Name).Size(520, 84).With(toast).With(
-            Ui.Picture("Kit/Panel_Dark", "Content").Keep(out toast._rectContent).At(Align.MiddleLeft).Size(520, 84).With(
-                Ui.Picture(icon, "Icon").Size(52, 52).At(Align.MiddleLeft, 22),
-                Ui.Text("", 30).Keep(out toast._text).Set<Label>(static text => (text.MinSize, text.Align) = (18, TextAlign.Start)).Fill(88, 8, 20, 8)));
+        toast._size = new(Width, Notice.Height);
+        var plate = Notice.Plate(out var picture, out toast._text);
+        picture.Sprite = Sprites.Find(icon);
+        return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
     }
 }
 

@@ -43,13 +43,16 @@ static class MissionRows
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).With(new Button { Clicked = row.Hint }).Keep(out row._posHint).At(Align.UpperLeft, 14, -14)
-                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12)),
+                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12), Tick(84).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 35, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
                 .Fill(Picture + 36, 144, 250, 6),
             LootRow.Build(out row.uiReward, 0.62f, 8).At(Align.LowerLeft, Picture + 36, 60),
             Bar(row).At(Align.LowerLeft, Picture + 36, 10),
             Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16), claim.At(Align.MiddleRight, -16));
     }
+
+    /// <summary>Lies over the picture of what is done.</summary>
+    public static SceneObject Tick(float size) => Ui.Picture("Kit/Done", "Done").Set<Image>(static tick => tick.TakesTaps = false).Size(size, size);
 
     static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", 490).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
 }

@@ -18,7 +18,7 @@ public abstract class UIMissionItem : MonoEngine
     internal SceneObject _posHint = null!;
     internal Image imgMission = null!, imgTypeMission = null!;
     internal UIReward uiReward = null!;
-    internal SceneObject btnGo = null!, btnClaim = null!;
+    internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
@@ -109,6 +109,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         if (index != Data.Index) return;
         SetButton();
+        _shown = (-1, -1, 0);
         SetProcess();
         _tick.UnRegister();
     }
@@ -163,7 +164,7 @@ public abstract class UIMissionItem : MonoEngine
         var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork);
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
+        txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
     }
 
@@ -177,7 +178,8 @@ public abstract class UIMissionItem : MonoEngine
     void SetButton()
     {
         var isOpen = MissionSave.State == MissionState.Process;
-        btnClaim.Active = !isOpen;
+        btnClaim.Active = _done.Active = !isOpen;
+        if (!isOpen) imgTypeMission.Object.Active = false;
         btnGo.Active = isOpen && _soDirection.CanGo(MissionEntity.Mission);
     }
 }

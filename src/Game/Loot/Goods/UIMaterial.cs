@@ -6,6 +6,7 @@ public class UIMaterial : MonoEntity
     protected const string Alarm = "#FF8575";
 
     internal Label txtValue = null!;
+    internal Label? txtName;
     internal Image imgValue = null!;
     internal MaterialType type = MaterialType.Gem;
     /// <summary>The view that a tap opens, if any.</summary>
@@ -27,7 +28,16 @@ public class UIMaterial : MonoEntity
         SetIcon();
     }
 
-    public void SetIcon() => imgValue.Sprite = Sprites.Find("Material", type.ToIcon());
+    public void SetIcon()
+    {
+        imgValue.Sprite = Sprites.Find("Material", type.ToIcon());
+        SetName();
+    }
+
+    protected virtual void SetName()
+    {
+        if (txtName is { } name) name.Text = type.ToNameText();
+    }
 
     public virtual void OnClick()
     {

@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class FurnaceConstruction : BaseConstruction
 {
     const int SecondsOfMinute = 60;
+    /// <summary>Minutes of fire that nobody counts any more.</summary>
+    const double Endless = 1e6;
     /// <summary>
     /// In the village's minutes: a day, how closely one looks ahead, and how long people take from bed or table to their work.
     /// </summary>
@@ -39,6 +41,9 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// nothing burns.
     /// </summary>
     public double Minutes() => Minutes(FurnaceSave.State);
+
+    /// <summary>The same in words; empty when nothing burns.</summary>
+    public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : Minutes() is var minutes && minutes > Endless ? Localisation.Get("Furnace/Endless") : TimeSpan.FromMinutes(minutes).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double Minutes(FurnaceType state, double price = 0)

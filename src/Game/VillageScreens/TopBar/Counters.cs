@@ -7,7 +7,7 @@ public sealed class UIFixTime : MonoEntity
 
     Event evtTimeChange = null!;
     internal Image clockImg = null!;
-    internal Label clockTxt = null!;
+    internal Label clockTxt = null!, _activity = null!;
     internal Image progress = null!;
     StateType? _currentState;
 
@@ -25,6 +25,7 @@ public sealed class UIFixTime : MonoEntity
         if (now.State == _currentState) return;
         _currentState = now.State;
         clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");
+        _activity.Text = now.State == StateType.None ? "" : Localisation.Get($"UIClock/{now.State}");
     }
 
     protected override void OnCreated()
@@ -102,9 +103,11 @@ public sealed class UIFixTemperature : MonoEntity
 
     void SetValue() => txtValue.Text = $"{UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
 
-    void SetBand()
+    internal void SetBand()
     {
         var band = temperatureProfit.Profit;
+        // One row has room for a single line: for what matters more.
+        txtType.Object.Active = band.Profit == 0 || !UIMainFix.IsRow;
         txtType.Text = Localisation.Get($"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
         if (band.Profit == 0) return;

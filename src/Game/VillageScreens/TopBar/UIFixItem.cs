@@ -45,6 +45,18 @@ public class UIFixItem : MonoEntity
     public void HighLight() => _highLightFx?.HighLight();
 }
 
+/// <summary>A part of the strip that stands otherwise when a wide window has all counters in one row.</summary>
+sealed class ShapedByWindow(Action<bool> shape) : Component
+{
+    protected override void OnEnabled()
+    {
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit() => shape(UIMainFix.IsRow);
+}
+
 /// <summary>Draws the eye to something: an effect around it and a pulse.</summary>
 public class UIHighLightFx : MonoEntity
 {

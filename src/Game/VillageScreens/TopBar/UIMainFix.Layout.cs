@@ -5,6 +5,10 @@ partial class UIMainFix
     /// <summary>So wide a window has room beside the counters for a column of goods on each side.</summary>
     const float Wide = 1080 + 2 * Pitch;
     const int Slots = 4;
+    /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
+    const float RowPitch = 312, RowWidth = 294, RowHeight = 100, RowTop = -18, BesideRow = 170;
+    /// <summary>The place in that row of each slot, the upper ones first.</summary>
+    static readonly IReadOnlyList<int> InRow = [0, 2, 3, 5, 0, 1, 4, 6];
     internal static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
 
     [Template("Views/UIMainFix")]
@@ -20,8 +24,8 @@ partial class UIMainFix
     [Template("UI/TopBar/None")]
     static SceneObject Village()
     {
-        var (fuel, food, product) = (Fuel(1), Food(2), Product(3));
-        return Bar().With(Shade()).With(
+        var (fuel, food, product) = (Fuel(Slots + 1), Food(Slots + 2), Product(Slots + 3));
+        return Bar().With(
             Temperature(0), Time(1), Villagers(2), Gems(3),
             Stores(fuel, food, product), OtherGoods(fuel, food, product),
             Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
@@ -33,27 +37,25 @@ partial class UIMainFix
     static SceneObject? SideVillage(string theme) => !Enum.TryParse<RemoteEventType>(theme, out _) ? null : Bar().With(
         Material(FixType.Dollar, 0, MaterialType.Cash, "UIResourceStatistic"), Material(FixType.OrangeElixir, 1, MaterialType.OrangeElixir, "UIResourceStatistic"),
         Material(FixType.MagicOrb, 2, MaterialType.MagicOrb, "UISlotMachine"), Gems(3),
-        Stores(About(3)),
+        Stores(About(Slots + 3)),
         Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)), Hidden(Evolution(2)));
 
-    /// <summary>Signs and roofs pass below the counters, not between them. It reaches across the whole window.</summary>
-    static SceneObject Shade()
+    /// <summary>Signs and roofs pass below the counters, not between them. It reaches across the whole window, behind the buttons.</summary>
+    internal static SceneObject Shade()
     {
-        var shade = Ui.Box("Shade").FillWindow().With(Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).Stretch(Align.UpperCenter, 250));
-        shade.SiblingIndex = 0;
-        return shade;
+        var dark = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).Stretch(Align.UpperCenter, 250);
+        return Ui.Box("Shade").FillWindow().With(dark.With(new ShapedByWindow(isRow => dark.Rect.SizeDelta = dark.Rect.SizeDelta with { Y = isRow ? 180 : 250 })));
     }
 
-    static Vector2 PlaceOf(int slot) => new(Left + slot * Pitch, Top);
+    internal static bool IsRow => Screen.Window.Width >= 7 * RowPitch + 2 * BesideRow;
 
-    static SceneObject Bar() => Ui.Box("Bar").With([.. Enumerable.Range(0, Slots).Select(Empty)]);
+    static Vector2 PlaceOf(int slot) => IsRow ? new((Painter.Area.Width - 7 * RowPitch + RowPitch - RowWidth) / 2 + InRow[slot] * RowPitch, RowTop)
+        : new(Left + slot % Slots * Pitch, Top + slot / Slots * SecondRow);
+
+    static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
 
     /// <summary>What is always there and never changes its place.</summary>
-    static SceneObject Stores(params ReadOnlySpan<SceneObject> items)
-    {
-        foreach (var item in items) item.Rect.AnchoredPosition += new Vector2(0, SecondRow);
-        return Ui.Box("Stores").With(items);
-    }
+    static SceneObject Stores(params ReadOnlySpan<SceneObject> items) => Ui.Box("Stores", new WholeWindow { Fills = false }).With(items);
 
     /// <summary>Keeps the strip in shape where a popup has nothing to show.</summary>
     static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter").Set<Image>(image => image.Color = new Color(1, 1, 1, 0.35f)), null);
@@ -65,10 +67,14 @@ partial class UIMainFix
     {
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(FixType.Material, slot, fuel);
-        // What the fire takes of it stands beside it, with the fire.
-        fuel.txtValue.Object.Fill(56, 4, 120, 4).Set<Label>(static stock => (stock.Size, stock.Align) = (32, TextAlign.Left));
-        entry.Find("Content")!.With(Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(26, 32).Keep(out fuel._fire).At(Align.MiddleRight, -94, 1),
-            Ui.Text("", 26).Set<Label>(static supply => supply.MinSize = 18).Keep(out fuel.txtSupply).At(Align.MiddleLeft, 152, 0).Size(84, 40));
+        // A flame on its picture says that it burns; what the fire takes of it stands beside it.
+        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 30).Set<Label>(static supply => (supply.MinSize, supply.Color) = (22, Color.Hex("#FFC161"))).Keep(out fuel.txtSupply));
+        entry.Find("Content")!.With(Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(34, 40).Keep(out fuel._fire).At(Align.LowerLeft, 30, -4), supply);
+        stock.With(new ShapedByWindow(isRow =>
+        {
+            stock.Fill(isRow ? 66 : 56, isRow ? 42 : 4, isRow ? 118 : 108, 4);
+            supply.Fill(isRow ? 178 : 150, isRow ? 42 : 4, 14, isRow ? 8 : 4);
+        }));
         return entry;
     }
 
@@ -97,16 +103,17 @@ partial class UIMainFix
 
     internal static bool IsWide => Screen.Window.Width >= Wide;
 
-    /// <summary>Beside the stores, two on each side.</summary>
-    internal static Vector2 PlaceOfGood(int place) => PlaceOf(place < 2 ? Slots : -1) + new Vector2(0, place % 2 * SecondRow - (Height - OtherHeight) / 2);
+    /// <summary>Beside the stores, two on each side, or below the row.</summary>
+    internal static Vector2 PlaceOfGood(int place) => IsRow ? new(Left + place * Pitch, RowTop - RowHeight - 12)
+        : new(Left + (place < 2 ? Slots : -1) * Pitch, Top + place % 2 * SecondRow - (Height - OtherHeight) / 2);
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
-        Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue)), counter, counter.OnClick);
+        Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name)), counter, counter.OnClick);
 
     static SceneObject Gems(int slot)
     {
         var counter = new UIFixGem { _view = "UIMarket" };
-        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount(right: 34).Keep(out counter.txtValue),
+        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount(right: 34).Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name),
             Ui.Picture("Kit/Plus").Keep(out counter.objPlus).At(Align.MiddleRight, 6, 0)), counter, counter.OnClick);
     }
 
@@ -145,39 +152,67 @@ partial class UIMainFix
     static SceneObject Time(int slot)
     {
         var clock = new UIFixTime();
-        return Entry(FixType.Time, slot, Gauge("Orange", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Amount().Keep(out clock.clockTxt)), clock, clock.OnClick);
+        return Entry(FixType.Time, slot, Gauge("Orange", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Amount().Keep(out clock.clockTxt), Word().Keep(out clock._activity)), clock, clock.OnClick);
     }
 
     static SceneObject Villagers(int slot)
     {
         var villagers = new UIFixWorker();
-        return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount)), villagers, villagers.OnClick);
+        return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount), Word("Workers/Title")), villagers, villagers.OnClick);
     }
 
     /// <summary>Tapped, it does what a tap on the furnace does.</summary>
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
+        var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(26).Keep(out warmth.txtSpeed));
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon).Size(88, 88).At(Align.MiddleLeft, -6),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 38, -12),
-            Ui.Text("", 38).Set<Label>(static text => text.MinSize = 24).Keep(out warmth.txtValue).Stretch(Align.UpperCenter, 50).Fill(78, 70, 10, 8),
-            Word(27).Keep(out warmth.txtType).Fill(78, 40, 10, 58), Word(26).Keep(out warmth.txtSpeed).Fill(78, 10, 10, 88));
-        return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick, Height - SecondRow);
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 38, -12), value, kind, speed);
+        return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick, Height - SecondRow).With(new ShapedByWindow(isRow =>
+        {
+            value.Fill(78, isRow ? 42 : 70, 10, isRow ? 4 : 8);
+            kind.Fill(78, isRow ? 8 : 40, 10, 58);
+            speed.Fill(78, isRow ? 8 : 10, 10, isRow ? 58 : 88);
+            warmth.SetBand();
+        }));
     }
 
-    static SceneObject Word(float size) => Ui.Text("", size).Set<Label>(static text => text.MinSize = 18);
+    static SceneObject Small(float size) => Ui.Text("", size).Set<Label>(static text => text.MinSize = 20);
     static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(66, 66).At(Align.MiddleLeft, -8, 2);
-    static SceneObject Amount(float right = 12) => Ui.Text("", 36).Set<Label>(text => text.MinSize = 18).Fill(50, 4, right, 4);
+
+    static SceneObject Amount(float right = 12)
+    {
+        var amount = Ui.Text("", 36).Set<Label>(static text => text.MinSize = 18);
+        return amount.With(new ShapedByWindow(isRow => amount.Fill(isRow ? 66 : 50, isRow ? 42 : 4, right, 4)));
+    }
+
+    /// <summary>What the number above it counts. Two rows have no room for it.</summary>
+    static SceneObject Word(string term = "")
+    {
+        var word = (term.Length > 0 ? Ui.Term(term, 27) : Ui.Text("", 27)).Set<Label>(static text => text.MinSize = 20).Fill(66, 10, 12, 58);
+        return word.With(new ShapedByWindow(isRow => word.Transform.LocalScale = isRow ? Vector3.One : Vector3.Zero));
+    }
 
     /// <summary>A counter whose ground shows a share.</summary>
-    static SceneObject Gauge(string color, out Image fill) => Ui.Picture("Kit/Bar").With(Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill());
+    static SceneObject Gauge(string color, out Image fill)
+    {
+        var share = Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill();
+        var picture = fill;
+        // Larger and beside quiet ones it would shout.
+        return Ui.Picture("Kit/Bar").With(share.With(new ShapedByWindow(isRow => picture.Color = Color.White.WithAlpha(isRow ? 0.45f : 1))));
+    }
 
     static SceneObject Entry(FixType? type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null, float height = Height)
     {
         if (clicked is not null) content.With(new Button { Clicked = clicked });
-        var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).Size(Width, height).With(content.Named("Content").Fill());
-        entry.Rect.AnchoredPosition = PlaceOf(slot);
+        var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).With(content.Named("Content").Fill());
         if (type is { } known) entry.With(Item(known, slot, content));
+        var item = entry.Get<UIFixItem>();
+        entry.With(new ShapedByWindow(isRow =>
+        {
+            entry.Size(isRow ? RowWidth : Width, isRow ? RowHeight : height);
+            entry.Rect.AnchoredPosition = PlaceOf(item == null ? slot : item.Index);
+        }));
         return counter is null ? entry : entry.With(counter);
     }
 

@@ -8,6 +8,7 @@ public sealed class UIFixFurnace : UIMaterial
     Event<bool> _evtWarningFurnaceConstruction = null!;
     internal Label txtSupply = null!;
     internal SceneObject _fire = null!;
+    readonly TickData _tick = new(Segment.Update, 1);
     bool _isShort;
 
     public override void Set()
@@ -24,6 +25,23 @@ public sealed class UIFixFurnace : UIMaterial
         Hear(EventID.FurnaceChangeState, OnFurnace);
         Hear(evtUpgradeDoneConstruction, OnUpgrade);
         Hear(_evtWarningFurnaceConstruction, OnWarning);
+        _tick.Action = SetLeft;
+        _tick.Register();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    /// <summary>Below the stock stands how long it lasts, which changes with the hours and not with each log.</summary>
+    protected override void SetName() { }
+
+    void SetLeft()
+    {
+        if (!UIMainFix.IsRow || txtName is not { } name) return;
+        name.Text = Furnace is FurnaceConstruction { TimeLeft: { Length: > 0 } left } ? Localisation.Get("Statistic/Lasts", left) : type.ToNameText();
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);

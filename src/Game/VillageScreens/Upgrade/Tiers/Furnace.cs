@@ -100,9 +100,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 /// <summary>What the fire burns in a minute, and how warm the village is.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
-    /// <summary>Minutes that nobody waits for.</summary>
-    const double Endless = 1e6;
-
     internal Template inputMatPrefab = PanelParts.Material;
     internal SceneObject inputMatTrans = null!;
     internal Label txtEnergy = null!, _txtLeft = null!;
@@ -144,11 +141,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     }
 
     /// <summary>How long the fire goes on.</summary>
-    void ShowLeft()
-    {
-        var minutes = ((FurnaceConstruction)construction).Minutes();
-        _txtLeft.Text = DataManager.Save.Furnace.State == FurnaceType.Off ? "-" : minutes > Endless ? Localisation.Get("Furnace/Endless") : TimeSpan.FromMinutes(minutes).Show();
-    }
+    void ShowLeft() => _txtLeft.Text = ((FurnaceConstruction)construction).TimeLeft is { Length: > 0 } left ? left : "-";
 
     void OnChangeState() => Set();
 

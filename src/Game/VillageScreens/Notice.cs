@@ -1,0 +1,37 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// The lines in which the village tells what happens: slim, one below the other under the counters, where no button stands.
+/// </summary>
+static class Notice
+{
+    /// <summary>Between the buttons at both sides of the narrowest window.</summary>
+    public const float Width = 744, Height = 84;
+    const float Gap = 10, Icon = 56;
+
+    /// <summary>All of them; who has nothing to say takes no room.</summary>
+    public static SceneObject All() => new SceneObject("Notices").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+        .With(FireAlert.Build(), Proposal.Build(), UISideToast.Build());
+
+    /// <summary>A line with one thing to do about it.</summary>
+    public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
+    {
+        const float width = 190;
+        plate = Plate(out icon, out text, width + 24);
+        plate.With(Ui.Button(color, Ui.Text("", 30).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, width).Named(name).Keep(out button).At(Align.MiddleRight, -10));
+        plate.Active = false;
+        return new SceneObject(owner.GetType().Name).Size(0, 0).With(owner).With(plate);
+    }
+
+    /// <summary>The ground of a line, with its picture and its words.</summary>
+    public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(
+        Ui.Picture("Sign/Snow", "Icon").Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).Size(Icon, Icon).At(Align.MiddleLeft, 18),
+        Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Icon + 32, 4, right, 4));
+
+    public static void Show(SceneObject line, SceneObject plate, bool isShown)
+    {
+        plate.Active = isShown;
+        var size = isShown ? new Vector2(Width, Height + Gap) : Vector2.Zero;
+        if (line.Rect.Size != size) line.Rect.Size = size;
+    }
+}
