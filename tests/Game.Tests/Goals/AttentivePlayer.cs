@@ -132,6 +132,8 @@ sealed class AttentivePlayer
             var tier = building.Save.Tier;
             bool IsBegun() => building.Save.IsBuilding || building.Save.IsUpgrading || building.Save.Tier > tier;
             Visit(building);
+            // Something may have come up before it.
+            if (!(building.Save.Lock ? Screen.IsShow<UIBuildConstruction>() : Screen.IsShow<UIUpgradeConstruction>())) return null;
             // A workshop may take some of the good just before his finger comes down, and bring more at once.
             for (var taps = 0; taps < 2 && !IsBegun() && (taps == 0 || price.IsEnough() && Screen.CountPopup == 1); taps++)
             {

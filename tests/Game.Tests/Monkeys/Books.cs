@@ -114,6 +114,8 @@ sealed class Books
     {
         var name = NameOf(entry);
         if (_purse.ContainsKey(name)) _gained[name] = _gained.GetValueOrDefault(name) - entry.Value;
+        // Tickets shorten a work, and whether it ends by them nobody can tell.
+        if (name == nameof(LootType.TimeTicket)) foreach (var id in _works.Keys) _works[id] = _works[id] with { End = DateTime.MinValue };
         if (name == nameof(MaterialType.Gem) && entry.Source is Location.BuildConstruction or Location.UpgradeTier) Hurry();
         else Book(entry, name);
     }

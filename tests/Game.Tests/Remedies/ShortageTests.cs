@@ -1,3 +1,6 @@
+using Brindlemoor.Game.Battle;
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>Whatever is missing, the game knows a way to it, and "Go" arrives there.</summary>
@@ -54,6 +57,31 @@ public class ShortageTests
         Assert.False(GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughMiningTool, new LootData("MiningTool;Drill;99"))));
         Assert.False(Scene.IsShow<UIGetMore>());
         Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>The line-up is all that leads out of such a scene.</summary>
+    [Theory, InlineData(SceneNames.Battle, nameof(UIMainPreBattle)), InlineData(SceneNames.BossRaid, nameof(UIBossRaidMain))]
+    public void Whoever_looks_for_gems_before_a_fight_comes_back_to_his_lineup(string scene, string lineup)
+    {
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            DataManager.Save.Map.Id = 1;
+            DataManager.Save.Save();
+        }
+        using var run = GameRun.Start(folder.Path, scene: scene);
+        run.Run(2);
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughGem, new LootData("Material;Gem;1e6")));
+        Assert.NotEmpty(Scene.View<UIGetMoreGem>()!.Rows);
+        foreach (var row in Scene.View<UIGetMoreGem>()!.Rows.ToArray()) row.Go();
+        run.Run(1);
+        for (var i = 0; i < 3; i++)
+        {
+            run.Press(Key.Back);
+            run.Run(0.5);
+        }
+        Assert.Equal((0, true), (Scene.CountPopup, Scene.Views.Any(view => view.IsShow && view.GetType().Name == lineup)));
+        Assert.Empty(run.Errors);
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public enum MaskType
 /// <summary>Marks views that are parts of others: the back key and the question which view is on top pass them over.</summary>
 public interface IViewComponent;
 
+/// <summary>Marks views without which a scene would be empty: whoever clears the screen leaves them open.</summary>
+public interface IGround;
+
 /// <summary>Marks what lies above all views and is none of them. While it is locked the back key does nothing.</summary>
 public interface IOverlay
 {

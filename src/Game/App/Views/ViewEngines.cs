@@ -109,7 +109,7 @@ public sealed class HideViewEngine : MonoEngine<GameScene>
     public override void Enter() => _finalViewEngine = _scene.GetEngine<FinalViewEngine>();
 
     /// <summary>
-    /// Closes all views above the V, or every one when none is open. With a check of 1 or more it closes one last view once no
+    /// Closes all views above the V, or all down to the scene's ground when none is open. With a check of 1 or more it closes one last view once no
     /// more popups than that are open, and calls just before it; else it calls at the end.
     /// </summary>
     public void HideUntil<V>(int check = -1, Action? actionEnd = null) where V : UIView => HideUntil(typeof(V).Name, check, actionEnd);
@@ -118,7 +118,7 @@ public sealed class HideViewEngine : MonoEngine<GameScene>
     public void HideUntil(string view, int check = -1, Action? actionEnd = null)
     {
         var isLast = false;
-        for (var count = 0; !isLast && _finalViewEngine != null && _finalViewEngine.Final is { } top && top.GetType().Name != view; count++)
+        for (var count = 0; !isLast && _finalViewEngine != null && _finalViewEngine.Final is { } top and not IGround && top.GetType().Name != view; count++)
         {
             if (count == Most)
             {

@@ -2,7 +2,7 @@ using Brindlemoor.Game.Battle;
 using Brindlemoor.Game;
 
 /// <summary>Before a fight the player chooses who goes, and sees who waits.</summary>
-public sealed partial class UIMainPreBattle : UIView
+public sealed partial class UIMainPreBattle : UIView, IGround
 {
     internal UIHighLightFx? _highLightFx;
     internal SceneObject _posEff = null!;

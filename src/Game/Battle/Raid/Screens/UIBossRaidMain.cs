@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>Before a raid the player picks who goes for all of its waves. Cards tell whom the raid's rules help or hinder.</summary>
-public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>
+public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>, IGround
 {
     protected override UIBossRaidMain Main => this;
 }
