@@ -181,7 +181,7 @@ public static class Part
         var p = new Pic();
         p.Fill(G.Rect(-w / 2 - 5, -h - 5, w + 10, h + 10, 6), frame.Deep);
         p.Fill(G.Rect(-w / 2, -h, w, h, 3), Pal.Window);
-        p.Fill(G.Poly(new(-w / 2, -h), new(-w / 2 + w * 0.5, -h), new(-w / 2, -h * 0.4)), "#FFF7CF", 0.7);
+        p.Fill(G.Poly(new(-w / 2, -h), new(-w / 2 + w * 0.5, -h), new(-w / 2, -h * 0.4)), Pal.Glare, 0.7);
         p.Line(G.Line(new(0, -h), new(0, 0)), frame.Deep, 4).Line(G.Line(new(-w / 2, -h * 0.5), new(w / 2, -h * 0.5)), frame.Deep, 4);
         p.Fill(G.Rect(-w / 2 - 9, 1, w + 18, 8, 4), Pal.Snow.Light);
         return p;

@@ -45,6 +45,15 @@ public static partial class Buildings
     {
         var p = new Pic().Add(shadow, 0, 0).Add(body.Outline(4), 0, 0);
         foreach (var (name, at) in points) p.Points[name] = at;
+        p.Panes.AddRange(body.Panes);
+        return p;
+    }
+
+    /// <summary>What its windows throw on the snow around it.</summary>
+    public static Pic Thrown(Pic house)
+    {
+        var p = new Pic();
+        foreach (var (pane, at, u, v) in house.Panes) p.AddOn(pane.Dark(), at, u, v);
         return p;
     }
 

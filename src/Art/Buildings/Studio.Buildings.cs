@@ -36,8 +36,16 @@ public static partial class Studio
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)))
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
+        new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
+        new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 2.4f }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
+
+    /// <summary>All that can have light in it. Roofs and snow don't change it.</summary>
+    static IEnumerable<Drawing> Lamplit =>
+        [.. from b in Buildings.All.Concat(Buildings.Others) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
+            .. from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)),
+            .. from tier in Looks select new Drawing($"Generator/Bed{tier}", () => WorkPlaces.Bed(tier, null))];
 
     /// <summary>Other shapes of a cottage, so that no two neighbours live in the same one.</summary>
     static readonly (string Name, Func<int, Tone?, Pic> Make)[] Homes = [("Longhouse", Buildings.Longhouse), ("Roundhouse", Buildings.Roundhouse)];

@@ -93,6 +93,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public P Pivot { get; set; } = new(px, py);
     /// <summary>Named places on the picture where the game puts moving things, measured from (0, 0).</summary>
     public Dictionary<string, P> Points { get; } = [];
+    /// <summary>What shines in its walls, and how it lies on the ground before them.</summary>
+    public List<(Pic Pane, P At, P U, P V)> Panes { get; } = [];
     double _outline;
     string _ink = Pal.Ink;
 
@@ -193,6 +195,19 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
             if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Bare() });
             else if (node is Laid l) p._nodes.Add(new Laid(l.Pic.Bare()));
             else if (!Pal.IsSnow(((Shape)node).Paint)) p._nodes.Add(node);
+        return p;
+    }
+
+    /// <summary>Whether anything on it gives light: a window, a flame.</summary>
+    public bool Shines => _nodes.Exists(static node => node is Shape shape ? Pal.IsLight(shape.Paint) : node is Child child && child.Pic.Shines);
+
+    /// <summary>All that gives no light in black, so that only the light remains to be seen and what stands before it still hides it.</summary>
+    public Pic Dark()
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = "#000000" };
+        foreach (var node in _nodes)
+            if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Dark() });
+            else if (node is Shape shape) p._nodes.Add(Pal.IsLight(shape.Paint) ? shape : shape with { Paint = Pal.InBlack(shape.Paint) });
         return p;
     }
 

@@ -14,6 +14,8 @@ public sealed record Drawing(string Name, Func<Pic> Make)
 
     /// <summary>Softens edges by so many sheet pixels: what is drawn small and shown large would else have steps.</summary>
     public float Soft { get; init; }
+    /// <summary>Keeps only what shines, with its glow, of a picture that is black otherwise.</summary>
+    public bool Shining { get; init; }
     /// <summary>Changes the colours of the finished text: another land's snow, a faded plan.</summary>
     public Func<string, string>? Recolour { get; init; }
 
@@ -25,7 +27,7 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         var pic = Make();
         string text = Whole ? pic.Svg() : Sheet.OnCanvas(pic);
         if (Recolour != null) text = Recolour(text);
-        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Soft) : Sheet.Trim(Name, text, Scale));
+        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shining" : "")}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Soft) : Sheet.Trim(Name, text, Scale, Shining, Soft));
         P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;
         return cut with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero) };
     }

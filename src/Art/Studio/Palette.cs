@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Brindlemoor.Art;
 
 /// <summary>Four steps of one colour: lit, own, shaded, and the line drawn on it.</summary>
@@ -46,6 +48,11 @@ public static class Pal
 
     public static bool IsSnow(string paint) => paint.Contains(Snow.Light) || paint.Contains(Snow.Base) || paint.Contains(Snow.Shade) || paint.Contains(Snow.Deep);
 
+    /// <summary>Whether it shines by night.</summary>
+    public static bool IsLight(string paint) => paint.Contains(Window) || paint.Contains(Glare) || paint.Contains(FireWhite) || paint.Contains(FireYellow) || paint.Contains(FireOrange) || paint.Contains(FireRed);
+
+    public static string InBlack(string paint) => Regex.Replace(paint, @"(fill|stroke)='(#\w+|url[^']+)'", "$1='#000000'");
+
     /// <summary>A colour between two ("#RRGGBB").</summary>
     public static string Mix(string a, string b, double t)
     {
@@ -56,6 +63,8 @@ public static class Pal
     /// <summary>A tone between two: paint that has faded, wood that is stained.</summary>
     public static Tone Mix(Tone a, Tone b, double t) => new(Mix(a.Light, b.Light, t), Mix(a.Base, b.Base, t), Mix(a.Shade, b.Shade, t), Mix(a.Deep, b.Deep, t));
 
+    /// <summary>The evening's light on a pane.</summary>
+    public const string Glare = "#FFF7CF";
     public const string FireWhite = "#FFF6C2", FireYellow = "#FFD24A", FireOrange = "#FF8F2B", FireRed = "#F2502C";
     public static readonly string Window = Defs.Down((0, "#FFE58A", 1), (1, "#FFAF3D", 1));
     public static readonly string Halo = Defs.Radial((0, "#FFE3A6", 0.95), (0.5, "#FFCB85", 0.5), (1, "#FFB870", 0));

@@ -39,10 +39,10 @@ public static class Sheet
     public static string OnCanvas(Pic pic) => new Pic(Room, Room).Add(pic, Room / 2, Room * 0.65).Svg();
 
     /// <summary>Draws such a canvas, cuts the empty border away and keeps where (0, 0) went.</summary>
-    public static Cut Trim(string name, string canvas, float scale)
+    public static Cut Trim(string name, string canvas, float scale, bool shining = false, float soft = 0)
     {
         int n = (int)(Room * scale);
-        using var bmp = Draw(canvas, n, n, scale);
+        using var bmp = shining ? Soften(Shine(Draw(canvas, n, n, scale), 13 * scale), soft) : Draw(canvas, n, n, scale);
         var box = Drawn(bmp);
         if (box.IsEmpty) throw new InvalidOperationException("nothing was drawn");
         if (box.Left == 0 || box.Top == 0 || box.Right == n || box.Bottom == n) throw new InvalidOperationException($"larger than {Room} pixels");
@@ -62,6 +62,23 @@ public static class Sheet
         var bmp = Soften(Draw(text, w, h, scale), soft);
         if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
         return new(name, bmp, new(w / 2f, h / 2f));
+    }
+
+    /// <summary>Black becomes clear, and what shines gets a glow around it.</summary>
+    static SKBitmap Shine(SKBitmap drawn, float glow)
+    {
+        using (drawn)
+        {
+            foreach (ref var pixel in System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(drawn.GetPixelSpan()))
+                pixel = pixel & 0xFFFFFF | Math.Max(pixel & 0xFF, Math.Max(pixel >> 8 & 0xFF, pixel >> 16 & 0xFF)) << 24;
+            var shining = new SKBitmap(drawn.Info);
+            using var canvas = new SKCanvas(shining);
+            canvas.Clear(SKColors.Transparent);
+            using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(glow, glow) };
+            canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default, blur);
+            canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default);
+            return shining;
+        }
     }
 
     static SKBitmap Soften(SKBitmap sharp, float by)

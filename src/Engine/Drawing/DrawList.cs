@@ -59,22 +59,25 @@ public sealed class DrawList
 
     /// <summary>
     /// Draws all items from the bottom to the top. World leads from world units to the screen, where it is seen inside the given
-    /// part. The light falls on what lies below the first label or canvas; what is lifted above them stays bright.
+    /// part. The light falls on the ground, which has orders below 0, as it is laid; what stands on it is as bright as the place
+    /// where it stands. What lies above the first label or canvas stays bright.
     /// </summary>
     public void Draw(Painter painter, Matrix3x2 world, Rect seen, Action<Painter> light)
     {
         var places = Sort();
-        var lit = false;
+        var (lit, bright) = (false, false);
         foreach (var place in places)
         {
             var item = _items[place.Index].Item;
-            if (!lit && item.Band != DrawBand.World)
+            bright |= item.Band != DrawBand.World;
+            if (!lit && (bright || item.Order >= 0))
             {
                 Run(painter, world, seen, light);
                 lit = true;
             }
             if (item.Band == DrawBand.Interface) painter.Restore(Matrix3x2.Identity, Painter.Area);
             else painter.Restore(world, seen);
+            if (lit && !bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world);
             try
             {
                 item.Draw(painter);

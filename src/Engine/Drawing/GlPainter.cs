@@ -149,6 +149,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         }
         var slot = Slot(texture);
         var effect = Effect;
+        var (shade, isShaded) = (Shade, !Shade.IsNone);
         var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = slot };
         if (!effect.IsNone)
         {
@@ -169,6 +170,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
             Put(to + 1, ref vertex, corners[next], at, size, shine);
             Put(to + 2, ref vertex, corners[next + 1], at, size, shine);
             Put(to + 3, ref vertex, corners[Math.Min(next + 2, corners.Length - 1)], at, size, shine);
+            if (!isShaded) continue;
+            for (var corner = to; corner < to + 4; corner++) corner->Color = (color * shade.At(corner->At.X)).Premultiplied();
         }
     }
 

@@ -25,6 +25,8 @@ public abstract class Painter
     /// <summary>Multiplied into every colour: a group's opacity, a figure's tint.</summary>
     public Color Tint { get; set; } = Color.White;
     public Effect Effect { get; set; } = Effect.None;
+    /// <summary>The light that falls on what stands in the world, multiplied into its colours.</summary>
+    internal Shade Shade { get; set; } = Shade.None;
 
     /// <summary>
     /// Pixels of the finished picture for one unit, across and up: letters are drawn in this size to be sharp. A window has
@@ -114,12 +116,12 @@ public abstract class Painter
     /// <summary>How bright the eye finds red, green and blue.</summary>
     internal static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
     /// <summary>The map of light has this share of the picture's size: light is soft.</summary>
-    protected const float LightScale = 0.25f;
+    protected const float LightScale = 0.5f;
 
     /// <summary>Forgets what the last thing drawn may have left behind.</summary>
     internal void Restore(Matrix3x2 transform, Rect clip)
     {
-        (Transform, Tint, Effect, Clip) = (transform, Color.White, Effect.None, clip);
+        (Transform, Tint, Effect, Shade, Clip) = (transform, Color.White, Effect.None, Shade.None, clip);
         _clips.Clear();
     }
 

@@ -97,12 +97,23 @@ public sealed class SkiaPainter : Painter, IDisposable
 
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, texture.IsShrunk ? SKMipmapMode.Linear : SKMipmapMode.None);
         var m = back * to;
-        using var shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        using var plain = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        using var light = Shade.IsNone ? null : Lit();
+        using var lit = light is null ? null : SKShader.CreateCompose(plain, light, SKBlendMode.Modulate);
+        var shader = lit ?? plain;
         using var path = Path(corners);
         _paint.Shader = shader;
         _target.DrawPath(path, _paint);
         if (shine != NoShine) DrawShine(path, shader, shine);
         _paint.Shader = null;
+    }
+
+    /// <summary>The light on what is drawn now, from its left to its right.</summary>
+    SKShader Lit()
+    {
+        static SKColor Of(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B);
+        var (left, right) = (Device(new Vector4(Shade.From, 0, 0, 0)), Device(new Vector4(Shade.To, 0, 0, 0)));
+        return SKShader.CreateLinearGradient(new SKPoint(left.X, 0), new SKPoint(right.X, 0), [Of(Shade.Left), Of(Shade.Right)], SKShaderTileMode.Clamp);
     }
 
     /// <summary>Where a shape shows but a line or a point of the texture, that still needs two directions: tiny ones.</summary>

@@ -27,6 +27,10 @@ public sealed class Figure : WorldGraphic, IFigure
 {
     static readonly Vector2[] Sides = [.. Enumerable.Range(0, 8).Select(static side => new Vector2(MathF.Cos(side * MathF.Tau / 8), MathF.Sin(side * MathF.Tau / 8)))];
 
+    /// <summary>The line that a fire draws along the side that it lights.</summary>
+    static readonly Color Firelight = Color.Hex("#FFCE85");
+    const float LitWidth = 3.2f, FaintFlame = 0.12f;
+
     public Figure() { }
     public Figure(string path) => Load(path);
 
@@ -60,19 +64,21 @@ public sealed class Figure : WorldGraphic, IFigure
     protected override void Draw(Painter painter)
     {
         if (IsHidden) return;
-        if (Rim.Width > 0) DrawRim(painter);
+        if (Rim.Width > 0) DrawRim(painter, Rim.Color, Sides, Rim.Width);
+        else if (painter.Shade.Flame is var flame && flame.Length() is > FaintFlame and var strength)
+            DrawRim(painter, Firelight.WithAlpha(MathF.Min(1, (strength - FaintFlame) * 3)), [flame / strength], LitWidth);
         Skeleton.Draw(painter, Color.White);
     }
 
     /// <summary>The figure in one colour, moved a little to all sides.</summary>
-    void DrawRim(Painter painter)
+    void DrawRim(Painter painter, Color color, ReadOnlySpan<Vector2> sides, float width)
     {
         var (at, effect) = (painter.Transform, painter.Effect);
-        painter.Effect = Effect.None with { Flash = Rim.Color, FlashAmount = 1 };
-        foreach (var side in Sides)
+        painter.Effect = Effect.None with { Flash = color.WithAlpha(1), FlashAmount = 1 };
+        foreach (var side in sides)
         {
-            painter.Transform = Matrix3x2.CreateTranslation(side * Rim.Width) * at;
-            Skeleton.Draw(painter, Color.White, _shadow);
+            painter.Transform = Matrix3x2.CreateTranslation(side * width) * at;
+            Skeleton.Draw(painter, Color.White.WithAlpha(color.A), _shadow);
         }
         (painter.Transform, painter.Effect) = (at, effect);
     }

@@ -140,7 +140,9 @@ public sealed class PainterTests
         painter.BeginLights(new Color(0.5f, 0.5f, 0.9f));
         painter.Quad(Glow.Shared.Texture, new Rect(200, 300, 600, 600), Glow.Uv(0.3f), Color.White);
         painter.EndLights();
+        painter.Shade = new Shade(Color.Hex("#FFC27A"), Color.Hex("#4259BC"), 200, 700);
         painter.DrawSliced(_tile, new Rect(100, 1100, 800, 300), Color.White);
+        painter.Shade = Shade.None;
         painter.BeginClip(new Rect(150, 1450, 500, 200));
         painter.DrawTiled(_tile, new Rect(0, 1400, 1080, 400), Color.White, new Vector2(0.3f));
         painter.EndClip();

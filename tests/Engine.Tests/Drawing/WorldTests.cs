@@ -81,12 +81,32 @@ public sealed class WorldTests : IDisposable
     public void Night_falls_on_the_world_but_not_on_what_glows_or_was_lifted_above_the_interface()
     {
         Scenes.Active.Add(new SceneObject("Moon") { Components = { new Light { IsGlobal = true, Color = new Color(0.5f, 0.5f, 0.5f) } } });
-        Scenes.Active.Add(Square(Red, -2));
+        Scenes.Active.Add(Square(Red, -2, order: -1));
         Scenes.Active.Add(Square(Green, 2)).Get<SpriteRenderer>()!.Glows = true;
         Scenes.Active.Add(Square(Blue, 0, 0, order: 301));
         TestArt.Same(new Color(0.5f, 0, 0), Seen(-2, 1));
         TestArt.Same(Green, Seen(2, 1));
         TestArt.Same(Blue, Seen(0, 1));
+    }
+
+    [Fact]
+    public void A_lamp_lights_the_ground_and_the_near_side_of_what_stands_beside_it_but_never_a_roof_far_above_it()
+    {
+        Scenes.Active.Add(new SceneObject("Moon") { Components = { new Light { IsGlobal = true, Color = new Color(0.2f, 0.2f, 0.2f) } } });
+        Scenes.Active.Add(Square(Color.White, 0, -3, order: -1)).Transform.LocalScale = new Vector3(6, 4, 1);
+        Scenes.Active.Add(Square(Red, 2.5f, 1)).Transform.LocalScale = new Vector3(1, 3, 1);
+        // Above the lamp in the picture, but it stands far behind it.
+        Scenes.Active.Add(Square(Green, -2, 4));
+        var pane = Scenes.Active.Add(Square(Blue, -4, 4)).Get<SpriteRenderer>()!;
+        pane.IsBright = true;
+        var dark = (Ground: Seen(0, 1).G, Wall: Seen(2, 6).R, Far: Seen(-2, 5).G);
+        Scenes.Active.Add(new SceneObject("Lamp") { Transform = { LocalPosition = new Vector3(0, 1, 0) }, Components = { new Light { OuterRadius = 3 } } });
+        Assert.True(Seen(0, 1).G > dark.Ground + 0.5f);
+        Assert.InRange(Seen(0, 1 + 2.9f).G, dark.Ground - 0.01f, dark.Ground + 0.1f);
+        Assert.True(Seen(1.7f, 6).R > Seen(3.3f, 6).R + 0.05f);
+        Assert.True(Seen(1.7f, 6).R > dark.Wall + 0.05f);
+        Assert.Equal(dark.Far, Seen(-2, 5).G);
+        TestArt.Same(Blue, Seen(-4, 5));
     }
 
     [Fact]

@@ -3,15 +3,55 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// Light on the world; the interface stays as it is. A global light shines everywhere, a spot around its object: in full up
-/// to the inner radius, fading up to the outer one. Without a global light it is bright day.
+/// Light on the world; the interface stays as it is. A global light shines everywhere, a spot lays a pool of light on the ground
+/// around its object and brightens what stands in it. Without a global light it is bright day.
 /// </summary>
 public sealed class Light : Component
 {
-    const float Slant = 0.8f, Brightest = 5.2f, Early = 1.4f, Fullest = 1.1f, Heart = 0.3f;
-    static readonly Color Ember = new(0.85f, 0.66f, 0.88f);
+    const float Slant = 0.72f, Farthest = 10, Early = 1.4f;
+    /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
+    const float Aside = 1;
+    /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
+    const float Own = 0.24f;
 
-    static readonly RunStatic<List<Light>> Shining = new(() => []);
+    /// <summary>From the rim to the flame: how far each coat of a pool reaches, how strong it is, and how it changes the light's colour.</summary>
+    static readonly (float Reach, float Strength, Color Tone, float White)[] Coats =
+        [(1, 0.62f, new(0.9f, 0.62f, 0.82f), 0), (0.7f, 0.72f, new(1, 0.88f, 0.84f), 0), (0.4f, 0.8f, Color.White, 0.35f)];
+
+    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color)
+    {
+        public Color this[int coat] => Color.Lerp(Color * Coats[coat].Tone, Color.White, Coats[coat].White);
+
+        /// <summary>A colour of the night, as it is this near to the flame.</summary>
+        public Color On(Color night, Vector2 place)
+        {
+            var away = new Vector2(place.X - At.X, (place.Y - At.Y) / Slant);
+            if (MathF.Abs(away.X) >= Radius || MathF.Abs(away.Y) >= Radius) return night;
+            var share = away.Length() / Radius;
+            for (var coat = 0; coat < Coats.Length; coat++)
+                night = Color.Lerp(night, this[coat], Glow.Strength(share / Coats[coat].Reach, 0) * Coats[coat].Strength * Strength);
+            return night;
+        }
+
+        /// <summary>Towards the flame, as far as it is strong there.</summary>
+        public Vector2 From(Vector2 place)
+        {
+            var way = At - place;
+            var far = way.Length();
+            return far > Radius || far < 0.01f ? Vector2.Zero : way / far * (Glow.Strength(far / Radius, 0) * Strength);
+        }
+    }
+
+    /// <summary>The light of the frame that is being drawn.</summary>
+    sealed class Hour
+    {
+        public readonly List<Light> Shining = [];
+        public readonly List<Pool> Pools = [];
+        public Color Ambient;
+        public bool IsDay = true;
+    }
+
+    static readonly RunStatic<Hour> Now = new(() => new Hour());
 
     public bool IsGlobal { get; set; }
     public Color Color { get; set; } = Color.White;
@@ -19,28 +59,50 @@ public sealed class Light : Component
     /// <summary>In world units.</summary>
     public float InnerRadius { get; set; } = 1;
     public float OuterRadius { get; set; } = 3;
+    /// <summary>What a door or a window throws on the ground, in place of a pool. It keeps its size.</summary>
+    public Sprite? Shape { get; set; }
 
-    protected internal override void OnEnabled() => Shining.Value.Add(this);
-    protected internal override void OnDisabled() => Shining.Value.Remove(this);
+    protected internal override void OnEnabled() => Now.Value.Shining.Add(this);
+    protected internal override void OnDisabled() => Now.Value.Shining.Remove(this);
 
-    /// <summary>Lights what has been drawn so far. The painter's transform leads from the world to the screen.</summary>
+    /// <summary>Lights the ground, which has been drawn so far. The painter's transform leads from the world to the screen.</summary>
     internal static void DrawAll(Painter painter)
     {
-        var ambient = Ambient();
+        var now = Now.Value;
+        now.Pools.Clear();
+        now.Ambient = Ambient(now.Shining);
         // Lamps can't be told from the snow by day: they come out as it gets darker.
-        var dusk = Math.Clamp((1 - (ambient.R + ambient.G + ambient.B) / 3) * 3.6f, 0, 1);
-        if (dusk <= 0) return;
+        var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
+        now.IsDay = dusk <= 0;
+        if (now.IsDay) return;
         var world = painter.Transform;
-        painter.BeginLights(ambient);
-        foreach (var light in Shining.Value)
-            if (!light.IsGlobal) light.Draw(painter, world, dusk);
+        painter.BeginLights(now.Ambient);
+        foreach (var light in now.Shining)
+            if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         painter.EndLights();
     }
 
-    static Color Ambient()
+    /// <summary>The light on something that stands at this place of the world.</summary>
+    internal static Shade Around(Vector2 foot, Matrix3x2 world)
+    {
+        var now = Now.Value;
+        if (now.IsDay) return Shade.None;
+        var left = Color.Lerp(now.Ambient, Color.White, Own);
+        var right = left;
+        var flame = Vector2.Zero;
+        foreach (var pool in now.Pools)
+        {
+            left = pool.On(left, foot with { X = foot.X - Aside });
+            right = pool.On(right, foot with { X = foot.X + Aside });
+            flame += pool.From(foot);
+        }
+        return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { Flame = flame };
+    }
+
+    static Color Ambient(List<Light> shining)
     {
         var (sum, any) = (Vector3.Zero, false);
-        foreach (var light in Shining.Value)
+        foreach (var light in shining)
         {
             if (!light.IsGlobal) continue;
             any = true;
@@ -49,33 +111,40 @@ public sealed class Light : Component
         return any ? new Color(sum.X, sum.Y, sum.Z) : Color.White;
     }
 
-    void Draw(Painter painter, Matrix3x2 world, float dusk)
+    void Draw(Painter painter, Matrix3x2 world, float dusk, List<Pool> pools)
     {
         // A small flame is seen from afar as soon as it is the brightest thing around.
-        var strength = MathF.Min(MathF.Sqrt(Intensity) * Early, Fullest) * Color.A * dusk;
+        var strength = MathF.Min(MathF.Sqrt(Intensity) * Early, 1) * Color.A * dusk;
         if (OuterRadius <= 0 || strength <= 0) return;
+        if (Shape != null)
+        {
+            painter.Transform = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit) * Transform.Matrix * world;
+            painter.Draw(Shape, Color.WithAlpha(strength));
+            return;
+        }
         // The ground is seen from above at a slant.
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
-        if (!painter.Sees(new Rect(-OuterRadius, -OuterRadius, 2 * OuterRadius, 2 * OuterRadius))) return;
-        // A great fire is seen from afar, but lights no more than what is around it: the night stays blue.
-        var near = MathF.Min(OuterRadius, Brightest);
-        if (OuterRadius > near) Lay(painter, OuterRadius, 0, Color * Ember, strength * 0.2f);
-        var inner = MathF.Min(InnerRadius / near, 0.2f);
-        // Embers at the rim, its own colour within, a little paler near the flame: a plain fade into blue night would be grey.
-        Lay(painter, near, inner, Color * Ember, strength);
-        Lay(painter, near * Mix(0.7f, inner), inner, Color, strength * 0.9f);
-        Lay(painter, near * Mix(0.4f, inner), inner, Color.Lerp(Color, Color.White, Heart), strength * 0.8f);
+        var radius = MathF.Min(OuterRadius, Farthest);
+        if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;
+        var pool = new Pool(Transform.Position.XY(), radius, strength, Color.WithAlpha(1));
+        for (var coat = 0; coat < Coats.Length; coat++)
+        {
+            var reach = radius * Coats[coat].Reach;
+            painter.Quad(Glow.Shared.Texture, new Rect(-reach, -reach, 2 * reach, 2 * reach), Glow.Uv(0), pool[coat].WithAlpha(Coats[coat].Strength * strength));
+        }
+        pools.Add(pool);
     }
+}
 
-    static float Mix(float share, float inner) => share + (1 - share) * inner;
+/// <summary>The light on one thing, from its left to its right, between two places across the play area.</summary>
+readonly record struct Shade(Color Left, Color Right, float From, float To)
+{
+    public static readonly Shade None;
 
-    /// <summary>No coat is stronger than 1, so what shines more is laid on in several.</summary>
-    static void Lay(Painter painter, float radius, float inner, Color color, float strength)
-    {
-        var area = new Rect(-radius, -radius, 2 * radius, 2 * radius);
-        for (; strength > 0; strength--)
-            painter.Quad(Glow.Shared.Texture, area, Glow.Uv(inner), color.WithAlpha(MathF.Min(strength, 1)));
-    }
+    /// <summary>Towards the nearest flame, from 0 to about 1 long: a bright line runs along that side of people.</summary>
+    public Vector2 Flame { get; init; }
+    public bool IsNone => To <= From;
+    public Color At(float x) => Color.Lerp(Left, Right, Math.Clamp((x - From) / (To - From), 0, 1));
 }
 
 /// <summary>Round soft spots, from a mere point to a nearly hard disc, side by side in one texture.</summary>
@@ -90,7 +159,8 @@ public sealed class Glow
         for (var y = 0; y < Side; y++)
             for (var x = 0; x < Side * Kinds; x++)
             {
-                var value = (byte)(255 * Strength(x % Side, y, (float)(x / Side) / Kinds));
+                var distance = Vector2.Distance(new Vector2(x % Side + 0.5f, y + 0.5f), new Vector2(Side / 2f)) / (Side / 2f - 1);
+                var value = (byte)(255 * Strength(distance, (float)(x / Side) / Kinds));
                 pixels.AsSpan((y * Side * Kinds + x) * 4, 4).Fill(value);
             }
         Texture = new Texture(Side * Kinds, Side);
@@ -114,9 +184,9 @@ public sealed class Glow
         return new Vector4((kind + 0.5f / Side) / Kinds, 0.5f / Side, (kind + 1 - 0.5f / Side) / Kinds, 1 - 0.5f / Side);
     }
 
-    static float Strength(int x, int y, float inner)
+    /// <summary>How bright it is at a share of the radius.</summary>
+    internal static float Strength(float distance, float inner)
     {
-        var distance = Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), new Vector2(Side / 2f)) / (Side / 2f - 1);
         var fade = Math.Clamp((1 - distance) / (1 - inner), 0, 1);
         return fade * fade * (3 - 2 * fade);
     }

@@ -20,6 +20,9 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     /// <summary>Shines by itself: it is drawn after the light, above the world. Not within a group.</summary>
     public bool Glows { get; set; }
 
+    /// <summary>Shines by itself where it is: night doesn't darken it, and what stands before it covers it.</summary>
+    public bool IsBright { get; set; }
+
     public DrawBand Band => Glows ? DrawBand.WorldLabels : DrawBand.World;
     public virtual float Depth => Transform.Position.Y;
 
@@ -58,15 +61,16 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     void IDrawItem.Draw(Painter painter)
     {
         if (Color.A <= 0) return;
-        var (outer, tint) = (painter.Transform, painter.Tint);
+        var (outer, tint, shade) = (painter.Transform, painter.Tint, painter.Shade);
         painter.Transform = Unit * Transform.Matrix * outer;
         if (painter.Sees(Reach))
         {
             painter.Tint = tint * Color;
             painter.Effect = Effect;
+            if (IsBright) painter.Shade = Shade.None;
             Draw(painter);
             painter.Effect = Effect.None;
-            painter.Tint = tint;
+            (painter.Tint, painter.Shade) = (tint, shade);
         }
         painter.Transform = outer;
     }

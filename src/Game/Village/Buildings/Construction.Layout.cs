@@ -103,9 +103,7 @@ static class ConstructionLayout
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
-        if (sprite.Points.TryGetValue("Light", out var light)) look.Children.Add(SpotLight2D.Build(0.7f, light / Sprite.PixelsPerUnit, 1.3f));
-        // What stands on the roof tells the house from others, at night too.
-        look.Children.Add(SpotLight2D.Build(0.42f, new(0, (sprite.Rect.Y + sprite.Rect.Height) / Sprite.PixelsPerUnit * 0.82f)));
+        Light(look, sprite);
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))
@@ -118,6 +116,21 @@ static class ConstructionLayout
         new SceneObject($"Tier {tier + 1}").With(part).With(look);
         return part;
     }
+
+    /// <summary>From a window to the middle of the snow that it lights.</summary>
+    static readonly Vector2 InFront = new(-0.1f, -0.5f);
+
+    /// <summary>Windows that shine, what they throw on the snow, and a breath of light around them. The roof stays in the night.</summary>
+    static void Light(SceneObject look, Sprite sprite)
+    {
+        var name = sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
+        var light = sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit;
+        look.Children.Add(name.StartsWith("Construction/Furnace/", StringComparison.Ordinal) ? SpotLight2D.Hearth(light) : SpotLight2D.Build(0.5f, light + InFront, 0.6f));
+        if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
+        if (Sprites.Has($"{name}/Thrown")) look.Children.Add(SpotLight2D.Thrown(Sprites.Find($"{name}/Thrown")!));
+    }
+
+    static SceneObject Shine(string name) => new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight() } };
 
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)
@@ -162,10 +175,10 @@ static class ConstructionLayout
     {
         if (type is ConstructionType.Generator or ConstructionType.Hospital)
         {
-            var bed = new BedPosition { _bed = new SpriteRenderer(), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
+            var bed = new BedPosition { _bed = new SpriteRenderer(), _shine = Shine("Generator/Bed1/Shine"), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
             // A little further back than the sleeper, whom it would cover otherwise.
             content.Transform.LocalPosition = new(0, 0.03f, 0);
-            content.With(bed._bed).With(new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores));
+            content.With(bed._bed, new SortingGroup()).With(bed._shine).With(new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores));
             return bed;
         }
         CraftPosition place = type switch

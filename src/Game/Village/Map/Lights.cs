@@ -56,12 +56,10 @@ public sealed class FreeLight2D : BaseLight
 /// <summary>A lamp.</summary>
 public sealed class SpotLight2D : BaseLight
 {
-    static readonly Color Warm = Color.Hex("#FFC98A"), Halo = Color.Hex("#FFDE8CD0");
+    static readonly Color Warm = Color.Hex("#FFC27A"), Flame = Color.Hex("#FFDE8CD0");
 
     SOLightSpot manager = null!;
-    internal float _max = 1.45f, _size = 1;
-    /// <summary>What the eye sees of the flame itself, brighter than all that it lights.</summary>
-    internal SpriteRenderer? _halo;
+    internal float _max = 1.45f, _size = 1, _reach = 3;
 
     protected override SOLightTime Manager => manager;
 
@@ -69,21 +67,45 @@ public sealed class SpotLight2D : BaseLight
     {
         Light2D.Intensity = _max * percent;
         Light2D.InnerRadius = _size;
-        Light2D.OuterRadius = (percent + 1) * _size * 3;
-        if (_halo != null) _halo!.Color = Halo.WithAlpha(MathF.Min(percent * 2, 1) * Halo.A);
+        Light2D.OuterRadius = (percent + 1) * _size * _reach;
     }
 
     /// <summary>Shows from the next minute on.</summary>
     public void SetSize(float size) => _size = size;
 
-    /// <summary>A lamp's light at a place of its parent.</summary>
-    /// <param name="halo">How large the flame itself shines, in units of the world.</param>
-    internal static SceneObject Build(float size, Vector2 at, float halo = 0)
+    /// <summary>The pool that a lamp lays on the ground, at a place of its parent.</summary>
+    /// <param name="strength">Of its light; only the furnace has all of it.</param>
+    internal static SceneObject Build(float size, Vector2 at, float strength = 1) => Build(new Light { Color = Warm.WithAlpha(strength) }, size, at);
+
+    /// <summary>The great fire, which is seen from every house.</summary>
+    internal static SceneObject Hearth(Vector2 at)
     {
-        var light = new SpotLight2D { _size = size };
-        var built = new SceneObject("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = Warm }, light } };
-        return halo <= 0 ? built : built.With(light._halo = new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(halo), Glows = true });
+        var hearth = Build(1, at);
+        hearth.Get<SpotLight2D>()!._reach = 4.2f;
+        var far = Build(1, Vector2.Zero, 0.6f);
+        far.Get<SpotLight2D>()!._reach = 7;
+        return hearth.With(far);
     }
+
+    /// <summary>What falls on the snow from a house's windows.</summary>
+    internal static SceneObject Thrown(Sprite shape) => Build(new Light { Shape = shape, Color = Color.Hex("#FFD9A6D0") }, 1, Vector2.Zero);
+
+    /// <summary>The flame of a lamp itself, brighter than all that it lights.</summary>
+    /// <param name="size">In units of the world.</param>
+    internal static SceneObject Halo(float size, Vector2 at) =>
+        new("Halo") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(size), Order = 2, IsBright = true }, new Lamplight { _color = Flame } } };
+
+    static SceneObject Build(Light light, float size, Vector2 at) => new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { light, new SpotLight2D { _size = size } } };
+}
+
+/// <summary>A picture of light, in a window or around a flame, which comes out at dusk.</summary>
+public sealed class Lamplight : BaseLight
+{
+    SOLightFree manager = null!;
+    internal Color _color = Color.White;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha(MathF.Min(percent * 4, 1) * _color.A);
 }
 
 /// <summary>A light that swells, fades and rests, over and over.</summary>

@@ -98,11 +98,12 @@ static class MapLayout
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
             piece.With(new SortingGroup()).With(new SceneObject("Sails") { Transform = { LocalPosition = (hub / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Sails"), Order = 1 }, new InTheWind() } });
+        if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Build(0.1f, lantern / Sprite.PixelsPerUnit, 0.7f));
-        if (kind == "Lamp") piece.Children.Add(SpotLight2D.Build(0.62f, new(0, 0.92f), 1.1f));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(0.7f, lantern / Sprite.PixelsPerUnit));
+        if (kind == "Lamp") piece.With(new SortingGroup()).With(SpotLight2D.Build(0.42f, Vector2.Zero, 0.8f), SpotLight2D.Halo(1, new(0, 0.92f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
-        if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 }, new Flickering() } });
+        if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));
@@ -114,8 +115,8 @@ static class MapLayout
     /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
     static void Light(SceneObject torch, Vector2 at)
     {
-        var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1 }, new Flickering() } };
-        var shine = SpotLight2D.Build(0.55f, at);
+        var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
+        var shine = SpotLight2D.Build(0.3f, Vector2.Zero, 0.6f);
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 
@@ -127,10 +128,10 @@ static class MapLayout
     {
         var (night, dusk, gold, day) = map.MapId switch
         {
-            1 => ("#8E68B8", "#B884C4", "#FFDFA0", "#FFFCF2"),
-            2 => ("#7352C4", "#9676DC", "#F8CDE4", "#F6F3FF"),
-            3 => ("#3F7CB8", "#86A6E2", "#FFF0E4", "#F8FFFA"),
-            _ => ("#5A74D6", "#7E8FE8", "#FFD2DA", "#FFFFFF"),
+            1 => ("#7C5AA8", "#B27CBC", "#FFDFA0", "#FFFCF2"),
+            2 => ("#5840A4", "#8A6AD2", "#F8CDE4", "#F6F3FF"),
+            3 => ("#2E6C9C", "#6C9CCB", "#FFF0E4", "#F8FFFA"),
+            _ => ("#4259BC", "#7485E0", "#FFD2DA", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));
         var late = Color.Lerp(dark, light, 0.09f);

@@ -229,12 +229,14 @@ sealed class CanteenPosition : CraftPosition
 sealed class BedPosition : WorkPosition
 {
     internal SpriteRenderer _bed = null!;
+    internal SceneObject _shine = null!;
     internal Particles _snores = null!;
 
     public override void UpdateUI()
     {
         base.UpdateUI();
         _bed.Sprite = ConstructionLayout.Picture($"Generator/Bed{Skin}");
+        _shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"Generator/Bed{Skin}/Shine");
     }
 
     public override void Enter()
