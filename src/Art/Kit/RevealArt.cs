@@ -1,118 +1,255 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Where somebody new is presented. Epic and legendary heroes have a ground, a sky and a wheel behind them of their own.</summary>
+/// <summary>
+/// Where newcomers are met, as wide as the widest usual window: the lantern before the village, the frozen lake below the northern
+/// lights, the Lamp Road at sunrise. The newcomer's feet are at (0, 0); whoever shows a place puts its middle there.
+/// </summary>
 static class RevealArt
 {
-    const double Wide = 1040, High = 420, X = Wide / 2, Y = 170;
+    const double Wide = 3440, High = 2200, Above = 1380;
 
     public static IEnumerable<Drawing> All =>
     [
-        Whole("Beam", Beam, 0.4f), Whole("Stage_Common", Snow), Whole("Stage_Epic", CrystalGround), Whole("Stage_Legend", GoldenSteps), Whole("Wheel_Epic", Crystals), Whole("Wheel_Legend", Sun),
-        Whole("Plate_Common", () => Plate(Pal.Blue, static (_, _) => { })), Whole("Plate_Epic", () => Plate(Pal.Purple, Gem)), Whole("Plate_Legend", () => Plate(Pal.Yellow, Laurel)),
-        Sky("Epic", "#120A38", "#3B1A86", "#8A3CC8", "#E58AE0"), Sky("Legend", "#2B0E33", "#7C1E45", "#E0592F", "#FFD25A"),
+        Place("Village", Village), Place("Lake", Lake), Place("Road", Road),
+        Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
+        Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
+        .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
+        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
-    static Drawing Whole(string name, Func<Pic> make, float scale = 1) => new("Kit/" + name, make) { Whole = true, Scale = scale };
-
-    static Drawing Sky(string name, string top, string high, string low, string bottom) =>
-        new("Kit/Night_" + name, () => new Pic(24, 640).Fill(G.Rect(0, 0, 24, 640), Defs.Down((0, top, 1), (0.4, high, 1), (0.75, low, 1), (1, bottom, 1)), solid: true)) { Whole = true, Border = (4, 0, 4, 0) };
-
-    /// <summary>Light from above onto one place; white, to be tinted.</summary>
-    static Pic Beam() => new Pic(900, 1300)
-        .Fill(G.Poly(new(330, 0), new(570, 0), new(880, 1230), new(20, 1230)), Defs.Down((0, "#FFFFFF", 0.5), (0.7, "#FFFFFF", 0.28), (1, "#FFFFFF", 0.06)), solid: false)
-        .Fill(G.Poly(new(390, 0), new(510, 0), new(700, 1230), new(200, 1230)), Defs.Down((0, "#FFFFFF", 0.55), (0.8, "#FFFFFF", 0.25), (1, "#FFFFFF", 0.05)), solid: false)
-        .Fill(G.Ellipse(450, 1225, 430, 72), "#FFFFFF", 0.22).Fill(G.Ellipse(450, 1225, 270, 44), "#FFFFFF", 0.3);
-
-    /// <summary>A round step: its side and what one stands on.</summary>
-    static void Step(Pic p, double y, double wide, double deep, double high, Tone side, string top)
+    static Drawing Place(string name, Action<Pic> draw) => new($"Place/{name}", () =>
     {
-        const int flutes = 30;
-        string wall = G.Rect(X - wide, y, 2 * wide, high), foot = G.Ellipse(X, y + high, wide, deep);
-        p.Fill(foot, side.Base).Fill(wall, side.Base);
-        for (int i = 0; i < flutes; i++)
+        var made = new Pic();
+        draw(made);
+        return new Pic(Wide, High).Clipped(new Pic().Add(made, Wide / 2, Above), 0, 0, G.Rect(0, 0, Wide, High));
+    }) { Whole = true, Scale = 0.6f };
+
+    /// <summary>Too large to be cut out: its foot is so far above the lower edge.</summary>
+    public const double Foot = 60;
+    static Drawing Tall(string name, Func<Pic> draw, double wide, float scale) => new($"Place/{name}", () => new Pic(wide, 1080).Add(draw(), wide / 2, 1080 - Foot)) { Whole = true, Scale = scale };
+
+    const double Left = -Wide / 2, Top = -Above;
+
+    static void Sky(Pic p, double down, params (double, string, double)[] colors) => p.Fill(G.Rect(Left, Top, Wide, down - Top), Defs.Down(colors));
+
+    static void Stars(Pic p, double down, int count)
+    {
+        for (int i = 0; i < count; i++) p.Fill(G.Circle(Left + i * 0.618034 % 1 * Wide, Top + i * 0.7548777 % 1 * (down - Top), 2.4 + i % 4), "#FFF9E4", 0.35 + i % 3 * 0.22);
+    }
+
+    /// <summary>Land from edge to edge: its line is given by heights above 0, and it goes down as far as one sees.</summary>
+    static string Ridge(double tension, params double[] heights)
+    {
+        var points = new List<P> { new(Left - 200, 1000) };
+        for (int i = 0; i < heights.Length; i++) points.Add(new(Left - 100 + i * (Wide + 200) / (heights.Length - 1), -heights[i]));
+        return G.Round(tension, [.. points, new(-Left + 200, 1000)]);
+    }
+
+    static void Glow(Pic p, double x, double y, double wide, double high, string color, double strength) =>
+        p.Fill(G.Ellipse(x, y, wide, high), Defs.Radial((0, color, strength), (0.45, color, strength * 0.45), (1, color, 0)), solid: false);
+
+    static void Village(Pic p)
+    {
+        Sky(p, -200, (0, "#0F1745", 1), (0.45, "#27408F", 1), (0.8, "#6385CC", 1), (1, "#A9BDE8", 1));
+        Stars(p, -620, 90);
+        p.Fill(Ridge(0.5, 470, 640, 520, 700, 560, 620, 480, 690, 540, 650, 500), "#4663B4").Fill(Ridge(0.8, 360, 470, 400, 450, 380, 440, 400, 480, 390, 450, 380), "#3A559F");
+        for (int i = 0; i < 46; i++) p.Add(Land.Pine(i % 2, 0.72 + i % 3 * 0.12), Left + 40 + i * 75 + i % 4 * 9, -352 + i * 7 % 5 * 9, opacity: 0.99);
+        p.Fill(G.Rect(Left, Top, Wide, High), "#2E4796", 0.42);
+        p.Fill(Ridge(1, 250, 330, 290, 350, 300, 320, 290, 360, 300, 340, 260), "#89A4DF");
+        foreach (var (x, y, s) in new[] { (-1490.0, -262.0, 1.3), (-1130, -300, 1.1), (-800, -268, 1.45), (-405, -284, 1.25), (455, -292, 1.2), (830, -270, 1.5), (1190, -306, 1.15), (1530, -262, 1.35) })
         {
-            double left = X - wide * Math.Cos(Math.PI * i / flutes), right = X - wide * Math.Cos(Math.PI * (i + 1) / flutes);
-            string flute = G.Rect(left, y, right - left + 0.5, high + deep);
-            // rounder and rounder towards the dark side, with a fine groove at every second one
-            foreach (string part in new[] { wall, foot }) p.Inside(part, flute, side.Shade, Math.Clamp((i - flutes * 0.4) / (flutes * 0.5), 0, 0.9) + (i % 2 == 0 ? 0.1 : 0));
+            p.Add(Buildings.Cottage(2), x, y, scale: s);
+            Glow(p, x - 20 * s, y - 40 * s, 230 * s, 170 * s, "#FFC45E", 0.5);
         }
-        p.Fill(G.Ellipse(X, y, wide, deep), top);
+        foreach (var (x, y, s) in new[] { (-1650.0, -232.0, 1.7), (-1300, -246, 1.4), (-985, -236, 1.7), (-590, -232, 1.7), (-250, -262, 1.2), (270, -262, 1.3), (630, -236, 1.8), (1010, -240, 1.5), (1370, -240, 1.7), (1680, -230, 1.6) }) p.Add(Land.Pine((int)Math.Abs(x) % 2, s), x, y);
+        p.Fill(Ridge(1, 150, 205, 165, 210, 180, 185, 180, 215, 165, 200, 150), "#B4C8F0").Fill(Ridge(1, 60, 105, 130, 100, 92, 88, 96, 110, 130, 96, 70), "#CBDBF8");
+        // the way that he comes
+        p.Fill(G.Blob(new(-1900, -58), new(-1200, -40), new(-600, -34), new(-120, -46), new(330, -30), new(360, 40), new(-100, 66), new(-640, 44), new(-1200, 46), new(-1900, 20)), "#B3B6E0", 0.75);
+        for (int i = 0; i < 17; i++) p.Fill(G.Ellipse(-1640 + i * 94, i % 2 * 30 - 14, 26, 9), "#8E96CE", 0.8);
+        Glow(p, 120, 20, 900, 190, "#FFE3A0", 1);
+        p.Fill(Ridge(1, -210, -170, -230, -190, -240, -230, -240, -190, -230, -170, -210), "#9DB6E8").Fill(Ridge(1, -440, -400, -460, -420, -480, -450, -470, -420, -460, -400, -430), "#7C97D6");
+        foreach (var (x, y, s) in new[] { (-1560.0, 250.0, 3.6), (-1010, 330, 2.6), (1080, 330, 2.9), (1600, 240, 3.8) }) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, s), x, y);
     }
 
-    static void Spike(Pic p, double x, double y, double wide, double high, double lean, Tone t)
+    /// <summary>Curtains of light, told as so many thin stripes that they run into one another.</summary>
+    static void Aurora(Pic p, double y, double high, string foot, string head, double phase, double strength)
     {
-        P tip = new(x + lean, y - high), left = new(x - wide, y - high * 0.62), right = new(x + wide, y - high * 0.55);
-        p.Fill(G.Poly(tip, right, new(x + wide * 0.8, y), new(x - wide * 0.8, y), left), t.Base).Fill(G.Poly(tip, right, new(x + wide * 0.8, y), new(x + wide * 0.2, y), new(x + wide * 0.25, y - high * 0.5)), t.Shade).Fill(G.Poly(tip, new(x + wide * 0.25, y - high * 0.5), left), t.Light);
+        const int step = 10;
+        for (int i = 0; i * step < Wide; i++)
+        {
+            double x = i * step / Wide * Math.Tau, fold = Math.Sin(x * 1.7 + phase) * 90 + Math.Sin(x * 3.9 + phase * 2) * 46, ray = 0.5 + 0.5 * Math.Sin(x * 23 + phase * 5 + 3 * Math.Sin(x * 5));
+            int bright = (int)(ray * 5);
+            double tall = high * (0.7 + 0.3 * ray + 0.16 * Math.Sin(x * 9 + phase));
+            p.Fill(G.Rect(Left + i * step, Math.Round((y + fold - tall) / 10) * 10, step, tall), Defs.Down((0, head, 0), (0.45, head, strength * (0.25 + 0.08 * bright)), (0.86, foot, strength * (0.5 + 0.1 * bright)), (1, foot, 0)), solid: false);
+        }
     }
 
-    static Pic Snow()
+    static readonly string[] Ranges = ["#2B3F86", "#22306E"];
+
+    static void Lake(Pic p)
     {
-        var (snow, p) = (Pal.Snow, new Pic());
-        p.Fill(G.Round(1, new(10, Y + 40), new(130, Y - 42), new(390, Y - 84), new(650, Y - 84), new(910, Y - 42), new(Wide - 10, Y + 40), new(910, Y + 122), new(X, Y + 152), new(130, Y + 122)), snow.Shade);
-        p.Fill(G.Round(1, new(20, Y + 22), new(136, Y - 50), new(390, Y - 90), new(650, Y - 90), new(904, Y - 50), new(Wide - 20, Y + 22), new(860, Y + 84), new(X, Y + 104), new(170, Y + 84)), snow.Base);
-        return new Pic(Wide, High).Add(p.Fill(G.Ellipse(X - 30, Y - 20, 340, 52), snow.Light).Outline(6), 0, 0);
+        Sky(p, -150, (0, "#070A2B", 1), (0.5, "#141F5C", 1), (0.85, "#2A4F8F", 1), (1, "#4B87B5", 1));
+        Stars(p, -480, 130);
+        Aurora(p, -560, 700, "#54F0C0", "#9A5CFF", 0.4, 0.62);
+        Aurora(p, -760, 560, "#C06BFF", "#FF7AD0", 2.6, 0.5);
+        foreach (var (row, color) in Ranges.Index())
+        {
+            var peaks = new List<P> { new(Left - 60, 0) };
+            for (int i = 0; i <= 26; i++) peaks.Add(new(Left - 60 + i * 138 + i * 59 % 70, -190 - (i % 2 == row ? 150 + i * i * 37 % 260 : 40 + i * 41 % 110) * (1 - 0.25 * row)));
+            p.Fill(G.Poly([.. peaks, new(-Left + 200, 0)]), color);
+            for (int i = 1; i < peaks.Count - 1; i++)
+                if (i % 2 == 1 - row && peaks[i].Y < -400) p.Fill(G.Poly(peaks[i], peaks[i] + new P(46, 62), peaks[i] + new P(18, 50), peaks[i] + new P(2, 84), peaks[i] + new P(-20, 52), peaks[i] + new P(-44, 66)), "#A9C6F2", 0.9);
+        }
+        p.Fill(G.Rect(Left, -190, Wide, 1100), Defs.Down((0, "#77C9D6", 1), (0.2, "#4790C4", 1), (0.55, "#2C5AA6", 1), (1, "#1B2F74", 1)));
+        // the lights once more, on the ice
+        for (int i = 0; i < 60; i++)
+        {
+            double x = Left + i * 0.618034 % 1 * Wide, tall = 160 + i * 37 % 240;
+            p.Fill(G.Rect(x, -180, 26 + i % 5 * 14, tall), Defs.Down((0, i % 3 == 0 ? "#C58BFF" : "#7FF5D0", 0.42), (1, "#7FF5D0", 0)), solid: false);
+        }
+        foreach (var (x, y, s) in new[] { (-1290.0, -30.0, 1.0), (-720, 80, 1.3), (560, -60, 0.9), (1150, 70, 1.4), (-300, 230, 1.5), (420, 250, 1.6) })
+            p.Line(G.Line(new(x - 190 * s, y), new(x - 70 * s, y + 14 * s), new(x + 20 * s, y - 8 * s), new(x + 170 * s, y + 10 * s)), "#D8F6FF", 4, 0.7).Line(G.Line(new(x - 70 * s, y + 14 * s), new(x - 30 * s, y + 44 * s), new(x + 30 * s, y + 54 * s)), "#D8F6FF", 3, 0.6).Line(G.Line(new(x + 20 * s, y - 8 * s), new(x + 60 * s, y - 26 * s)), "#D8F6FF", 3, 0.6);
+        Glow(p, 0, 10, 760, 170, "#E9D2FF", 0.85);
+        // banks of snow, with spruces whose feet are in them
+        foreach (int side in new[] { -1, 1 })
+        {
+            foreach (var (x, y, s) in new[] { (1560.0, -140.0, 2.3), (1330, -150, 1.9), (1120, -156, 1.5), (930, -160, 1.15), (780, -164, 0.9), (650, -168, 0.7), (1690, -60, 3.1) }) p.Add(Land.Pine(1, s), side * x, y);
+            p.Fill(G.Blob(new(side * 560, -168), new(side * 900, -176), new(side * 1300, -160), new(side * 1800, -120), new(side * 1800, 60), new(side * 1480, 10), new(side * 1150, -100), new(side * 800, -140)), "#B9D2F4");
+            p.Fill(G.Blob(new(side * 1800, 160), new(side * 1450, 220), new(side * 1100, 380), new(side * 760, 520), new(side * 700, 900), new(side * 1800, 900)), "#8FB0E6").Add(Land.Pine(1, 4), side * 1480, 330);
+        }
+        p.Fill(G.Rect(Left, 420, Wide, 420), Defs.Down((0, "#101A52", 0), (1, "#101A52", 0.75)), solid: false);
     }
 
-    static Pic CrystalGround()
+    /// <summary>One of the great lamps: a bowl on a pillar as tall as a house. (0, 0) is its foot.</summary>
+    static Pic GreatLamp()
     {
-        var p = new Pic(Wide, High);
-        var back = new Pic();
-        foreach (var (x, high, lean, tone) in new[] { (96.0, 150.0, -34.0, Pal.Purple), (160, 104, -12, Pal.Pink), (Wide - 96, 158, 34, Pal.Purple), (Wide - 164, 100, 14, Pal.Ice) }) Spike(back, x, Y + 26, high * 0.2, high, lean, tone);
-        p.Add(back.Outline(6), 0, 0);
-        var ground = new Pic();
-        Step(ground, Y + 4, 470, 96, 62, Pal.Purple, "#B98BFF");
-        ground.Fill(G.Ellipse(X, Y - 2, 442, 84), "#DCC4FF").Line(G.Ellipse(X, Y - 2, 360, 66), "#A46BF0", 7).Line(G.Ellipse(X, Y - 2, 330, 60), "#F3E8FF", 4);
-        p.Add(ground.Outline(6), 0, 0);
-        var front = new Pic();
-        foreach (var (x, high, lean, tone) in new[] { (150.0, 92.0, -20.0, Pal.Ice), (206, 60, -4, Pal.Purple), (Wide - 150, 96, 22, Pal.Pink), (Wide - 212, 58, 6, Pal.Purple) }) Spike(front, x, Y + 128, high * 0.22, high, lean, tone);
-        return p.Add(front.Outline(6), 0, 0);
+        var p = new Pic().Two(G.Poly(new(-62, 0), new(-46, -44), new(46, -44), new(62, 0)), Pal.Stone, 8).Two(G.Poly(new(-34, -44), new(-26, -330), new(26, -330), new(34, -44)), Pal.Stone, 8);
+        foreach (int y in new[] { -110, -180, -250 }) p.Line(G.Line(new(-32 - y * -0.03 + 4, y), new(30 + y * 0.03, y)), Pal.Stone.Deep, 4);
+        p.Two(G.Poly(new(-46, -352), new(46, -352), new(36, -326), new(-36, -326)), Pal.Stone, 5).Two(G.Round(0.35, new(-78, -424), new(78, -424), new(52, -360), new(-52, -360)), Pal.Iron, 8).Two(G.Rect(-86, -436, 172, 18, 8), Pal.Yellow, 5);
+        return p.Fill(G.Blob(new(-60, -2), new(-20, -22), new(30, -18), new(66, 0), new(10, 10)), Pal.Snow.Light).Outline(6);
     }
 
-    static Pic GoldenSteps()
+    /// <summary>Where a fire burns in each of them, from the newcomer's feet, and how large it is.</summary>
+    public static readonly (double X, double Y, double Size)[] Lamps = [(395, -250, 0.86), (760, -150, 1.35), (1340, 30, 2.1)];
+
+    static void Road(Pic p)
+    {
+        Sky(p, -180, (0, "#2C1560", 1), (0.32, "#7A2B7E", 1), (0.6, "#E8606A", 1), (0.84, "#FFB35C", 1), (1, "#FFE9A8", 1));
+        foreach (var (x, y, wide) in new[] { (-1500.0, -960.0, 330.0), (-1010, -830, 260), (-560, -1010, 300), (620, -880, 280), (1130, -1030, 340), (1560, -850, 260) })
+            p.Fill(G.Blob(new(x - wide, y), new(x - wide * 0.4, y - 26), new(x + wide * 0.3, y - 34), new(x + wide, y + 4), new(x + wide * 0.2, y + 14)), "#FFC08A", 0.55);
+        foreach (var (color, snow, peaks) in new (string, string, (double X, double Y, double Wide)[])[]
+        {
+            ("#B9508A", "#FFDCC0", [(-1560, 880, 420), (-1010, 700, 380), (-560, 600, 330), (590, 640, 340), (1080, 760, 400), (1620, 900, 430)]),
+            ("#7A3A86", "#FFC9B8", [(-1290, 640, 360), (-760, 480, 300), (-330, 380, 230), (360, 400, 240), (820, 520, 310), (1350, 660, 370)]),
+        })
+            foreach (var (x, high, wide) in peaks)
+                p.Fill(G.Poly(new(x - wide, -150), new(x - wide * 0.3, -high * 0.72), new(x, -high), new(x + wide * 0.36, -high * 0.66), new(x + wide, -150)), color)
+                    .Fill(G.Poly(new(x, -high), new(x + wide * 0.24, -high * 0.77), new(x + wide * 0.1, -high * 0.74), new(x + wide * 0.04, -high * 0.62), new(x - wide * 0.08, -high * 0.75), new(x - wide * 0.22, -high * 0.79)), snow);
+        p.Fill(Ridge(1, 420, 320, 270, 215, 190, 182, 190, 215, 280, 330, 430), "#C79AD8").Fill(Ridge(1, 150, 160, 172, 178, 182, 184, 182, 178, 172, 160, 150), "#FBE3E6");
+        foreach (int side in new[] { -1, 1 })
+            foreach (var (x, y, s) in new[] { (240.0, -186.0, 0.55), (300, -184, 0.7), (560, -176, 1.0), (640, -168, 1.25), (960, -150, 1.5), (1080, -130, 1.8), (1560, -60, 2.5), (1700, 20, 3.1) }) p.Add(Land.Pine((int)y / 2 % 2 == 0 ? 0 : 1, s), side * x, y);
+        p.Fill(Ridge(1, -60, -20, 20, 50, 80, 90, 80, 50, 20, -20, -60), "#FFEFEA").Fill(Ridge(1, -330, -300, -290, -270, -300, -330, -300, -270, -290, -300, -330), "#E9C8E6");
+        // the road comes down from the pass between the lamps
+        const double start = -184, length = 1030;
+        static double Half(double y) => 40 + (y - start) * 0.62;
+        p.Fill(G.Poly(new(-Half(start), start), new(Half(start), start), new(Half(900), 900), new(-Half(900), 900)), "#8F5C9E");
+        for (int row = 0; row < 12; row++)
+        {
+            double t = row / 12.0, u = (row + 1) / 12.0, y = start + length * t * t, next = start + length * u * u, gap = 2 + 7 * t;
+            for (int i = 0; i < 5; i++)
+            {
+                double a = -0.97 + 0.39 * i + (row % 2 == 0 ? 0 : 0.06), b = Math.Min(0.98, a + 0.36);
+                p.Fill(G.Round(0.2, new(a * Half(y), y + gap), new(b * Half(y), y + gap), new(b * Half(next), next - gap), new(a * Half(next), next - gap)), (row * 3 + i) % 4 == 0 ? "#F3B9B4" : (row + i) % 3 == 0 ? "#D593B2" : "#E3A5B2");
+            }
+        }
+        Glow(p, 0, 6, 820, 170, "#FFF4C2", 1);
+        foreach (int side in new[] { -1, 1 })
+            foreach (var (x, y, s) in Lamps) p.Fill(G.Ellipse(side * (x + 50 * s), y + 6 * s, 150 * s, 20 * s), "#9A62B8", 0.4).Add(GreatLamp(), side * x, y, scale: s);
+        p.Fill(G.Rect(Left, 380, Wide, 460), Defs.Down((0, "#3A1550", 0), (1, "#3A1550", 0.8)), solid: false);
+    }
+
+    static Pic Lantern()
+    {
+        var p = new Pic().Two(G.Rect(-17, -900, 34, 904, 10), Pal.DarkWood, 9).Two(G.Rect(-30, -70, 60, 74, 10), Pal.DarkWood, 8).Rod(new(10, -850), new(-170, -850), 24, Pal.DarkWood).Rod(new(-8, -740), new(-96, -842), 17, Pal.DarkWood);
+        p.Line("M-150 -846V-792", Pal.Iron.Deep, 9).Two(G.Round(0.3, new(-200, -776), new(-176, -806), new(-124, -806), new(-100, -776)), Pal.Iron, 6)
+            .Two(G.Round(0.25, new(-196, -772), new(-104, -772), new(-116, -656), new(-184, -656)), Pal.Yellow, 6).Fill(G.Round(0.25, new(-184, -764), new(-116, -764), new(-126, -664), new(-174, -664)), "#FFF6C2")
+            .Fill(G.Blob(new(-150, -738), new(-130, -700), new(-150, -672), new(-170, -700)), Pal.Orange.Base).Two(G.Rect(-200, -660, 100, 20, 8), Pal.Iron, 5);
+        p.Fill(G.Blob(new(-30, -900), new(-14, -926), new(16, -924), new(32, -898), new(4, -890)), Pal.Snow.Light).Fill(G.Blob(new(-182, -862), new(-130, -878), new(-60, -874), new(-20, -862), new(-90, -856)), Pal.Snow.Light).Fill(G.Blob(new(-190, -792), new(-150, -824), new(-108, -794), new(-150, -798)), Pal.Snow.Light);
+        return p.Fill(G.Blob(new(-88, 6), new(-50, -30), new(6, -44), new(62, -26), new(96, 8), new(0, 22)), Pal.Snow.Light).Outline(7);
+    }
+
+    /// <summary>The fire in a great lamp; (0, 0) is the rim of its bowl.</summary>
+    static Pic Fire() => new Pic().Fill(G.Blob(new(-70, 0), new(-76, -60), new(-44, -104), new(-34, -76), new(-12, -168), new(22, -112), new(40, -128), new(74, -56), new(68, 0), new(0, 14)), Pal.FireRed)
+        .Fill(G.Blob(new(-52, 0), new(-54, -46), new(-30, -72), new(-6, -126), new(20, -76), new(52, -44), new(50, 0), new(0, 12)), Pal.FireOrange).Fill(G.Blob(new(-32, 2), new(-30, -38), new(-2, -84), new(28, -36), new(30, 2), new(0, 10)), Pal.FireYellow).Fill(G.Blob(new(-14, 2), new(-2, -44), new(14, 2)), "#FFF6C2").Outline(6);
+
+    /// <summary>Light around whatever burns; white, to be tinted.</summary>
+    static Pic Halo() => new Pic(1000, 1000).Fill(G.Circle(500, 500, 500), Defs.Radial((0, "#FFFFFF", 0.95), (0.25, "#FFFFFF", 0.5), (0.6, "#FFFFFF", 0.14), (1, "#FFFFFF", 0)), solid: false);
+
+    /// <summary>The dark around the place that one looks at; white, to be tinted.</summary>
+    static Pic Gloom() => new Pic(1000, 1000).Fill(G.Rect(0, 0, 1000, 1000), Defs.Radial((0, "#FFFFFF", 0), (0.4, "#FFFFFF", 0.12), (0.75, "#FFFFFF", 0.6), (1, "#FFFFFF", 0.95)), solid: false);
+
+    /// <summary>Light that goes out from behind somebody to the edge of the window, and leaves him and the land as they are.</summary>
+    static Pic Rays()
+    {
+        const int count = 14;
+        var rays = string.Concat(Enumerable.Range(0, count).Select(static i =>
+        {
+            double middle = Math.Tau * i / count + (i % 3 - 1) * 0.06, half = i % 2 == 0 ? 0.1 : 0.055;
+            return G.Poly(new(900, 900), new(900 + 1200 * Math.Cos(middle - half), 900 + 1200 * Math.Sin(middle - half)), new(900 + 1200 * Math.Cos(middle + half), 900 + 1200 * Math.Sin(middle + half)));
+        }));
+        return new Pic(1800, 1800).Inside(G.Circle(900, 900, 900), rays, Defs.Radial((0, "#FFFFFF", 0), (0.16, "#FFFFFF", 0.55), (0.5, "#FFFFFF", 0.28), (0.74, "#FFFFFF", 0)));
+    }
+
+    static Pic Sun() => new Pic(1400, 1400).Fill(G.Circle(700, 700, 700), Defs.Radial((0, "#FFFDF0", 1), (0.42, "#FFF6C8", 1), (0.45, "#FFE27A", 0.85), (0.62, "#FFC04A", 0.38), (1, "#FF9A3C", 0)), solid: false);
+
+    /// <summary>A block in which somebody stands. Its cracks are counted.</summary>
+    static Pic Ice(int cracks)
+    {
+        P[] rim = [new(-292, 6), new(-318, -330), new(-268, -720), new(-176, -936), new(30, -986), new(206, -914), new(300, -640), new(316, -250), new(280, 10), new(0, 34)];
+        string block = G.Round(0.18, rim);
+        var p = new Pic().Fill(block, "#7FD4F2", 0.5).Inside(block, G.Poly(new(-340, 40), new(-340, -1000), new(-150, -1000), new(-196, -520), new(-214, 40)), "#E2FAFF", 0.5).Inside(block, G.Poly(new(340, 40), new(340, -1000), new(196, -1000), new(232, -560), new(214, 40)), "#2F6FB3", 0.42)
+            .Inside(block, G.Poly(new(-196, -1000), new(40, -1000), new(206, -900), new(196, -840), new(20, -890), new(-186, -846)), "#FFFFFF", 0.6);
+        p.Line(G.Line(new(-250, -640), new(-224, -300)), "#FFFFFF", 18, 0.9).Line(G.Line(new(-216, -240), new(-212, -190)), "#FFFFFF", 16, 0.9).Line(G.Line(new(238, -120), new(252, -330)), "#FFFFFF", 10, 0.5);
+        if (cracks > 0) Split(p, new(-60, -250), new(-150, -410), new(-96, -560), new(-210, -700), new(-190, -860)).Split(new(-150, -410), new(-296, -450)).Split(new(-60, -250), new(40, -130), new(20, 10));
+        if (cracks > 1) Split(p, new(-60, -250), new(110, -360), new(90, -540), new(220, -690), new(170, -900)).Split(new(110, -360), new(300, -300)).Split(new(40, -130), new(190, -60), new(250, 0)).Split(new(-60, -250), new(-200, -140), new(-290, -100)).Split(new(90, -540), new(-30, -700), new(20, -960));
+        p.Line(block, Pal.Ink, 9);
+        foreach (var (x, w) in new[] { (-230.0, 150.0), (10, 190), (220, 130) }) p.Fill(G.Blob(new(x - w, 30), new(x - w * 0.5, -22), new(x + w * 0.3, -30), new(x + w, 28), new(x, 48)), Pal.Snow.Light);
+        return p;
+    }
+
+    /// <summary>Light breaks out where the ice has cracked.</summary>
+    static Pic Split(this Pic p, params P[] way) => p.Line(G.Line(way), "#C79BFF", 34, 0.5).Line(G.Line(way), "#FFFFFF", 13);
+
+    /// <summary>What is left of the block around his feet.</summary>
+    static Pic Broken()
     {
         var p = new Pic();
-        Step(p, Y + 62, 506, 108, 44, Pal.Yellow, Pal.Yellow.Light);
-        Step(p, Y + 4, 420, 88, 50, Pal.Yellow, "#FFF3C4");
-        p.Fill(G.Ellipse(X, Y, 372, 74), Pal.Red.Base).Line(G.Ellipse(X, Y, 340, 66), Pal.Yellow.Base, 7).Line(G.Ellipse(X, Y, 318, 61), Pal.Yellow.Light, 3);
-        // gems along the edge, nearest in front
-        for (int i = -4; i <= 4; i++)
-        {
-            double a = Math.PI / 2 - i * 0.3, x = X + 420 * Math.Cos(a), y = Y + 31 + 88 * Math.Sin(a);
-            p.Fill(G.Poly(new(x, y - 15), new(x + 13, y), new(x, y + 15), new(x - 13, y)), i % 2 == 0 ? Pal.Red.Base : Pal.Teal.Base).Fill(G.Poly(new(x, y - 15), new(x, y), new(x - 13, y)), i % 2 == 0 ? Pal.Red.Light : Pal.Teal.Light);
-        }
-        return new Pic(Wide, High).Add(p.Outline(6), 0, 0);
+        foreach (var (x, wide, high, lean) in new[] { (-330.0, 60.0, 250.0, -40.0), (-262, 44, 130, -16), (-410, 40, 110, -46), (322, 62, 290, 44), (258, 42, 120, 12), (404, 40, 130, 50) })
+            p.Fill(G.Poly(new(x + lean, -high), new(x + wide, -high * 0.5), new(x + wide * 0.8, 10), new(x - wide * 0.8, 10), new(x - wide, -high * 0.56)), Pal.Ice.Base).Fill(G.Poly(new(x + lean, -high), new(x + wide, -high * 0.5), new(x + wide * 0.8, 10), new(x + wide * 0.1, 10), new(x + wide * 0.2, -high * 0.45)), Pal.Ice.Shade).Fill(G.Poly(new(x + lean, -high), new(x + wide * 0.2, -high * 0.45), new(x - wide, -high * 0.56)), Pal.Ice.Light);
+        foreach (var (x, w) in new[] { (-330.0, 150.0), (330, 160) }) p.Fill(G.Blob(new(x - w, 16), new(x - w * 0.5, -18), new(x + w * 0.3, -26), new(x + w, 14), new(x, 34)), Pal.Snow.Light);
+        return p.Outline(7);
     }
 
-    const double Middle = 500;
-
-    static Pic Round(int count, Action<Pic, int> draw)
+    static Pic Shard(int kind)
     {
-        var all = new Pic();
-        for (int i = 0; i < count; i++)
-        {
-            var one = new Pic();
-            draw(one, i);
-            all.Add(one, Middle, Middle, i * 360.0 / count);
-        }
-        return all;
+        P[] rim = kind switch { 0 => [new(-30, 34), new(-14, -46), new(30, -20), new(20, 36)], 1 => [new(-40, 10), new(0, -30), new(42, 6), new(-4, 24)], 2 => [new(-20, 44), new(4, -54), new(22, 26)], _ => [new(-26, 20), new(-20, -24), new(22, -28), new(28, 10), new(0, 30)] };
+        return new Pic().Fill(G.Poly(rim), Pal.Ice.Base).Fill(G.Poly(rim[0], rim[1], P.Mix(rim[1], rim[2], 0.5)), Pal.Ice.Light).Outline(5);
     }
 
-    /// <summary>Crystals in the air around whoever stands in their middle.</summary>
-    static Pic Crystals() => new Pic(1000, 1000)
-        .Line(G.Circle(Middle, Middle, 396), "#E7C9FF", 5, 0.55).Line(G.Circle(Middle, Middle, 372), "#E7C9FF", 2.5, 0.4)
-        .Add(Round(8, static (p, i) => Spike(p, 0, -345, i % 2 == 0 ? 27 : 17, i % 2 == 0 ? 140 : 92, 0, i % 2 == 0 ? Pal.Purple : i % 4 == 1 ? Pal.Pink : Pal.Ice)).Outline(5), 0, 0);
+    /// <summary>What lies on a hat that has come a long way. (0, 0) is the neck.</summary>
+    static Pic SnowCap() => new Pic().Two(G.Blob(new(-35, -41), new(-31, -60), new(-15, -74), new(5, -77), new(24, -68), new(35, -52), new(36, -40), new(22, -45), new(10, -38), new(-4, -46), new(-18, -38)), Pal.Snow, 5).Outline(3.2);
 
-    /// <summary>A golden sun.</summary>
-    static Pic Sun() => new Pic(1000, 1000)
-        .Add(Round(20, static (p, i) =>
-        {
-            double wide = i % 2 == 0 ? 50 : 34, high = i % 2 == 0 ? 476 : 432;
-            p.Fill(G.Poly(new(-wide, -330), new(0, -high), new(wide, -330)), i % 2 == 0 ? Pal.Yellow.Base : Pal.Orange.Base).Fill(G.Poly(new(0, -330), new(0, -high), new(wide, -330)), i % 2 == 0 ? Pal.Yellow.Shade : Pal.Orange.Shade);
-        }).Fill(G.Circle(Middle, Middle, 352), Pal.Yellow.Base).Outline(6), 0, 0)
-        .Fill(G.Circle(Middle, Middle, 322), Defs.Radial((0, "#FFFBE0", 1), (0.6, "#FFE27A", 1), (1, "#F59A2E", 1))).Line(G.Circle(Middle, Middle, 322), Pal.Yellow.Deep, 5)
-        .Add(Round(20, static (p, _) => p.Fill(G.Circle(0, -337, 7), Pal.Red.Base)), 0, 0);
+    /// <summary>The way of a blade.</summary>
+    static Pic Cut()
+    {
+        static string Blade(double wide) => G.Round(0.9, new(-400, 60), new(-180, -30 - wide), new(60, -58 - wide), new(400, 6), new(60, -58 + wide), new(-180, -30 + wide));
+        return new Pic().Fill(Blade(42), "#FF7A3C", 0.35).Fill(Blade(28), "#FFC94D", 0.9).Fill(Blade(15), "#FFFFFF");
+    }
 
-    /// <summary>Behind the name of somebody who isn't seen every day.</summary>
+    static Pic Clump() => new Pic().Two(G.Blob(new(-30, 6), new(-20, -22), new(8, -26), new(30, -4), new(18, 20), new(-14, 22)), Pal.Snow, 6).Outline(4);
+
+    /// <summary>Behind a newcomer's name; the seldomer one meets his kind, the more there is to it.</summary>
     static Pic Plate(Tone t, Action<Pic, Tone> end)
     {
         var p = new Pic(980, 190);

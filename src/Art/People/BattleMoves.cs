@@ -15,6 +15,7 @@ public static class BattleMoves
         Movement.Loop("Wave", 0.8, (0, new() { Far = -108, FarLong = 1.06, Near = 12, Head = 3 }), (0.5, new() { Far = -142, FarLong = 1.06, Near = 14, Head = -1 })) with { Face = "Face_Glad" },
         // at a workplace: a nod, and a hand that says how it is done
         Movement.Loop("Work", 2, (0, Ready), (0.2, Ready with { Far = -78, FarLong = 0.95, Head = -5, Body = -4 }), (0.4, Ready with { Far = -92, FarLong = 0.95, Head = -4, Body = -3 }), (0.55, Ready with { Far = -74, FarLong = 0.95, Head = -5, Nod = 2, Body = -5 }), (0.75, Ready with { Far = -30, Nod = 2, Head = 2 })) with { Events = [(0.4, "attack")] },
+        new("Blink", 0.14, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Sleep" },
         Movement.Loop("Look", 2.8, (0, Ready with { Head = -7 }), (0.35, Ready with { Head = -8 }), (0.5, Ready with { Head = 8 }), (0.85, Ready with { Head = 7 })),
     ];
 

@@ -43,6 +43,8 @@ public static class Sounds
         ("Hero_Secret", [Air(0.95, 0.3, 1100, attack: 0.6, floor: 140, fall: 1), new(Wave.Sine, 92, 138, 0.95, 0.5, Attack: 0.5, Fall: 1), Thud(58, 0.2, 0.9, 0.12), Thud(52, 0.22, 0.7, 0.32)]),
         ("Hero_Epic", [Thud(70, 0.5, 1), Air(0.5, 0.35, 5200, attack: 0.01, floor: 600), .. Notes(Wave.Triangle, 0.1, 1.2, 330, 415, 494, 659, 831, 988), .. Notes(Wave.Bell, 0.1, 1.6, 659, 831, 988, 1319, 1661, 1976), Air(1.8, 0.1, 9500, 0.3, 0.7, 4500, 2)]),
         ("Hero_Legend", [Thud(48, 0.9, 1), Thud(62, 0.5, 0.8, 0.08), Air(0.9, 0.5, 4200, attack: 0.01, floor: 90), .. from part in new[] { (At: 0.25, Ring: 0.22, Notes: new[] { 392.0, 494, 587 }), (0.45, 0.18, [392, 494, 587]), (0.62, 1.9, [523, 659, 784, 1047]) } from hz in part.Notes select new Voice(Wave.Square, hz, hz, part.Ring, 0.24, part.At, 2400, 0.02, Fall: 2.2), .. Notes(Wave.Bell, 0.09, 2, 1047, 1319, 1568, 2093, 2637, 3136).Select(v => v with { Start = v.Start + 0.7 }), Air(2.4, 0.1, 9800, 0.7, 0.9, 5000, 1.6)]),
+        ("Stomp", [Thud(42, 0.7, 1), Thud(66, 0.3, 0.7, 0.02), Air(0.35, 0.45, 700, attack: 0.01, floor: 80)]),
+        ("Heart", [Thud(62, 0.16, 0.9)]),
         ("Chest_Drop", [Thud(95, 0.25, 1), Air(0.08, 0.5, 1600), Air(0.05, 0.2, 3000, 0.1), Thud(120, 0.12, 0.4, 0.1)]),
         ("Chest_Shake", [Air(0.05, 0.5, 2200), Thud(190, 0.07, 0.5), Air(0.05, 0.5, 2600, 0.09), Thud(210, 0.07, 0.5, 0.09), Air(0.05, 0.5, 2200, 0.18), Thud(190, 0.07, 0.5, 0.18)]),
         ("Chest_Open", [Thud(140, 0.12, 0.7), new(Wave.Triangle, 180, 320, 0.22, 0.2, 0, 1200, 0.05), .. Notes(Wave.Bell, 0.06, 0.9, 784, 988, 1175, 1568, 1976).Select(v => v with { Start = v.Start + 0.14 })]),

@@ -1,0 +1,250 @@
+namespace Brindlemoor.Game;
+
+/// <summary>How somebody comes into the village. The seldomer one meets his kind, the greater it is; each kind has its own place and its own story.</summary>
+public abstract class RevealPlay
+{
+    public static readonly RevealPlay Common = new FromTheSnow(), Outfit = new FromTheDark();
+    static readonly RevealPlay Epic = new OutOfTheIce(), Legend = new AlongTheLamps();
+
+    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => Common, Rarity.Legend => Legend, _ => Epic };
+
+    internal abstract string Plate { get; }
+    internal abstract Color Light { get; }
+    internal virtual Color Name => Color.White;
+    internal virtual int Letters => 96;
+    /// <summary>Seconds more in which nobody says a word.</summary>
+    internal virtual float Awe => 0;
+    /// <summary>His name is written with light, letter after letter.</summary>
+    internal virtual bool IsCarved => false;
+
+    /// <summary>Lets him come. Answers when he is there and shows what he can do.</summary>
+    internal abstract float Begin(RevealSet set, Sequence show);
+}
+
+/// <summary>He walks in from the night, white with snow, and shakes it off under the village's lantern.</summary>
+sealed class FromTheSnow : RevealPlay
+{
+    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = 390, Snowed = 0.16f;
+    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), White = Color.Hex("#E6F0FC"), Warm = Color.Hex("#FFCB6B");
+
+    static readonly Emitter Clumps = new()
+    {
+        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 34, Life = new(0.5f, 1), Area = new(260, 560), Direction = new(0, 360), Speed = new(380, 1100), Pull = new(0, -1900), Size = new(14, 58), Spin = new(-300, 300),
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 40,
+    };
+    static readonly Emitter Drifting = new()
+    {
+        Pictures = ["Effect/Snow"], Burst = 60, Rate = 26, Life = new(3, 5), Area = new(3600, 1900), Direction = new(282, 320), Speed = new(130, 340), Sway = 26, Size = new(8, 26), Most = 150,
+        Colors = new((0, Color.Clear), (0.15f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
+    };
+
+    internal override string Plate => "Kit/Plate_Common";
+    internal override Color Light => Color.Hex("#7CC4FF");
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        set.Open("Place/Village");
+        (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.75f));
+        set.PutLight(set.Behind, LanternX - 150, 760, 1500, Warm.WithAlpha(0.8f));
+        set.PutTall(set.Behind, "Place/Lantern", LanternX, 30);
+        set.Throw(Drifting, isLasting: true, 500);
+        SceneObject[] snow = [Lying(set, "Place/SnowCap", "Head", RevealSet.Size), Lying(set, "Place/Clump", "ArmNear", 2.6f), Lying(set, "Place/Clump", "ArmFar", 2.6f)];
+        set.Actor.Rect.AnchoredPosition = new(Start, 0);
+        set.LooksRight = true;
+        set.Act("Walk");
+        var (there, shakes, free) = (Walk, Walk + Pause, Walk + Pause + Shake);
+        show.Insert(0, set.Actor.Rect.TweenAnchoredX(0, Walk).SetEase(Ease.Linear))
+            .Insert(0, Tweens.Value(3f, 0f, Walk, left => set.Shade(Color.Lerp(White, Night, Math.Min(1, left)), Snowed + (0.94f - Snowed) * Math.Min(1, left))))
+            .InsertCall(there, () =>
+            {
+                set.LooksRight = false;
+                set.Act("Idle");
+            })
+            .InsertCall(shakes, () =>
+            {
+                set.Pace = 6;
+                set.Act("Look");
+                Sound.Play("Shiver");
+            })
+            .Insert(shakes, set.Actor.Transform.TweenShake(new(26, 4), Shake, 26))
+            .InsertCall(shakes + Shake * 0.6f, () =>
+            {
+                foreach (var heap in snow) heap.Active = false;
+                set.Throw(Clumps, y: 480);
+                Sound.Play("Hero_New");
+            })
+            .InsertCall(free, () => set.Pace = 1)
+            .Insert(shakes, Tweens.Value(0f, 1f, Shake, light => (set.Land.Color, set.Gloom.Color) = (Color.Lerp(Dusk, Color.White, light), Night.WithAlpha(0.75f - 0.5f * light))));
+        for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
+        set.Light(show, shakes + Shake * 0.4f, White, Snowed, Shake * 0.6f);
+        return free;
+    }
+
+    static SceneObject Lying(RevealSet set, string sprite, string bone, float size)
+    {
+        var heap = set.Put(set.Actor, sprite, scale: size);
+        heap.Rect.Pivot = heap.Sprite?.Pivot ?? Vector2.Zero;
+        return heap.Object.With(new BoneFollower { Figure = set.Figure, Bone = bone });
+    }
+}
+
+/// <summary>Somebody stands in the ice of the lake. It glows, it cracks, it bursts.</summary>
+sealed class OutOfTheIce : RevealPlay
+{
+    const float First = 0.95f, Second = 1.35f, Bursts = 1.75f;
+    static readonly Color Deep = Color.Hex("#0F1847"), Dusk = Color.Hex("#8C93CF"), Violet = Color.Hex("#D9A8FF"), Frost = Color.Hex("#E9FBFF");
+
+    static readonly Emitter Shards = new()
+    {
+        Pictures = ["Place/Shard0", "Place/Shard1", "Place/Shard2", "Place/Shard3"], Burst = 46, Life = new(0.7f, 1.3f), Area = new(420, 800), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -1700),
+        Size = new(30, 130), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 50,
+    };
+    static readonly Emitter Glitter = new()
+    {
+        Pictures = ["Effect/Glow"], Burst = 20, Rate = 16, Life = new(2.4f, 4), Area = new(2400, 700), Direction = new(80, 100), Speed = new(50, 160), Sway = 30, Size = new(10, 30), Most = 80,
+        Colors = new((0, Color.Clear), (0.2f, Color.Hex("#CFFCEB")), (0.7f, Color.Hex("#E6C8FF")), (1, Color.Clear)),
+    };
+
+    internal override string Plate => "Kit/Plate_Epic";
+    internal override Color Light => Color.Hex("#DDB2FF");
+    internal override Color Name => Color.Hex("#FBE9FF");
+    internal override int Letters => 102;
+    internal override float Awe => 0.25f;
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        set.Open("Place/Lake");
+        (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.8f));
+        set.PutLight(set.Behind, 0, 430, 2200, Violet.WithAlpha(0.3f));
+        var glow = set.PutLight(set.Behind, 0, 430, 1100, Violet.WithAlpha(0.6f));
+        set.Act("Idle");
+        set.Pace = 0.04f;
+        set.Hide(Deep, Violet);
+        var ice = set.PutTall(set.Front, "Place/Ice");
+        set.Throw(Glitter, isLasting: true, 500);
+        set.Approach(show, 0.86f, Bursts);
+        // his heart
+        foreach (var beat in new[] { 0.3f, 0.48f, 1.05f, 1.2f })
+            show.Insert(beat, Tweens.Value(1f, 0f, 0.3f, warm => glow.Color = Violet.WithAlpha(0.6f + 0.4f * warm))).InsertCall(beat, static () => Sound.Play("Heart"));
+        foreach (var (at, look, strength) in new[] { (First, "Place/Ice1", 16f), (Second, "Place/Ice2", 26f) })
+        {
+            show.InsertCall(at, () =>
+            {
+                ice.Sprite = Sprites.Find(look);
+                Sound.Play("Ice");
+            });
+            set.Shake(show, at, strength, 0.22f);
+        }
+        show.InsertCall(Bursts, () =>
+        {
+            ice.Object.Active = false;
+            set.PutTall(set.Front, "Place/Ice_Broken", 0, -30);
+            set.Pace = 1;
+            set.Throw(Shards, y: 420);
+            (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Color.Hex("#050824").WithAlpha(0.25f), Violet.WithAlpha(0.5f));
+            Sound.Play("Hero_Epic");
+        });
+        set.Shake(show, Bursts, 46, 0.4f);
+        set.Blaze(show, Bursts, Frost, 0.95f, 0.45f);
+        set.Light(show, Bursts, Frost, 1, 0.4f);
+        return Bursts;
+    }
+}
+
+/// <summary>The ground shakes, the great lamps of the road light one after another, and with the last one the sun rises behind a legend.</summary>
+sealed class AlongTheLamps : RevealPlay
+{
+    const float Rises = 2.5f;
+    static readonly float[] Steps = [0.35f, 0.95f, 1.55f];
+    /// <summary>How far up the road he is before each step, and how large he seems there.</summary>
+    static readonly (float Y, float Size)[] Way = [(172, 0.13f), (130, 0.36f), (64, 0.66f), (0, 1)];
+    /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires.</summary>
+    static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1340, 866, 2.1f)];
+    static readonly Color Night = Color.Hex("#2A2160"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
+
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Star", "Effect/Glow"], Burst = 40, Rate = 30, Life = new(2, 3.6f), Area = new(3000, 500), Direction = new(78, 102), Speed = new(110, 330), Sway = 30, Size = new(12, 34), Growth = 0.4f, Spin = new(-90, 90), Most = 130,
+        Colors = new((0, Color.Clear), (0.15f, Color.Hex("#FFF0A8")), (0.7f, Color.Hex("#FFC94D")), (1, Color.Clear)),
+    };
+
+    internal override string Plate => "Kit/Plate_Legend";
+    internal override Color Light => Color.Hex("#FFD45E");
+    internal override Color Name => Color.Hex("#FFE373");
+    internal override int Letters => 112;
+    internal override float Awe => 0.5f;
+    internal override bool IsCarved => true;
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        set.Open("Place/Road");
+        (set.Land.Color, set.Gloom.Color) = (Night, Ink.WithAlpha(0.95f));
+        var sun = set.Put(set.Behind, "Place/Sun");
+        (sun.Color, sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
+        sun.Object.At(Align.MiddleCenter, 0, 130);
+        set.Act("Idle");
+        set.Hide(Ink, Fire);
+        Stand(set, Way[0]);
+        foreach (var (i, at) in Steps.Index())
+        {
+            var (x, y, size) = Bowls[i];
+            var fires = new List<SceneObject>();
+            foreach (var side in new[] { -1, 1 })
+            {
+                fires.Add(set.PutLight(set.Behind, side * x, y + 60 * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
+                fires.Add(set.Put(set.Behind, "Place/Fire", side * x, y - 16 * size, size).Object);
+            }
+            foreach (var fire in fires) fire.Active = false;
+            show.InsertCall(at, () =>
+            {
+                foreach (var fire in fires) fire.Active = true;
+                set.Land.Color = Color.Lerp(Night, Color.Hex("#8A64A8"), (i + 1) / 3f);
+                Sound.Play("Stomp");
+                Sound.Play("Fire_On");
+            }).Insert(at, Tweens.Value(0f, 1f, 0.16f, near => Stand(set, (float.Lerp(Way[i].Y, Way[i + 1].Y, near), float.Lerp(Way[i].Size, Way[i + 1].Size, near)))));
+            set.Shake(show, at, 18 + 16 * i, 0.32f);
+        }
+        show.InsertCall(Rises, () =>
+        {
+            (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));
+            set.Throw(Sparks, isLasting: true, -100);
+            Sound.Play("Hero_Legend");
+        })
+            .Insert(Rises, Tweens.Value(0f, 1f, 0.5f, light => (set.Land.Color, sun.Color) = (Color.Lerp(Color.Hex("#8A64A8"), Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
+            .Insert(Rises, sun.Transform.TweenScale(1.15f, 0.9f).SetEase(Ease.OutBack)).Insert(Rises, sun.Rect.TweenAnchoredY(470, 0.9f).SetEase(Ease.OutCubic));
+        set.Shake(show, Rises, 60, 0.5f);
+        set.Blaze(show, Rises, Color.Hex("#FFF3C4"), 1, 0.6f);
+        set.Light(show, Rises, Gold, 1, 0.45f);
+        return Rises + 0.1f;
+    }
+
+    static void Stand(RevealSet set, (float Y, float Size) at) => (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(0, at.Y), new Vector3(at.Size));
+}
+
+/// <summary>Somebody whom one knows steps into the lantern's light in something new.</summary>
+sealed class FromTheDark : RevealPlay
+{
+    const float Seen = 0.7f;
+    static readonly Color Night = Color.Hex("#141C4E");
+
+    internal override string Plate => "Kit/Plate_Common";
+    internal override Color Light => Color.Hex("#7CC4FF");
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        set.Open("Place/Village");
+        (set.Land.Color, set.Gloom.Color) = (Color.Hex("#6F7CC4"), Night.WithAlpha(0.8f));
+        set.PutLight(set.Behind, 250, 760, 1500, Color.Hex("#FFCB6B").WithAlpha(0.8f));
+        set.PutTall(set.Behind, "Place/Lantern", 400, 30);
+        set.Act("Idle");
+        set.Hide(Night, Light);
+        show.InsertCall(Seen, () =>
+        {
+            (set.Land.Color, set.Gloom.Color) = (Color.White, Night.WithAlpha(0.25f));
+            Sound.Play("Hero_New");
+        });
+        set.Blaze(show, Seen, Color.White, 0.7f, 0.4f);
+        set.Light(show, Seen, Color.White, 1, 0.4f);
+        return Seen;
+    }
+}

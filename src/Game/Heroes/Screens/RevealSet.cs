@@ -1,0 +1,221 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A place with somebody in it, as wide as the window. All lengths are measured from his feet, and what moves, moves in real time.
+/// </summary>
+public sealed class RevealSet
+{
+    /// <summary>He is so many times as large as in the village.</summary>
+    public const float Size = 6;
+    const float Rim = 1.03f;
+    /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
+    const float LandMiddle = 280, LandSide = 1720, LandUp = 1380, LandDown = 820, Foot = 60;
+    /// <summary>From here on there is room beside him for what is told.</summary>
+    const float WideWindow = 2600;
+
+    /// <summary>Where he stands on the screen, and how near one is.</summary>
+    readonly record struct View(Vector2 At, float Scale);
+
+    internal readonly SceneObject Whole;
+    internal readonly Image Land, Rays, Gloom, Flash;
+    /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
+    internal readonly SceneObject Actor, Behind, Beside, Front;
+    internal readonly FigureGraphic Figure;
+    readonly SceneObject _camera;
+    readonly FigureGraphic _rim;
+    readonly ParticleGraphic _motes, _burst;
+
+    internal RevealSet(Action tapped)
+    {
+        Whole = Ui.Picture("Kit/White", "Set").With(new Button { Clicked = tapped, Feedback = Feedback.None }).FillWindow().With(
+            Point("Camera").Keep(out _camera).With(
+                Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
+                Point("Behind").Keep(out Behind),
+                Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
+                Point("Beside").Keep(out Beside),
+                Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
+                Point("Front").Keep(out Front),
+                Cloud(out _motes), Cloud(out _burst)),
+            Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
+            Seen("Kit/White", "Flash").Keep(out Flash).Fill());
+        Whole.Get<Image>()!.Color = Color.Black;
+    }
+
+    static SceneObject Point(string name) => new SceneObject(name).Size(10, 10).At(Align.MiddleCenter);
+    static SceneObject Seen(string sprite, string name) => Ui.Picture(sprite, name).Set<Image>(static picture => picture.TakesTaps = false);
+    static SceneObject Cloud(out ParticleGraphic cloud) => Point("Cloud").With(new ParticleGraphic { PlaysAtOnce = false, IsRealTime = true }).Keep(out cloud);
+
+    static SceneObject Person(float size, out FigureGraphic figure)
+    {
+        figure = new FigureGraphic("Worker/0") { TakesTaps = false, IsRealTime = true };
+        figure.Skeleton.Scale = new Vector2(size);
+        return Point("Figure").With(figure);
+    }
+
+    /// <summary>How far one sees to each side of him.</summary>
+    internal float Side => Screen.Window.Width / 2 / Alone.Scale;
+
+    public bool IsWide => Screen.Window.Width >= WideWindow;
+    View Alone => IsWide ? new(new(0, -600), 1.25f) : new(new(0, -420), 1.15f);
+    View Told => IsWide ? new(new(-690, -640), 1.45f) : new(new(0, -130), 1);
+
+    internal void Wear(string rig, string skin)
+    {
+        foreach (var figure in new[] { _rim, Figure })
+        {
+            figure.Load(rig);
+            figure.Skeleton.Scale = new Vector2(figure == _rim ? Size * Rim : Size);
+            if (skin.Length > 0) figure.Skin = skin;
+        }
+    }
+
+    /// <summary>The place as it is before anybody comes.</summary>
+    internal void Open(string land)
+    {
+        foreach (var layer in new[] { Behind, Beside, Front })
+            foreach (var thing in layer.Children.ToArray()) thing.Destroy();
+        Land.Sprite = Sprites.Find(land);
+        (Land.Color, Rays.Color, Gloom.Color, Flash.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear);
+        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Object.Active) = (Vector2.Zero, Vector3.One, false);
+        Figure.Effect = Effect.None;
+        foreach (var cloud in new[] { _motes, _burst })
+        {
+            cloud.Stop();
+            cloud.Clear();
+        }
+        (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Alone.At, new Vector3(Alone.Scale));
+        Fit();
+    }
+
+    /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>
+    void Fit()
+    {
+        var most = 1f;
+        foreach (var (at, scale) in new[] { Alone, Told })
+            most = Math.Max(most, Math.Max((Screen.Window.Width / 2 + MathF.Abs(at.X)) / (LandSide * scale), Math.Max((Screen.Window.Height / 2 - at.Y) / (LandUp * scale), (Screen.Window.Height / 2 + at.Y) / (LandDown * scale))));
+        (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
+    }
+
+    /// <summary>He steps aside, so that there is room for what is told.</summary>
+    internal void StepAside(Sequence show, float at, float seconds) => show
+        .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.5f * calm))))
+        .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
+
+    /// <summary>One comes slowly nearer meanwhile.</summary>
+    internal void Approach(Sequence show, float from, float seconds) => show
+        .Insert(0, Tweens.Value(from, 1f, seconds, near => _camera.Transform.LocalScale = new Vector3(Alone.Scale * near)).SetEase(Ease.InOutSine));
+
+    internal void Shake(Sequence show, float at, float strength, float seconds) =>
+        show.InsertCall(at, () => Whole.Children[0].Transform.TweenShake(new(strength * 0.5f, strength), seconds, 24).SetRealTime());
+
+    /// <summary>Puts a thing where its foot is given.</summary>
+    internal Image Put(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1)
+    {
+        var thing = Seen(sprite, "").Keep(out Image picture).At(Align.LowerCenter, x, y);
+        thing.Transform.LocalScale = new Vector3(scale, scale, 1);
+        layer.Children.Add(thing);
+        return picture;
+    }
+
+    internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0) => Put(layer, sprite, x, y - Foot);
+
+    /// <summary>Light around a place.</summary>
+    internal Image PutLight(SceneObject layer, float x, float y, float size, Color color)
+    {
+        Seen("Place/Halo", "Light").Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
+        light.Color = color;
+        layer.Children.Add(light.Object);
+        return light;
+    }
+
+    /// <summary>Somebody comes with him.</summary>
+    internal void Join(string rig, string does, float x, float size)
+    {
+        var friend = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = does };
+        friend.Skeleton.Scale = new Vector2(size);
+        Front.Children.Add(Point("Friend").With(friend).With(new PopIn()).At(Align.MiddleCenter, x, -50));
+    }
+
+    /// <summary>Both he and his rim do it.</summary>
+    internal void Act(string first, string? then = null)
+    {
+        foreach (var figure in new[] { _rim, Figure })
+        {
+            figure.Skeleton.Play(0, first, then is null, 0.1f);
+            if (then is not null) figure.Skeleton.Queue(0, then, true);
+        }
+    }
+
+    internal float Pace
+    {
+        set => Figure.Skeleton.TimeScale = _rim.Skeleton.TimeScale = value;
+    }
+
+    internal bool LooksRight
+    {
+        set => Figure.Skeleton.FlipX = _rim.Skeleton.FlipX = value;
+    }
+
+    /// <summary>Only his shape is seen, with light behind it.</summary>
+    internal void Hide(Color dark, Color light)
+    {
+        _rim.Object.Active = true;
+        _rim.Effect = Effect.None with { Flash = light, FlashAmount = 1 };
+        Shade(dark, 1);
+    }
+
+    internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = color, FlashAmount = amount };
+
+    /// <summary>From this colour into his own.</summary>
+    internal void Light(Sequence show, float at, Color from, float amount, float seconds) =>
+        show.InsertCall(at, () => _rim.Object.Active = false).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
+
+    internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
+        show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
+
+    internal void Throw(Emitter emitter, bool isLasting = false, float y = 0)
+    {
+        var cloud = isLasting ? _motes : _burst;
+        cloud.Emitter = emitter;
+        cloud.Rect.AnchoredPosition = new(0, y);
+        cloud.Play();
+    }
+}
+
+/// <summary>Light of a flame is never still.</summary>
+public sealed class FlameLight : MonoEntity
+{
+    float _phase;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _phase += Time.RealDelta;
+        Transform.LocalScale = new Vector3(1 + 0.035f * MathF.Sin(_phase * 9) + 0.03f * MathF.Sin(_phase * 23));
+    }
+}
+
+/// <summary>Closes the eyes of the figure on its object now and then.</summary>
+public sealed class Blinking : MonoEntity
+{
+    const int Track = 1;
+    const float Least = 1.6f, More = 2.6f;
+    const string Blink = "Blink";
+    float _wait = Least;
+    int _times;
+    Playing? _closed;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Object.Get<FigureGraphic>() is not { } figure) return;
+        if (_closed is { IsComplete: true })
+        {
+            figure.Skeleton.Clear(Track);
+            _closed = null;
+        }
+        if ((_wait -= Time.RealDelta) > 0 || !figure.Skeleton.Rig.HasAnimation(Blink)) return;
+        _wait = Least + More * (++_times * 0.618f % 1);
+        _closed = figure.Skeleton.Play(Track, Blink, false, 0);
+    }
+}
