@@ -36,7 +36,7 @@ public static partial class Buildings
     public static IEnumerable<Construction> Plots => All.Prepend(new("Furnace", Furnace, () => new Pic().Add(Part.Flame(1.7), 0, 0).Outline(4)));
 
     /// <summary>A village has one kind of roof: straw, slate or tile. A breath of each workshop's own colour stays in it.</summary>
-    static Tone Thatch(Tone own) => Pal.Mix(Pal.Straw, own, 0.22);
+    static Tone Thatch(Tone own) => Pal.Mix(Ground.Lands[1].Roof!, own, 0.22);
     static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Roof!, own, 0.2);
     static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
 

@@ -28,30 +28,29 @@ public static class FriendsGarden
     static Pic Ground()
     {
         var p = new Pic();
-        string shade = Pal.Mix("#C4DAF1", "#5B7FC0", 0.45);
-        p.Fill(Edge(1.07, 0), Pal.Snow.Light, 0.9).Fill(Edge(1, 0), shade).Shifted(Edge(1, 0), 0, 12, "#B9AFAE").Fill(Edge(0.93, 1), Pal.Green.Shade).Shifted(Edge(0.93, 1), 0, -7, "#9CC98C");
-        // mown in stripes, as gardeners do
-        string grass = Edge(0.9, 1);
-        for (int i = -4; i < 5; i++) p.Inside(grass, G.Poly(Middle + new P(i * 100 - 64, -220), Middle + new P(i * 100 - 12, -220), Middle + new P(i * 100 + 50, 220), Middle + new P(i * 100 - 2, 220)), "#AAD49A", 0.8);
-        foreach (P at in Stands) Slab(p, at);
-        for (int i = 0; i < 38; i++)
+        // a clipped hedge with snow on it; one sees its outside in front and its inside at the back
+        p.Fill(Edge(1.09, 0, 20), Iso.ShadowTone, 0.25).Fill(Edge(1.08, 0, 2), Pal.Snow.Light);
+        p.Fill(Edge(1, 0, 16), Land.Hedgerow.Deep).Fill(Edge(1, 0, 8), Land.Hedgerow.Shade).Fill(Edge(1, 0), Land.Hedgerow.Base).Fill(Edge(0.985, 2), Pal.Snow.Light);
+        string inside = Edge(0.91, 1);
+        p.Fill(inside, Land.Hedgerow.Shade).Shifted(inside, 0, 16, "#8FBF7E").Shifted(inside, 0, 22, "#A9D394");
+        // gravel to walk on, from the glasshouse past everybody
+        string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
+        p.Line(way, "#86AE78", 42).Line(way, "#EADFC8", 35);
+        foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
+        for (int i = 0; i < 30; i++)
         {
-            double a = Math.Tau * i / 38;
-            P at = Middle + new P(Math.Cos(a) * HalfWidth * 0.84, Math.Sin(a) * HalfDepth * 0.8 + 4);
-            if (at.X < 120 && at.Y > -70) continue;
-            Flower(p, at, i % 3 == 0 ? Pal.Pink : i % 3 == 1 ? Pal.Yellow : Pal.Purple, i % 2 == 0 ? 10 : 8);
+            double a = Math.Tau * i / 30;
+            P at = Middle + new P(Math.Cos(a) * HalfWidth * 0.8, Math.Sin(a) * HalfDepth * 0.74 + 10);
+            if (i % 5 < 3 && at.X > 130 && Stands.All(s => (s - at).Length > 60)) Flower(p, at, i % 5 == 0 ? Pal.Pink : i % 5 == 1 ? Pal.Yellow : Pal.Purple, i % 2 == 0 ? 10 : 8);
         }
         return p;
     }
 
-    static string Edge(double k, int wave) => G.Blob([.. Enumerable.Range(0, 26).Select(i =>
+    static string Edge(double k, int wave, double down = 0) => G.Blob([.. Enumerable.Range(0, 26).Select(i =>
     {
-        double a = Math.Tau * i / 26, r = k * (1 + 0.035 * Math.Sin(5 * a + wave) + 0.03 * Math.Sin(3 * a + 2));
-        return Middle + new P(Math.Cos(a) * HalfWidth * r, Math.Sin(a) * HalfDepth * r);
+        double a = Math.Tau * i / 26, r = k * (1 + 0.02 * Math.Sin(5 * a + wave) + 0.02 * Math.Sin(3 * a + 2));
+        return Middle + new P(Math.Cos(a) * HalfWidth * r, Math.Sin(a) * HalfDepth * r + down);
     })]);
-
-    static void Slab(Pic p, P at) =>
-        p.Fill(G.Ellipse(at.X + 6, at.Y + 9, 42, 19), Pal.Green.Deep, 0.45).Fill(G.Ellipse(at.X, at.Y + 6, 40, 18), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, 40, 18), Pal.Stone.Light).Fill(G.Ellipse(at.X + 3, at.Y + 2, 32, 13), Pal.Stone.Base);
 
     static void Flower(Pic p, P at, Tone tone, double size) =>
         p.Fill(G.Ellipse(at.X, at.Y + size * 0.7, size * 1.5, size * 0.7), Pal.Green.Shade).Fill(G.Circle(at.X, at.Y, size), tone.Base).Fill(G.Circle(at.X - size * 0.2, at.Y - size * 0.25, size * 0.4), tone.Light);

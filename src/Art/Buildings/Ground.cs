@@ -6,7 +6,7 @@ namespace Brindlemoor.Art;
 /// The ground of a village, drawn for the places of its buildings: drifts and hollows, a plaza around the furnace, streets
 /// before the doors. Its points say what stands on it: "Pine0 17" is a Land/Pine0.
 /// </summary>
-public sealed class Ground
+public sealed partial class Ground
 {
     /// <summary>Pixels of a world unit.</summary>
     const double Unit = 80;
@@ -27,6 +27,8 @@ public sealed class Ground
         public string? Far { get; init; }
         /// <summary>Stands beside the furnace, in the first picture that anybody sees of the village.</summary>
         public string? Landmark { get; init; }
+        /// <summary>How many of its open places are large enough to be seen from afar.</summary>
+        public int Glades { get; init; }
         /// <summary>Hot water lies around the plaza.</summary>
         public bool Moat { get; init; }
         /// <summary>What cottages and the canteen are covered with, where it isn't what the first village had.</summary>
@@ -40,16 +42,19 @@ public sealed class Ground
         public string Plain => Far ?? Pal.Mix(Clear, Clear[1] > Clear[5] ? Pal.Ink : "#3E68BE", Clear[1] > Clear[5] ? 0.24 : 0.4);
     }
 
+    static readonly Tone Lichen = new("#FBD98A", "#E3A93F", "#AD7138", "#6A4032");
+    static readonly Tone Barn = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
+
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
-        [1] = new("#F1F0EC", "#FEFEFC", "#EBD59B", "#E2C192", "#B99A74", ["Larch1", "Larch", "Larch2", "Bush1", "Larch"], ["Wood6"], ["Hayyard", "Scarecrow", "Ricks"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Grass = "#C5CE6C", Mud = "#CDBB76", Far = "#D0C0AC", Roof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#B9B5DC", "#D0CDEC", "#958FC4", "#E6D9D9", "#8C85B8", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Cliffs", "Stonecutters", "Cliffs", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Grass = "#B4CCA0", Mud = "#A3A6B4", Far = "#7B75B0", Roof = new("#A7A3D2", "#6F6AA6", "#4F4A84", "#332F5E"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+            { Landmark = "GreatFir", Glades = 1, Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
+            { Landmark = "Windmill", Glades = 7, Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#EADFDF", "#9A93C4", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Glades = 6, Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Reeds"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "Geyser", Glades = 4, Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -196,40 +201,18 @@ public sealed class Ground
             double rx = 240 + 300 * Chance(i * 5 + 1), ry = rx * (0.28 + 0.14 * Chance(i * 5 + 2)), x = rx * 1.2 + (_w - rx * 2.4) * Chance(i * 5 + 3), y = ry * 1.3 + (_h - ry * 2.6) * Chance(i * 5 + 4);
             string patch = G.Blob(new(x - rx, y), new(x - rx * 0.5, y - ry), new(x + rx * 0.2, y - ry * 0.8), new(x + rx, y - ry * 0.2), new(x + rx * 0.6, y + ry * 0.8), new(x - rx * 0.3, y + ry));
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
-            p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
-            if (i % 3 == 0) Marks(p, patch, new(x, y), rx, ry, 1 - far);
+            // a swell of the land: its back in the sun, its foot in the shade
+            if (_map >= 100) p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
+            else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), 1 - 0.7 * far, solid: false);
         }
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
         Terraces(p, mid);
+        Paint(p, mid);
         Banks(p, mid);
         Ways(p, mid);
         foreach (var (name, place) in Scatter())
             if (!InGarden(place)) p.Points[name] = place + mid;
         return p;
-    }
-
-    /// <summary>What tells one land's hollows from another's: cracked ice, stubble, the steps of a quarry, moss.</summary>
-    void Marks(Pic p, string patch, P at, double rx, double ry, double strength)
-    {
-        double o = 0.75 * strength;
-        switch (_map)
-        {
-            case 0:
-                foreach (double t in new[] { -0.5, 0.05, 0.5 }) p.Inside(patch, G.Poly(at + new P(rx * t, -ry), at + new P(rx * (t + 0.12), -ry), at + new P(rx * (t - 0.18), ry), at + new P(rx * (t - 0.26), ry)), "#E2FAFF", o * 0.7);
-                break;
-            case 1:
-                for (double y = -0.7; y < 0.8; y += 26 / ry)
-                    for (double x = -0.8 + 0.1 * Math.Abs(y); x < 0.8; x += 64 / rx) p.Line(G.Line(at + new P(rx * x, ry * y), at + new P(rx * x + 30, ry * y - 3)), "#BE9350", 7, o * 0.7);
-                break;
-            case 2:
-                p.Shifted(patch, 0, 15, Pal.Mix(_land.Hollow, "#5E5894", 0.28));
-                string step = G.Blob(at + new P(-rx * 0.62, ry * 0.1), at + new P(-rx * 0.2, -ry * 0.44), at + new P(rx * 0.5, -ry * 0.3), at + new P(rx * 0.6, ry * 0.3), at + new P(0, ry * 0.66));
-                p.Fill(step, "#6F69A6", o).Shifted(step, 0, 15, Pal.Mix(_land.Hollow, "#5E5894", 0.5));
-                break;
-            case 3:
-                for (int i = 0; i < 7; i++) p.Inside(patch, G.Ellipse(at.X + (Chance(i * 3 + (int)at.X) - 0.5) * 1.6 * rx, at.Y + (Chance(i * 5 + (int)at.Y) - 0.5) * 1.4 * ry, 60, 22), "#76BF96", o);
-                break;
-        }
     }
 
     /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
@@ -311,7 +294,7 @@ public sealed class Ground
     }
 
     /// <summary>Snow in the sun, and the side of it that the sun doesn't reach.</summary>
-    string Sunlit => Pal.Mix(_land.Drift, "#FFFBF0", 0.75);
+    string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#4A74C8", 0.42);
 
     /// <summary>Each row of houses stands a step lower than the one behind it. Paths lead down where the steps run out.</summary>
@@ -325,7 +308,7 @@ public sealed class Ground
             for (double x = 260 - _w / 2; x < _w / 2 - 260; x += step)
             {
                 P at = new(x, row + below + 17 * Math.Sin(x / 190 + row) + 9 * Math.Sin(x / 67 + 2 * row));
-                double clear = _streets.Min(s => Distance(at, s)), whole = Math.Sin(x / 430 + row * 1.7 + _map) + 0.75;
+                double clear = Glades.Any(g => g.Holds(at, 70)) ? 0 : _streets.Min(s => Distance(at, s)), whole = Math.Sin(x / 430 + row * 1.7 + _map) + 0.75;
                 double high = 44 * Ease((clear - 62) / 110) * Ease(whole * 1.4) * Ease((_w / 2 - 260 - Math.Abs(x)) / 500);
                 if (high > 2) run.Add((at + mid, high));
                 if (run.Count > 0 && high <= 2 || x + step >= _w / 2 - 260)
@@ -428,25 +411,26 @@ public sealed class Ground
             if (taken.All(t => (t - q).Length > 190))
                 foreach (var tree in Grove(q, 2 + (int)(3 * Chance(n + 5)))) yield return tree;
         }
-        double edgeX = _w / 2 - Margin * 0.8, edgeY = _h / 2 - Margin * 0.84;
+        foreach (var (i, glade) in Glades.Index())
+            foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         for (int i = 0; i < 5000; i++)
         {
             P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
             // woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet
             double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
-            double outside = Math.Max(Math.Abs(q.X) - edgeX, Math.Abs(q.Y) - edgeY) + bay;
+            double outside = _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430 + 0.6 * bay;
             bool deep = outside > 150, tree = outside > -60;
-            double gap = deep ? 225 : tree ? 205 : 400;
-            if (!Free(q, deep ? 110 : 60) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            double gap = deep ? 225 : tree ? 205 : 340;
+            if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
             if (deep) yield return Take(_land.Woods[(int)(Chance(n * 7 + 5) * _land.Woods.Length)], q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
-            else yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
+            else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
         }
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
+            if (!Free(q, -30) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough

@@ -3,13 +3,13 @@ namespace Brindlemoor.Art;
 /// <summary>The one large thing by which each village of the road is known from afar; and what grows only there.</summary>
 public static partial class Land
 {
-    static readonly Tone Slate = new("#ABA7D8", "#827CB6", "#5D5792", "#38346A"), Spruce = new("#8D86CE", "#5E58A4", "#433E80", "#2B2758"), Moss = new("#BFE07C", "#84BE5E", "#4F9159", "#2C5F4E");
+    static readonly Tone Slate = new("#ABA7D8", "#827CB6", "#5D5792", "#38346A"), Spruce = new("#7C86C4", "#4A5296", "#353A76", "#252755"), Moss = new("#BFE07C", "#84BE5E", "#4F9159", "#2C5F4E");
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
         ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Spruce2", () => Pine(4, 1.32)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools1", () => Pools((-44, -18, 1.3), (72, 10, 0.7))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
-        ("Wood6", () => Wood(Pine(2), Rick(0.8), Pine(2, 0.9), Pine(2), Rick(0.7), Pine(2, 0.8))),
+        ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
         ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         // what comes to light when the snow is gone

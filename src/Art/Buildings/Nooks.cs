@@ -7,11 +7,11 @@ public static partial class Land
     [
         ("Woodyard", () => Nook((Fence(), -60, -64), (Fence(), 58, -64), (Logs(), 62, -34), (Logs(), -70, -22), (Chopping(), 6, 18), (Sized(Sledge(), 0.7), 112, 26))),
         ("FishingHole", () => Nook((FishingHole(), 0, -60), (Seat(), 96, -52), (new Pic().Add(Still(new Pic().Barrel(0, 0, 0.9)), 0, 0), 134, -40), (Pine(1, 0.5), -128, -58))),
+        ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
         ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
         ("Scarecrow", () => Nook((Stubble(), 0, -30), (Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
-        ("Cliffs", () => Nook((Sized(Crag(), 1.7), -34, -52), (Sized(Crag(), 1.25), 74, -40), (Pine(4), -128, -22), (Pine(4, 0.62), 14, -8), (Boulder(0.7), 132, 6))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
@@ -43,6 +43,10 @@ public static partial class Land
 
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
 
+    /// <summary>A hole in the ice, and a line that waits.</summary>
+    static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)
+        .Add(new Pic().Rod(new(50, -18), new(12, -62), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(12, -62), new(2, 8)), SoftInk, 2);
+
     /// <summary>Ice that was swept, a hole in it, and a line that waits.</summary>
     static Pic FishingHole()
     {
@@ -51,8 +55,7 @@ public static partial class Land
         var p = new Pic().Fill(Shore(1.1), Pal.Snow.Light, solid: false).Fill(Shore(1), Pal.Snow.Deep, solid: false).Fill(ice, Pal.Ice.Base, solid: false);
         p.Inside(ice, G.Poly(new(-90, -70), new(-54, -70), new(-106, 70), new(-142, 70)), Pal.Ice.Light, 0.8).Inside(ice, G.Poly(new(-36, -70), new(-20, -70), new(-72, 70), new(-88, 70)), Pal.Ice.Light, 0.8).Inside(ice, G.Poly(new(96, -70), new(130, -70), new(78, 70), new(44, 70)), Pal.Ice.Light, 0.6);
         p.Line(G.Line(new(-66, 16), new(-30, 6), new(-14, 14)), "#FFFFFF", 3).Line(G.Line(new(-30, 6), new(-36, -14)), "#FFFFFF", 3);
-        p.Fill(G.Ellipse(28, 6, 26, 13), "#FFFFFF", solid: false).Fill(G.Ellipse(28, 8, 20, 9), Pal.Blue.Deep, solid: false);
-        return p.Add(new Pic().Rod(new(78, -18), new(40, -62), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(40, -62), new(30, 8)), SoftInk, 2);
+        return p.Add(Hole(), 28, 0);
     }
 
     static Pic SnowFort()

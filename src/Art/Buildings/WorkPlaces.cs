@@ -131,7 +131,7 @@ public static class WorkPlaces
     [
         new("WoodCutter", "Run", Go.Shake, _ => Snow(), t => Land.Pine(t % 2, 0.7 + 0.06 * t), new(0, 0)),
         // what grows in the other villages
-        new("WoodCutter/1", "Run", Go.Shake, _ => Snow(), t => Land.Pine(2, 0.66 + 0.06 * t), new(0, 0)),
+        new("WoodCutter/1", "Run", Go.Shake, _ => Snow(), t => Land.Poplar(0.44 + 0.05 * t), new(0, 0)),
         new("WoodCutter/2", "Run", Go.Shake, _ => Snow(), t => Land.Pine(4, 0.66 + 0.06 * t), new(0, 0)),
         new("WoodCutter/3", "Run", Go.Shake, _ => Snow(), t => Land.Leafy(0.6 + 0.06 * t), new(0, 0)),
         new("GrassCutter", "Run", Go.Shake, _ => Snow(), Sheaf, new(0, 0)),

@@ -1,12 +1,14 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The warm ground beside the glasshouse: a stand for each friend, and the friends asleep on them.</summary>
+/// <summary>The warm ground beside the glasshouse: a stand for each friend, and in stone whoever still sleeps.</summary>
 static class GardenLayout
 {
     const string Lawn = "Ground/Garden";
 
-    /// <summary>Ice over whatever they wear; their shape stays their own.</summary>
-    static readonly Effect Ice = Effect.None with { Grey = 0.45f, Flash = Color.Hex("#8FD0FF"), FlashAmount = 0.4f };
+    /// <summary>Stone through and through; their shape stays their own.</summary>
+    static readonly Effect Stone = Effect.None with { Grey = 1, Flash = Color.Hex("#EEF0FA"), FlashAmount = 0.27f };
+    /// <summary>The plinth's top, in world units, and what is left of a friend's size in stone.</summary>
+    const float Raised = 0.42f, Size = 0.78f;
 
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
     static readonly Vector3 View = new(3.5f, -3.5f, 0);
@@ -24,10 +26,10 @@ static class GardenLayout
 
     static SceneObject Stand(int number, Vector2 at)
     {
-        var sleeper = new Figure($"Hero/Skin/{GardenConstruction.First + number}") { Animation = "Idle", Effect = Ice, Skin = "Asleep" };
+        var sleeper = new Figure($"Hero/Skin/{GardenConstruction.First + number}") { Animation = "Idle", Effect = Stone, Skin = "Asleep" };
         sleeper.Skeleton.TimeScale = 0;
         return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
-            new SceneObject("Figure").With(sleeper), new SceneObject("Snow") { Transform = { LocalPosition = new(0, -0.12f, 0), LocalScale = new(0.5f, 0.42f, 1) } }.With(new SpriteRenderer { Sprite = Sprites.Find("Land/Mound1"), Order = 1 }),
-            new SceneObject("Snores") { Transform = { LocalPosition = new(0.35f, 1.5f, 0) } }.With(new Particles { Emitter = Crafts.Snores with { Rate = 0.18f + 0.04f * (number % 4) }, Order = 2 })));
+            new SceneObject("Plinth").With(new SpriteRenderer { Sprite = Sprites.Find("Land/Plinth"), Order = -1 }), new SceneObject("Figure") { Transform = { LocalPosition = new(0, Raised, 0), LocalScale = new(Size, Size, 1) } }.With(sleeper),
+            new SceneObject("Snores") { Transform = { LocalPosition = new(0.3f, 1.6f, 0) } }.With(new Particles { Emitter = Crafts.Snores with { Rate = 0.18f + 0.04f * (number % 4) }, Order = 2 })));
     }
 }

@@ -40,11 +40,11 @@ partial class UIMainFix
         Stores(About(Slots + 3)),
         Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)), Hidden(Evolution(2)));
 
-    /// <summary>Signs and roofs pass below the counters, not between them. It reaches across the whole window, behind the buttons.</summary>
+    /// <summary>The land beyond the counters lies in the mist, so that no roof or sign passes between them. It reaches across the whole window, behind the buttons.</summary>
     internal static SceneObject Shade()
     {
-        var dark = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).Stretch(Align.UpperCenter, 250);
-        return Ui.Box("Shade").FillWindow().With(dark.With(new ShapedByWindow(isRow => dark.Rect.SizeDelta = dark.Rect.SizeDelta with { Y = isRow ? 180 : 250 })));
+        var mist = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.UpperCenter, 250);
+        return Ui.Box("Shade").FillWindow().With(mist.With(new ShapedByWindow(isRow => mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 180 : 250 })));
     }
 
     internal static bool IsRow => Screen.Window.Width >= 7 * RowPitch + 2 * BesideRow;

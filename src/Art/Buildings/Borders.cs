@@ -1,0 +1,101 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What closes the view at the edge of a land, and what parts its fields.</summary>
+public static partial class Land
+{
+    static readonly Tone Olive = new("#A9C97A", "#749F5C", "#4A7854", "#2F554C");
+    internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
+    static readonly Tone Cliff = new("#A29DCE", "#736EA6", "#4A467C", "#322E5C"), Sinter = new("#FFF8EC", "#F3E0C8", "#D3AD92", "#9C7468");
+
+    public static (string Name, Func<Pic> Make)[] Borders =>
+    [
+        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree), ("Hedge", Hedge), ("Drywall", Drywall),
+        ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
+        ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
+        ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
+        ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)), ("Plinth", Plinth),
+    ];
+
+    /// <summary>Tall and narrow, planted against the wind.</summary>
+    public static Pic Poplar(double s)
+    {
+        var p = new Pic().Two(G.Rect(-8, -30, 16, 32, 4), Pal.DarkWood, 4);
+        string leaves = G.Round(0.9, new(0, -226), new(22, -184), new(33, -118), new(30, -56), new(12, -20), new(-12, -20), new(-30, -56), new(-33, -118), new(-22, -184));
+        p.Two(leaves, Olive, 13);
+        foreach (var (x, y, h) in new[] { (-14.0, -70.0, 52.0), (2, -112, 60), (-8, -166, 34), (12, -44, 30) }) p.Line(G.Curve(new(x, y), new(x - 3, y - h / 2), new(x + 2, y - h)), Olive.Shade, 4.4, 0.8);
+        p.Fill(G.Round(0.9, new(0, -230), new(17, -196), new(20, -176), new(8, -184), new(-4, -166), new(-16, -176), new(-27, -146), new(-21, -194)), Pal.Snow.Light);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
+    }
+
+    /// <summary>Nobody picked the last of them.</summary>
+    static Pic AppleTree()
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-13, 2), new(-8, -40), new(-14, -66), new(12, -66), new(8, -40), new(14, 2)), Pal.DarkWood, 5);
+        foreach (var (a, b, w) in new[] { (new P(-8, -54), new P(-52, -86), 10.0), (new P(-4, -60), new P(-24, -124), 10), (new P(4, -60), new P(26, -122), 10), (new P(8, -54), new P(54, -84), 10), (new P(-36, -76), new P(-58, -108), 6), (new P(38, -74), new P(60, -108), 6), (new P(0, -64), new P(2, -138), 8) })
+            p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(0, w * 0.45), b - new P(0, w * 0.45)), Pal.Snow.Light, 6);
+        foreach (var (x, y) in new[] { (-50.0, -74.0), (-22, -98), (26, -100), (48, -72), (2, -116), (58, -98), (-56, -100) }) p.Two(G.Circle(x, y, 8.5), Pal.Red, 4);
+        return Still(p);
+    }
+
+    static Pic Hedge()
+    {
+        var p = new Pic().Two(G.Round(0.7, new(-78, 0), new(-80, -30), new(-58, -42), new(-20, -40), new(16, -45), new(58, -41), new(80, -28), new(78, 2), new(30, 7), new(-30, 6)), Hedgerow, 9);
+        p.Fill(G.Round(0.8, new(-80, -30), new(-60, -52), new(-20, -49), new(16, -55), new(60, -50), new(81, -28), new(62, -30), new(46, -24), new(26, -33), new(2, -27), new(-22, -33), new(-44, -25), new(-62, -31)), Pal.Snow.Light);
+        return Still(p);
+    }
+
+    static Pic Drywall()
+    {
+        var p = new Pic().Two(G.Round(0.2, new(-76, -30), new(76, -31), new(80, 3), new(-80, 4)), Pal.Stone, 5);
+        foreach (var (x, y, w) in new[] { (-70.0, -12.0, 30.0), (-34, -11, 36), (8, -12, 28), (42, -11, 32), (-52, -25, 32), (-14, -25, 34), (26, -25, 36) }) p.Line(G.Line(new(x, y), new(x + w, y)), Pal.Stone.Deep, 3.4, 0.75);
+        p.Fill(G.Round(0.8, new(-80, -26), new(-66, -40), new(-20, -37), new(20, -42), new(66, -39), new(80, -26), new(54, -28), new(28, -24), new(-6, -29), new(-36, -24), new(-58, -29)), Pal.Snow.Light);
+        return Still(p);
+    }
+
+    /// <summary>Rock that stands higher than the houses, with a pine wherever one could hold on.</summary>
+    static Pic Massif(double size, params (double X, double Y, double W, double H)[] pillars)
+    {
+        var p = new Pic();
+        foreach (var (i, (x, y, w, h)) in pillars.Index())
+        {
+            double l = x - w / 2, r = x + w / 2, lean = w * (i % 2 == 0 ? 0.1 : -0.04);
+            P[] body = [new(l - 6, y), new(l + 4, y - h * 0.62), new(l + w * 0.2 + lean, y - h), new(r - w * 0.26 + lean, y - h * 0.95), new(r - 3, y - h * 0.52), new(r + 6, y + 2), new(x, y + 12)];
+            p.Fill(G.Poly(body), Cliff.Base);
+            p.Fill(G.Poly(body[0], body[1], body[2], new(x - w * 0.1 + lean, y - h * 0.56), new(x - w * 0.18, y + 6)), Cliff.Light).Fill(G.Poly(body[3], body[4], body[5], body[6], new(x + w * 0.2, y - h * 0.4)), Cliff.Shade);
+            p.Line(G.Line(new(x + w * 0.06, y - h * 0.3), new(x + w * 0.02, y - h * 0.14), new(x + w * 0.08, y - 4)), Cliff.Deep, 4, 0.7);
+            p.Fill(G.Round(0.8, new(l + w * 0.02, y - h * 0.7), new(l + w * 0.16 + lean, y - h - 12), new(x + lean, y - h - 16), new(r - w * 0.2 + lean, y - h - 7), new(r, y - h * 0.6), new(r - w * 0.16, y - h * 0.74), new(r - w * 0.32, y - h * 0.66), new(x + w * 0.02, y - h * 0.8), new(x - w * 0.16, y - h * 0.68), new(x - w * 0.28, y - h * 0.8)), Pal.Snow.Light);
+        }
+        var (wide, low) = (pillars.Max(q => Math.Abs(q.X) + q.W / 2), pillars.Max(q => q.Y));
+        (wide, low) = (wide * size, low * size);
+        var whole = new Pic().Add(Still(new Pic().Add(p, 0, 0, scale: size)), 0, 0);
+        foreach (var (x, y, s) in new[] { (-wide, low - 26, 1.1), (-wide * 0.84, low, 0.74), (-wide * 0.2, low + 16, 0.7), (wide * 0.5, low + 14, 1.15), (wide * 0.68, low + 22, 0.72), (wide * 0.98, low - 14, 0.86) }) whole.Add(Pine(4, s), x, y);
+        return whole;
+    }
+
+    /// <summary>What a statue stands on: its top is 34 above the ground.</summary>
+    static Pic Plinth()
+    {
+        var p = new Pic().Box(Pal.Stone, -27, -22, 0, 54, 44, 10).Box(Pal.Stone, -22, -18, 10, 44, 36, 24).Box(Pal.Stone, -26, -21, 34, 52, 42, 8);
+        P top = Iso.At(0, 0, 42);
+        return Still(p.Fill(G.Ellipse(top.X, top.Y, 24, 13), Pal.Snow.Light));
+    }
+
+    /// <summary>Hot water runs from bowl to bowl, and leaves each a rim as white as milk.</summary>
+    static Pic Basins(double s)
+    {
+        var (p, steam) = (new Pic(), new List<P>());
+        foreach (var (i, (x, y, rx, ry, high)) in new[] { (-52.0, -132.0, 96.0, 34.0, 46.0), (116, -112, 128, 44, 40), (-176, -74, 92, 34, 52), (-22, -52, 116, 42, 50), (196, -26, 96, 34, 44), (-150, 26, 134, 46, 36), (86, 46, 150, 50, 34) }.Index())
+        {
+            string Bowl(double k, double down) => G.Blob([.. Enumerable.Range(0, 14).Select(n => { double a = Math.Tau * n / 14, r = k * (1 + 0.07 * Math.Sin(3 * a + i * 2) + 0.05 * Math.Sin(5 * a + i)); return new P(x + Math.Cos(a) * rx * r, y + down + Math.Sin(a) * ry * r); })]);
+            p.Fill(G.Poly(new(x - rx, y), new(x + rx, y), new(x + rx * 0.9, y + high), new(x - rx * 0.9, y + high)), Sinter.Shade).Fill(Bowl(0.94, high), Sinter.Shade);
+            foreach (double t in new[] { -0.72, -0.4, -0.06, 0.3, 0.62 }) p.Line(G.Line(new(x + rx * t, y + ry * Math.Sqrt(1 - t * t)), new(x + rx * t * 0.98, y + ry * Math.Sqrt(1 - t * t) + high * 0.72)), t is -0.06 or 0.62 ? Pal.Teal.Light : Sinter.Base, 13);
+            p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.86, 2), Pal.Teal.Shade, solid: false).Shifted(Bowl(0.86, 2), 0, 6, Pal.Teal.Base).Fill(Bowl(0.5, 6), "#54CCBE", solid: false);
+            p.Line(G.Curve(new(x - rx * 0.5, y - 2), new(x - rx * 0.3, y - 8), new(x - rx * 0.05, y - 6)), "#FFFFFF", 4, 0.9);
+            steam.Add(new P(x, y) * s);
+        }
+        var whole = new Pic().Add(Still(new Pic().Add(p, 0, 0, scale: s)), 0, 0);
+        foreach (int i in new[] { 1, 3, 5, 6 }) whole.Points[$"Smoke{i}"] = steam[i];
+        whole.Points["Room"] = new(300 * s, 130 * s);
+        return whole;
+    }
+}
