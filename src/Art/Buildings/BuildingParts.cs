@@ -50,9 +50,9 @@ public static class Part
 
     // ---- roofs -------------------------------------------------------------------------------
 
-    /// <summary>A saddle roof. alongFront: the ridge runs along the front, else towards it and the gable faces the viewer.</summary>
+    /// <summary>A saddle roof. alongFront: the ridge runs along the front, else towards it and the gable faces the viewer. flipped: the picture will be mirrored, and the sun stays where it is.</summary>
     public static Pic Roof(this Pic p, Tone t, Wall wall, Tone wallTone, double x, double y, double w, double d, double z, double rise,
-        bool alongFront = true, double over = 16, double snow = 0.5, int seed = 1)
+        bool alongFront = true, double over = 16, double snow = 0.5, int seed = 1, bool flipped = false)
     {
         double half = (alongFront ? d : w) / 2, drop = over * rise / half, thick = 11;
         V T = new(0, 0, -thick);
@@ -71,8 +71,8 @@ public static class Part
             p.Face(wallTone, new(x, y, z), new(x + w, y, z), new(xc, y, z + rise));
             V lf = new(x - over, y - over, z - drop), rf = new(x + w + over, y - over, z - drop), rb = new(x + w + over, y + d + over, z - drop), lb = new(x - over, y + d + over, z - drop);
             V kf = new(xc, y - over, z + rise), kb = new(xc, y + d + over, z + rise);
-            if (Iso.Seen(lb, lf, kf)) Slope(p, t, lb, lf, kf, kb, T, snow > 0 ? 1 : 0, seed + 5, lit: true);
-            Slope(p, t, rf, rb, kb, kf, T, snow, seed, lit: false);
+            if (Iso.Seen(lb, lf, kf)) Slope(p, t, lb, lf, kf, kb, T, snow > 0 ? 1 : 0, seed + 5, lit: !flipped);
+            Slope(p, t, rf, rb, kb, kf, T, snow, seed, lit: flipped);
             p.Fill(G.Poly(Iso.At(lf), Iso.At(kf), Iso.At(kf + T * 1.7), Iso.At(lf + T)), t.Base);
             p.Fill(G.Poly(Iso.At(rf), Iso.At(kf), Iso.At(kf + T * 1.7), Iso.At(rf + T)), t.Base);
             p.Line(G.Line(Iso.At(lf), Iso.At(kf), Iso.At(rf)), t.Light, 3);

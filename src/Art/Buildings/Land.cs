@@ -138,7 +138,7 @@ public static partial class Land
         return Still(p.Fill(G.Blob(new(-24, 2), new(-8, -9), new(12, -8), new(26, 2), new(0, 8)), Pal.Snow.Light));
     }
 
-    static Pic Snowman()
+    internal static Pic Snowman()
     {
         Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
         var p = new Pic().Two(G.Circle(0, -24, 30), white, 8).Two(G.Circle(0, -66, 22), white, 6);
@@ -148,7 +148,7 @@ public static partial class Land
         return Still(p);
     }
 
-    static Pic Sledge()
+    internal static Pic Sledge()
     {
         var p = new Pic().Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Ink, 13).Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Red.Base, 6);
         p.Box(Pal.Wood, -46, -18, 8, 92, 40, 9).Two(G.Blob(new(-26, -20), new(-22, -48), new(4, -58), new(26, -38), new(28, -8), new(0, -4)), Pal.Hide, 6).Rod(new(-12, -54), new(8, -48), 6, Pal.Red);

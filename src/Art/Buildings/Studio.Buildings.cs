@@ -32,7 +32,8 @@ public static partial class Studio
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.5f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.45f } } select d with { Whole = true, Soft = 0.7f }], 4),
-        new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from tier in Looks select new Drawing($"Theme/{land.Key}/Generator/Bed{tier}", () => WorkPlaces.Bed(tier, land.Value.Roof))], 9),
+        new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from cabin in Cabins.Drawings($"Theme/{land.Key}/", land.Value.Roof) select cabin], 9),
+        new("Cabins", [.. Cabins.Drawings("", null), .. from thing in Cabins.Yard select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)))
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
@@ -45,7 +46,7 @@ public static partial class Studio
     static IEnumerable<Drawing> Lamplit =>
         [.. from b in Buildings.All.Concat(Buildings.Others) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
             .. from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)),
-            .. from tier in Looks select new Drawing($"Generator/Bed{tier}", () => WorkPlaces.Bed(tier, null))];
+            .. Cabins.Drawings("", null).Where(static cabin => !cabin.Name.EndsWith("/Front", StringComparison.Ordinal))];
 
     /// <summary>Other shapes of a cottage, so that no two neighbours live in the same one.</summary>
     static readonly (string Name, Func<int, Tone?, Pic> Make)[] Homes = [("Longhouse", Buildings.Longhouse), ("Roundhouse", Buildings.Roundhouse)];

@@ -19,7 +19,7 @@ public static class WorkPlaces
         ("GrowPotato/{0}", Trough), ("HoneyMaking/Lv{0}", t => Bench(t, Wares.Honey(), 0.38)), ("PillowMaking/Table{0}", t => Bench(t, Wares.Pillow(), 0.44)), ("RopeMaking/{0}", t => Bench(t, Wares.Rope(), 0.4)), ("StoneAxeMaking/Table{0}", t => Bench(t, Wares.StoneAxe(), 0.4)),
         ("StoneDigging/Stone{0}", t => Heap(Pal.Stone, t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)), ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
         ("TroughMaking/Table{0}", t => Bench(t, Wares.Trough(), 0.46)), ("PineResinHarvesting/Bucket{0}", t => On(t, Wares.Resin(), 0.4)),
-        ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool), ("Generator/Bed{0}", Bed),
+        ("Canteen/Table{0}", DinnerTable), ("Canteen/Stool{0}", Stool),
     ];
 
     /// <summary>Work places of later maps and side villages: the sign of the house on a bench.</summary>
@@ -102,22 +102,6 @@ public static class WorkPlaces
     }
 
     static Pic Stool(int tier) => new Pic().Fill(G.Ellipse(6, 2, 22, 8), "#5B7FC0", 0.33).Add((tier == 1 ? new Pic().Drum(Pal.DarkWood, 0, 0, 0, 17, 20, top: Pal.Hide) : new Pic().Drum(Pal.Wood, 0, 0, 0, 10, 16).Drum(tier == 2 ? Pal.Wood : Pal.Red, 0, 0, 16, 18, 8)).Outline(3.2), 0, 0);
-
-    static Pic Bed(int tier) => Bed(tier, null);
-
-    /// <summary>A cabin for one: its gable stands open, and inside a made bed lies in lamplight.</summary>
-    public static Pic Bed(int tier, Tone? cover)
-    {
-        var (walls, quilt) = tier switch { 1 => (Pal.Wood, Pal.Brick), 2 => (Pal.Hide, Pal.Teal), _ => (Pal.White, Pal.Red) };
-        const double w = 138, d = 50, x = -w / 2, y = -d / 2, h = 56, rise = 58, post = x + 8;
-        string opening = G.Poly([.. new V[] { new(post, y, 3), new(post, y, 48), new(0, y, 92), new(-post, y, 48), new(-post, y, 3) }.Select(Iso.At)]);
-        var inside = new Pic().Fill(opening, Pal.Window).Fill(Part.Plot(x, y, w, d, 0, 3), Pal.Orange.Shade);
-        inside.Box(Pal.Wood, post + 4, y + 4, 3, 112, d - 8, 9).Box(Pal.White, post + 5, y + 5, 12, 110, d - 10, 6).Box(Pal.White, post + 9, y + 9, 18, 28, 30, 8);
-        inside.Box(quilt, -16, y + 3, 10, 66, d - 6, 13).Fill(Part.Plot(-16, y + 3, 13, d - 6, 4, 23), Pal.White.Base);
-        var b = new Pic().Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, 0, w, d, h);
-        b.Roof(Buildings.CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, h, rise, alongFront: false, over: 7, snow: 0.4, seed: tier).Clipped(inside, 0, 0, opening);
-        return new Pic().Fill(G.Ellipse(12, 4, 86, 32), "#5B7FC0", 0.33).Add(b.Outline(3.2), -7, 0);
-    }
 
     // ---- work places that move -----------------------------------------------------------------
 

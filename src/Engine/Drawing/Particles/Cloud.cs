@@ -81,6 +81,8 @@ sealed class Cloud(Emitter emitter)
 
     public void Draw(Painter painter)
     {
+        // Snow all over the village is lit where it falls, each flake for itself.
+        var isNight = emitter.FillsView && !painter.Shade.IsNone;
         foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
             var sprite = p.Sprite;
@@ -101,6 +103,7 @@ sealed class Cloud(Emitter emitter)
                 along = new(cos, sin);
             }
             var (right, up) = (along * half.X, new Vector2(-along.Y, along.X) * half.Y);
+            if (isNight) painter.Shade = Light.InTheAir(Vector2.Transform(at, painter.Transform));
             painter.Quad(sprite.Texture, at - right - up, at + right - up, at + right + up, at - right + up, sprite.Uv, emitter.Colors.At(way));
         }
     }

@@ -12,7 +12,7 @@ public sealed class Light : Component
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
-    const float Own = 0.24f;
+    const float Own = 0.24f, Airy = 0.45f;
 
     /// <summary>From the rim to the flame: how far each coat of a pool reaches, how strong it is, and how it changes the light's colour.</summary>
     static readonly (float Reach, float Strength, Color Tone, float White)[] Coats =
@@ -48,6 +48,7 @@ public sealed class Light : Component
         public readonly List<Light> Shining = [];
         public readonly List<Pool> Pools = [];
         public Color Ambient;
+        public Matrix3x2 FromScreen;
         public bool IsDay = true;
     }
 
@@ -76,6 +77,7 @@ public sealed class Light : Component
         now.IsDay = dusk <= 0;
         if (now.IsDay) return;
         var world = painter.Transform;
+        Matrix3x2.Invert(world, out now.FromScreen);
         painter.BeginLights(now.Ambient);
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
@@ -97,6 +99,15 @@ public sealed class Light : Component
             flame += pool.From(foot);
         }
         return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { Flame = flame };
+    }
+
+    /// <summary>The light on a flake in the air, seen at this place of the play area.</summary>
+    internal static Shade InTheAir(Vector2 seen)
+    {
+        var now = Now.Value;
+        var (color, place) = (Color.Lerp(now.Ambient, Color.White, Airy), Vector2.Transform(seen, now.FromScreen));
+        foreach (var pool in now.Pools) color = pool.On(color, place);
+        return new Shade(color, color, seen.X - 1, seen.X + 1);
     }
 
     static Color Ambient(List<Light> shining)

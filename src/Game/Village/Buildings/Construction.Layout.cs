@@ -61,7 +61,7 @@ static class ConstructionLayout
 
     /// <summary>What else a cottage can look like on the road.</summary>
     static readonly string[] Homes = ["Longhouse", "Roundhouse"];
-    static readonly Vector2[] CottageBeds = [new(2.5f, -0.75f), new(-2.4f, -0.55f), new(2.7f, 0.55f), new(-2.6f, 0.75f)],
+    static readonly Vector2[] CottageBeds = [new(2.45f, -0.75f), new(-2.4f, -0.65f), new(2.2f, 0.95f), new(-2.2f, 1.1f)],
         HospitalBeds = [new(2.95f, -0.8f), new(-2.75f, -0.5f), new(3.15f, 0.5f), new(-2.95f, 0.8f)];
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(1.7f, -1.3f)];
 
@@ -167,6 +167,7 @@ static class ConstructionLayout
         var place = Create(type, craft, content);
         var root = new SceneObject($"Place {number}") { Transform = { LocalPosition = at.At(0) } }.With(place).With(content);
         if (place is CraftPosition) root.Components.Add(place._ui = new UIWorkPosition());
+        if (place.objLock != null) root.With(place.objLock!);
         (place._tranWork, place.objContent, place.skins, place._effSpawnPosition) = (root.Transform, content, [1, 2, 3], Effects.Opened);
         return place;
     }
@@ -175,10 +176,12 @@ static class ConstructionLayout
     {
         if (type is ConstructionType.Generator or ConstructionType.Hospital)
         {
-            var bed = new BedPosition { _bed = new SpriteRenderer(), _shine = Shine("Generator/Bed1/Shine"), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
-            // A little further back than the sleeper, whom it would cover otherwise.
-            content.Transform.LocalPosition = new(0, 0.03f, 0);
-            content.With(bed._bed, new SortingGroup()).With(bed._shine).With(new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores));
+            var bed = new BedPosition { _bed = new SpriteRenderer(), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
+            // The sleeper lies between the two, in the same place.
+            const float thin = 0.03f;
+            content.With(new SceneObject("Cabin") { Transform = { LocalPosition = new(0, thin, 0) } }.With(new SortingGroup(), bed._bed).With(Shine("Generator/Bed1/Shine").Keep(out bed._shine), new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores)));
+            content.With(new SceneObject("Front") { Active = false, Transform = { LocalPosition = new(0, -thin, 0) } }.Keep(out bed._front).With(new SortingGroup()).With(new SceneObject("Wall") { Transform = { LocalPosition = new(0, 2 * thin, 0) }, Components = { new SpriteRenderer() } }));
+            bed.objLock = new SceneObject("Yard") { Components = { new SpriteRenderer() } };
             return bed;
         }
         CraftPosition place = type switch

@@ -228,26 +228,41 @@ sealed class CanteenPosition : CraftPosition
 /// <summary>A bed, of straw at first and better with each tier of the house.</summary>
 sealed class BedPosition : WorkPosition
 {
+    /// <summary>Neighbours sleep in different ones.</summary>
+    static readonly string[] Shapes = ["Bed", "Tent", "Sleigh"];
+    /// <summary>What a household keeps where there is no cabin yet.</summary>
+    static readonly string[] Things = ["Washing", "Firewood", "Snowman", "Sledge", "Skis", "Barrels"];
+
     internal SpriteRenderer _bed = null!;
-    internal SceneObject _shine = null!;
+    internal SceneObject _shine = null!, _front = null!;
     internal Particles _snores = null!;
+
+    /// <summary>The way it opens, and its sleeper looks: into the yard before the house.</summary>
+    public Direction Side => Transform.LocalPosition.X < 0 ? Direction.Right : Direction.Left;
 
     public override void UpdateUI()
     {
         base.UpdateUI();
-        _bed.Sprite = ConstructionLayout.Picture($"Generator/Bed{Skin}");
-        _shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"Generator/Bed{Skin}/Shine");
+        var number = Construction.Save.Id + Save.Id * 2;
+        var shape = Construction is GeneratorConstruction ? Shapes[number % Shapes.Length] : Shapes[0];
+        objLock!.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"Yard/{Things[number % Things.Length]}");
+        var name = $"Generator/{shape}{Skin}{(Side == Direction.Right ? "/Right" : "")}";
+        _bed.Sprite = ConstructionLayout.Picture(name);
+        _front.GetInChildren<SpriteRenderer>(true)!.Sprite = ConstructionLayout.Picture($"{name}/Front");
+        _shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"{name}/Shine");
     }
 
     public override void Enter()
     {
         base.Enter();
+        _front.Active = true;
         _snores.Play();
     }
 
     public override void Exit()
     {
         base.Exit();
+        _front.Active = false;
         _snores.Stop();
     }
 }

@@ -1,0 +1,109 @@
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// Where people sleep around their house: "Generator/{shape}{tier}", open to the lower left, ".../Right" to the lower right, so
+/// that they look into one yard. Inside each a made bed lies in lamplight; ".../Front" is what hides the sleeper's feet.
+/// "Yard/..." is what a household leaves outside.
+/// </summary>
+public static class Cabins
+{
+    const double Wide = 138, Deep = 50, Left = -Wide / 2, Front = -Deep / 2, Post = Left + 8;
+
+    public static readonly (string Name, Func<int, Tone, bool, (Pic Cabin, string Opening)> Make)[] Shapes = [("Bed", Gabled), ("Tent", Pointed), ("Sleigh", Vaulted)];
+
+    /// <param name="roof">That of the village; none: as in the first.</param>
+    public static IEnumerable<Drawing> Drawings(string folder, Tone? roof) =>
+        from shape in Shapes
+        from tier in new[] { 1, 2, 3 }
+        from right in new[] { false, true }
+        from front in new[] { false, true }
+        select new Drawing($"{folder}Generator/{shape.Name}{tier}{(right ? "/Right" : "")}{(front ? "/Front" : "")}", () => Stand(tier, shape.Make(tier, Buildings.CottageRoof(tier, roof), right), right, front));
+
+    public static readonly (string Name, Func<Pic> Make)[] Yard =
+        [("Washing", Washing), ("Firewood", () => Still(new Pic().LogPile(-34, 0, 66))), ("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Barrels", () => Still(new Pic().Barrel(-14, 8, 0.9).Barrel(20, 0, 1))), ("Skis", Skis)];
+
+    static Pic Stand(int tier, (Pic Cabin, string Opening) shape, bool right, bool front)
+    {
+        var (cabin, opening) = shape;
+        var seen = front ? new Pic().Around(cabin.Outline(3.2), opening) : new Pic().Fill(G.Ellipse(right ? -12 : 12, 4, 86, 32), "#5B7FC0", 0.33).Add(cabin.Outline(3.2), 0, 0).Clipped(Inside(tier, opening), 0, 0, opening);
+        return new Pic().Add(seen, right ? 7 : -7, 0, flip: right);
+    }
+
+    static Tone Walls(int tier, bool flipped) => (tier switch { 1 => Pal.Wood, 2 => Pal.Hide, _ => Pal.White }) is var t && flipped ? t with { Base = t.Shade, Shade = t.Base } : t;
+
+    static string Opening(params (double X, double Z)[] corners) => G.Poly([.. corners.Select(c => Iso.At(c.X, Front, c.Z))]);
+
+    /// <summary>Lamplight and a bed.</summary>
+    static Pic Inside(int tier, string opening)
+    {
+        var quilt = tier switch { 1 => Pal.Brick, 2 => Pal.Teal, _ => Pal.Red };
+        var inside = new Pic().Fill(opening, Pal.Window).Fill(Part.Plot(Left, Front, Wide, Deep, 0, 3), Pal.Orange.Shade);
+        inside.Box(Pal.Wood, Post + 4, Front + 4, 3, 112, Deep - 8, 9).Box(Pal.White, Post + 5, Front + 5, 12, 110, Deep - 10, 6).Box(Pal.White, Post + 9, Front + 9, 18, 28, 30, 8);
+        return inside.Box(quilt, -16, Front + 3, 10, 66, Deep - 6, 13).Fill(Part.Plot(-16, Front + 3, 13, Deep - 6, 4, 23), Pal.White.Base);
+    }
+
+    static (Pic, string) Gabled(int tier, Tone roof, bool flipped)
+    {
+        var walls = Walls(tier, flipped);
+        return (new Pic().Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, Left, Front, 0, Wide, Deep, 56)
+            .Roof(roof, Wall.Planks, walls, Left, Front, Wide, Deep, 56, 58, alongFront: false, over: 7, snow: 0.4, seed: tier, flipped: flipped),
+            Opening((Post, 3), (Post, 48), (0, 92), (-Post, 48), (-Post, 3)));
+    }
+
+    /// <summary>Nothing but a roof, down to the snow.</summary>
+    static (Pic, string) Pointed(int tier, Tone roof, bool flipped)
+    {
+        const double wide = Wide + 22;
+        var b = new Pic().Roof(roof, Wall.Planks, Walls(tier, flipped), -wide / 2, Front, wide, Deep, 6, 134, alongFront: false, over: 5, snow: 0.42, seed: tier + 3, flipped: flipped);
+        P beam = Iso.At(0, Front - 6, 86);
+        return (b.Rod(beam + new P(-26, -10), beam + new P(26, 10), 7, Pal.DarkWood), Opening((Post - 2, 5), (-20, 80), (20, 80), (-Post + 2, 5)));
+    }
+
+    /// <summary>A round roof on runners: it came across the ice.</summary>
+    static (Pic, string) Vaulted(int tier, Tone roof, bool flipped)
+    {
+        const double z = 12, high = 34, rise = 62;
+        const int staves = 12;
+        var walls = Walls(tier, flipped);
+        var cover = flipped ? roof with { Light = roof.Shade, Shade = roof.Light } : roof;
+        static V Arch(double turn, double y, double more) => new(-(Wide / 2 + more) * Math.Cos(Math.PI * turn), y, z + high + (rise + more) * Math.Sin(Math.PI * turn));
+        static void Over(Pic p, Tone t, double from, double to, double more)
+        {
+            for (int i = (int)(from * staves); i < to * staves; i++)
+            {
+                double a = i / (double)staves, c = (i + 1) / (double)staves;
+                p.Face(t, Arch(a, Front - 9, more), Arch(c, Front - 9, more), Arch(c, -Front + 7, more), Arch(a, -Front + 7, more));
+            }
+        }
+        var b = new Pic().Box(Pal.DarkWood, Left - 14, Front + 2, 0, Wide + 22, 8, 9).Fill(G.Round(0.8, [.. new V[] { new(Left - 12, Front, 0), new(Left - 30, Front, 10), new(Left - 28, Front, 26), new(Left - 20, Front, 24), new(Left - 18, Front, 14), new(Left - 6, Front, 9) }.Select(Iso.At)]), Pal.DarkWood.Base);
+        b.Walls(Wall.Planks, walls, Left, Front, z, Wide, Deep, high);
+        b.Fill(G.Poly([.. Enumerable.Range(0, staves + 1).Select(i => Iso.At(Arch(i / (double)staves, Front, 0)))]), walls.Base);
+        Over(b, cover, 0, 1, 5);
+        Over(b, Pal.Snow, 0.34, 0.7, 10);
+        var opening = Opening([(Post, z + 2), .. Enumerable.Range(0, staves + 1).Select(i => Arch(i / (double)staves, 0, -9)).Select(v => (v.X, v.Z)), (-Post, z + 2)]);
+        P[] Edge(double from, double to, double more) => [.. Enumerable.Range(0, 9).Select(i => Iso.At(Arch(from + (to - from) * i / 8, Front - 9, more)))];
+        b.Line(G.Curve(Edge(0, 1, 2)), roof.Deep, 9).Line(G.Curve(Edge(0, 1, 3)), roof.Base, 5);
+        Part.SnowBand(b, Edge(0.28, 0.72, 9), 8);
+        return (b, opening);
+    }
+
+    static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);
+
+    /// <summary>Frozen stiff since yesterday.</summary>
+    static Pic Washing()
+    {
+        var p = new Pic().Rod(new(-62, 4), new(-62, -76), 7, Pal.DarkWood).Rod(new(62, 10), new(62, -70), 7, Pal.DarkWood).Rod(new(-62, -72), new(62, -66), 3, Pal.Hide);
+        p.Two(G.Round(0.15, new(-50, -72), new(-22, -71), new(-14, -58), new(-24, -52), new(-24, -26), new(-48, -28), new(-48, -54), new(-58, -60)), Pal.Red, 4);
+        p.Two(G.Round(0.15, new(-4, -70), new(20, -69), new(19, -30), new(10, -31), new(8, -54), new(5, -32), new(-4, -33)), Pal.Blue, 4);
+        return Still(p.Two(G.Round(0.3, new(32, -68), new(44, -67), new(43, -46), new(54, -42), new(52, -34), new(33, -36)), Pal.Yellow, 3));
+    }
+
+    static Pic Skis()
+    {
+        var p = new Pic();
+        foreach (var (x, lean, t) in new[] { (-22.0, 8.0, Pal.Teal), (2, 12, Pal.Teal), (24, -18, Pal.DarkWood), (40, -26, Pal.DarkWood) })
+            if (t == Pal.DarkWood) p.Rod(new(x, 2), new(x + lean, -74), 4, t).Fill(G.Ellipse(x + lean * 0.15, -12, 7, 3), t.Base);
+            else p.Two(G.Round(0.4, new(x - 6, 2), new(x + 6, 2), new(x + lean + 6, -84), new(x + lean + 12, -98), new(x + lean, -94), new(x + lean - 6, -82)), t, 4);
+        return Still(p.Fill(G.Blob(new(-36, 4), new(-10, -9), new(20, -7), new(50, 4), new(6, 10)), Pal.Snow.Light));
+    }
+}
