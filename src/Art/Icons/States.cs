@@ -36,17 +36,6 @@ public static class States
         return p.Done();
     }
 
-    public static Pic Chest(Tone body, Tone metal, bool open = false)
-    {
-        var p = new Pic();
-        if (open) p.Two(G.Round(0.5, new(-44, -20), new(-40, -50), new(40, -50), new(44, -20)), body, 6).Fill(G.Rect(-38, -24, 76, 16), Pal.DarkWood.Deep).Fill(G.Ellipse(0, -14, 34, 10), Pal.FireYellow);
-        else p.Two("M-46 -4V-12A30 30 0 0 1 -16 -42H16A30 30 0 0 1 46 -12V-4Z", body, 6);
-        p.Two(G.Rect(-46, -8, 92, 54, 8), body, 7).Line(G.Line(new(-40, 18), new(40, 18)), body.Deep, 4);
-        foreach (int x in new[] { -36, 22 }) p.Two(G.Rect(x, open ? -8 : -38, 14, open ? 54 : 84, 3), metal, 3);
-        return p.Two(G.Rect(-46, -12, 92, 11, 4), metal, 3).Two(G.Rect(-12, -16, 24, 28, 6), metal, 4).Fill(G.Circle(0, -3, 4.5), Pal.Ink).Done();
-    }
-    static readonly (string Name, Tone Body, Tone Metal)[] Chests = [("Wood", Pal.Wood, Pal.Hide), ("Common", Pal.Blue, Pal.Iron), ("Rare", Pal.Purple, Pal.Yellow), ("Epic", Pal.Pink, Pal.Yellow), ("Legendary", Pal.Yellow, Pal.Ice)];
-
     /// <summary>What lies on a bed: flat when it is free, with somebody beneath when not. It gets better with the house.</summary>
     static Pic Blanket(int skin, bool taken)
     {
@@ -79,7 +68,7 @@ public static class States
         .. from skin in new[] { 1, 2, 3 } from taken in new[] { false, true } select ($"Generator/Blank{skin}-{(taken ? 2 : 1)}", (Func<Pic>)(() => Blanket(skin, taken))),
         // goals and machines whose kind a small mark shows
         ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
-        .. Chests.Select(c => ("Chest/" + c.Name, (Func<Pic>)(() => Chest(c.Body, c.Metal)))), .. Chests.Select(c => ($"Chest/{c.Name}_Open", (Func<Pic>)(() => Chest(c.Body, c.Metal, true)))),
+        .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))), .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
         ("TimeMachine/0", () => E("stopwatch")), ("TimeMachine/1", () => E("alarm-clock")), ("TimeMachine/2", () => E("hourglass-not-done")), ("TimeMachine/3", () => With(E("hourglass-not-done"), Icons.Star(Pal.Yellow))),
         ("TimeTicket/0", () => E("ticket")), ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];

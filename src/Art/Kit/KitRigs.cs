@@ -5,7 +5,7 @@ namespace Brindlemoor.Art;
 /// <summary>Things of the interface that move: the pointing hand, bubbles, chests and boxes, cards, and the first scene of all.</summary>
 static class KitRigs
 {
-    public static IEnumerable<RigData> All => [Hand(), Bubble(), Boxes("Chest", Chests), Boxes("GearBox", GearBoxes), Boxes("SkinBox", SkinBoxes), Card(), Intro()];
+    public static IEnumerable<RigData> All => [Hand(), Bubble(), Boxes("Chest", ChestArt.All.Select(static l => l.Name)), Boxes("GearBox", GearBoxes.Select(static l => l.Name)), Boxes("SkinBox", SkinBoxes.Select(static l => l.Name)), Card(), Intro()];
 
     static RigBoneKeys Turns(string bone, params (double T, double Value)[] keys) => new(bone) { Turn = [.. keys.Select(k => new RigKey((float)k.T, (float)k.Value))] };
     static RigBoneKeys Moves(string bone, params (double T, double X, double Y)[] keys) => new(bone) { Move = [.. keys.Select(k => new RigKey2((float)k.T, (float)k.X, (float)k.Y))] };
@@ -34,18 +34,17 @@ static class KitRigs
             Move("Atk_Loop", 0.7, [Turns("Bubble", (0, 0), (0.1, -13), (0.25, 12), (0.4, -8), (0.55, 5), (0.7, 0)), Scales("Bubble", (0, 1, 1), (0.1, 1.1, 1.1), (0.7, 1, 1))]),
         ]);
 
-    public static readonly (string Name, Tone Body, Tone Metal)[] Chests = [("Wood", Pal.Wood, Pal.Hide), ("Common", Pal.Blue, Pal.Iron), ("Rare", Pal.Purple, Pal.Yellow), ("Epic", Pal.Pink, Pal.Yellow), ("Legendary", Pal.Yellow, Pal.Ice)];
     public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Orange), ("Rare", Pal.Iron, Pal.Blue), ("Epic", Pal.Iron, Pal.Purple)];
     public static readonly (string Name, Tone Body, Tone Metal)[] SkinBoxes = [("SuperManager", Pal.Red, Pal.Yellow), .. Coins.Themes.Select(t => (t.Name, t.Tone, t.Second))];
 
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
-    static RigData Boxes(string kind, (string Name, Tone Body, Tone Metal)[] looks)
+    static RigData Boxes(string kind, IEnumerable<string> looks)
     {
         // A chest shows the inside of its lid; what has no hinge lets the lid hover.
         var isHinged = kind == "Chest";
         var (open, lean) = isHinged ? (0.0, 1.0) : (-54, 0.78);
         List<RigSlotKeys> Shown(params (double T, string Lid)[] keys) => isHinged ? [new("Lid") { Attachments = [.. keys.Select(k => new RigAttachmentKey((float)k.T, k.Lid))] }] : [];
-        var skins = looks.Select(l => new RigSkin(l.Name, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{l.Name}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{l.Name}_Lid", 0, 0)])).ToList();
+        var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, 0)])).ToList();
         if (isHinged) foreach (var skin in skins) skin.Attachments.Add(new("Lid", "Open", $"{kind}Part/{skin.Name}_Open", 0, 0));
         skins.Add(skins[0] with { Name = "None" });
         skins.Add(skins[0] with { Name = "default" });
@@ -128,7 +127,12 @@ static class KitRigs
     public static IEnumerable<Drawing> Drawings =>
     [
         new("Chest/Inside", () => Treasure()),
-        .. Parts("Chest", Chests, Rounded), .. Chests.Select(static c => new Drawing($"ChestPart/{c.Name}_Open", () => Opened(c.Body, c.Metal))), .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
+        .. ChestArt.All.SelectMany(static l => new Drawing[]
+        {
+            new($"ChestPart/{l.Name}_Body", () => l.Box(l).Outline(5)), new($"ChestPart/{l.Name}_Lid", () => l.Lid(l).Outline(5)),
+            new($"ChestPart/{l.Name}_Open", () => new Pic().Add(ChestArt.Inside(l).Outline(5), 0, 0)),
+        }),
+        .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),
         .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
@@ -154,33 +158,6 @@ static class KitRigs
         return p.Fill(Icons.StarPath(-34, -18, 13, 0.35), "#FFFFFF").Fill(Icons.StarPath(40, -26, 9, 0.35), "#FFFFFF");
     }
 
-    /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>
-    static Pic Opened(Tone body, Tone metal)
-    {
-        var p = new Pic().Two("M-120 -2V-58A80 80 0 0 1 -40 -138H40A80 80 0 0 1 120 -58V-2Z", metal, 6).Fill("M-104 -2V-56A66 66 0 0 1 -38 -122H38A66 66 0 0 1 104 -56V-2Z", body.Deep)
-            .Fill("M-90 -2V-52A54 54 0 0 1 -36 -106H36A54 54 0 0 1 90 -52V-2Z", Pal.DarkWood.Deep).Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
-        for (var row = 0; row < 2; row++)
-            for (var i = 0; i < 9 - row * 2; i++) p.Two(G.Ellipse((i - 4 + row) * 19, -10 - row * 14 - Math.Cos((i - 4 + row) * 0.34) * 10, 15, 10), Pal.Yellow, 3);
-        return new Pic().Add(p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF").Outline(5), 0, 0);
-    }
-
-    /// <summary>Planks between the bands, with a nail at each end.</summary>
-    static Pic Planks(Pic p, Tone body, params ReadOnlySpan<double> seams)
-    {
-        foreach (var y in seams)
-            foreach (var (from, to) in new[] { (-110.0, -96.0), (-52, 52), (96, 110) }) p.Line(G.Line(new(from, y), new(to, y)), body.Deep, 5);
-        return p;
-    }
-
-    static Pic Rounded(Tone body, Tone metal, bool lid)
-    {
-        var p = lid ? Planks(new Pic().Two("M-118 0V-24A72 72 0 0 1 -46 -92H46A72 72 0 0 1 118 -24V0Z", body, 12).Line(G.Line(new(-48, -78), new(20, -78)), body.Light, 9), body, -54)
-            : Planks(new Pic().Two(G.Rect(-118, -114, 236, 114, 16), body, 13).Line(G.Line(new(-48, -100), new(30, -100)), body.Light, 7), body, -76, -38);
-        p = lid ? Bound(p, metal, -90, 90, true) : Bound(p, metal, -114, 114, false);
-        foreach (var x in new[] { -75, 75 })
-            foreach (var y in lid ? new[] { -72, -38 } : [-92, -22]) p.Fill(G.Circle(x, y, 6), metal.Deep).Fill(G.Circle(x - 1.5, y - 1.5, 3), metal.Light);
-        return p;
-    }
     static Pic Flat(Tone body, Tone metal, bool lid) => lid
         ? Bound(new Pic().Two(G.Poly(new(-122, 0), new(-102, -50), new(102, -50), new(122, 0)), body, 10), metal, -48, 48, true)
         : Bound(new Pic().Two(G.Poly(new(-118, -114), new(118, -114), new(106, 0), new(-106, 0)), body, 13).Fill(Shapes.Ring(0, -52, 30, 15), metal.Base, solid: false), metal, -114, 114, false);

@@ -7,7 +7,7 @@ partial class UIResourceStatistic
     {
         var view = new UIResourceStatistic { Mask = MaskType.Black, _navigation = new UIResourceStatisticNavigation() };
         var (overview, chain) = (new UIResourceStatisticTabView { _status = ResourceStatisticStatus.OverviewStatistic }, new UIProductionChain { _status = ResourceStatisticStatus.ProductionChain });
-        return Kit.Popup(view, "Statistic/Title", 1060, 1400, Kit.Tabs(view._navigation,
+        return Kit.Popup(view, "Statistic/Title", 1044, 1420, Kit.Tabs(view._navigation,
             (overview, new UIResourceStatisticDirection { _status = overview.Status }, "Statistic/Overview", GoodsRows.Overview()),
             (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Box().With(
                 Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(12, 16, 12, 30), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76)))));
@@ -24,7 +24,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float Width = 950, TileWidth = 306, TileHeight = 210, Stock = 360, Net = 500, Rates = 770;
+    const float TileWidth = 306, TileHeight = 216, CardWidth = 467, CardHeight = 182;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -33,50 +33,48 @@ static class GoodsRows
         (PrimaryGoodsType.SlotMachine, static () => new UISlotMachineStatisticItem()),
     ];
 
-    /// <summary>What nobody can live without stands above, in tiles; below it a line for each good.</summary>
+    /// <summary>What nobody can live without stands above, in tiles; below it a card for each good.</summary>
     public static SceneObject Overview()
     {
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
-        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Line) };
+        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(16, 16), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(20, tiles, Ui.Column(10, Titles(), Ui.Column(10).Named("All").Keep(out secondary._content)))).Keep(out secondary._trackingView).Fill(12, 16, 12, 30), Kit.Fade());
+        var cards = new SceneObject("All").With(new GridLayout { Cell = new(CardWidth, CardHeight), Spacing = new(16, 14), Columns = 2, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(16, tiles, cards.Keep(out secondary._content))).Keep(out secondary._trackingView).Fill(12, 16, 12, 30), Kit.Fade());
     }
 
     static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
     {
         tile._type = type;
         return Ui.Picture("Kit/Well", type.ToString()).Size(TileWidth, TileHeight).With(new Button { Clicked = tile.OnClick }).With(tile).With(
-            Ui.Text("", 32, ink: true).Keep(out tile._txtName).At(Align.UpperCenter, 0, -14), Icon(92).Keep(out tile._goodsIcon).Keep(out tile.posHint).At(Align.MiddleCenter, 0, 4), Figure(tile).At(Align.LowerCenter, 0, 12));
+            Ui.Text("", 30, ink: true).Keep(out tile._txtName).At(Align.UpperCenter, 0, -12), Icon(104).Keep(out tile._goodsIcon).Keep(out tile.posHint).At(Align.MiddleCenter, 0, 4), Figure(tile).At(Align.LowerCenter, 0, 12));
     }
 
     static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
     {
-        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(10, Icon(40).Keep(out status._statusIcon), Ui.Text("", 30, ink: true).Keep(out status._statusText)),
+        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(10, Icon(42).Keep(out status._statusIcon), Ui.Text("", 32, ink: true).Keep(out status._statusText)),
         UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
         _ => Ui.Box(),
     };
 
-    static SceneObject Line()
+    /// <summary>A card that is read from its picture: how much there is of it, what a minute adds and takes, and in red for how long it lasts.</summary>
+    static SceneObject Card()
     {
-        var row = new UISecondaryGoodsStatisticItem();
-        return Ui.Picture("Kit/Well", "Good").Size(Width, 104).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(row).With(new Button { Clicked = row.OnClick }).With(
-            Icon(84).Keep(out row._icon).Keep(out row.posHint).At(Align.MiddleLeft, 14), Cell(32, 112, 236).Keep(out row._name),
+        const float picture = 132, left = picture + 30;
+        var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Well"), _short = Sprites.Find("Kit/Well_Short") };
+        return Ui.Picture("Kit/Well", "Good").Size(CardWidth, CardHeight).With(card).With(new Button { Clicked = card.OnClick }).Set<Image>(ground => card._ground = ground).With(
+            Icon(picture).Keep(out card._icon).Keep(out card.posHint).At(Align.MiddleLeft, 14),
             // What it is made of looks out from behind it.
-            Icon(44).Keep(out row._source).Keep(out row.objSource).At(Align.LowerLeft, 70, 8),
-            Cell(38, Stock, 130).Keep(out row.txtInstock), PanelParts.Icon("Sign/Up", 40).Keep(out row._trend).At(Align.MiddleLeft, Net), Cell(34, Net + 48, 210).Keep(out row.txtNet),
-            Small(20).Keep(out row.txtIn), Small(-18).Keep(out row.txtOut));
+            Icon(54).Keep(out card._source).Keep(out card.objSource).At(Align.LowerLeft, 8, 8),
+            Line(32, left, 126, 10).Keep(out card._name), Line(52, left, 62, 54).Keep(out card.txtInstock),
+            Ui.Row(14, Rate("#36854A").Keep(out card.txtIn), Rate("#C2303B").Keep(out card.txtOut)).At(Align.LowerLeft, left, 14),
+            Ui.Picture("Kit/Badge", "Ends").Size(154, 46).Keep(out card._ends).With(PanelParts.Icon("Sign/Clock", 30).At(Align.MiddleLeft, 10, 1), Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(42, 3, 8, 2)).At(Align.MiddleRight, -12, -2));
     }
 
-    static SceneObject Titles() => Ui.Box("Titles").Size(Width, 40).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 40 }).With(
-        Title("Statistic/Stock", Stock, 130), Title("Statistic/Net", Net, 250), Title("Statistic/Rates", Rates, 170));
+    static SceneObject Line(float size, float left, float bottom, float top) =>
+        Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Fill(left, bottom, 14, top);
 
-    static SceneObject Small(float y) => Cell(28, Rates, 160).Set<Label>(static text => text.Color = PanelParts.Soft).Size(160, 38).At(Align.MiddleLeft, Rates, y);
-
-    static SceneObject Title(string term, float x, float width) =>
-        Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 40).At(Align.MiddleLeft, x);
+    static SceneObject Rate(string color) => Ui.Text("", 28, ink: true).Set<Label>(text => text.Color = Color.Hex(color));
 
     static SceneObject Icon(float size) => PanelParts.Icon("Material/Wood", size);
-
-    static SceneObject Cell(float size, float x, float width) =>
-        Ui.Text("", size, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 20)).Size(width, 60).At(Align.MiddleLeft, x);
 }

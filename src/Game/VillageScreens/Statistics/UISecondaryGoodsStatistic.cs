@@ -65,14 +65,15 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
 /// <summary>A good with its rates. Where more is used than made, it says how long the stock lasts.</summary>
 public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
-    static readonly Color Enough = Color.Hex("#36854A"), Short = Color.Hex("#C2303B");
-
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!, _source = null!;
     internal SceneObject objSource = null!, posHint = null!;
     internal Label _name = null!, txtIn = null!, txtOut = null!, txtInstock = null!, txtNet = null!;
-    internal Image _trend = null!;
+    /// <summary>The ground of the card while there is enough and when it runs out.</summary>
+    internal Sprite? _enough, _short;
+    internal Image _ground = null!;
+    internal SceneObject _ends = null!;
 
     public MaterialType Type { get; private set; }
 
@@ -90,14 +91,15 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     {
         var (made, used) = (_sOProduction.GetProduction(Type), _sOConsumption.GetConsumption(Type));
         (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
+        (txtIn.Object.Active, txtOut.Object.Active) = (made > 0, used > 0);
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
         txtInstock.Text = stock.Show();
-        (_trend.Object.Active, _trend.Sprite) = (made != used, Sprites.Find(made < used ? "Sign/Down" : "Sign/Up"));
-        _trend.Color = txtNet.Color = made < used ? Short : Enough;
-        txtNet.Text = made < used ? Localisation.Get("Statistic/Lasts", UIProductionChainItem.TimeLeft(stock, used - made).Show()) : Rate("+", made - used);
+        var isShort = made < used;
+        (_ends.Active, _ground.Sprite) = (isShort, isShort ? _short : _enough);
+        if (isShort) txtNet.Text = UIProductionChainItem.TimeLeft(stock, used - made).Show();
     }
 
-    static string Rate(string sign, double value) => value.Show() is var text and not "0" ? sign + text : "0";
+    static string Rate(string sign, double value) => value.Show() is var text and not "0" ? $"{sign}{text}/m" : "0";
 
     public void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);
 }

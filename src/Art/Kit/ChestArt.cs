@@ -1,0 +1,137 @@
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// The chests, from the rough crate to the one of heroes: each has a shape of its own, known without its colour. A body stands on
+/// (0, 0); a lid lies on its own (0, 0), the body's upper edge.
+/// </summary>
+static class ChestArt
+{
+    /// <summary>Where the lid lies above the ground.</summary>
+    public const double Rim = 112;
+
+    public sealed record Look(string Name, Tone Body, Tone Metal, Func<Look, Pic> Box, Func<Look, Pic> Lid, string Opened)
+    {
+        /// <summary>What stands on the open lid as it does on the closed one.</summary>
+        public Func<Pic>? Top { get; init; }
+        public double Icon { get; init; } = 0.42;
+    }
+
+    const string Arch = "M-120 -2V-58A80 80 0 0 1 -40 -138H40A80 80 0 0 1 120 -58V-2Z", Board = "M-122 -2V-104A14 14 0 0 1 -108 -118H108A14 14 0 0 1 122 -104V-2Z", Dome = "M-120 -2V-66A96 96 0 0 1 -24 -162H24A96 96 0 0 1 120 -66V-2Z";
+
+    public static readonly IReadOnlyList<Look> All =
+    [
+        new("Wood", Pal.Wood, Pal.Hide, Crate, CrateLid, Board),
+        new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board),
+        new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4 },
+        new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Board) { Top = Bow, Icon = 0.39 },
+        new("Legendary", Pal.Yellow, Pal.Ice, Throne, ThroneLid, Arch) { Top = Crown, Icon = 0.37 },
+    ];
+
+    /// <summary>The whole chest, small.</summary>
+    public static Pic Small(Look look, bool open = false)
+    {
+        var p = new Pic();
+        if (open) p.Add(Inside(look), 0, 48 - Rim * look.Icon, scale: look.Icon);
+        p.Add(look.Box(look), 0, 48, scale: look.Icon);
+        return (open ? p : p.Add(look.Lid(look), 0, 48 - Rim * look.Icon, scale: look.Icon)).Done();
+    }
+
+    /// <summary>A lid that leans back on its hinge, seen from inside, with the treasure before it.</summary>
+    public static Pic Inside(Look look)
+    {
+        var p = new Pic();
+        if (look.Top is { } top) p.Add(top(), 0, look.Opened == Arch ? -132 : -112);
+        p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)")
+            .Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
+        for (var row = 0; row < 2; row++)
+            for (var i = 0; i < 9 - row * 2; i++) p.Two(G.Ellipse((i - 4 + row) * 19, -10 - row * 14 - Math.Cos((i - 4 + row) * 0.34) * 10, 15, 10), Pal.Yellow, 3);
+        return p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF");
+    }
+
+    /// <summary>Boards and rope: somebody nailed it together in an evening.</summary>
+    static Pic Crate(Look l)
+    {
+        var p = new Pic().Two(G.Rect(-108, -112, 216, 112, 8), l.Body, 12);
+        foreach (var x in new[] { -54, 0, 54 }) p.Line(G.Line(new(x, -104), new(x, -6)), l.Body.Deep, 5);
+        p.Two(G.Rect(-116, -30, 232, 26, 6), Pal.DarkWood, 7);
+        foreach (var x in new[] { -92, 92 }) p.Fill(G.Circle(x, -17, 5), Pal.Iron.Deep);
+        return Ropes(p, -112, 112);
+    }
+
+    static Pic CrateLid(Look l) => Ropes(new Pic().Two(G.Poly(new(-124, 2), new(-118, -36), new(118, -36), new(124, 2)), l.Body, 9).Line(G.Line(new(-112, -17), new(112, -17)), l.Body.Deep, 5), -38, 42)
+        .Two(G.Blob(new(0, -2), new(-34, -20), new(-44, 2), new(-26, 14)), l.Metal, 5).Two(G.Blob(new(0, -2), new(34, -20), new(44, 2), new(26, 14)), l.Metal, 5).Rod(new(-4, 4), new(-18, 44), 11, l.Metal).Rod(new(4, 4), new(16, 38), 11, l.Metal).Two(G.Circle(0, 0, 14), l.Metal, 4);
+
+    static Pic Ropes(Pic p, double top, double height)
+    {
+        foreach (var x in new[] { -74, 74 })
+        {
+            p.Two(G.Rect(x - 10, top, 20, height, 6), Pal.Hide, 5);
+            for (var y = top + 12; y < top + height - 6; y += 15) p.Line(G.Line(new(x - 7, y + 5), new(x + 7, y - 3)), Pal.Hide.Deep, 3.5);
+        }
+        return p;
+    }
+
+    /// <summary>Iron all round, with a lock as large as a plate.</summary>
+    static Pic Safe(Look l)
+    {
+        var p = new Pic().Two(G.Rect(-116, -112, 232, 112, 6), l.Body, 13);
+        foreach (var side in new[] { -1, 1 }) p.Two(G.Poly(new(side * 120, 2), new(side * 60, 2), new(side * 120, -58)), l.Metal, 7).Two(G.Rect(side > 0 ? 92 : -120, -112, 28, 112, 5), l.Metal, 7);
+        p.Two(G.Rect(-120, -20, 240, 22, 5), l.Metal, 6);
+        foreach (var x in new[] { -106, -53, 0, 53, 106 }) p.Fill(G.Circle(x, -9, 5.5), l.Metal.Light);
+        return p;
+    }
+
+    static Pic SafeLid(Look l)
+    {
+        var p = new Pic().Two(G.Poly(new(-122, 2), new(-92, -62), new(92, -62), new(122, 2)), l.Body, 10).Two(G.Poly(new(-122, 2), new(-92, -62), new(-62, -62), new(-88, 2)), l.Metal, 6).Two(G.Poly(new(122, 2), new(92, -62), new(62, -62), new(88, 2)), l.Metal, 6)
+            .Two(G.Rect(-126, -18, 252, 24, 6), l.Metal, 6);
+        foreach (var x in new[] { -108, -66, 66, 108 }) p.Fill(G.Circle(x, -6, 5.5), l.Metal.Light);
+        return p.Two(G.Circle(0, 2, 36), l.Metal, 8).Fill(G.Circle(0, 2, 23), l.Metal.Deep).Fill(G.Circle(0, -4, 8), l.Metal.Light).Fill(G.Poly(new(-4, 0), new(4, 0), new(7, 17), new(-7, 17)), l.Metal.Light);
+    }
+
+    /// <summary>Bulging, under a high round lid, and a gem for a lock.</summary>
+    static Pic Treasury(Look l)
+    {
+        var p = new Pic();
+        foreach (var x in new[] { -84, 84 }) p.Two(G.Circle(x, -4, 19), l.Metal, 5);
+        p.Two("M-112 -112H112C132 -80 126 -30 104 -6H-104C-126 -30 -132 -80 -112 -112Z", l.Body, 13);
+        foreach (var x in new[] { -1, 1 }) p.Two(G.Blob(new(x * 58, -112), new(x * 90, -112), new(x * 102, -58), new(x * 84, -6), new(x * 56, -6), new(x * 70, -58)), l.Metal, 7);
+        return p.Two("M-108 -24H108L102 -4H-102Z", l.Metal, 6);
+    }
+
+    static Pic TreasuryLid(Look l)
+    {
+        var p = new Pic().Two("M-118 0V-32A92 92 0 0 1 -26 -124H26A92 92 0 0 1 118 -32V0Z", l.Body, 12).Line(G.Curve(new(-34, -108), new(0, -112), new(26, -108)), l.Body.Light, 9);
+        foreach (var x in new[] { -1, 1 }) p.Two(G.Poly(new(x * 58, -2), new(x * 92, -2), new(x * 84, -84), new(x * 62, -104), new(x * 48, -112)), l.Metal, 7);
+        return p.Two(G.Rect(-124, -20, 248, 26, 10), l.Metal, 7).Two(G.Circle(0, -2, 37), l.Metal, 8).Two(G.Poly(new(0, 24), new(-25, -4), new(-14, -22), new(14, -22), new(25, -4)), Pal.Ice, 6).Line(G.Line(new(-9, -15), new(3, -15)), "#FFFFFF", 5);
+    }
+
+    /// <summary>Paper with stars, a ribbon, and a bow that no lid is too small for.</summary>
+    static Pic Gift(Look l)
+    {
+        var p = new Pic().Two(G.Rect(-110, -112, 220, 112, 14), l.Body, 13);
+        foreach (var (x, y) in new[] { (-76, -70), (-54, -26), (70, -76), (84, -30), (48, -44) }) p.Fill(Icons.StarPath(x, y, 15, 0.45), l.Body.Light);
+        return p.Two(G.Rect(-27, -112, 54, 112, 3), l.Metal, 9);
+    }
+
+    static Pic GiftLid(Look l) => new Pic().Add(Bow(), 0, -40).Two(G.Rect(-126, -46, 252, 50, 14), l.Body, 10).Line(G.Line(new(-104, -32), new(-52, -32)), l.Body.Light, 8).Two(G.Rect(-27, -48, 54, 54, 4), l.Metal, 9);
+
+    static Pic Bow() => new Pic().Two(G.Blob(new(-2, 0), new(-34, -64), new(-88, -66), new(-92, -24), new(-50, 2)), Pal.Red, 9).Two(G.Blob(new(2, 0), new(34, -64), new(88, -66), new(92, -24), new(50, 2)), Pal.Red, 9)
+        .Fill(G.Blob(new(-20, -8), new(-46, -44), new(-70, -40), new(-62, -16)), Pal.Red.Deep).Fill(G.Blob(new(20, -8), new(46, -44), new(70, -40), new(62, -16)), Pal.Red.Deep).Two(G.Ellipse(0, -12, 23, 21), Pal.Red, 6);
+
+    /// <summary>Wings, a shield and a crown: who opens it expects a hero.</summary>
+    static Pic Throne(Look l)
+    {
+        var p = new Pic();
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 2; i >= 0; i--) p.Two(G.Blob(new(side * 96, -84 + i * 26), new(side * (128 + 8 * (2 - i)), -116 + i * 24), new(side * (176 - i * 14), -130 + i * 34), new(side * (158 - i * 12), -78 + i * 26), new(side * 104, -48 + i * 18)), Pal.White, 6);
+        p.Two(G.Rect(-114, -112, 228, 112, 14), l.Body, 13).Two(G.Rect(-120, -24, 240, 26, 9), Pal.Orange, 6);
+        foreach (var x in new[] { -92, 92 }) p.Two(G.Circle(x, -66, 13), Pal.Red, 4).Fill(G.Circle(x - 4, -70, 4), "#FFFFFF");
+        return p;
+    }
+
+    static Pic ThroneLid(Look l) => new Pic().Add(Crown(), 0, -86).Two("M-118 0V-24A72 72 0 0 1 -46 -96H46A72 72 0 0 1 118 -24V0Z", l.Body, 12).Line(G.Line(new(-48, -80), new(-8, -80)), l.Body.Light, 9)
+        .Two(G.Rect(-124, -18, 248, 24, 9), Pal.Orange, 6).Two("M-44 -44H44V0C44 32 20 50 0 60C-20 50 -44 32 -44 0Z", l.Metal, 8).Two("M-31 -32H31V0C31 23 15 37 0 44C-15 37 -31 23 -31 0Z", Pal.Blue, 6).Fill(Icons.StarPath(0, 3, 24, 0.45), "#FFFFFF");
+
+    static Pic Crown() => new Pic().Two(G.Poly(new(-52, 0), new(-62, -54), new(-30, -30), new(0, -68), new(30, -30), new(62, -54), new(52, 0)), Pal.Orange, 7).Two(G.Circle(-62, -56, 9), Pal.Red, 3).Two(G.Circle(0, -70, 10), Pal.Red, 3).Two(G.Circle(62, -56, 9), Pal.Red, 3);
+}
