@@ -16,6 +16,8 @@ static class ChestArt
         public double Icon { get; init; } = 0.42;
     }
 
+    /// <summary>Has no hinge: its lid lies behind it.</summary>
+    const string Paper = "";
     const string Arch = "M-120 -2V-58A80 80 0 0 1 -40 -138H40A80 80 0 0 1 120 -58V-2Z", Board = "M-122 -2V-104A14 14 0 0 1 -108 -118H108A14 14 0 0 1 122 -104V-2Z", Dome = "M-120 -2V-66A96 96 0 0 1 -24 -162H24A96 96 0 0 1 120 -66V-2Z";
 
     public static readonly IReadOnlyList<Look> All =
@@ -23,7 +25,7 @@ static class ChestArt
         new("Wood", Pal.Wood, Pal.Hide, Crate, CrateLid, Board),
         new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board),
         new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4 },
-        new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Board) { Top = Bow, Icon = 0.39 },
+        new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Paper) { Icon = 0.39 },
         new("Legendary", Pal.Yellow, Pal.Ice, Throne, ThroneLid, Arch) { Top = Crown, Icon = 0.37 },
     ];
 
@@ -40,12 +42,20 @@ static class ChestArt
     public static Pic Inside(Look look)
     {
         var p = new Pic();
-        if (look.Top is { } top) p.Add(top(), 0, look.Opened == Arch ? -132 : -112);
+        if (look.Opened == Paper) return Unwrapped(look);
+        if (look.Top is { } top) p.Add(top(), 0, -132);
         p.Two(look.Opened, look.Metal, 6).Fill(look.Opened, look.Body.Deep, xf: "translate(0 -2)scale(0.87 0.89)").Fill(look.Opened, Pal.DarkWood.Deep, xf: "translate(0 -2)scale(0.76 0.78)")
             .Fill(G.Ellipse(0, -22, 84, 46), Defs.Radial((0, "#FFE98A", 0.95), (0.6, "#FF8F2B", 0.5), (1, "#FF8F2B", 0)), solid: false);
         for (var row = 0; row < 2; row++)
             for (var i = 0; i < 9 - row * 2; i++) p.Two(G.Ellipse((i - 4 + row) * 19, -10 - row * 14 - Math.Cos((i - 4 + row) * 0.34) * 10, 15, 10), Pal.Yellow, 3);
         return p.Fill(Icons.StarPath(-30, -58, 15, 0.3), "#FFFFFF").Fill(Icons.StarPath(44, -70, 10, 0.3), "#FFFFFF");
+    }
+
+    static Pic Unwrapped(Look look)
+    {
+        var p = new Pic().Add(look.Lid(look), -34, -54, turn: -17).Fill(G.Ellipse(0, -4, 106, 30), look.Body.Deep).Fill(G.Ellipse(0, -18, 96, 62), Defs.Radial((0, "#FFF6C2", 1), (0.6, "#FFD24A", 0.55), (1, "#FFD24A", 0)), solid: false);
+        foreach (var (x, y, r) in new[] { (-62, -34, 26), (-14, -62, 34), (40, -38, 28), (78, -72, 20), (84, -16, 18) }) p.Fill(Icons.StarPath(x, y, r, 0.45), Pal.Yellow.Base).Fill(Icons.StarPath(x - 2, y - 3, r * 0.6, 0.45), Pal.Yellow.Light);
+        return p;
     }
 
     /// <summary>Boards and rope: somebody nailed it together in an evening.</summary>

@@ -45,7 +45,13 @@ static class KitRigs
         var (open, lean) = isHinged ? (0.0, 1.0) : (-54, 0.78);
         List<RigSlotKeys> Shown(params (double T, string Lid)[] keys) => isHinged ? [new("Lid") { Attachments = [.. keys.Select(k => new RigAttachmentKey((float)k.T, k.Lid))] }] : [];
         var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, 0)])).ToList();
-        if (isHinged) foreach (var skin in skins) skin.Attachments.Add(new("Lid", "Open", $"{kind}Part/{skin.Name}_Open", 0, 0));
+        if (isHinged)
+            foreach (var skin in skins)
+            {
+                // The open lid brings its treasure.
+                skin.Attachments.RemoveAll(static part => part.Slot == "Inside");
+                skin.Attachments.Add(new("Lid", "Open", $"{kind}Part/{skin.Name}_Open", 0, 0));
+            }
         skins.Add(skins[0] with { Name = "None" });
         skins.Add(skins[0] with { Name = "default" });
         RigBoneKeys Lid(params (double T, double Lift)[] keys) => Moves("Lid", [.. keys.Select(k => (k.T, 0.0, k.Lift))]);

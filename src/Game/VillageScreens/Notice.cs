@@ -7,7 +7,7 @@ static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
     public const float Width = 744, Height = 84;
-    const float Gap = 10, Icon = 56;
+    const float Gap = 10, Icon = 56, Answer = 156;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
@@ -16,11 +16,17 @@ static class Notice
     /// <summary>A line with one thing to do about it.</summary>
     public static SceneObject Build(MonoEntity owner, string color, string name, Action act, out SceneObject plate, out Image icon, out Label text, out Label does, out SceneObject button)
     {
-        const float width = 190;
-        plate = Plate(out icon, out text, width + 24);
-        plate.With(Ui.Button(color, Ui.Text("", 30).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, width).Named(name).Keep(out button).At(Align.MiddleRight, -10));
+        plate = Plate(out icon, out text, Answer + 20);
+        plate.With(Ui.Button(color, Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(10, 8, 10, 8), act, Answer).Named(name).Keep(out button).At(Align.MiddleRight, -10));
         plate.Active = false;
         return new SceneObject(owner.GetType().Name).Size(0, 0).With(owner).With(plate);
+    }
+
+    /// <summary>The other answer, left of the first.</summary>
+    public static SceneObject Refuse(SceneObject plate, string name, Action act, out Label does)
+    {
+        plate.With(Ui.Button("Blue_Small", Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(8, 8, 8, 8), act, Answer).Named(name).At(Align.MiddleRight, -18 - Answer));
+        return plate.Set<Label>(static text => text.Object.Rect.OffsetMax -= new Vector2(Answer + 8, 0));
     }
 
     /// <summary>The ground of a line, with its picture and its words.</summary>

@@ -12,14 +12,15 @@ public sealed class Proposal : MonoEntity
     const double Fuel = 3, Rested = 0.35;
 
     /// <param name="Text">What speaks for it and what against it.</param>
-    sealed record Idea(string Text, string Button, string Picture, Action Act);
+    /// <param name="No">The answer that leaves all as it is.</param>
+    sealed record Idea(string Text, string Button, string No, string Picture, Action Act);
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     SceneObject _plate = null!;
     Image _icon = null!;
-    Label _text = null!, _does = null!;
+    Label _text = null!, _does = null!, _doesNot = null!;
     Idea? _idea;
     float _waited;
 
@@ -28,7 +29,9 @@ public sealed class Proposal : MonoEntity
     internal static SceneObject Build()
     {
         var proposal = new Proposal();
-        return Notice.Build(proposal, "Green_Small", "Propose", proposal.OnClick, out proposal._plate, out proposal._icon, out proposal._text, out proposal._does, out _);
+        var notice = Notice.Build(proposal, "Green_Small", "Propose", proposal.OnClick, out proposal._plate, out proposal._icon, out proposal._text, out proposal._does, out _);
+        Notice.Refuse(proposal._plate, "Refuse", proposal.Refuse, out proposal._doesNot);
+        return notice;
     }
 
     protected override void OnEnabled()
@@ -54,7 +57,7 @@ public sealed class Proposal : MonoEntity
         _idea = idea;
         Notice.Show(Object, _plate, idea is not null && _waited < Patience);
         if (!_plate.Active) return;
-        (_text.Text, _does.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Sprites.Find(idea.Picture));
+        (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
     }
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
@@ -68,13 +71,13 @@ public sealed class Proposal : MonoEntity
     Idea? WorkOn()
     {
         if (_buildings.Ot.Where(static place => !place.Save.Lock && place.Actors.Count > 0 && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Sign/Moon", () => Switch(workshop, "Night/Done"));
+        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Done"));
     }
 
     Idea? Sleep()
     {
         if (_buildings.Ot.FirstOrDefault(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 } && RestOf(place) <= Rested) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Sleeps"));
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", "Sign/Moon", () => Switch(workshop, "Night/Sleeps"));
     }
 
     /// <summary>Only where people feel the difference.</summary>
@@ -83,7 +86,7 @@ public sealed class Proposal : MonoEntity
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Furnace/Boost", static () => Fire.SetState(FurnaceType.Boost));
+        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.SetState(FurnaceType.Boost));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
         static string Share(double output) => $"{100 * (1 + output):0}";
@@ -95,6 +98,12 @@ public sealed class Proposal : MonoEntity
     {
         workshop.Ot!.Toggle();
         GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(said, BuildText.Name(workshop.Entity)), ToastType.Normal);
+    }
+
+    void Refuse()
+    {
+        _waited = Patience;
+        Look();
     }
 
     void OnClick()

@@ -46,8 +46,8 @@ static class MissionRows
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12), Tick(84).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 35, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
                 .Fill(Picture + 36, 144, 250, 6),
-            LootRow.Build(out row.uiReward, 0.62f, 8).At(Align.LowerLeft, Picture + 36, 60),
-            Bar(row).At(Align.LowerLeft, Picture + 36, 10),
+            LootRow.Build(out row.uiReward, 0.62f, 8).At(Align.LowerLeft, Picture + 36, 68),
+            Bar(row).At(Align.LowerLeft, Picture + 36, 16),
             Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16), claim.At(Align.MiddleRight, -16));
     }
 

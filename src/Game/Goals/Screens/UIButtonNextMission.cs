@@ -8,15 +8,9 @@ public sealed class UIButtonNextMission : UIButtonItem
 {
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
-    SOTimeModel _soTimeModel = null!;
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
-    /// <summary>Minutes of the village.</summary>
-    const int Day = 24 * 60;
-
-    internal SceneObject _pause = null!;
-    internal Label _txtPause = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1;
 
@@ -63,7 +57,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isKnown = TutorialManager.Instance.Save.Has(Lesson.Tasks);
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
-        ShowPause();
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
@@ -71,16 +64,6 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
-    }
-
-    /// <summary>While people eat or sleep little comes in: it tells for how long.</summary>
-    void ShowPause()
-    {
-        var now = DataManager.Save.TimeModel.Model!;
-        _pause.Active = now.State is StateType.Eat or StateType.Sleep;
-        if (!_pause.Active) return;
-        var minutes = ((_soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0]).TotalMinutes - now.TotalMinutes + Day) % Day;
-        _txtPause.Text = Localisation.Get($"Pause/{now.State}", TimeSpan.FromSeconds(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show2());
     }
 
     int Choose()

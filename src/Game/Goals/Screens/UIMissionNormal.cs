@@ -15,6 +15,7 @@ public sealed partial class UIMissionNormal : UIMission
     internal UITitleMission title = null!;
     internal Image imgBtnNextMap = null!;
     internal Label txtNextMap = null!;
+    internal Image _nextMap = null!;
     internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
     internal Sprite? btnGray, btnGreen;
     internal Template effNextMap = null!;
@@ -111,13 +112,14 @@ public sealed partial class UIMissionNormal : UIMission
         else Manager.UI?.HideHand().HideLock().ShowHint("Do_16_2").ShowHand(next, default);
     }
 
-    /// <summary>Until the road is open, the button says what lies at its end and how much is still to be done.</summary>
+    /// <summary>Until the road is open, the button shows what lies at its end.</summary>
     void ShowRoad()
     {
         (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         txtNextMap.Text = missions.IsFinishAllMissions || IsLastMap ? Localisation.Get("Mission/NextVillage")
-            : Localisation.Get("Mission/TasksToGo", Localisation.Get($"Name_Village/{next}"), missions.List.Count - missions.Process);
+            : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
+        _nextMap.Sprite = Sprites.Find("MapVisual", IsLastMap ? "Hidden" : $"{next}");
     }
 
     /// <summary>A last look at the fire.</summary>

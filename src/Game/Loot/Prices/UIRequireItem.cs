@@ -23,7 +23,8 @@ public abstract class UIRequireItem : MonoEntity
     {
         var isEnough = inventory >= value;
         if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough ? "Kit/Well_On" : "Kit/Well");
-        txtContent.Text = $"<color={GetColorText(isEnough)}>{inventory.ShowCount()}</color>{(_isShowInventory ? "/" + value.ShowCount() : "")}";
+        // Who has enough only wants to know the price.
+        txtContent.Text = isEnough && _isShowInventory ? value.ShowCount() : $"<color={GetColorText(isEnough)}>{inventory.ShowCount()}</color>{(_isShowInventory ? "/" + value.ShowCount() : "")}";
         return isEnough;
     }
 

@@ -1,10 +1,13 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Writes the recipes of any map from its buildings: a line for each good, before those that are made of it, read from its parts on the left.</summary>
+/// <summary>
+/// Draws the recipes of any map from its buildings: a card for each good, after those that it is made of. Its parts run into it
+/// from the left; a tap turns the card over, and there stands what the village has of it and uses.
+/// </summary>
 static class ChainLayout
 {
-    const float Width = 946, Height = 158, Between = 12, Part = 104, Parts = 14, Flow = 334, Good = 402, Name = Good + 140, Rates = 170;
-    const int MostParts = 3;
+    const float Width = 466, Height = 204, Between = 14, Part = 86, Parts = 14, Flow = Parts + MostParts * Part, Good = 334, Picture = 116;
+    const int MostParts = 3, Columns = 2;
 
     [Template("UI/ProductionChain/*")]
     static SceneObject? Build(string map)
@@ -16,34 +19,36 @@ static class ChainLayout
         MaterialType[] goods = [.. makers.Keys.OrderBy(StepsTo)];
         var items = goods.ToDictionary(static type => type, static type => new UIProductionChainItem { type = type });
         var chain = new UIProductionChainGenerate { _items = [.. items.Values] };
-        var (lines, ways) = (Ui.Box("Lines"), Ui.Box("Ways"));
+        var (cards, ways, backs) = (Ui.Box("Cards"), Ui.Box("Ways"), Ui.Box("Backs"));
         foreach (var (place, type) in goods.Index())
         {
-            var top = -place * (Height + Between);
+            var at = new Vector2(place % Columns * (Width + Between), -place / Columns * (Height + Between));
+            var back = Back(items[type]).Size(Width, Height).At(Align.UpperLeft, at.X, at.Y);
             var parts = PartsOf(type);
-            var line = Line(items[type]).With(Ui.Picture("Kit/Next", "Brings").Size(44, 52).At(Align.MiddleLeft, Flow + 12, 2)).At(Align.UpperLeft, 0, top).Size(Width, Height);
+            var card = Card(items[type], back).At(Align.UpperLeft, at.X, at.Y).Size(Width, Height);
             // What needs nothing comes from its place.
-            lines.With(parts.Length > 0 ? line : line.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, 124).At(Align.MiddleLeft, Parts + 90, 2)));
-            for (var i = 0; i < parts.Length; i++)
-                ways.With(Way(chain, items[parts[i]], items[type], Parts + (MostParts - parts.Length + i) * Part, top));
+            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, 118).At(Align.LowerLeft, Parts + Part, 26), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
+            backs.With(back);
+            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (MostParts - parts.Length + i) * Part));
         }
-        return new SceneObject("Chain").Size(Width, goods.Length * (Height + Between) + Height / 2).With(chain).With(lines, ways);
+        return new SceneObject("Chain").Size(Columns * (Width + Between) - Between, (goods.Length + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
     }
 
-    /// <summary>One of the parts: how many make one of the good, and below how many go there in a minute. They run to the good on the right.</summary>
-    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, float left, float top)
+    /// <summary>One of the parts with how much of it goes there in a minute.</summary>
+    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, Vector2 card, float left)
     {
-        var height = top - Height / 2 + 2;
-        var item = new UIProductionChainLineItem { startPoint = new(Flow, height), endPoint = new(Good - 2, height) };
-        var need = DataManager.Base.Material.Get(to.type).Source.First(part => part.Type == from.type).Value;
-        var flow = Ui.Picture("Kit/Round", "Flow").Keep(out item.image).Set<Image>(static image => image.TakesTaps = false).With(item);
-        (flow.OnChain().Rect.AnchoredPosition, flow.Rect.Size) = ((item.startPoint + item.endPoint) / 2, new(Good - Flow - 10, 6));
+        var height = card.Y - Height + 92;
+        var item = new UIProductionChainLineItem { startPoint = new(card.X + Flow - 4, height), endPoint = new(card.X + Good - 2, height) };
+        var flow = Arrow().Keep(out item.image).With(item).OnChain();
+        flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         chain._lines.Add(new UIProductionChainLine { startItem = from, endItem = to, lines = [item] });
-        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, left, top).With(
-            PanelParts.Icon("Material/Wood", 96).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.UpperCenter, 0, -12),
-            Ui.Text(need.Show(), 40).Size(Part, 50).At(Align.LowerCenter, 0, 42),
-            Figure(26).Set<Label>(label => (from.texts[to.type], label.Color) = (label, PanelParts.Soft)).At(Align.LowerCenter, 0, 9).Size(Part, 34)));
+        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
+            PanelParts.Icon("Material/Wood", 84).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
+            Figure(28).Set<Label>(label => from.texts[to.type] = label).At(Align.LowerCenter, 0, 10).Size(Part, 36)));
     }
+
+    /// <summary>Its colour says whether the part keeps up.</summary>
+    static SceneObject Arrow() => Ui.Picture("Sign/Right", "Becomes").Set<Image>(static arrow => arrow.TakesTaps = false).Size(56, 56);
 
     /// <summary>Its middle stands where the layout says, counted from the chain's upper left corner.</summary>
     internal static SceneObject OnChain(this SceneObject piece)
@@ -52,25 +57,32 @@ static class ChainLayout
         return piece;
     }
 
-    /// <summary>The good itself with its stock, and at the right end what comes and goes.</summary>
-    static SceneObject Line(UIProductionChainItem item)
+    static SceneObject Card(UIProductionChainItem item, SceneObject back)
     {
-        const float room = Width - Rates - Name - 20, picture = 132;
-        (item._spLock, item._spNormal, item._spNotEnough) = (Sprites.Find("Kit/Well_Deep"), Sprites.Find("Kit/Well"), Sprites.Find("Kit/Well_Short"));
-        var (shadow, icon) = (PanelParts.Icon("Material/Wood", picture), PanelParts.Icon("Material/Wood", picture));
-        item._icons = [shadow.Get<Image>()!, icon.Get<Image>()!];
+        (item._spLock, item._spNormal, item._spNotEnough) = (Sprites.Find("Kit/Well_Deep"), Sprites.Find("Kit/Well"), Sprites.Find("Kit/Well"));
+        var (shadow, icon) = (PanelParts.Icon("Material/Wood", Picture), PanelParts.Icon("Material/Wood", Picture));
+        item._icons = [.. item._icons, shadow.Get<Image>()!, icon.Get<Image>()!];
         shadow.Get<Image>()!.Color = Ui.Ink.WithAlpha(0.35f);
-        return Ui.Picture("Kit/Well", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = () => GameScene.Instance?.View<UIHint>()?.ShowMaterial(item.Transform.Position, new MaterialData { Type = item.type }, true) }).With(
-            Ui.Box("Locked").With(shadow.At(Align.MiddleLeft, Good, 2), Ui.Picture("Sign/Lock").Size(52, 52).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.MiddleLeft, Name + 10)).Keep(out item.objLock),
-            Ui.Box("Made").Keep(out item.objContent).With(
-                icon.At(Align.MiddleLeft, Good, 2), Left(Ui.Term($"Name_Material/{item.type.ToIcon()}", 34, ink: true)).At(Align.UpperLeft, Name, -30).Size(room, 46),
-                Ui.Row(6, Sign("Sign/Box"), Figure(34).Keep(out item.txtInstock)).Keep(out item.objInstock).At(Align.UpperLeft, Name, -80),
-                Left(Figure(30)).Set<Label>(static time => time.Color = Color.Hex("#C2303B")).Keep(out item.txtTime).At(Align.UpperLeft, Name + 42, -80).Size(room - 42, 42).With(Sign("Sign/Clock").At(Align.MiddleLeft, -42)),
-                Figure(30).Keep(out item.txtIn).At(Align.UpperRight, -18, -32).Size(Rates, 42), Figure(30).Keep(out item.txtOut).At(Align.UpperRight, -18, -80).Size(Rates, 42)),
-            Ui.Picture("Furnace/Normal", "Fuel").Size(50, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.LowerLeft, Good + 92, 10));
+        return Ui.Picture("Kit/Well", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = () => back.Active = item.IsLock == false, Feedback = Feedback.None }).With(
+            Ui.Box("Locked").With(shadow.At(Align.LowerLeft, Good, 50), Ui.Picture("Sign/Lock").Size(52, 52).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.UpperRight, -14, -10)).Keep(out item.objLock),
+            Ui.Box("Made").Keep(out item.objContent).With(icon.At(Align.LowerLeft, Good, 50), Figure(30).Keep(out item.txtIn).At(Align.LowerRight, -6, 9).Size(150, 38)),
+            Ui.Term($"Name_Material/{item.type.ToIcon()}", 32, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 20, -12).Size(300, 42),
+            Ui.Picture("Furnace/Normal", "Fuel").Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -12, -10));
     }
 
-    static SceneObject Left(SceneObject text) => text.Set<Label>(static label => (label.Align, label.MinSize) = (TextAlign.Left, 20));
-    static SceneObject Sign(string sign) => PanelParts.Icon(sign, 36).Set<Image>(static image => image.Color = PanelParts.Soft);
-    static SceneObject Figure(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 18);
+    /// <summary>What there is of it, or for how long, and how much goes; another tap turns it again.</summary>
+    static SceneObject Back(UIProductionChainItem item)
+    {
+        var back = Ui.Picture("Kit/Well_On", "Back");
+        back.Active = false;
+        return back.With(new Button { Clicked = () => back.Active = false, Feedback = Feedback.None }).With(
+            PanelParts.Icon("Material/Wood", Picture).Set<Image>(icon => item._icons = [.. item._icons, icon]).At(Align.MiddleLeft, 20),
+            Ui.Row(8, Sign("Sign/Box"), Figure(44).Keep(out item.txtInstock)).Keep(out item.objInstock).At(Align.UpperLeft, Picture + 44, -28),
+            Figure(40).Set<Label>(static time => (time.Align, time.Color) = (TextAlign.Left, Color.Hex("#C2303B"))).Keep(out item.txtTime).At(Align.UpperLeft, Picture + 88, -28).Size(220, 50).With(Sign("Sign/Clock").At(Align.MiddleLeft, -44)),
+            Figure(32).Keep(out item.txtOut).At(Align.LowerLeft, Picture + 44, 40).Size(190, 44),
+            Ui.Button("Blue_Small", Ui.Picture("Sign/Right").Size(40, 40).At(Align.MiddleCenter, 0, 4), () => GameScene.Instance?.View<UIHint>()?.ShowMaterial(item.Transform.Position, new MaterialData { Type = item.type }, true), 84).Named("Where").At(Align.LowerRight, -14, 14));
+    }
+
+    static SceneObject Sign(string sign) => PanelParts.Icon(sign, 40).Set<Image>(static image => image.Color = PanelParts.Soft);
+    static SceneObject Figure(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => text.MinSize = 20);
 }

@@ -40,7 +40,7 @@ public sealed class UIProductionChainLineItem : MonoEntity
 {
     const float Pause = 1.1f;
     static readonly Template<UIProductionChainArrow> Arrow = new("UI/ProductionChain/Arrow", static () =>
-        Ui.Picture("ProductionChain/Normal", "Arrow").Size(30, 30).Set<Image>(static image => image.TakesTaps = false).With(new UIProductionChainArrow()).OnChain());
+        Ui.Picture("Kit/Round", "Arrow").Size(14, 14).Set<Image>(static image => (image.TakesTaps, image.Color) = (false, Color.Hex("#FFC93C"))).With(new UIProductionChainArrow()).OnChain());
 
     internal Image image = null!;
     /// <summary>In the chain's layout.</summary>

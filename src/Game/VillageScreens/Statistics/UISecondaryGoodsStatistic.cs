@@ -10,11 +10,12 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal ScrollView _trackingView = null!;
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
     readonly TickData _tick = new(Segment.Update, 1);
+    UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
 
     public IReadOnlyList<UISecondaryGoodsStatisticItem> Items => _items.Values;
 
-    public override void Init(UIResourceStatisticTabView data) => _tick.Action = Refresh;
+    public override void Init(UIResourceStatisticTabView data) => (_tick.Action, _primary) = (Refresh, Get<UIPrimaryGoodsStatistic>());
 
     public override void Enter()
     {
@@ -39,6 +40,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         foreach (var (type, users) in _sOConsumption.Consumption)
             if (!type.IsInfinityMaterial()) Add(type, users);
         Refresh();
+        // What runs out comes first. Later nothing moves under the finger.
+        foreach (var (place, row) in _items.Values.Where(static row => row.IsEnding).Index()) row.Object.SiblingIndex = place;
     }
 
     /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
@@ -50,6 +53,9 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         _items.Add(type, row);
     }
 
+    /// <summary>The tiles above call it so: then no card may warn of it.</summary>
+    bool IsPlenty(MaterialType type) => _primary != null && _primary!.Items.OfType<UIPrimaryGoodsStatisticItem_Status>().Any(tile => tile.Goods == type && tile.GetGoodsStatus() == PrimaryGoodsStatus.Good);
+
     void Clear()
     {
         foreach (var row in _items.Values) Pool.Shared.Despawn(row.Object);
@@ -58,7 +64,7 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
 
     void Refresh()
     {
-        foreach (var row in _items.Values) row.Refresh();
+        foreach (var row in _items.Values) row.Refresh(IsPlenty(row.Type));
     }
 }
 
@@ -75,7 +81,12 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     internal Image _ground = null!;
     internal SceneObject _ends = null!;
 
+    /// <summary>Minutes after which the end of a stock is news.</summary>
+    const double Soon = 60;
+
     public MaterialType Type { get; private set; }
+    /// <summary>Somebody has to do something about it.</summary>
+    public bool IsEnding => _ends.Active;
 
     public void Set(MaterialType good)
     {
@@ -87,19 +98,27 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (source.Count > 0) _source.Sprite = Sprites.Find("Material", source[0].Type.ToIcon());
     }
 
-    public void Refresh()
+    public void Refresh(bool isPlenty)
     {
         var (made, used) = (_sOProduction.GetProduction(Type), _sOConsumption.GetConsumption(Type));
         (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
         (txtIn.Object.Active, txtOut.Object.Active) = (made > 0, used > 0);
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
         txtInstock.Text = stock.Show();
-        var isShort = made < used;
-        (_ends.Active, _ground.Sprite) = (isShort, isShort ? _short : _enough);
-        if (isShort) txtNet.Text = UIProductionChainItem.TimeLeft(stock, used - made).Show();
+        var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
+        var isEnding = left.TotalMinutes < Soon && !isPlenty;
+        (_ends.Active, _ground.Sprite) = (isEnding, isEnding ? _short : _enough);
+        if (isEnding) txtNet.Text = left.Show();
     }
 
     static string Rate(string sign, double value) => value.Show() is var text and not "0" ? $"{sign}{text}/m" : "0";
 
-    public void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);
+    /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
+    public void OnClick()
+    {
+        var anHour = new MaterialData { Type = Type, Value = DataManager.Save.MaterialProduct.GetMaterial(Type).Value + _sOConsumption.GetConsumption(Type) * Soon };
+        if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
+    }
+
+    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);
 }

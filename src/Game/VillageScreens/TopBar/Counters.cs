@@ -5,11 +5,17 @@ public sealed class UIFixTime : MonoEntity
 {
     const float MinutesADay = 1440;
 
+    const int MinutesOfDay = 24 * 60;
+
     Event evtTimeChange = null!;
+    SOTimeModel _soTimeModel = null!;
     internal Image clockImg = null!;
     internal Label clockTxt = null!, _activity = null!;
     internal Image progress = null!;
     StateType? _currentState;
+
+    /// <summary>While people eat or sleep little comes in.</summary>
+    static bool IsPause => DataManager.Save.TimeModel.Model is { State: StateType.Eat or StateType.Sleep };
 
     public void OnClick()
     {
@@ -22,10 +28,29 @@ public sealed class UIFixTime : MonoEntity
         if (DataManager.Save.TimeModel.Model is not { } now) return;
         clockTxt.Text = $"{now.Hour:00}:{now.Minute:00}";
         progress.FillAmount = now.TotalMinutes / MinutesADay;
+        if (IsPause) ShowLeft(now);
         if (now.State == _currentState) return;
         _currentState = now.State;
         clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");
-        _activity.Text = now.State == StateType.None ? "" : Localisation.Get($"UIClock/{now.State}");
+        if (!IsPause) _activity.Text = now.State == StateType.None ? "" : Localisation.Get($"UIClock/{now.State}");
+        Shape();
+    }
+
+    void ShowLeft(TimeModel now)
+    {
+        var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
+        var minutes = (next.TotalMinutes - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
+        _activity.Text = Localisation.Get("Pause/Left", TimeSpan.FromSeconds(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show2());
+    }
+
+    /// <summary>Two rows of counters have room for a second line only when it is worth it.</summary>
+    internal void Shape()
+    {
+        var (isRow, isPause) = (UIMainFix.IsRow, IsPause);
+        clockTxt.Size = isRow || !isPause ? 36 : 30;
+        clockTxt.Object.Fill(isRow ? 66 : 50, isRow ? 42 : isPause ? 27 : 4, 12, isRow || !isPause ? 4 : 3);
+        _activity.Object.Fill(isRow ? 66 : 50, isRow ? 10 : 5, 12, isRow ? 58 : 31);
+        _activity.Transform.LocalScale = isRow || isPause ? Vector3.One : Vector3.Zero;
     }
 
     protected override void OnCreated()

@@ -152,7 +152,7 @@ partial class UIMainFix
     static SceneObject Time(int slot)
     {
         var clock = new UIFixTime();
-        return Entry(FixType.Time, slot, Gauge("Orange", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Amount().Keep(out clock.clockTxt), Word().Keep(out clock._activity)), clock, clock.OnClick);
+        return Entry(FixType.Time, slot, Gauge("Orange", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(26).Keep(out clock._activity)).With(new ShapedByWindow(_ => clock.Shape())), clock, clock.OnClick);
     }
 
     static SceneObject Villagers(int slot)

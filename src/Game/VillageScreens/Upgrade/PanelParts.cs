@@ -9,7 +9,7 @@ static class PanelParts
     public static readonly Color Soft = Color.Hex("#6A75A8");
 
     /// <summary>A good with its amount, in ink for paper.</summary>
-    public static readonly Template Material = new("UI/Construction/Material", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material"));
+    public static readonly Template Material = new("UI/Construction/Material", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material", 76));
     public static readonly Template Stat = new("UI/Construction/Stat", static () => Figure(new UIStatItem { type = LootType.Stat }, "Stat"));
     /// <summary>The face of somebody who works or lives somewhere.</summary>
     public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));

@@ -26,7 +26,7 @@ partial class UIUpgradeConstructionMain
         main._machines ??= Column("Machines");
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Figures").Keep(out main.container), main._machines, Column("Below").Keep(out main.rectBot));
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), Column("Figures").Keep(out main.container)).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), main._machines, Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.Rect.AnchoredPosition = new(0, 14);
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
@@ -50,7 +50,7 @@ partial class UIUpgradeConstructionMain
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Yellow_Small", face, button.OnClick, 250).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         button._highLightFx = PanelParts.Pulsing(up);
-        return PanelParts.Strip("TierLine", 92).With(
-            Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).Fill(0, 0, 280).With(bar.Fill(18, 26, 0, 22)), up.At(Align.MiddleRight, -14, 2));
+        return PanelParts.Strip("TierLine", 88).With(
+            Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).Fill(0, 0, 280).With(bar.Fill(18, 23, 0, 21)), up.At(Align.MiddleRight, -14, 2));
     }
 }

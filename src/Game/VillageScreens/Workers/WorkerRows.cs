@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 100, SlotSize = 78, LineWidth = 930, LineHeight = 156;
+    const float Height = 96, SlotSize = 78, LineWidth = 930, LineHeight = 156;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);

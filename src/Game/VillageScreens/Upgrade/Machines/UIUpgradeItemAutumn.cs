@@ -10,11 +10,15 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal ProgressBar imgProgress = null!;
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!, _imgBonus = null!;
-    internal Label _txtReward = null!, txtBonus = null!;
+    /// <summary>What there is now and what there will be.</summary>
+    internal Label _txtNow = null!, _txtReward = null!;
+    internal Label txtBonus = null!;
+    internal SceneObject _becomes = null!;
     StatData? _reward, _bonus;
+    int _bonusLevel;
     bool _isBarred;
 
-    protected sealed override string Gain => _txtReward.Text;
+    protected sealed override string Gain => Barrier ?? StatText(_reward);
     protected virtual float Progress => _level % Step / (float)Step;
 
     public override void SetIndex(int index)
@@ -22,6 +26,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         base.SetIndex(index);
         _reward = _bonus = null;
         Hear(_evtUpgradeForge, ShowGains);
+        Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
+        Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
         if (_construction.Data.Hero.HeroSave is null) return;
         Hear(evtLevelUpHero, OnChangeHero);
         Hear(evtStarUpHero, OnChangeHero);
@@ -34,18 +40,49 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // Most levels bring the same as the one before.
         var (bonus, isBarred) = (NextBonus(), IsMax || IsRequireTier);
         if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || !IsSame(_bonus, bonus)) ShowGains();
+        else ShowNext();
         imgProgress.Value = isBarred ? 1 : Progress;
     }
 
     protected void ShowGains()
     {
         (_reward, _bonus, _isBarred) = (_current.Reward, NextBonus(), IsMax || IsRequireTier);
-        _txtReward.Text = Barrier ?? StatText(_reward);
+        ShowNext();
         ShowIcon(_imgReward, _reward);
         _objBonus.Active = _bonus is not null;
         if (_bonus is null) return;
-        txtBonus.Text = StatText(_bonus);
+        txtBonus.Text = $"Lv {_bonusLevel}  {StatText(_bonus)}";
         ShowIcon(_imgBonus, _bonus);
+    }
+
+    /// <summary>As the figures above: what all who work here make in a round, or how long one takes.</summary>
+    void ShowNext()
+    {
+        double? now = _isBarred ? null : _reward?.Type switch
+        {
+            StatType.Profit => _construction.Data.GetProduct(Makers)?.Value,
+            StatType.TimeWork => _construction.Data.GetStat(StatType.TimeWork),
+            _ => null,
+        };
+        _txtNow.Object.Active = _becomes.Active = now is not null;
+        if (now is not { } before)
+        {
+            _txtReward.Text = Gain;
+            return;
+        }
+        var unit = _reward!.Type == StatType.TimeWork ? "s" : "";
+        var after = before + UtilityHelper.Calculator(_reward, BaseOf(_reward.Type)) * (unit.Length > 0 ? 1 : Makers);
+        (_txtNow.Text, _txtReward.Text) = (Exact(before, after) + unit, Exact(after, before) + unit);
+    }
+
+    int Makers => Math.Max(1, _construction.Actors.Count);
+
+    /// <summary>So many digits that it differs from the other.</summary>
+    static string Exact(double value, double other) => value.Show() is var text && text != other.Show() || value is < 0.1 or >= 10_000 ? text : $"{value:0.##}";
+
+    void OnInvite(InviteConstructionData invited)
+    {
+        if (invited.IdConstruction == _construction.Save.Id) ShowNext();
     }
 
     static bool IsSame(StatData? a, StatData? b) => ReferenceEquals(a, b) || a is not null && b is not null && a.Same(b) && a.Value == b.Value;
@@ -56,9 +93,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         for (var level = _level; level < Math.Min(_level + _current.Progress, _entity.Count); level++)
         {
             if (_entity[level].Bonus is not { Count: > 0 } bonus) continue;
-            foreach (var loot in bonus)
-                if (loot.Data is StatData stat) return stat;
-            return null;
+            _bonusLevel = level + 1;
+            return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
         }
         return null;
     }

@@ -10,6 +10,7 @@ partial class UIUpgradeItemNormal
 static class MachineRow
 {
     const float Height = 158, Picture = 130, Button = 264;
+    static readonly Color Better = Color.Hex("#36854A");
 
     [Template("UI/UpgradeItem/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
@@ -34,11 +35,11 @@ static class MachineRow
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
         var row = Frame(item);
-        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 40).Keep(out item._imgReward), Ui.Text("", 30, ink: true).Keep(out item._txtReward));
+        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 44).Keep(out item._imgReward), Ui.Text("", 34, ink: true).Keep(out item._txtNow), PanelParts.Icon("Kit/Next", 30).Keep(out item._becomes), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
         // It waits at the end of the bar.
-        var bonus = Ui.Row(6, Ui.Text("", 28, ink: true).Keep(out item.txtBonus), PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus)).Keep(out item._objBonus);
-        return row.With(gains.At(Align.UpperLeft, Picture + 34, -60),
-            Ui.Bar("Green", 380, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 20), bonus.At(Align.LowerRight, -Button - 34, 12));
+        var bonus = Ui.Row(6, PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus), Ui.Text("", 28, ink: true).Set<Label>(static more => more.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
+        return row.With(gains.At(Align.UpperLeft, Picture + 34, -56),
+            Ui.Bar("Green", 300, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18), bonus.At(Align.LowerLeft, Picture + 34 + 312, 9));
     }
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
@@ -50,7 +51,7 @@ static class MachineRow
             Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
                 PanelParts.Icon("Upgrade/WoodCutter_0", 108).Keep(out item._imgMain).At(Align.MiddleCenter), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.LowerRight, 8, -6)),
             Ui.Text("", 34, ink: true).Keep(out item._txtTitle).At(Align.UpperLeft, Picture + 34, -10).Size(330, 46),
-            Ui.Text("", 30, ink: true).Keep(out item._txtLevel).At(Align.UpperRight, -Button - 34, -12).Size(140, 42),
+            Ui.Text("", 30, ink: true).Set<Label>(static level => level.Color = PanelParts.Soft).Keep(out item._txtLevel).At(Align.UpperRight, -Button - 34, -12).Size(140, 42),
             Hold(item).At(Align.MiddleRight, -14));
     }
 
@@ -67,7 +68,7 @@ static class MachineRow
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
-        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 30).Keep(out item._txtMat));
+        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
         return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), Ui.Picture("Sign/Lock").Size(46, 46).Keep(out item._lock).At(Align.LowerCenter, 0, 24), More(item).At(Align.UpperCenter, 0, 4));
     }

@@ -25,7 +25,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
     int _levelCache;
-    string _enough = "", _notEnough = "";
     bool _isPaying;
 
     public int Index => _index;
@@ -106,12 +105,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         construction.UpgradeMachine!.Upgrade(machine);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        (_enough, _notEnough) = ($"<color={_txtMat.Color}>", $"<color={Constant.NotEnough}>");
-    }
-
     string TierText => $"{Localisation.Get("Require Tier")} {_current.Tier + 1}";
 
     void SetLoot()
@@ -134,7 +127,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             return;
         }
         IsEnough = price.IsEnough();
-        _txtMat.Text = $"{(IsEnough ? _enough : _notEnough)}{UtilityHelper.Show(price.Save, _txtMat.Color)}</color>/{price.Value.Show()}";
+        // Who can pay only wants to know the price.
+        _txtMat.Text = IsEnough ? price.Value.Show() : $"<color={Constant.NotEnough}>{UtilityHelper.Show(price.Save, _txtMat.Color)}</color>/{price.Value.Show()}";
         _btnUpgrade.SetActive(IsEnough);
         if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_buttonGetMore is not { } more) return;

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
 static class PanelLayout
 {
-    const float Height = 92;
+    const float Height = 104;
 
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
