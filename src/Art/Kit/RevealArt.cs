@@ -14,7 +14,7 @@ static class RevealArt
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
         .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
-        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
@@ -208,7 +208,7 @@ static class RevealArt
     {
         P[] rim = [new(-292, 6), new(-318, -330), new(-268, -720), new(-176, -936), new(30, -986), new(206, -914), new(300, -640), new(316, -250), new(280, 10), new(0, 34)];
         string block = G.Round(0.18, rim);
-        var p = new Pic().Fill(block, "#7FD4F2", 0.5).Inside(block, G.Poly(new(-340, 40), new(-340, -1000), new(-150, -1000), new(-196, -520), new(-214, 40)), "#E2FAFF", 0.5).Inside(block, G.Poly(new(340, 40), new(340, -1000), new(196, -1000), new(232, -560), new(214, 40)), "#2F6FB3", 0.42)
+        var p = new Pic().Fill(block, "#7FD4F2", 0.3).Inside(block, G.Poly(new(-340, 40), new(-340, -1000), new(-150, -1000), new(-196, -520), new(-214, 40)), "#E2FAFF", 0.5).Inside(block, G.Poly(new(340, 40), new(340, -1000), new(196, -1000), new(232, -560), new(214, 40)), "#2F6FB3", 0.42)
             .Inside(block, G.Poly(new(-196, -1000), new(40, -1000), new(206, -900), new(196, -840), new(20, -890), new(-186, -846)), "#FFFFFF", 0.6);
         p.Line(G.Line(new(-250, -640), new(-224, -300)), "#FFFFFF", 18, 0.9).Line(G.Line(new(-216, -240), new(-212, -190)), "#FFFFFF", 16, 0.9).Line(G.Line(new(238, -120), new(252, -330)), "#FFFFFF", 10, 0.5);
         if (cracks > 0) Split(p, new(-60, -250), new(-150, -410), new(-96, -560), new(-210, -700), new(-190, -860)).Split(new(-150, -410), new(-296, -450)).Split(new(-60, -250), new(40, -130), new(20, 10));
@@ -245,6 +245,15 @@ static class RevealArt
     {
         static string Blade(double wide) => G.Round(0.9, new(-400, 60), new(-180, -30 - wide), new(60, -58 - wide), new(400, 6), new(60, -58 + wide), new(-180, -30 + wide));
         return new Pic().Fill(Blade(42), "#FF7A3C", 0.35).Fill(Blade(28), "#FFC94D", 0.9).Fill(Blade(15), "#FFFFFF");
+    }
+
+    /// <summary>All that is seen of somebody in the dark. (0, 0) is the neck.</summary>
+    static Pic Eyes()
+    {
+        var p = new Pic();
+        foreach (var (x, r) in new[] { (-15.0, 3.7), (5.2, 4.0) })
+            p.Fill(G.Circle(x, -23.5, 11), Defs.Radial((0, "#FFFFFF", 0.6), (0.5, "#FFFFFF", 0.18), (1, "#FFFFFF", 0)), solid: false).Fill(G.Ellipse(x, -23.5, r, r * 1.3), "#FFFFFF");
+        return p;
     }
 
     static Pic Clump() => new Pic().Two(G.Blob(new(-30, 6), new(-20, -22), new(8, -26), new(30, -4), new(18, 20), new(-14, 22)), Pal.Snow, 6).Outline(4);

@@ -60,7 +60,7 @@ public static class Tools
         T("Bow", -90, () => new Pic().Line(G.Line(new(6, -32), new(6, 32)), Pal.White.Base, 1.8).Fill(G.Blob(new(6, -34), new(-9, -20), new(-13, 0), new(-9, 20), new(6, 34), new(-4, 18), new(-7, 0), new(-4, -18)), Pal.Wood.Base)),
         T("Staff", 126, () => Handle(-34, 44, 6).Two(G.Circle(0, 50, 10), Pal.Teal, 4)),
         // no two who lean on something lean on the same
-        T("Perch", 126, () => Handle(-34, 46, 5.4).Rod(new(-17, 45), new(17, 45), 6, Pal.Wood).Two(G.Blob(new(-13, 46), new(-8, 62), new(-15, 68), new(-19, 58)), Pal.Teal, 2).Two(G.Blob(new(12, 46), new(18, 60), new(11, 68), new(8, 56)), Pal.Orange, 2)),
+        T("Perch", 126, () => Handle(-34, 44, 5.4).Two(G.Rect(-13, 41, 26, 25, 2), Pal.Wood, 4).Fill(G.Circle(0, 55, 5.2), Pal.Ink).Fill(G.Rect(-5, 45, 10, 3.4, 1.5), Pal.Yellow.Base).Two(G.Poly(new(-20, 63), new(20, 63), new(0, 84)), Pal.Red, 4)),
         T("Crescent", 126, () => Handle(-34, 40, 5.4, Pal.Purple).Two("M-16 38A19 19 0 1 0 16 38A13 13 0 1 1 -16 38Z", Pal.Yellow, 3).Fill(G.Poly(new(0, 40), new(6, 48), new(0, 56), new(-6, 48)), Pal.Teal.Base)),
         T("Vine", 126, () => new Pic().Line(G.Curve(new(2, -34), new(-3, -10), new(4, 14), new(-2, 36), new(10, 50), new(16, 40), new(8, 36)), Pal.Ink, 12).Line(G.Curve(new(2, -34), new(-3, -10), new(4, 14), new(-2, 36), new(10, 50), new(16, 40), new(8, 36)), Pal.Wood.Base, 6)
             .Two(G.Blob(new(-2, 22), new(-15, 18), new(-14, 32)), Pal.Green, 2).Two(G.Circle(-4, 44, 6), Pal.Pink, 2)),

@@ -24,8 +24,8 @@ public abstract class RevealPlay
 /// <summary>He walks in from the night, white with snow, and shakes it off under the village's lantern.</summary>
 sealed class FromTheSnow : RevealPlay
 {
-    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = 390, Snowed = 0.16f;
-    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), White = Color.Hex("#E6F0FC"), Warm = Color.Hex("#FFCB6B");
+    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = 390;
+    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#39458F"), Warm = Color.Hex("#FFCB6B");
 
     static readonly Emitter Clumps = new()
     {
@@ -48,13 +48,13 @@ sealed class FromTheSnow : RevealPlay
         set.PutLight(set.Behind, LanternX - 150, 760, 1500, Warm.WithAlpha(0.8f));
         set.PutTall(set.Behind, "Place/Lantern", LanternX, 30);
         set.Throw(Drifting, isLasting: true, 500);
-        SceneObject[] snow = [Lying(set, "Place/SnowCap", "Head", RevealSet.Size), Lying(set, "Place/Clump", "ArmNear", 2.6f), Lying(set, "Place/Clump", "ArmFar", 2.6f)];
+        var cap = set.PutOnHead("Place/SnowCap").Object;
         set.Actor.Rect.AnchoredPosition = new(Start, 0);
         set.LooksRight = true;
         set.Act("Walk");
         var (there, shakes, free) = (Walk, Walk + Pause, Walk + Pause + Shake);
         show.Insert(0, set.Actor.Rect.TweenAnchoredX(0, Walk).SetEase(Ease.Linear))
-            .Insert(0, Tweens.Value(3f, 0f, Walk, left => set.Shade(Color.Lerp(White, Night, Math.Min(1, left)), Snowed + (0.94f - Snowed) * Math.Min(1, left))))
+            .Insert(0, Tweens.Value(1f, 0f, Walk, left => set.Figure.Color = Color.Lerp(Color.White, Unlit, Math.Min(1, 1.6f * left))))
             .InsertCall(there, () =>
             {
                 set.LooksRight = false;
@@ -69,22 +69,14 @@ sealed class FromTheSnow : RevealPlay
             .Insert(shakes, set.Actor.Transform.TweenShake(new(26, 4), Shake, 26))
             .InsertCall(shakes + Shake * 0.6f, () =>
             {
-                foreach (var heap in snow) heap.Active = false;
+                cap.Active = false;
                 set.Throw(Clumps, y: 480);
                 Sound.Play("Hero_New");
             })
             .InsertCall(free, () => set.Pace = 1)
             .Insert(shakes, Tweens.Value(0f, 1f, Shake, light => (set.Land.Color, set.Gloom.Color) = (Color.Lerp(Dusk, Color.White, light), Night.WithAlpha(0.75f - 0.5f * light))));
         for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
-        set.Light(show, shakes + Shake * 0.4f, White, Snowed, Shake * 0.6f);
         return free;
-    }
-
-    static SceneObject Lying(RevealSet set, string sprite, string bone, float size)
-    {
-        var heap = set.Put(set.Actor, sprite, scale: size);
-        heap.Rect.Pivot = heap.Sprite?.Pivot ?? Vector2.Zero;
-        return heap.Object.With(new BoneFollower { Figure = set.Figure, Bone = bone });
     }
 }
 
@@ -122,6 +114,7 @@ sealed class OutOfTheIce : RevealPlay
         set.Hide(Deep, Violet);
         var ice = set.PutTall(set.Front, "Place/Ice");
         set.Throw(Glitter, isLasting: true, 500);
+        set.OpenEyes(show, First - 0.2f, Bursts, Frost);
         set.Approach(show, 0.86f, Bursts);
         // his heart
         foreach (var beat in new[] { 0.3f, 0.48f, 1.05f, 1.2f })
@@ -204,6 +197,7 @@ sealed class AlongTheLamps : RevealPlay
             }).Insert(at, Tweens.Value(0f, 1f, 0.16f, near => Stand(set, (float.Lerp(Way[i].Y, Way[i + 1].Y, near), float.Lerp(Way[i].Size, Way[i + 1].Size, near)))));
             set.Shake(show, at, 18 + 16 * i, 0.32f);
         }
+        set.OpenEyes(show, Steps[^1] + 0.35f, Rises, Gold);
         show.InsertCall(Rises, () =>
         {
             (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));

@@ -77,7 +77,7 @@ public sealed class RevealSet
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Object.Active) = (Vector2.Zero, Vector3.One, false);
-        Figure.Effect = Effect.None;
+        (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
         foreach (var cloud in new[] { _motes, _burst })
         {
             cloud.Stop();
@@ -118,6 +118,24 @@ public sealed class RevealSet
     }
 
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0) => Put(layer, sprite, x, y - Foot);
+
+    /// <summary>Something drawn around the neck that goes with his head.</summary>
+    internal Image PutOnHead(string sprite)
+    {
+        var worn = Put(Front, sprite, scale: Size);
+        worn.Rect.Pivot = worn.Sprite?.Pivot ?? Vector2.Zero;
+        worn.Object.With(new BoneFollower { Figure = Figure, Bone = "Head" });
+        return worn;
+    }
+
+    /// <summary>In the dark somebody looks at the player, and blinks once.</summary>
+    internal void OpenEyes(Sequence show, float at, float until, Color light)
+    {
+        var eyes = PutOnHead("Place/Eyes");
+        (eyes.Color, eyes.Transform.LocalScale) = (light, new Vector3(Size, 0, 1));
+        foreach (var open in new[] { at, at + 0.36f }) show.Insert(open, eyes.Transform.TweenScaleY(Size, 0.12f));
+        show.Insert(at + 0.27f, eyes.Transform.TweenScaleY(0, 0.06f)).InsertCall(until, () => eyes.Object.Active = false);
+    }
 
     /// <summary>Light around a place.</summary>
     internal Image PutLight(SceneObject layer, float x, float y, float size, Color color)
