@@ -65,7 +65,7 @@ static class Campaign
         if (fight % 5 != 4) yield break;
         var hero = Roster.Joining[land][fight / 5];
         // Whoever has her already gets seven stars for the letter.
-        yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 245 : 10)}";
+        yield return $"HeroFragment;{hero};{(hero == Roster.MissParcel ? 215 : 10)}";
     }
 
     /// <summary>

@@ -171,7 +171,7 @@ sealed class Collection
     void Win(Hero hero, int fragments)
     {
         if (!hero.Owned) _news.Add(_now);
-        if (!hero.Known) hero.Star = Roster.LandOf(hero.Id) ?? 0;
+        if (!hero.Known) hero.Star = Heroes.FirstStar(hero.Id, hero.Rarity);
         hero.Known = hero.Owned = true;
         hero.Fragments += fragments;
     }

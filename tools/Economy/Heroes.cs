@@ -15,10 +15,8 @@ static class Heroes
     {
         foreach (var hero in Roster.Fighters)
         {
-            var (skill, passive) = Gifts(hero.Job);
-            // Who joins late comes with the stars that he needs to keep up.
-            var land = Roster.LandOf(hero.Id);
-            Add(sheets, "None", hero.Id, land is { } first ? Math.Min(first + 1, Atlas.Maps.Length - 1) : hero.Map, hero.Rarity, hero.Job, skill, passive, 0, 0, land ?? 0);
+            var (skill, passive) = Gifts(hero.Job, hero.Rarity);
+            Add(sheets, "None", hero.Id, Roster.LandOf(hero.Id) is { } first ? Math.Min(first + 1, Atlas.Maps.Length - 1) : hero.Map, hero.Rarity, hero.Job, skill, passive, 0, 0, FirstStar(hero.Id, hero.Rarity));
             AddStarBonus(sheets, hero.Id, [StatOf(skill), StatOf(passive)]);
         }
 
@@ -38,14 +36,21 @@ static class Heroes
         int passiveLevel, int craft, int startStar = 0) =>
         sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, Plates[id % Plates.Length], startStar, craft);
 
-    /// <summary>What each trade is good at; 100 changes nothing.</summary>
-    static (string Skill, string Passive) Gifts(Job job) => job switch
+    /// <summary>Who joins late comes with the stars that he needs to keep up, and a legend has earned some long ago.</summary>
+    public static int FirstStar(int hero, Rarity rarity) => Roster.LandOf(hero) ?? (rarity == Rarity.Legend ? 3 : 0);
+
+    /// <summary>What each trade is good at; 100 changes nothing. One feels how rare somebody is.</summary>
+    static (string Skill, string Passive) Gifts(Job job, Rarity rarity)
     {
-        Job.Chef => ("TimeWork;96", "OpenFoodMenu;0"),
-        Job.Furnace => ("ReduceCost;96", "TimeWork;98"),
-        Job.Doctor => ("TimeWork;96", "Temperature;102"),
-        _ => ("Profit;105", "TimeWork;99"),
-    };
+        var (more, less) = rarity switch { Rarity.Common => (105, 96), Rarity.Legend => (120, 90), _ => (110, 94) };
+        return job switch
+        {
+            Job.Chef => ($"TimeWork;{less}", "OpenFoodMenu;0"),
+            Job.Furnace => ($"ReduceCost;{less}", "TimeWork;98"),
+            Job.Doctor => ($"TimeWork;{less}", "Temperature;102"),
+            _ => ($"Profit;{more}", "TimeWork;99"),
+        };
+    }
 
     static StatType StatOf(string text) => Enum.Parse<StatType>(text.Split(';')[0]);
 
@@ -53,7 +58,7 @@ static class Heroes
     {
         foreach (var rarity in Rarities)
             for (var level = 0; level < Levels; level++)
-                sheets.Add("HeroLevelUpConsumption", "None", rarity, level, $"YellowStar;{Price(rarity, level)}", TradeBonus(level), 0);
+                sheets.Add("HeroLevelUpConsumption", "None", rarity, level, $"YellowStar;{Price(rarity, level)}", TradeBonus(rarity, level), 0);
 
         foreach (var hero in Roster.Gardeners)
             for (var level = 0; level < Levels; level++)
@@ -69,11 +74,11 @@ static class Heroes
         Text.Nice((rarity == Rarity.Common ? 10 : rarity == Rarity.Epic ? 14 : 20) * Math.Pow(1.075, level));
 
     /// <summary>The whole bonus at a level, for every trade: each hero takes what fits.</summary>
-    static IEnumerable<string> TradeBonus(int level)
+    static IEnumerable<string> TradeBonus(Rarity rarity, int level)
     {
         if (level > 0)
         {
-            yield return FormattableString.Invariant($"Profit;Percent;{0.7 * level:0.##}");
+            yield return FormattableString.Invariant($"Profit;Percent;{(rarity == Rarity.Common ? 0.7 : rarity == Rarity.Legend ? 1.4 : 1) * level:0.##}");
             yield return FormattableString.Invariant($"TimeWork;Percent;{-0.25 * level:0.##}");
             yield return FormattableString.Invariant($"ReduceCost;Percent;{-0.25 * level:0.##}");
             yield return FormattableString.Invariant($"Temperature;Percent;{0.3 * level:0.##}");
