@@ -27,6 +27,10 @@ public sealed partial class Ground
         public string? Far { get; init; }
         /// <summary>Stands beside the furnace, in the first picture that anybody sees of the village.</summary>
         public string? Landmark { get; init; }
+        /// <summary>What somebody left between the houses.</summary>
+        public string[] Corners { get; init; } = [];
+        /// <summary>Bare rock under its steps, where they aren't of snow.</summary>
+        public Tone? Ledge { get; init; }
         /// <summary>How many of its open places are large enough to be seen from afar.</summary>
         public int Glades { get; init; }
         /// <summary>Hot water lies around the plaza.</summary>
@@ -48,13 +52,13 @@ public sealed partial class Ground
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+            { Landmark = "GreatFir", Glades = 1, Corners = ["Snowman", "Sledge", "Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 7, Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+            { Landmark = "Windmill", Glades = 7, Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#EADFDF", "#9A93C4", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 6, Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Reeds"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reeds", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 4, Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "Quarrellers", Ledge = Art.Land.Cliff, Glades = 6, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Reedbed"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reedbed", "Mound0", "Willow1", "Mound1", "Mound0"])
+            { Landmark = "Geyser", Glades = 4, Corners = ["Washing", "Tub", "Reedbed", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -309,7 +313,7 @@ public sealed partial class Ground
             {
                 P at = new(x, row + below + 17 * Math.Sin(x / 190 + row) + 9 * Math.Sin(x / 67 + 2 * row));
                 double clear = Glades.Any(g => g.Holds(at, 70)) ? 0 : _streets.Min(s => Distance(at, s)), whole = Math.Sin(x / 430 + row * 1.7 + _map) + 0.75;
-                double high = 44 * Ease((clear - 62) / 110) * Ease(whole * 1.4) * Ease((_w / 2 - 260 - Math.Abs(x)) / 500);
+                double high = (_land.Ledge is null ? 44 : 64) * Ease((clear - 62) / 110) * Ease(whole * 1.4) * Ease((_w / 2 - 260 - Math.Abs(x)) / 500);
                 if (high > 2) run.Add((at + mid, high));
                 if (run.Count > 0 && high <= 2 || x + step >= _w / 2 - 260)
                 {
@@ -329,6 +333,14 @@ public sealed partial class Ground
         string Between(double from, double to, double aside = 0) => G.Blob([.. run.Select(r => r.At + new P(0, r.High * from)), .. run.AsEnumerable().Reverse().Select(r => r.At + new P(aside * r.High, r.High * to))]);
         p.Fill(Between(-0.9, 0), Sunlit, 0.85);
         p.Fill(Between(0, 1.75, 0.7), Iso.ShadowTone, 0.22);
+        if (_land.Ledge is { } rock)
+        {
+            p.Fill(Between(0, 1.2), rock.Shade).Fill(Between(0, 0.85), rock.Base);
+            for (int i = 2; i < run.Count - 2; i += 3 + (int)(3 * Chance(i + run.Count)))
+                if (run[i] is var (at, high) && high > 18) p.Fill(G.Poly(at + new P(-13, 0), at + new P(11, 0), at + new P(8, high * 0.95), at + new P(-9, high * 1.05)), i % 2 == 0 ? rock.Light : rock.Shade, 0.85);
+            p.Fill(Between(-0.34, 0.3), "#FFFFFF");
+            return;
+        }
         p.Fill(Between(0, 1), Shaded).Fill(Between(0.55, 1), Pal.Mix(Shaded, "#3E63B8", 0.22));
         p.Fill(Between(-0.12, 0.24), Pal.Mix(Sunlit, "#FFFFFF", 0.6));
     }
@@ -383,7 +395,7 @@ public sealed partial class Ground
     IEnumerable<(string, P)> Scatter()
     {
         List<P> taken = [];
-        int n = 0, found = 0;
+        int n = 0, found = 0, met = 0;
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
         // a lamp at every other way down, a tree or a bush behind most houses
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
@@ -426,11 +438,12 @@ public sealed partial class Ground
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
             else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
+            else if (_land.Corners.Length > 0 && !Hides(q, 110)) yield return Take(_land.Corners[met++ % _land.Corners.Length], q);
         }
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
+            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough

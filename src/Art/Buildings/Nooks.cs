@@ -15,6 +15,8 @@ public static partial class Land
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
+        ("Washing", () => Sized(Towels(), 0.9)), ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
+        ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
         ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
     ];
 
@@ -105,5 +107,24 @@ public static partial class Land
         var p = new Pic().Rod(new(-66, 2), new(-66, -62), 8, Pal.Wood).Rod(new(66, 2), new(66, -62), 8, Pal.Wood).Rod(new(-72, -60), new(72, -60), 7, Pal.Wood);
         foreach (var (x, t) in new[] { (-50.0, Pal.Red), (-8, Pal.White), (30, Pal.Yellow) }) p.Two(G.Round(0.2, new(x, -64), new(x + 32, -64), new(x + 31, -16), new(x + 1, -18)), t, 5);
         return Still(p);
+    }
+
+    /// <summary>A stone for each quarrel that is over.</summary>
+    static Pic Cairn()
+    {
+        var p = new Pic();
+        foreach (var (x, y, rx, ry) in new[] { (-20.0, -12.0, 26.0, 14.0), (22, -11, 24, 13), (0, -32, 27, 13), (2, -53, 20, 11), (-1, -71, 14, 9) }) p.Two(G.Ellipse(x, y, rx, ry), Slate, 5);
+        return Still(p.Fill(G.Blob(new(-14, -74), new(-2, -85), new(12, -75), new(4, -72)), Pal.Snow.Light));
+    }
+
+    /// <summary>Half a barrel of hot water, for whoever comes home cold.</summary>
+    static Pic Tub()
+    {
+        var p = new Pic().Drum(Pal.Wood, 0, 0, 0, 46, 44, 52).Drum(Pal.Steel, 0, 0, 12, 49, 6, 50, Pal.Wood);
+        P top = Iso.At(0, 0, 44);
+        p.Drum(Pal.Wood, 0, 0, 18, 50, 26, 52).Fill(G.Ellipse(top.X, top.Y, 44, 26), Pal.Teal.Shade).Fill(G.Ellipse(top.X, top.Y + 3, 42, 22), Pal.Teal.Base).Fill(G.Ellipse(top.X - 10, top.Y - 4, 14, 5), "#FFFFFF", 0.8);
+        var whole = Still(p);
+        whole.Points["Smoke"] = top;
+        return whole;
     }
 }
