@@ -14,7 +14,7 @@ public static partial class Land
         ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
-        ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)), ("Plinth", Plinth),
+        ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
     /// <summary>Tall and narrow, planted against the wind.</summary>
@@ -73,12 +73,14 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>What a statue stands on: its top is 34 above the ground.</summary>
-    static Pic Plinth()
+    /// <summary>Of a statue's stand, as it appears.</summary>
+    public static readonly double PlinthHeight = -Iso.At(0, 0, 38).Y;
+
+    public static Pic Plinth()
     {
-        var p = new Pic().Box(Pal.Stone, -27, -22, 0, 54, 44, 10).Box(Pal.Stone, -22, -18, 10, 44, 36, 24).Box(Pal.Stone, -26, -21, 34, 52, 42, 8);
-        P top = Iso.At(0, 0, 42);
-        return Still(p.Fill(G.Ellipse(top.X, top.Y, 24, 13), Pal.Snow.Light));
+        var p = new Pic().Box(Pal.Stone, -28, -23, 0, 56, 46, 10).Box(Pal.Stone, -22, -18, 10, 44, 36, 20).Box(Pal.Stone, -27, -22, 30, 54, 44, 8);
+        p.Fill(G.Ellipse(0, -PlinthHeight, 27, 13), Pal.Snow.Light);
+        return new Pic().Cast(p).Add(p.Outline(3.2), 0, 0);
     }
 
     /// <summary>Hot water runs from bowl to bowl, and leaves each a rim as white as milk.</summary>

@@ -19,7 +19,7 @@ public static partial class Studio
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
         new("Homes", [.. from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null))], 6),
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
-        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8),
+        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make), .. Gardeners.Statues], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.45f : 0.25f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },

@@ -18,7 +18,7 @@ public static partial class Studio
         [
             // one body for everybody who works; the game asks for it by gender
             Human.Mixed(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers)) with { Also = ["Worker/1"] },
-            .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters, Gardeners.Asleep(h)) with { Also = [$"Hero/Skin/{h.Id}"] }),
+            .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             // The same people on a page of their own, several times as large.
             .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage)),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
@@ -42,8 +42,8 @@ public static partial class Studio
         ], rigs);
     }
 
-    static RigData Fighter(string name, Hero h, Wardrobe sprites, params (string, Person)[] more) =>
-        Human.Rig(name, sprites, BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look)), .. more], h.Weapon);
+    static RigData Fighter(string name, Hero h, Wardrobe sprites) =>
+        Human.Rig(name, sprites, BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon);
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
     static IEnumerable<Drawing> Portraits(Hero h) => [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look))];

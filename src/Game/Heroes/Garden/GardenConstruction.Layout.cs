@@ -5,11 +5,6 @@ static class GardenLayout
 {
     const string Lawn = "Ground/Garden";
 
-    /// <summary>Stone through and through; their shape stays their own.</summary>
-    static readonly Effect Stone = Effect.None with { Grey = 1, Flash = Color.Hex("#EEF0FA"), FlashAmount = 0.27f };
-    /// <summary>The plinth's top, in world units, and what is left of a friend's size in stone.</summary>
-    const float Raised = 0.42f, Size = 0.78f;
-
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
     static readonly Vector3 View = new(3.5f, -3.5f, 0);
 
@@ -24,12 +19,8 @@ static class GardenLayout
         return [new SceneObject("Lawn") { Transform = { LocalPosition = (-house / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = lawn, Order = -198 } } }, .. stands];
     }
 
-    static SceneObject Stand(int number, Vector2 at)
-    {
-        var sleeper = new Figure($"Hero/Skin/{GardenConstruction.First + number}") { Animation = "Idle", Effect = Stone, Skin = "Asleep" };
-        sleeper.Skeleton.TimeScale = 0;
-        return new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
-            new SceneObject("Plinth").With(new SpriteRenderer { Sprite = Sprites.Find("Land/Plinth"), Order = -1 }), new SceneObject("Figure") { Transform = { LocalPosition = new(0, Raised, 0), LocalScale = new(Size, Size, 1) } }.With(sleeper),
-            new SceneObject("Snores") { Transform = { LocalPosition = new(0.3f, 1.6f, 0) } }.With(new Particles { Emitter = Crafts.Snores with { Rate = 0.18f + 0.04f * (number % 4) }, Order = 2 })));
-    }
+    static SceneObject Stand(int number, Vector2 at) =>
+        new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
+            new SceneObject("Statue").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Statue{GardenConstruction.First + number}") }),
+            new SceneObject("Snores") { Transform = { LocalPosition = new(0.3f, 1.7f, 0) } }.With(new Particles { Emitter = Crafts.Snores with { Rate = 0.18f + 0.04f * (number % 4) }, Order = 2 })));
 }
