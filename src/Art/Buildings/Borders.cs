@@ -10,10 +10,16 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
-        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree), ("Hedge", Hedge), ("Drywall", Drywall),
+        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree), ("Hedge", Hedge), ("Drywall", Drywall), ("Sidehedge", Sidehedge),
         ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
+        ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
+        ("Scarp1", () => Scarp(112, (-100, 0, 70, 52), (-40, -8, 90, 90), (40, 0, 84, 60))), ("Scarp2", () => Scarp(-104, (-52, -4, 80, 84), (24, -10, 92, 124), (84, 2, 66, 58))),
+        ("Copse", () => Nook((Pine(0, 1.2), -34, -8), (Pine(1, 0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
+        ("Windbreak", () => Nook((Poplar(1.05), -74, -14), (Poplar(0.86), -20, -18), (Poplar(0.96), 36, -14), (Poplar(0.7), 84, -16), (Hedge(), -44, 8), (Hedge(), 92, 8))), ("Windbreak1", () => Nook((AppleTree(), -60, -4), (Sized(AppleTree(), 0.84), 40, -10), (Fence(), -40, 14), (Fence(), 92, 14))),
+        ("Thicket", () => Nook((Leafy(1.1), -40, -12), (Leafy(0.74), 32, -16), (Leafy(0.5), 80, 0), (Bush(true), -92, 8), (Fern(), 4, 18), (Boulder(0.4), 50, 20))), ("Thicket1", () => Nook((Leafy(0.9), 26, -14), (Leafy(0.62), -40, -8), (Logs(), 78, 8), (Bush(), -82, 12), (Fern(), -10, 20))),
+        ("Wood10", () => Wood(Pine(0, 0.7), Pine(1, 1.42), DeadTree(), Pine(0, 0.5), Pine(0, 1.16), Pine(1, 0.66))), ("Wood11", () => Wood(Pine(0, 1.36), Pine(1, 0.6), Pine(1, 0.9), Pine(0, 0.5), Pine(0, 0.8), Trunk())),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -38,10 +44,26 @@ public static partial class Land
         return Still(p);
     }
 
+    /// <summary>The wind was stronger.</summary>
+    static Pic Trunk()
+    {
+        var p = new Pic().Two(G.Round(0.3, new(-62, -24), new(54, -10), new(58, 8), new(48, 12), new(-66, 0)), Pal.DarkWood, 6).Rod(new(-10, -14), new(-2, -40), 7, Pal.DarkWood);
+        p.Two(G.Ellipse(52, 1, 9, 11), Pal.Hide, 3);
+        return Still(p.Fill(G.Round(0.8, new(-64, -22), new(-40, -32), new(-6, -24), new(30, -22), new(48, -11), new(26, -10), new(4, -15), new(-24, -14), new(-44, -20)), Pal.Snow.Light));
+    }
+
     static Pic Hedge()
     {
         var p = new Pic().Two(G.Round(0.7, new(-78, 0), new(-80, -30), new(-58, -42), new(-20, -40), new(16, -45), new(58, -41), new(80, -28), new(78, 2), new(30, 7), new(-30, 6)), Hedgerow, 9);
         p.Fill(G.Round(0.8, new(-80, -30), new(-60, -52), new(-20, -49), new(16, -55), new(60, -50), new(81, -28), new(62, -30), new(46, -24), new(26, -33), new(2, -27), new(-22, -33), new(-44, -25), new(-62, -31)), Pal.Snow.Light);
+        return Still(p);
+    }
+
+    /// <summary>The same hedge where it runs away from the viewer.</summary>
+    static Pic Sidehedge()
+    {
+        var p = new Pic().Two(G.Round(0.6, new(20, -112), new(50, -114), new(46, -76), new(34, -40), new(20, 0), new(14, 22), new(-14, 24), new(-20, 2), new(-8, -40), new(8, -80)), Hedgerow, 9);
+        p.Fill(G.Round(0.8, new(18, -122), new(48, -124), new(44, -100), new(30, -84), new(34, -62), new(18, -44), new(20, -20), new(8, -4), new(-6, 4), new(-20, 0), new(-12, -26), new(-6, -52), new(4, -84)), Pal.Snow.Light);
         return Still(p);
     }
 
@@ -53,8 +75,7 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>Rock that stands higher than the houses, with a pine wherever one could hold on.</summary>
-    static Pic Massif(double size, params (double X, double Y, double W, double H)[] pillars)
+    static Pic Pillars((double X, double Y, double W, double H)[] pillars)
     {
         var p = new Pic();
         foreach (var (i, (x, y, w, h)) in pillars.Index())
@@ -66,6 +87,17 @@ public static partial class Land
             p.Line(G.Line(new(x + w * 0.06, y - h * 0.3), new(x + w * 0.02, y - h * 0.14), new(x + w * 0.08, y - 4)), Cliff.Deep, 4, 0.7);
             p.Fill(G.Round(0.8, new(l + w * 0.02, y - h * 0.7), new(l + w * 0.16 + lean, y - h - 12), new(x + lean, y - h - 16), new(r - w * 0.2 + lean, y - h - 7), new(r, y - h * 0.6), new(r - w * 0.16, y - h * 0.74), new(r - w * 0.32, y - h * 0.66), new(x + w * 0.02, y - h * 0.8), new(x - w * 0.16, y - h * 0.68), new(x - w * 0.28, y - h * 0.8)), Pal.Snow.Light);
         }
+        return p;
+    }
+
+    /// <summary>Rock that breaks through the snow between the houses.</summary>
+    static Pic Scarp(double pine, params (double X, double Y, double W, double H)[] pillars) =>
+        Nook((Still(Pillars(pillars)), 0, 0), (Pine(4, 0.7), pine, 4), (Pine(4, 0.46), pine + (pine < 0 ? 46 : -46), 16), (Boulder(0.46), -pine * 0.8, 20), (Boulder(0.3), -pine * 0.5, 28));
+
+    /// <summary>Rock that stands higher than the houses, with a pine wherever one could hold on.</summary>
+    static Pic Massif(double size, params (double X, double Y, double W, double H)[] pillars)
+    {
+        var p = Pillars(pillars);
         var (wide, low) = (pillars.Max(q => Math.Abs(q.X) + q.W / 2), pillars.Max(q => q.Y));
         (wide, low) = (wide * size, low * size);
         var whole = new Pic().Add(Still(new Pic().Add(p, 0, 0, scale: size)), 0, 0);

@@ -10,7 +10,7 @@ public sealed partial class Ground
     readonly record struct Glade(P At, double Rx, double Ry)
     {
         /// <summary>From -1 to 1 across and down; its sides run as the lanes do.</summary>
-        public P Point(double u, double v) => At + new P(u * Rx - v * Ry * 0.34, v * Ry + 7 * Math.Sin(u * 2.6 + At.X));
+        public P Point(double u, double v) => At + new P(u * Rx - v * Ry * 0.34 + 13 * Math.Sin(v * 2.3 + At.Y), v * Ry + 15 * Math.Sin(u * 2.1 + At.X));
         public bool Holds(P q, double room) => Math.Abs(q.X - At.X) < Rx + room && Math.Abs(q.Y - At.Y) < Ry + room * 0.7;
     }
 
@@ -43,7 +43,7 @@ public sealed partial class Ground
             for (double u = -1; u <= 1; u += 0.25)
             {
                 P q = glade.Point(u * 1.05, v * 1.1);
-                if (OnPlaza(q) || BehindLandmark(q) || InGarden(q) || !Clear(q, 74) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y is > -215 and < 150)) return false;
+                if (OnPlaza(q) || BehindLandmark(q) || InGarden(q) || !Clear(q, 74) || _map > 0 && BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y is > -215 and < 150)) return false;
             }
         return true;
     }
@@ -77,6 +77,8 @@ public sealed partial class Ground
                 break;
             case 1:
                 for (double u = -1 + 80 / g.Rx; u < 1; u += 160 / g.Rx) { yield return ("Hedge", g.Point(u, -1.06)); yield return ("Drywall", g.Point(u, 1.12)); }
+                foreach (int side in new[] { -1, 1 })
+                    for (double v = -1 + 96 / g.Ry; v < 1.1; v += 104 / g.Ry) yield return ("Sidehedge", g.Point(side * (1 + 20 / g.Rx), Math.Min(v, 1.04)));
                 if (n % 3 == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
                 else foreach (var (u, v) in new[] { (-0.8, -0.35), (-0.42, -0.35), (-0.62, 0.45) }) yield return ("Rick1", g.Point(u, v));
                 break;
@@ -128,19 +130,31 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>Broken, not dug: corners and straight edges.</summary>
+    string Broken(P at, double rx, double ry, int seed) => G.Poly([.. Enumerable.Range(0, 13).Select(i => { double a = Math.Tau * (i + 0.6 * Chance(seed + i)) / 13, r = 0.88 + 0.24 * Chance(seed * 3 + i); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
+
     /// <summary>Cut down into the rock, step by step.</summary>
     void Quarry(Pic p, Glade g)
     {
+        p.Fill(Rough(g.At, g.Rx * 1.06, g.Ry * 1.1, 2, 0.06), Sunlit, 0.7);
         for (int i = 0; i < 3; i++)
         {
-            double deep = 44 - 6 * i;
-            var step = g with { At = g.At + new P(0, i * 26), Rx = g.Rx * (1 - 0.2 * i), Ry = g.Ry * (1 - 0.25 * i) };
-            string hole = Shape(step, 1), floor = Pal.Mix("#D9D5EF", "#B2ACD6", i * 0.5);
-            if (i == 0) p.Fill(Shape(step, 1.05), Sunlit, 0.9);
-            p.Fill(hole, "#57528A").Shifted(hole, 0, deep * 0.42, "#716BA4");
-            // blocks were broken out where the wall is light
-            foreach (double u in new[] { -0.62, -0.2, 0.34, 0.7 }) p.Inside(hole, G.Rect(step.At.X + (u + 0.1 * i) * step.Rx, step.At.Y - step.Ry * 1.2, 62 - 8 * i, step.Ry * 1.1, 6), "#8F89BF", 0.75);
-            p.Shifted(hole, 0, deep, floor).Shifted(hole, 0, deep + 9, Pal.Mix(floor, "#FFFFFF", 0.35));
+            double deep = 52 - 7 * i, rx = g.Rx * (1 - 0.22 * i), ry = g.Ry * (1 - 0.25 * i);
+            P at = g.At + new P((i % 2 == 0 ? 14 : -18) * i, i * 25);
+            string hole = Broken(at, rx, ry, 7 + i * 4 + (int)Math.Abs(g.At.X)), floor = Pal.Mix("#D3CEEC", "#A9A3D0", i * 0.5);
+            p.Fill(hole, "#4F4A80").Shifted(hole, 0, deep * 0.34, "#6A649C");
+            // faces of the wall that catch the light
+            for (double u = -0.95; u < 0.9; u += 0.2 + 0.2 * Chance(i * 30 + (int)(u * 10 + 10)))
+                p.Inside(hole, G.Poly(at + new P(u * rx, -ry * 1.3), at + new P(u * rx + 70, -ry * 1.3), at + new P(u * rx + 54 - 24 * Chance(i + (int)(u * 20 + 20)), ry), at + new P(u * rx + 12, ry)), (int)(u * 10 + 10) % 2 == 0 ? "#8A84BC" : "#7872AA", 0.9);
+            p.Shifted(hole, 0, deep, floor).Shifted(hole, 0, deep + 10, Pal.Mix(floor, "#FFFFFF", 0.3));
+            // rubble below it
+            for (int k = 0; k < 12; k++)
+            {
+                double a = Math.Tau * Chance(k + i * 50 + 600), size = 7 + 13 * Chance(k + i * 50 + 620);
+                P q = at + new P(Math.Cos(a) * rx * 0.8, deep * 0.9 + Math.Sin(a) * (ry - deep * 0.5) * 0.72);
+                string stone = Broken(q, size, size * 0.6, k + i * 9);
+                p.Inside(hole, stone, "#615B94").Shifted(stone, -2, -4, "#A9A4D2");
+            }
         }
     }
 }

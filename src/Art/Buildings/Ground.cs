@@ -29,8 +29,8 @@ public sealed partial class Ground
         public string? Landmark { get; init; }
         /// <summary>What somebody left between the houses.</summary>
         public string[] Corners { get; init; } = [];
-        /// <summary>Bare rock under its steps, where they aren't of snow.</summary>
-        public Tone? Ledge { get; init; }
+        /// <summary>Larger things that the land itself has put between the houses.</summary>
+        public string[] Clusters { get; init; } = [];
         /// <summary>How many of its open places are large enough to be seen from afar.</summary>
         public int Glades { get; init; }
         /// <summary>Hot water lies around the plaza.</summary>
@@ -51,14 +51,14 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Corners = ["Snowman", "Sledge", "Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood10", "Wood1", "Wood11"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Snowman", "Sledge", "Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 7, Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#EADFDF", "#9A93C4", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Ledge = Art.Land.Cliff, Glades = 6, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Reedbed"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Reedbed", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 4, Corners = ["Washing", "Tub", "Reedbed", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "Windmill", Glades = 6, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#E3D2CE", "#9D8FB8", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Washing", "Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -129,9 +129,8 @@ public sealed partial class Ground
     }
 
     /// <summary>Places on the curve that is drawn through the points.</summary>
-    static IEnumerable<P> Along(P[] p)
+    static IEnumerable<P> Along(P[] p, int steps = 5)
     {
-        const int steps = 5;
         yield return p[0];
         for (int i = 0; i + 1 < p.Length; i++)
         {
@@ -210,12 +209,12 @@ public sealed partial class Ground
             else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), 1 - 0.7 * far, solid: false);
         }
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
-        Terraces(p, mid);
+        (string Name, P At)[] stands = [.. Scatter().Where(piece => !InGarden(piece.At))];
+        Relief(p, mid);
+        Floor(p, mid, stands);
         Paint(p, mid);
-        Banks(p, mid);
-        Ways(p, mid);
-        foreach (var (name, place) in Scatter())
-            if (!InGarden(place)) p.Points[name] = place + mid;
+        Ways(p, mid, isBare: false);
+        foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
     }
 
@@ -226,137 +225,16 @@ public sealed partial class Ground
     public static Pic Ways(int map)
     {
         var p = new Pic(2 * Warmest, 1.4 * Warmest);
-        Of(map).Ways(p, new(p.W / 2, p.H / 2));
+        Of(map).Ways(p, new(p.W / 2, p.H / 2), isBare: true);
         return p;
-    }
-
-    /// <summary>
-    /// Ground that a fire has laid bare, to be shown larger the warmer it is: the thick edge of the snow, mud, grass with puddles,
-    /// and what is left of the drifts.
-    /// </summary>
-    public static Pic Thaw(int map) => Of(map).Thaw();
-
-    Pic Thaw()
-    {
-        const double rx = 600, ry = 400;
-        var p = new Pic(2.4 * rx, 2.5 * ry);
-        P mid = new(p.W / 2, p.H / 2);
-        string Edge(double k, int wave) => G.Blob([.. Enumerable.Range(0, 36).Select(i =>
-        {
-            double a = Math.Tau * i / 36, r = k * (0.93 + 0.07 * Math.Sin(3 * a + _map) + 0.05 * Math.Sin(5 * a + wave) + 0.16 * (Chance(i + wave * 40) - 0.5));
-            return mid + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r);
-        })]);
-        string hole = Edge(1, 1), grass = Edge(0.9, 2);
-        string shade = Pal.Mix(_land.Clear, "#5B7FC0", 0.45);
-        p.Fill(Edge(1.09, 1), _land.Clear, 0.5).Fill(Edge(1.05, 1), _land.Drift);
-        p.Fill(hole, shade).Shifted(hole, 0, 15, _land.Mud).Fill(grass, _land.Grass);
-        for (int i = 0; i < 46; i++)
-        {
-            double a = Math.Tau * Chance(i * 3 + 900), far = Math.Sqrt(Chance(i * 3 + 901)), size = 26 + 44 * Chance(i * 3 + 902);
-            P at = mid + new P(Math.Cos(a) * rx * far * 0.84, Math.Sin(a) * ry * far * 0.84);
-            string Spot(double down) => G.Blob(at + new P(-size, down), at + new P(-size * 0.3, down - size * 0.4), at + new P(size * 0.8, down - size * 0.26), at + new P(size, down + size * 0.12), at + new P(0, down + size * 0.36));
-            if (far > 0.8) p.Fill(Spot(8), shade).Fill(Spot(0), _land.Drift);
-            else if (i % 5 == 0) p.Fill(Spot(0), _land.Mud).Fill(G.Ellipse(at.X, at.Y, size * 0.72, size * 0.24), "#9CC8EE").Fill(G.Ellipse(at.X - size * 0.2, at.Y - size * 0.07, size * 0.3, size * 0.06), "#FFFFFF", 0.8);
-            else p.Fill(Spot(0), Pal.Mix(_land.Grass, i % 2 == 0 ? "#FFF3B0" : _land.Mud, i % 2 == 0 ? 0.25 : 0.4), 0.8);
-        }
-        return p;
-    }
-
-    /// <summary>Hot water around the plaza; the paths cross it.</summary>
-    void Moat(Pic p, P mid)
-    {
-        string Shore(double k) => G.Blob([.. Enumerable.Range(0, 22).Select(i => { double a = Math.Tau * i / 22, r = k + 0.1 * (Chance(i + 70) - 0.5); return mid + new P(Math.Cos(a) * 366 * r, 26 + Math.Sin(a) * 262 * r); })]);
-        p.Fill(Shore(1.07), "#B98A6A").Fill(Shore(1.04), "#F0CDA0").Fill(Shore(0.98), Pal.Teal.Shade).Fill(Shore(0.955), Pal.Teal.Base).Fill(Shore(0.86), "#54CCBE");
-        for (int i = 0; i < 13; i++) { double a = Math.Tau * (i + Chance(i)) / 13; p.Line(G.Ellipse(mid.X + Math.Cos(a) * 318, mid.Y + 26 + Math.Sin(a) * 220, 8 + 8 * Chance(i + 30), 5), "#D5FBF2", 4, 0.9); }
-    }
-
-    void Ways(Pic p, P mid)
-    {
-        P Put(P q) => q + mid;
-        var ways = _streets.Select(s => G.Curve([.. s.Select(Put)])).ToArray();
-        if (_land.Moat) Moat(p, mid);
-        foreach (string way in ways) p.Line(way, _land.PathEdge, 62);
-        bool plaza = _houses.Any(h => h.Length < 10);
-        if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 26, 268, 172), _land.PathEdge);
-        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)), Put(h + new P(-24, Front))), _land.PathEdge, 54);
-        P inner = new(0, 5);
-        foreach (string way in _streets.Select(s => G.Curve([.. s.Select(q => Put(q) + inner)]))) p.Line(way, _land.Path, 49);
-        if (plaza) p.Fill(G.Ellipse(mid.X, mid.Y + 31, 260, 163), _land.Path);
-        foreach (var h in _houses) p.Line(G.Line(Put(h + new P(-40, 50)) + inner, Put(h + new P(-24, Front)) + inner), _land.Path, 41);
-        // hoof prints, cart ruts, stones: worn where most feet go
-        int k = 0;
-        foreach (var s in _streets)
-            for (double t = 0.1; t < 1; t += 0.13)
-            {
-                int at = Math.Min(s.Length - 2, (int)(t * (s.Length - 1)));
-                P q = Put(P.Mix(s[at], s[at + 1], t * (s.Length - 1) - at)) + new P((Chance(k * 3) - 0.5) * 40, (Chance(k * 3 + 1) - 0.5) * 30);
-                p.Fill(G.Ellipse(q.X, q.Y, 10 + 8 * Chance(k * 3 + 2), 5 + 3 * Chance(k * 3 + 2)), _land.PathEdge, 0.65);
-                k++;
-            }
-        // the snow melts around the furnace
-        if (_map < 100) p.Fill(G.Ellipse(mid.X, mid.Y + 24, 190, 116), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
     }
 
     /// <summary>Snow in the sun, and the side of it that the sun doesn't reach.</summary>
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#4A74C8", 0.42);
 
-    /// <summary>Each row of houses stands a step lower than the one behind it. Paths lead down where the steps run out.</summary>
-    void Terraces(Pic p, P mid)
-    {
-        const double step = 24, below = 205;
-        double[] rows = [.. _houses.Select(h => h.Y).Distinct().Order()];
-        foreach (double row in rows.Prepend(rows[0] - 440))
-        {
-            List<(P At, double High)> run = [];
-            for (double x = 260 - _w / 2; x < _w / 2 - 260; x += step)
-            {
-                P at = new(x, row + below + 17 * Math.Sin(x / 190 + row) + 9 * Math.Sin(x / 67 + 2 * row));
-                double clear = Glades.Any(g => g.Holds(at, 70)) ? 0 : _streets.Min(s => Distance(at, s)), whole = Math.Sin(x / 430 + row * 1.7 + _map) + 0.75;
-                double high = (_land.Ledge is null ? 44 : 64) * Ease((clear - 62) / 110) * Ease(whole * 1.4) * Ease((_w / 2 - 260 - Math.Abs(x)) / 500);
-                if (high > 2) run.Add((at + mid, high));
-                if (run.Count > 0 && high <= 2 || x + step >= _w / 2 - 260)
-                {
-                    if (run.Count > 6) Ledge(p, run);
-                    run = [];
-                }
-            }
-        }
-    }
-
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));
-
-    /// <summary>A lit lip, a blue side, and what it shades of the ground before it.</summary>
-    void Ledge(Pic p, List<(P At, double High)> run)
-    {
-        string Between(double from, double to, double aside = 0) => G.Blob([.. run.Select(r => r.At + new P(0, r.High * from)), .. run.AsEnumerable().Reverse().Select(r => r.At + new P(aside * r.High, r.High * to))]);
-        p.Fill(Between(-0.9, 0), Sunlit, 0.85);
-        p.Fill(Between(0, 1.75, 0.7), Iso.ShadowTone, 0.22);
-        if (_land.Ledge is { } rock)
-        {
-            p.Fill(Between(0, 1.2), rock.Shade).Fill(Between(0, 0.85), rock.Base);
-            for (int i = 2; i < run.Count - 2; i += 3 + (int)(3 * Chance(i + run.Count)))
-                if (run[i] is var (at, high) && high > 18) p.Fill(G.Poly(at + new P(-13, 0), at + new P(11, 0), at + new P(8, high * 0.95), at + new P(-9, high * 1.05)), i % 2 == 0 ? rock.Light : rock.Shade, 0.85);
-            p.Fill(Between(-0.34, 0.3), "#FFFFFF");
-            return;
-        }
-        p.Fill(Between(0, 1), Shaded).Fill(Between(0.55, 1), Pal.Mix(Shaded, "#3E63B8", 0.22));
-        p.Fill(Between(-0.12, 0.24), Pal.Mix(Sunlit, "#FFFFFF", 0.6));
-    }
-
-    /// <summary>What was shovelled off the paths lies beside them.</summary>
-    void Banks(Pic p, P mid)
-    {
-        if (_map >= 100) return;
-        string[] ways = [.. _streets.Select(s => G.Curve([.. s.Select(q => q + mid)]))];
-        foreach (var (dx, dy, wide, colour, strength) in new[] { (9.0, 13.0, 86.0, Iso.ShadowTone, 0.2), (0, 0, 88, Pal.Mix(Sunlit, "#FFFFFF", 0.5), 1) })
-        {
-            var all = new Pic();
-            foreach (var s in _streets) all.Line(G.Curve([.. s.Select(q => q + mid + new P(dx, dy))]), colour, wide);
-            p.Add(all, 0, 0, opacity: strength);
-        }
-    }
 
     /// <summary>Free ground: away from houses, what their roofs hide, their yards and the streets.</summary>
     bool Free(P q, double room)
@@ -377,6 +255,9 @@ public sealed partial class Ground
     /// <summary>Something that high would stand on a path or before those who walk there.</summary>
     bool Hides(P q, double high) => !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
+    /// <summary>How far it is to where the village ends.</summary>
+    double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;
+
     static bool OnPlaza(P q) => Math.Pow(q.X / 400, 2) + Math.Pow((q.Y - 10) / 340, 2) < 1;
 
     /// <summary>No path within the distance.</summary>
@@ -392,7 +273,7 @@ public sealed partial class Ground
     /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
     P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
 
-    IEnumerable<(string, P)> Scatter()
+    IEnumerable<(string Name, P At)> Scatter()
     {
         List<P> taken = [];
         int n = 0, found = 0, met = 0;
@@ -425,15 +306,23 @@ public sealed partial class Ground
         }
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
+        foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
+        for (int i = 0, set = 0; i < 900 && set < 4 * _land.Clusters.Length; i++)
+        {
+            P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
+            if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150))
+                || _houses.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y - h.Y is > -60 and < 270 || Math.Abs(q.X - h.X) < 230 && q.Y - h.Y is > -300 and < 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 230 * 230)) continue;
+            yield return Take(_land.Clusters[set++ % _land.Clusters.Length], q);
+        }
         for (int i = 0; i < 5000; i++)
         {
             P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
             // woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet
             double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
-            double outside = _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430 + 0.6 * bay;
+            double outside = Outside(q) + 0.6 * bay;
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? 225 : tree ? 205 : 340;
-            if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
             if (deep) yield return Take(_land.Woods[(int)(Chance(n * 7 + 5) * _land.Woods.Length)], q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
@@ -443,7 +332,7 @@ public sealed partial class Ground
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
+            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough

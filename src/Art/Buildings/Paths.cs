@@ -1,0 +1,176 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Trodden ways, and the water that they cross.</summary>
+public sealed partial class Ground
+{
+    /// <param name="Half">Half its width.</param>
+    readonly record struct Trail(P[] Way, double Half, int Seed);
+
+    Trail[]? _trails;
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(way, way.Min(q => q.Length) < 700 ? 31 : 22 + 5 * Chance(i + 60), i * 7)),
+        .. _houses.Where(h => h.Length > 10).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-35, 92), h + new P(-40, 48)], 19, i * 5 + 300)), .. Tracks()];
+
+    /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
+    IEnumerable<Trail> Tracks()
+    {
+        foreach (var (i, glade) in Glades.Index())
+        {
+            var near = _streets.SelectMany(s => Along(s)).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
+            P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * 0.8, glade.At.X + glade.Rx * 0.8), Math.Clamp(near.Y, glade.At.Y - glade.Ry * 0.8, glade.At.Y + glade.Ry * 0.8)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
+            P[] way = [near, P.Mix(near, to, 0.36) + aside, P.Mix(near, to, 0.7) - aside * 0.5, to];
+            if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, 14, i * 9 + 500);
+        }
+    }
+
+    /// <summary>Goes up and down between -1 and 1, never twice alike.</summary>
+    static double Wave(double at, double seed) => 0.5 * Math.Sin(at * 1.7 + seed) + 0.3 * Math.Sin(at * 3.9 + seed * 2.1) + 0.2 * Math.Sin(at * 8.3 + seed * 3.7);
+
+    /// <summary>A strip along a way, as uneven as feet and weather leave it. It looks narrower where it runs across.</summary>
+    static string Strip(P[] way, double half, double ragged, double seed, P moved = default)
+    {
+        P[] q = [.. Along(way, 9)];
+        List<P> left = [], right = [];
+        double far = 0;
+        for (int i = 0; i < q.Length; i++)
+        {
+            P d = q[Math.Min(i + 1, q.Length - 1)] - q[Math.Max(i - 1, 0)];
+            P n = new P(-d.Y, d.X * 0.86) * (1 / Math.Max(d.Length, 0.01));
+            if (i > 0) far += (q[i] - q[i - 1]).Length;
+            left.Add(q[i] + moved + n * (half * (1 + ragged * Wave(far / 62, seed))));
+            right.Add(q[i] + moved - n * (half * (1 + ragged * Wave(far / 62, seed + 9))));
+        }
+        P start = q[0] - q[1], end = q[^1] - q[^2];
+        right.Reverse();
+        return G.Blob([.. left, q[^1] + moved + end * (half * 0.8 / Math.Max(end.Length, 0.01)), .. right, q[0] + moved + start * (half * 0.8 / Math.Max(start.Length, 0.01))]);
+    }
+
+    static string Rough(P at, double rx, double ry, double seed, double ragged = 0.07) =>
+        G.Blob([.. Enumerable.Range(0, 30).Select(i => { double a = Math.Tau * i / 30, r = 1 + ragged * Math.Sin(3 * a + seed) + ragged * 0.7 * Math.Sin(7 * a + seed * 2) + ragged * 0.4 * Math.Sin(11 * a + seed * 5); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
+
+    /// <param name="isBare">On ground without snow.</param>
+    void Ways(Pic p, P mid, bool isBare)
+    {
+        bool plaza = _houses.Any(h => h.Length < 10);
+        if (_land.Moat) Stream(p, mid);
+        if (_land.Moat) Moat(p, mid);
+        void All(Pic on, string colour, double more, double ragged, P moved = default)
+        {
+            foreach (var (way, half, seed) in Trails) on.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed, moved), colour);
+            // people stand about before their doors
+            foreach (var (i, h) in _houses.Index()) if (h.Length > 10) on.Fill(Rough(h + mid + moved + new P(-20, 108), 48 + more + 12 * Chance(i + 40), 36 + more * 0.8, i, 0.05 + ragged * 0.06), colour);
+            if (plaza) on.Fill(Rough(mid + moved + new P(0, 26), 262 + more, 166 + more, _map, 0.02), colour);
+        }
+        // snow that many feet have softened
+        if (!isBare)
+            foreach (var (more, strength) in new[] { (34.0, 0.22), (19, 0.34) })
+            {
+                var soft = new Pic();
+                All(soft, Pal.Mix(_land.Clear, _land.Path, 0.62), more, 0.42);
+                p.Add(soft, 0, 0, opacity: strength);
+            }
+        All(p, Pal.Mix(_land.PathEdge, _land.Path, 0.2), 1, 0.22);
+        All(p, _land.Path, -2, 0.22, new(0, 5));
+        Traces(p, mid);
+        if (!isBare) Heaps(p, mid);
+        // the snow melts around the furnace
+        if (_map < 100) p.Fill(Rough(mid + new P(0, 24), 190, 116, 4, 0.05), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
+    }
+
+    /// <summary>The middle is worn dark; wheels and boots have left their marks, here more and there less.</summary>
+    void Traces(Pic p, P mid)
+    {
+        string worn = Pal.Mix(_land.Path, _land.PathEdge, 0.55);
+        foreach (var (way, half, seed) in Trails)
+        {
+            P[] q = [.. Along(way, 12).Select(a => a + mid)];
+            for (int i = 1; i + 5 < q.Length; i += 4 + (int)(9 * Chance(seed + i)))
+            {
+                int length = Math.Min(3 + (int)(5 * Chance(seed + i + 3)), q.Length - 1 - i);
+                double side = half * (Chance(seed + i + 5) < 0.5 ? -0.36 : 0.36);
+                P n = new P(-(q[i + 1] - q[i]).Y, (q[i + 1] - q[i]).X) * (side / Math.Max((q[i + 1] - q[i]).Length, 0.01));
+                if (i % 3 != 0) p.Line(G.Curve([.. Enumerable.Range(i, length).Select(k => q[k] + n)]), worn, half * 0.2, 0.5);
+                else
+                    for (int k = 0; k < length; k++) p.Fill(G.Ellipse((q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).X, (q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).Y, 6.5, 3.8), worn, 0.85);
+            }
+        }
+    }
+
+    /// <summary>What was shovelled aside.</summary>
+    void Heaps(Pic p, P mid)
+    {
+        if (_map >= 100) return;
+        foreach (var (way, half, seed) in Trails.Where(t => t.Half > 20))
+        {
+            P[] q = [.. Along(way, 12)];
+            for (int i = 3; i < q.Length - 3; i += 3 + (int)(7 * Chance(seed * 3 + i)))
+            {
+                P d = q[i + 1] - q[i - 1], n = new P(-d.Y, d.X) * ((half + 7) / Math.Max(d.Length, 0.01)) * (Chance(seed + i * 3) < 0.5 ? 1 : -1);
+                P at = q[i] + n;
+                double w = 16 + 26 * Chance(seed + i * 5), h = w * (0.34 + 0.16 * Chance(seed + i * 7));
+                if (_houses.Any(o => Math.Abs(at.X - o.X) < 130 && at.Y - o.Y is > -60 and < 150) || Trails.Any(t => t.Way != way && Distance(at, t.Way) < t.Half + 6) || OnPlaza(at * 1.3)) continue;
+                at += mid;
+                string heap = G.Blob(at + new P(-w, h * 0.3), at + new P(-w * 0.5, -h * 0.7), at + new P(w * 0.1, -h), at + new P(w * 0.7, -h * 0.4), at + new P(w, h * 0.35), at + new P(0, h * 0.6));
+                p.Fill(heap, Pal.Mix(Shaded, _land.Clear, 0.3)).Shifted(heap, -w * 0.12, -h * 0.42, "#FFFFFF");
+            }
+        }
+    }
+
+    /// <summary>Hot water around the plaza; the paths cross it.</summary>
+    void Moat(Pic p, P mid)
+    {
+        string Shore(double k) => Rough(mid + new P(0, 26), 366 * k, 262 * k, 3, 0.03);
+        p.Fill(Shore(1.07), "#B98A6A").Fill(Shore(1.04), "#F0CDA0").Fill(Shore(0.98), Pal.Teal.Shade).Fill(Shore(0.955), Pal.Teal.Base).Fill(Shore(0.86), "#54CCBE");
+        for (int i = 0; i < 13; i++) { double a = Math.Tau * (i + Chance(i)) / 13; p.Line(G.Ellipse(mid.X + Math.Cos(a) * 318, mid.Y + 26 + Math.Sin(a) * 220, 8 + 8 * Chance(i + 30), 5), "#D5FBF2", 4, 0.9); }
+    }
+
+    P[][]? _streams;
+    /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
+    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Where(g => g.At.Length < 2200).Take(2).Select(g => Down(g.At)).Where(way => way.Length > 3)] : [];
+
+    const double Cell = 50;
+
+    P[] Down(P from)
+    {
+        static (int, int) At(P q) => ((int)Math.Round(q.X / Cell), (int)Math.Round(q.Y / Cell));
+        var start = At(from);
+        Dictionary<(int, int), ((int, int) From, double Cost)> seen = new() { [start] = (start, 0) };
+        PriorityQueue<(int X, int Y), double> open = new();
+        open.Enqueue(start, 0);
+        while (open.TryDequeue(out var here, out _))
+        {
+            P place = new(here.X * Cell, here.Y * Cell);
+            if (Math.Pow(place.X / 350, 2) + Math.Pow((place.Y - 26) / 250, 2) < 1)
+            {
+                List<P> way = [place];
+                for (var back = here; back != start; back = seen[back].From) way.Add(new(seen[back].From.Item1 * Cell, seen[back].From.Item2 * Cell));
+                way.Reverse();
+                return [.. way.Where((_, i) => i % 3 == 0 || i == way.Count - 1).Select((q, i) => q + new P(14 * Wave(i, 1), 14 * Wave(i, 5)))];
+            }
+            foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1) })
+            {
+                var next = (here.X + x, here.Y + y);
+                P q = new(next.Item1 * Cell, next.Item2 * Cell);
+                if (q.Length > 3000 || InGarden(q) || _houses.Any(h => h.Length > 10 && Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -130 and < 150)) continue;
+                double cost = seen[here].Cost + Math.Sqrt(x * x + y * y) * (BesideHouse(q) ? 7 : Clear(q, 70) ? 1 : 2.4);
+                if (seen.TryGetValue(next, out var known) && known.Cost <= cost) continue;
+                seen[next] = (here, cost);
+                open.Enqueue(next, cost);
+            }
+        }
+        return [];
+    }
+
+    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
+
+    /// <summary>Places beside the brook, on one side and the other.</summary>
+    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -46 : 50, i % 2 == 0 ? -26 : 34))).Where(q => !Hides(q, 90) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
+
+    void Stream(Pic p, P mid)
+    {
+        P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
+        foreach (var (more, colour, ragged) in new[] { (46.0, Pal.Mix(_land.Grass, _land.Clear, 0.5), 0.4), (27, _land.Grass, 0.35), (9, "#C79C78", 0.2), (5, "#F0CDA0", 0.2), (0, Pal.Teal.Shade, 0.2), (-4, Pal.Teal.Base, 0.2), (-12, "#54CCBE", 0.3) })
+            foreach (var (i, way) in ways.Index()) p.Fill(Strip(way, 25 + more, ragged, i + 2, new(0, more < 0 ? 3 : 0)), colour);
+        foreach (var way in ways)
+            foreach (var (i, q) in Along(way, 3).Index()) if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+    }
+}

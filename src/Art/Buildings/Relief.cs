@@ -1,0 +1,85 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The shape of the land: slopes in light and shade, what the wind drew on the snow, the dark ground of the woods.</summary>
+public sealed partial class Ground
+{
+    /// <summary>Long backs of the land. Their shade lies in layers, so that it has no edge of its own.</summary>
+    void Relief(Pic p, P mid)
+    {
+        if (_map >= 100) return;
+        int backs = (int)(_w * _h / 900_000);
+        for (int i = 0; i < backs; i++)
+        {
+            // spread over the whole land, and no two of them in a row
+            double x = (Halton(i + 3, 2) - 0.5) * (_w - 500), y = (Halton(i + 3, 3) - 0.5) * (_h - 400), half = 330 + 520 * Chance(i * 7 + 11), slope = 0.24 * (Chance(i * 7 + 12) - 0.5), deep = 70 + 90 * Chance(i * 7 + 13);
+            double far = 1 - 0.55 * Math.Clamp(Math.Pow(x / mid.X, 2) + Math.Pow(y / mid.Y, 2), 0, 1);
+            P Crest(double t) => mid + new P(x + half * t, y + slope * half * t - 46 * (1 - t * t) + 16 * Wave(t * 2.2, i * 3));
+            string Layer(double from, double to, double seed) => G.Blob([.. Enumerable.Range(0, 25).Select(k => k / 12.0 - 1).Select(t => Crest(t) + new P(0, from * Swell(t))), .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(deep * 0.25 * Swell(t), to * Swell(t) * (1 + 0.3 * Wave(t * 3, seed))))]);
+            for (int k = 4; k > 0; k--) p.Fill(Layer(0, deep * k / 4, i + k), Shaded, 0.15 * far);
+            for (int k = 3; k > 0; k--) p.Fill(Layer(0, -deep * 0.3 * k, i + k + 5), Sunlit, 0.3 * far);
+            p.Fill(Layer(-2, 7, i), "#FFFFFF", 0.85 * far);
+        }
+        for (int i = 0; i < _w * _h / 60_000; i++)
+        {
+            P q = new((Halton(i + 20, 2) - 0.5) * (_w - 600), (Halton(i + 20, 3) - 0.5) * (_h - 500));
+            // one kind of mark in one place
+            double kind = Wave(q.X / 420, _map + 1) + Wave(q.Y / 300, _map + 4);
+            if (Glades.Any(g => g.Holds(q, 20)) || OnPlaza(q) || Math.Abs(kind) < 0.2) continue;
+            q += mid;
+            if (kind > 0.45) Ripples(p, q, i);
+            else if (kind > 0) Dimples(p, q, i);
+            else if (i % 5 == 0) Prints(p, q, i);
+        }
+    }
+
+    static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);
+
+    /// <summary>Evenly strewn numbers between 0 and 1 that never come in rows.</summary>
+    static double Halton(int i, int radix)
+    {
+        double share = 1, sum = 0;
+        for (; i > 0; i /= radix) { share /= radix; sum += share * (i % radix); }
+        return sum;
+    }
+
+    void Ripples(Pic p, P at, int seed)
+    {
+        for (int k = 0; k < 4; k++)
+        {
+            double w = 26 + 34 * Chance(seed * 5 + k);
+            P q = at + new P(34 * (Chance(seed * 3 + k) - 0.5) + 6 * k, k * 15 - 22);
+            p.Line(G.Curve(q + new P(-w, 3), q + new P(-w * 0.3, -3), q + new P(w * 0.4, 1), q + new P(w, -3)), Shaded, 3.4, 0.34).Line(G.Curve(q + new P(-w, -1), q + new P(-w * 0.3, -7), q + new P(w * 0.4, -3), q + new P(w, -7)), "#FFFFFF", 3.4, 0.7);
+        }
+    }
+
+    void Dimples(Pic p, P at, int seed)
+    {
+        for (int k = 0; k < 3; k++)
+        {
+            P q = at + new P(80 * (Chance(seed * 3 + k) - 0.5), 44 * (Chance(seed * 7 + k) - 0.5));
+            double r = 9 + 13 * Chance(seed + k * 5);
+            p.Fill(G.Ellipse(q.X, q.Y, r, r * 0.4), Shaded, 0.3).Fill(G.Ellipse(q.X + 1, q.Y + r * 0.2, r * 0.86, r * 0.28), "#FFFFFF", 0.75);
+        }
+    }
+
+    /// <summary>A hare was here.</summary>
+    void Prints(Pic p, P at, int seed)
+    {
+        double turn = 0.6 * (Chance(seed) - 0.5);
+        for (int k = 0; k < 7; k++)
+        {
+            P q = at + new P(k * 30 - 90, turn * (k * 30 - 90) + 9 * Math.Sin(k * 0.8 + seed));
+            foreach (var (x, y, r) in new[] { (0.0, -3.0, 4.6), (1, 4, 4.6), (-12, 0, 2.8) }) p.Fill(G.Ellipse(q.X + x, q.Y + y, r, r * 0.55), Shaded, 0.6);
+        }
+    }
+
+    /// <summary>Little light and little snow come to the ground below trees.</summary>
+    void Floor(Pic p, P mid, (string Name, P At)[] stands)
+    {
+        if (_map >= 100) return;
+        string dark = Defs.Radial((0, Pal.Mix(Shaded, "#3E5CA8", 0.35), 0.62), (0.6, Shaded, 0.42), (1, Shaded, 0));
+        foreach (var (name, at) in stands)
+            if (name.StartsWith("Wood", StringComparison.Ordinal) && !name.StartsWith("Woodyard", StringComparison.Ordinal)) p.Fill(G.Ellipse(at.X + mid.X + 14, at.Y + mid.Y - 14, 215, 118), dark, solid: false);
+            else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 10, at.Y + mid.Y, 120, 50), dark, 0.8, solid: false);
+    }
+}
