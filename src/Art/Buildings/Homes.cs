@@ -268,7 +268,8 @@ public static partial class Buildings
             P q = Iso.At(0, 0, foot + h * 0.7) + new P(r * 0.5, r * 0.42);
             b.Fill(G.Circle(q.X, q.Y, 12), metal.Shade).Fill(G.Circle(q.X, q.Y, 8.5), "#FFFFFF").Line(G.Line(q, q + new P(4, -5)), Pal.Red.Base, 3.4);
         }
-        var ground = new Pic().Shadow(-r, -r * 0.8, 2 * r, 1.6 * r, h + 30);
+        // it is the brightest thing around: no shadow falls from it
+        var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
         return Whole(ground, b, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
             ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
     }

@@ -14,7 +14,7 @@ public static partial class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Still(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Snowman", Snowman), ("Sledge", Sledge),
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Snowman", Snowman), ("Sledge", Sledge),
         ("Well", Well), ("Haycart", Haycart), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", Campfire), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
@@ -31,6 +31,9 @@ public static partial class Land
 
     /// <summary>An outlined thing and its shadow.</summary>
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3, SoftInk), 0, 0);
+
+    /// <summary>What gives light stands in it, and throws no shadow.</summary>
+    static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Add(body.Outline(3, SoftInk), 0, 0);
 
     /// <summary>One skirt of a pine with its snow.</summary>
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t)
@@ -122,7 +125,7 @@ public static partial class Land
     {
         var p = new Pic().Rod(new(0, 2), new(0, -62), 11, Pal.DarkWood).Rod(new(-15, 3), new(0, -14), 6, Pal.DarkWood).Rod(new(15, 3), new(0, -14), 6, Pal.DarkWood);
         p.Two(G.Round(0.2, new(-20, -80), new(20, -80), new(13, -56), new(-13, -56)), Pal.Iron, 4).Rod(new(-23, -79), new(23, -79), 7, Pal.Iron);
-        var whole = Still(p);
+        var whole = Lit(p);
         whole.Points["Fire"] = new(0, -80);
         return whole;
     }

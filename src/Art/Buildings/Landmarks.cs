@@ -94,6 +94,7 @@ public static partial class Land
         var water = new Pic().Two(G.Round(0.9, U(new(-20, 6), new(-22, -60), new(-34, -112), new(-66, -134), new(-86, -168), new(-66, -192), new(-58, -222), new(-26, -224), new(-4, -252), new(24, -230), new(54, -228), new(64, -198), new(90, -172), new(70, -136), new(36, -112), new(22, -60), new(20, 6))), Spray, 14);
         foreach (var (x, y, w) in new[] { (-8.0, -190.0, 9.0), (-34, -160, 8), (26, -176, 8) }) water.Line(G.Curve(U(new(x * 0.3, -6), new(x * 0.4, -90), new(x, y))), "#FFFFFF", w);
         foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
+        water.Shines = true;
         var whole = Shining(Proud(p).Add(water.Outline(3, Spray.Shade), 0, 0, opacity: 0.93), new(0, -60));
         // the whole plaza steams
         foreach (var (i, at) in new P[] { top + new P(0, -190), new(-640, 130), new(-560, -170), new(-390, 236), new(-200, -196), new(-60, 150) }.Index()) whole.Points[$"Smoke{i}"] = at;

@@ -38,6 +38,7 @@ public static partial class Studio
             .Concat(from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)))
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
+        new("Steam", [new("Land/Geyser/Shine", () => Land.All.First(static piece => piece.Name == "Geyser").Make().Dark()) { Shining = true }]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 2.4f }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];

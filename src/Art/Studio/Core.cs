@@ -99,6 +99,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Dictionary<string, P> Points { get; } = [];
     /// <summary>What shines in its walls, and how it lies on the ground before them.</summary>
     public List<(Pic Pane, P At, P U, P V)> Panes { get; } = [];
+    bool _shines;
     double _outline;
     string _ink = Pal.Ink;
 
@@ -210,11 +211,12 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     }
 
     /// <summary>Whether anything on it gives light: a window, a flame.</summary>
-    public bool Shines => _nodes.Exists(static node => node is Shape shape ? Pal.IsLight(shape.Paint) : node is Child child && child.Pic.Shines);
+    public bool Shines { get => _shines || _nodes.Exists(static node => node is Shape shape ? Pal.IsLight(shape.Paint) : node is Child child && child.Pic.Shines); set => _shines = value; }
 
     /// <summary>All that gives no light in black, so that only the light remains to be seen and what stands before it still hides it.</summary>
     public Pic Dark()
     {
+        if (_shines) return this;
         var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = "#000000" };
         foreach (var node in _nodes)
             if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Dark() });

@@ -12,15 +12,27 @@ public sealed class Light : Component
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
-    const float Own = 0.24f, Airy = 0.45f;
+    const float Own = 0.26f, Fading = 0.3f, Airy = 0.45f;
 
-    /// <summary>From the rim to the flame: how far each coat of a pool reaches, how strong it is, and how it changes the light's colour.</summary>
-    static readonly (float Reach, float Strength, Color Tone, float White)[] Coats =
-        [(1, 0.62f, new(0.9f, 0.62f, 0.82f), 0), (0.7f, 0.72f, new(1, 0.88f, 0.84f), 0), (0.4f, 0.8f, Color.White, 0.35f)];
+    /// <summary>
+    /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
+    /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
+    /// </summary>
+    static readonly (float Reach, float Strength, float White, float Night)[] Coats = [(1, 0.55f, 0, 0.8f), (0.78f, 0.7f, 0, 0.3f), (0.5f, 0.85f, 0.2f, 0)];
 
-    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color)
+    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
-        public Color this[int coat] => Color.Lerp(Color * Coats[coat].Tone, Color.White, Coats[coat].White);
+        public Color this[int coat]
+        {
+            get
+            {
+                var (_, _, white, night) = Coats[coat];
+                var color = Color.Lerp(Color, Color.White, white);
+                return new(Kept(color.R, Night.R, night), Kept(color.G, Night.G, night), Kept(color.B, Night.B, night));
+            }
+        }
+
+        static float Kept(float light, float dark, float share) => light + MathF.Max(0, dark - light) * share;
 
         /// <summary>A colour of the night, as it is this near to the flame.</summary>
         public Color On(Color night, Vector2 place)
@@ -89,7 +101,7 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         if (now.IsDay) return Shade.None;
-        var left = Color.Lerp(now.Ambient, Color.White, Own);
+        var left = Color.Lerp(Faded(now.Ambient), Color.White, Own);
         var right = left;
         var flame = Vector2.Zero;
         foreach (var pool in now.Pools)
@@ -108,6 +120,13 @@ public sealed class Light : Component
         var (color, place) = (Color.Lerp(now.Ambient, Color.White, Airy), Vector2.Transform(seen, now.FromScreen));
         foreach (var pool in now.Pools) color = pool.On(color, place);
         return new Shade(color, color, seen.X - 1, seen.X + 1);
+    }
+
+    /// <summary>A coloured night would turn red roofs brown.</summary>
+    static Color Faded(Color night)
+    {
+        var grey = night.R * Painter.Grey.X + night.G * Painter.Grey.Y + night.B * Painter.Grey.Z;
+        return Color.Lerp(night, new Color(grey, grey, grey), Fading);
     }
 
     static Color Ambient(List<Light> shining)
@@ -137,7 +156,7 @@ public sealed class Light : Component
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
         var radius = MathF.Min(OuterRadius, Farthest);
         if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;
-        var pool = new Pool(Transform.Position.XY(), radius, strength, Color.WithAlpha(1));
+        var pool = new Pool(Transform.Position.XY(), radius, strength, Color.WithAlpha(1), Now.Value.Ambient);
         for (var coat = 0; coat < Coats.Length; coat++)
         {
             var reach = radius * Coats[coat].Reach;

@@ -94,6 +94,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = Color.Hex("#D8ECFFB0") } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -128,9 +129,9 @@ static class MapLayout
     {
         var (night, dusk, gold, day) = map.MapId switch
         {
-            1 => ("#7C5AA8", "#B27CBC", "#FFDFA0", "#FFFCF2"),
-            2 => ("#5840A4", "#8A6AD2", "#F8CDE4", "#F6F3FF"),
-            3 => ("#2E6C9C", "#6C9CCB", "#FFF0E4", "#F8FFFA"),
+            1 => ("#645EB2", "#A08ED6", "#FFDFA0", "#FFFCF2"),
+            2 => ("#5A56B2", "#8782DC", "#F8CDE4", "#F6F3FF"),
+            3 => ("#3264AD", "#6E94DA", "#FFF0E4", "#F8FFFA"),
             _ => ("#4259BC", "#7485E0", "#FFD2DA", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));

@@ -113,8 +113,20 @@ static class Places
         var next = spots[spots.RandomIndex()];
         if (next == last) next = spots[(spots.RandomIndex() + 1) % spots.Count];
         worker.Shared.SetShared(SharedKey.SpawnTransform, next);
-        var spot = next.Position.XY() + RandomSource.InCircle() * 0.6f;
-        // Nobody climbs on what stands there.
-        return Assets.Get<SOPathGrid>().IsOpen(spot) ? spot : next.Position.XY();
+        // Nobody climbs on what stands there, or stands on another's feet.
+        for (var tries = 0; tries < 5; tries++)
+        {
+            var spot = next.Position.XY() + RandomSource.InCircle() * 0.9f;
+            if (Assets.Get<SOPathGrid>().IsOpen(spot) && !IsTaken(worker, spot)) return spot;
+        }
+        return next.Position.XY();
+    }
+
+    static bool IsTaken(WorkerActor worker, Vector2 spot)
+    {
+        const float shoulders = 0.7f;
+        foreach (var other in Assets.Get<SOWorker>().All)
+            if (other != worker && Vector2.DistanceSquared(other.Position, spot) < shoulders * shoulders) return true;
+        return false;
     }
 }

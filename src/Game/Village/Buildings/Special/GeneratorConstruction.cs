@@ -14,13 +14,16 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>The looks by tier, for each shape that a home can have.</summary>
     internal Tier[][] _shapes = [];
 
+    /// <summary>How many homes the village had before this one.</summary>
+    internal int Number { get; private set; }
+
     static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
 
     /// <summary>Neighbours live in houses of different shapes.</summary>
     public override void Init(int id)
     {
-        var number = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).TakeWhile(home => home.Id != id).Count();
-        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[number % _shapes.Length];
+        Number = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).TakeWhile(home => home.Id != id).Count();
+        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Number % _shapes.Length];
         base.Init(id);
     }
 

@@ -62,7 +62,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         if (manager.GetOnly(ConstructionType.Hunting) is { Press: { } lodge }) lodge.Click();
     }
 
-    SceneObject IHuntingPlace.Furnish() => new SceneObject("Ground") { Transform = { LocalPosition = new(0, -0.7f, 0) } }.With(ground = new GroundHunting());
+    SceneObject IHuntingPlace.Furnish() => new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting());
 
     void OnBuilt(int id)
     {

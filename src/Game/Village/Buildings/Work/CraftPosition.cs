@@ -230,8 +230,9 @@ sealed class BedPosition : WorkPosition
 {
     /// <summary>Neighbours sleep in different ones.</summary>
     static readonly string[] Shapes = ["Bed", "Tent", "Sleigh"];
-    /// <summary>What a household keeps where there is no cabin yet.</summary>
-    static readonly string[] Things = ["Washing", "Firewood", "Snowman", "Sledge", "Skis", "Barrels"];
+    /// <summary>What a household keeps where there is no cabin yet: each its own, and once.</summary>
+    static readonly string[] Things = ["Snowman", "Firewood", "Skis", "Tub", "Sledge", "Fish", "Barrels", "Kennel", "Swing", "Pot"];
+    const int ThingsPlace = 2;
 
     internal SpriteRenderer _bed = null!;
     internal SceneObject _shine = null!, _front = null!;
@@ -245,7 +246,8 @@ sealed class BedPosition : WorkPosition
         base.UpdateUI();
         var number = Construction.Save.Id + Save.Id * 2;
         var shape = Construction is GeneratorConstruction ? Shapes[number % Shapes.Length] : Shapes[0];
-        objLock!.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"Yard/{Things[number % Things.Length]}");
+        var thing = Save.Id != ThingsPlace ? null : Construction is GeneratorConstruction home ? Things.ElementAtOrDefault(home.Number) : "Washing";
+        objLock!.Get<SpriteRenderer>()!.Sprite = thing == null ? null : Sprites.Find($"Yard/{thing}");
         var name = $"Generator/{shape}{Skin}{(Side == Direction.Right ? "/Right" : "")}";
         _bed.Sprite = ConstructionLayout.Picture(name);
         _front.GetInChildren<SpriteRenderer>(true)!.Sprite = ConstructionLayout.Picture($"{name}/Front");

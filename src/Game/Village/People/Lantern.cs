@@ -1,0 +1,39 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Whoever is on his way after dark lights it; one in three has one.</summary>
+sealed class Lantern : BaseLight
+{
+    const int Bearers = 3;
+    /// <summary>In the hand, when he looks left. A little lower than he stands, so that it hangs before him.</summary>
+    static readonly Vector2 Foot = new(-0.42f, -0.02f);
+    const float Dusk = 0.1f;
+
+    SOLightFree manager = null!;
+    SceneObject _lamp = null!;
+    WorkerActor _bearer = null!;
+    float _night;
+
+    protected override SOLightTime Manager => manager;
+
+    internal static SceneObject Build()
+    {
+        var lantern = new Lantern();
+        return new SceneObject("Lantern") { Components = { lantern } }.With(new SceneObject("Lamp") { Active = false }.Keep(out lantern._lamp).With(new SortingGroup()).With(
+            new SceneObject("Glass") { Transform = { LocalPosition = new(0, 0.42f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Yard/Lantern"), IsBright = true } } },
+            SpotLight2D.Halo(0.8f, new(0, 0.36f)), SpotLight2D.Build(0.34f, Vector2.Zero, 0.75f)));
+    }
+
+    public override void Set(float percent) => _night = percent;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        _bearer = GetInParent<WorkerActor>()!;
+    }
+
+    protected override void OnFrame()
+    {
+        _lamp.Active = _night > Dusk && _bearer.Save.Id % Bearers == 0 && _bearer.Rig.CurrentAnimation is ("Walk" or "Run");
+        if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X, Foot.Y, 0);
+    }
+}
