@@ -110,6 +110,7 @@ public static class Faces
     /// <summary>No nose either: masks, snouts and beaks.</summary>
     public static void None(Pic p, Person k) { }
     static void Open(Pic p, Person k) => p.Fill(G.Ellipse(-6, 38, 6, 5.4), Pal.Ink);
+    static void Cry(Pic p, Person k) => p.Fill(G.Ellipse(-6, 42, 15, 13), Pal.Ink).Fill(G.Ellipse(-6, 48, 9, 6), "#D8504F").Fill(G.Rect(-15, 32, 18, 5, 2), "#FFFFFF");
     static void Chatter(Pic p, Person k) => p.Line("M-20 38L-13 33L-6 38L1 33L8 38", Pal.Ink, 4.6);
 
     /// <summary>The face in one mood. Whoever wears something over the eyes keeps it on.</summary>
@@ -118,7 +119,7 @@ public static class Faces
     static Pic Of(Person k, string mood)
     {
         var p = new Pic();
-        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" => Squeezed, "Sleep" => Shut, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" => Chatter, "Sleep" => Open, "Glad" when k.Mouth == Frown => Smile, _ => k.Mouth };
+        Feature eyes = k.Eyes == None ? None : mood switch { "Tired" => Weary, "Cold" or "Hurt" => Squeezed, "Sleep" => Shut, "Fear" => Wide, _ => k.Eyes }, mouth = mood switch { "Tired" => Frown, "Cold" or "Fear" => Chatter, "Hurt" => Cry, "Sleep" => Open, "Glad" when k.Mouth == Frown => Smile, _ => k.Mouth };
         eyes(p, k);
         if (k.Mouth != None) Nose(p, k);
         if (k.Mouth != Hidden && k.Mouth != None) mouth(p, k);

@@ -20,6 +20,8 @@ public static class Human
 
     /// <summary>Names under which the game asks for a face.</summary>
     static readonly (string Attachment, string Mood)[] Faces = [("Face_Normal_01", "Normal"), ("Face_Metmoi_02", "Tired"), ("Face_Cold", "Cold"), ("Face_Sleep", "Sleep"), ("Face_Glad", "Glad")];
+    /// <summary>Only who fights is struck.</summary>
+    static readonly (string Attachment, string Mood)[] FightingFaces = [.. Faces, ("Face_Hurt", "Hurt"), ("Face_Fear", "Fear")];
 
     static List<RigBone> Bones(Person k)
     {
@@ -42,7 +44,7 @@ public static class Human
     {
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
+        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip, weapon == null ? Faces : FightingFaces)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>
@@ -82,7 +84,7 @@ public static class Human
     /// <summary>How most tools lie in a hanging hand.</summary>
     const double Grip = 70;
 
-    static RigSkin Dress(string skin, Person k, Wardrobe sprites, double grip)
+    static RigSkin Dress(string skin, Person k, Wardrobe sprites, double grip, (string Attachment, string Mood)[] faces)
     {
         var worn = new List<RigAttachment>();
         void Put(string slot, string name, string part, Pic pic, double wide = 1) => worn.Add(new(slot, name, sprites.Add(part, pic), ScaleX: (float)wide));
@@ -107,7 +109,7 @@ public static class Human
         Put("Head", "Head", "Head", Limbs.Head(k));
         // behind a bucket there is no face to show
         if (k.Eyes != Art.Faces.None || k.Glasses != null)
-            foreach (var (attachment, mood) in Faces) Put("Face_Normal", attachment, "Face", Limbs.Face(k, mood));
+            foreach (var (attachment, mood) in faces) Put("Face_Normal", attachment, "Face", Limbs.Face(k, mood));
         return new(skin, worn);
     }
 }

@@ -39,7 +39,7 @@ public sealed class FightPictureTests
         {
             game.Frame();
             foreach (var text in Scenes.FindAll<Label>())
-                if (text.GetInParent<HitText>() != null && int.TryParse(text.Text.Split(' ')[^1], out var number)) told = Math.Max(told, number);
+                if (text.GetInParent<HitText>() != null && int.TryParse(text.Text, out var number)) told = Math.Max(told, -number);
         }
         Assert.Equal((int)(enemy.HealthEngine.MaxHealth - enemy.HealthEngine.CurrentHealth), told);
         Assert.Empty(game.Errors);

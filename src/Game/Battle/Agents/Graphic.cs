@@ -27,6 +27,9 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     /// <summary>Nobody dyes him.</summary>
     internal bool _lockColor;
 
+    /// <summary>Even in the brightest moment one sees who it is.</summary>
+    const float Flare = 0.6f;
+
     Color _tint = Color.White;
     Tween? _flashColorTween;
 
@@ -74,7 +77,7 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     public void FlashColor(float flickerDuration, int flickerAmount = 1)
     {
         _flashColorTween?.Kill();
-        _flashColorTween = Tweens.Value(0f, 1f, flickerDuration, SetFlashAmount).SetOwner(this).OnComplete(ClearFlashColor);
+        _flashColorTween = Tweens.Value(0f, Flare, flickerDuration, SetFlashAmount).SetOwner(this).OnComplete(ClearFlashColor);
     }
 
     public void ClearFlashColor() => SetFlashAmount(0);

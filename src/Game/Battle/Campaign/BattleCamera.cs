@@ -62,7 +62,7 @@ public sealed class BattleCamera : MonoEntity
     {
         base.OnLateFrame();
         if (!_isFraming || _zoomCameraTween is { IsRunning: true } || FindLeaders() is not { } seen) return;
-        var size = Math.Clamp(Math.Max(seen.Width / Camera.Aspect, seen.Height / (1 - _top - _bottom)) / 2, _defaultSize * Nearest, _largest);
+        var size = Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - _top - _bottom)) / 2, _defaultSize * Nearest, _largest);
         var share = Math.Min(1, Quick * Time.Delta);
         _camera.Size += (size - _camera.Size) * share;
         var here = _camera.Transform.Position;
@@ -78,7 +78,7 @@ public sealed class BattleCamera : MonoEntity
             foreach (var agent in scene.TeamManager.GetTeam(side).Allies)
             {
                 if (agent == null || agent.HasTag(Tagger.Troop)) continue;
-                var feet = agent.Transform.Position.XY();
+                var feet = ElbowRoom.PlaceOf(agent).XY();
                 least = Vector2.Min(least, feet - new Vector2(Beside, Below));
                 most = Vector2.Max(most, feet + new Vector2(Beside, agent.Height + Above));
             }

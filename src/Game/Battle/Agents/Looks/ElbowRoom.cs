@@ -1,21 +1,22 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Draws leaders who stand in one another apart, each on his side's own side, and followers a step away from them, so that one
-/// sees who fights whom. Only the picture steps aside; the fight goes on as if nobody looked.
+/// Draws a fight wider than it is: leaders who stand in one another apart, each on his side's own side, and all of them over the
+/// whole free picture, so that one sees who fights whom. Only the pictures step aside; the fight goes on as if nobody looked.
 /// </summary>
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1.2f, Deep = 1.05f, Furthest = 2.6f;
+    const float Wide = 1.25f, Deep = 1.5f, Furthest = 4;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 14, Longing = 2.5f;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
-    const float Jolt = 0.22f, Recovery = 14;
+    const float Jolt = 0.42f, Recovery = 9;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
+    static readonly RunStatic<Spread> Field = new(() => new());
 
     internal Agent _agent = null!;
     internal bool _isLeader;
@@ -27,11 +28,27 @@ sealed class ElbowRoom : MonoEntity
     {
         foreach (var room in Leaders.Value)
             if (room._agent == agent) return agent.Transform.Position + room._aside.At(0);
-        return agent.Transform.Position;
+        return agent.Transform.Position + Field.Value.Shift(agent.Transform.Position.XY()).At(0);
     }
 
-    /// <summary>He was struck from before.</summary>
-    public void Shake() => _jolt = Jolt;
+    /// <summary>Where one sees something that happens there: with the leader who stands there, if one does.</summary>
+    public static Vector3 PlaceOf(Vector3 there)
+    {
+        const float near = 0.9f;
+        var (best, least) = (Field.Value.Shift(there.XY()), near);
+        foreach (var room in Leaders.Value)
+        {
+            // It may be meant for his feet or for his chest.
+            var (feet, chest) = (room._agent.Transform.Position.XY(), room._agent.CenterPosition.XY());
+            var far = Math.Min(Vector2.Distance(feet, there.XY()), Vector2.Distance(chest, there.XY()));
+            if (far < least) (best, least) = (room._aside, far);
+        }
+        return there + best.At(0);
+    }
+
+    /// <summary>He was struck from there.</summary>
+    public void Shake(Agent? striker) =>
+        _jolt = striker == null ? -Jolt * _agent.MovementEngine.Direction : MathF.Sign(PlaceOf(_agent).X - PlaceOf(striker).X) * Jolt;
 
     protected override void OnEnabled()
     {
@@ -52,21 +69,26 @@ sealed class ElbowRoom : MonoEntity
         Move(Math.Min(Time.Delta, Time.LongestFrame));
         _jolt -= _jolt * Math.Min(1, Recovery * Time.Delta);
         // Whoever looks to the left is mirrored with all that hangs on him.
-        Transform.LocalPosition = new Vector3(_aside.X * _agent.MovementEngine.Direction - _jolt, _aside.Y, 0);
+        Transform.LocalPosition = new Vector3((_aside.X + _jolt) * _agent.MovementEngine.Direction, _aside.Y, 0);
     }
 
     void Move(float seconds)
     {
         Vector2 place = default, push = default;
         if (_agent.AI)
+        {
+            Field.Value.Look(Leaders.Value);
+            place = Field.Value.Shift(_agent.Transform.Position.XY());
             foreach (var room in Leaders.Value)
             {
                 if (room == this) continue;
                 if (FighterLooks.IsGiant(room._agent) && !FighterLooks.IsGiant(_agent)) place += Before(room._agent);
                 else push += Aside(room);
             }
+        }
         _aside += (push * Push + (place - _aside) * Longing) * seconds;
         if (_aside.Length() is var far && far > Furthest) _aside *= Furthest / far;
+        if (_agent.AI && _isLeader) _aside = Field.Value.Keep(_agent.Transform.Position.XY() + _aside) - _agent.Transform.Position.XY();
     }
 
     /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>
@@ -87,7 +109,50 @@ sealed class ElbowRoom : MonoEntity
         var near = 1 - apart.Length();
         if (near <= 0) return default;
         var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        if (_agent.Identifier.TeamId != leader.Identifier.TeamId && apart.X * home > -0.5f) return new Vector2(home, 0) * room * near;
+        if (_agent.Identifier.TeamId != leader.Identifier.TeamId && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
         return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
+    }
+
+    /// <summary>Draws the field larger about the middle of those who fight, as far as the picture has room for it.</summary>
+    sealed class Spread
+    {
+        /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
+        const float Half = 4.9f, Lowest = -4.9f, Highest = 3.4f, Widest = 1.7f, Beside = 1.3f;
+        const float MostWide = 1.5f, MostDeep = 1.7f, Quick = 2;
+
+        Vector2 _middle, _size = Vector2.One, _to;
+        double _looked;
+
+        static float HalfWidth => Half * Math.Clamp(Screen.Window.Width / Painter.Width, 1, Widest);
+
+        /// <summary>Once a frame is enough.</summary>
+        public void Look(List<ElbowRoom> leaders)
+        {
+            if (_looked == Time.Now) return;
+            var isFirst = Time.Now - _looked > 1;
+            _looked = Time.Now;
+            var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var room in leaders)
+            {
+                var feet = room._agent.Transform.Position.XY();
+                (least, most) = (Vector2.Min(least, feet), Vector2.Max(most, feet));
+            }
+            if (least.X > most.X) return;
+            var span = Vector2.Max(most - least, Vector2.One);
+            var size = new Vector2(Math.Clamp(2 * HalfWidth / span.X, 1, MostWide), Math.Clamp((Highest - Lowest) / span.Y, 1, MostDeep));
+            var (middle, to) = ((least + most) / 2, new Vector2((least.X + most.X) / 2, (Lowest + Highest) / 2));
+            var share = isFirst ? 1 : Math.Min(1, Quick * Time.Delta);
+            (_middle, _to, _size) = (Vector2.Lerp(_middle, middle, share), Vector2.Lerp(_to, to, share), Vector2.Lerp(_size, size, share));
+        }
+
+        /// <summary>How far from its own place something is seen.</summary>
+        public Vector2 Shift(Vector2 place) => Time.Now - _looked > 1 ? default : _to + (place - _middle) * _size - place;
+
+        public Vector2 Keep(Vector2 seen)
+        {
+            if (Camera.Main is not { } camera) return seen;
+            var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Beside));
+            return Vector2.Clamp(seen, new(middle - half, Lowest), new(middle + half, Highest));
+        }
     }
 }

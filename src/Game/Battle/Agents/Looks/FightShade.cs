@@ -6,11 +6,11 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.17f, Deep = 0.26f, Great = 0.5f, Quick = 9;
+    const float Usual = 0.24f, Deep = 0.4f, Great = 0.55f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 0.95, BossSeconds = 2.7;
     const float Held = 0.35f, HeldSeconds = 0.4f;
-    static readonly Color Night = Color.Hex("#8FA3D8");
+    static readonly Color Night = Color.Hex("#232A5C");
 
     readonly InvokeKey _breath = new();
     Veil _veil = null!;

@@ -8,7 +8,7 @@ static class FighterLooks
 {
     const float FlashSeconds = 0.08f, Above = 0.05f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
-    const float Felt = 0.03f;
+    const float Felt = 0.04f;
     /// <summary>Crowns, antlers and horns of the bosses.</summary>
     const float Wide = 1.2f, Tall = 3, Crown = 0.75f;
     /// <summary>In units of sprites.</summary>
@@ -34,7 +34,8 @@ static class FighterLooks
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills };
-        parts.Body.With(texts);
+        var sign = new FighterSign { _agent = parts.Agent };
+        parts.Body.With(texts, sign);
         parts.Hits._eventNormalHit += texts.ShowNormalHit;
         parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
         parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
@@ -45,16 +46,22 @@ static class FighterLooks
             parts.Figure.Rim = default;
             parts.Graphic.SetActiveTintBlack(true);
         };
+        var moods = FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);
         void Flash(float damage)
         {
-            if (parts.Hits.IsSkill) ring.Get<FighterRing>()!.Meet();
+            if (parts.Hits.IsSkill)
+            {
+                ring.Get<FighterRing>()!.Meet();
+                SkillStreak.Meet(parts.Hits.Attacker, parts.Agent);
+                if (parts.Hits.Attacker is { } striker && striker != null && DataManager.Base.SkillShape.Get(striker.Identifier.Id) is { } shape && SkillWords.OnVictim(shape) is { } word) sign.Tell(word, SkillStreak.ColorOf(StreakKind.Harm, isOurs: false));
+            }
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);
-            room.Shake();
+            room.Shake(parts.Hits.Attacker);
+            moods.Hurt();
         }
         parts.Hits._eventNormalHit += Flash;
         parts.Hits._eventCriticalHit += Flash;
-        FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);
     }
 
     public static void Follow(FighterParts parts, bool isOurs)

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Tells without a number who is in need, and who has just fallen.</summary>
+/// <summary>Tells without a number whom a blow hurt, who is in need and who has just fallen.</summary>
 sealed class FighterMoods : MonoEntity
 {
     /// <summary>When a leader has so little left, sweat flies off his head: it is time to heal.</summary>
@@ -19,17 +19,38 @@ sealed class FighterMoods : MonoEntity
     static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers } } }));
 
+    /// <summary>So long a face stays hurt.</summary>
+    const double Pain = 0.45;
+
     internal Agent _agent = null!;
+    internal Figure _figure = null!;
+    double _hurtUntil;
+    string _face = "";
     internal bool _isCourt, _isLeader;
 
-    public static void Give(FighterParts parts, bool isLeader, bool isCourt)
+    public static FighterMoods Give(FighterParts parts, bool isLeader, bool isCourt)
     {
-        parts.Body.With(new FighterMoods { _agent = parts.Agent, _isLeader = isLeader, _isCourt = isCourt });
-        if (!isLeader) return;
+        var moods = new FighterMoods { _agent = parts.Agent, _figure = parts.Figure, _isLeader = isLeader, _isCourt = isCourt };
+        parts.Body.With(moods);
+        if (!isLeader) return moods;
         var sweat = new Particles { Emitter = Sweat, PlaysAtOnce = false, Order = 6 };
         parts.Body.With(new SceneObject("Sweat") { Transform = { LocalPosition = new(0, parts.Agent.Height, 0) }, Components = { sweat } });
         parts.Health._underPercent = Need;
         parts.Health._onHealthUnderPercent += sweat.Play;
+        return moods;
+    }
+
+    /// <summary>A blow that he feels.</summary>
+    public void Hurt() => _hurtUntil = Time.Now + Pain;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_isLeader) return;
+        var face = Time.Now < _hurtUntil ? "Face_Hurt" : _agent.HealthEngine.HealthPercentage < Need ? "Face_Fear" : "Face_Normal_01";
+        if (face == _face) return;
+        _figure.Skeleton.ShowAttachment("Face_Normal", face);
+        _face = face;
     }
 
     protected override void OnDisabled()

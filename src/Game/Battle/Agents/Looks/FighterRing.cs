@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.4f, Fighting = 1.14f, Rising = 0.15f, Met = 0.6f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.34f, Fighting = 1.04f, Rising = 0.15f, Met = 1.1f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
@@ -62,9 +62,17 @@ public sealed class FighterRing : MonoEntity
     /// <summary>There is one light, and it goes on to whoever casts next.</summary>
     void OnSkillSeen(SkillSeen skill)
     {
+        if (skill.Caster == _agent) Point(skill.Shape);
         if (!_isCasting || skill.Caster == _agent) return;
         _isCasting = false;
         StepForward(false);
+    }
+
+    /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
+    void Point(SkillShape shape)
+    {
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Name_Skill/{SkillSights.SignOf(_agent)}"), SideLeaders.SideColor(_agent.Identifier.TeamId));
+        if (shape is { Aim: SkillAim.Target or SkillAim.Follow, Archetype: not SkillArchetype.Gift }) SkillStreak.Aim(_agent, _agent.TargetFinder.AgentTarget);
     }
 
     void Grow()
@@ -78,6 +86,7 @@ public sealed class FighterRing : MonoEntity
     void Shrink()
     {
         _isCasting = false;
+        _metUntil = Time.Now + Met / 2;
         Turn(_side.WithAlpha(Alpha), Rest, Seconds / 3);
         StepForward(false);
     }

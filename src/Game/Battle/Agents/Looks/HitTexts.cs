@@ -9,11 +9,11 @@ public sealed class HitTexts : MonoEntity
     /// <summary>Seconds between two plain numbers. Of a hail of blows the hardest is told, as the bar tells the rest.</summary>
     const double Pause = 1.4;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
-    const float Plain = 24, Skill = 42, Deadly = 44, Largest = 76;
+    const float Plain = 24, Skill = 54, Deadly = 44, Largest = 86;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 42), Drain = new(Color.Hex("#FF8C6B"), 34), Miss = new(Color.Hex("#9FE0F7"), 30), Hindrance = new(Color.Hex("#D9B8FF"), 34);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Drain = new(Color.Hex("#FF8C6B"), 34), Miss = new(Color.Hex("#9FE0F7"), 30);
 
     internal Agent _agent = null!;
     internal DamageCalculator _hits = null!;
@@ -29,8 +29,6 @@ public sealed class HitTexts : MonoEntity
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
     public void ShowDodgedHit() => HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
     public void ShowHealth(float amount) => _given += amount;
-    /// <summary>What somebody did to him besides.</summary>
-    public void ShowHindrance(string word) => HitText.Show(word, Hindrance, Above);
 
     /// <summary>His head, where it is drawn.</summary>
     Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
@@ -59,15 +57,13 @@ public sealed class HitTexts : MonoEntity
         _sum = isRunning ? _sum + damage : damage;
         if (_sum < 1) return;
         var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size);
-        if (isRunning) _running!.Grow(SignOf(_striker) + Whole(_sum), style);
-        else _running = HitText.Show(SignOf(_striker) + Whole(_sum), style, Above, this);
+        if (isRunning) _running!.Grow(Lost(_sum), style);
+        else _running = HitText.Show(Lost(_sum), style, Above, this);
     }
-
-    /// <summary>The number bears the sign of the skill, so that one finds whose it was.</summary>
-    static string SignOf(Agent? striker) => striker is { } leader && leader != null && !leader.HasTag(Tagger.Troop) ? $"<sprite name=BattleIconSkill/{SkillSights.SignOf(leader)}> " : "";
 
     float SizeOf(float least, float damage) => Math.Min(Largest, least + Deadly * damage / _agent.HealthEngine.MaxHealth);
 
+    static string Lost(float amount) => $"-{Whole(amount)}";
     static string Whole(float amount) => MathF.Floor(amount).Show();
 }
 

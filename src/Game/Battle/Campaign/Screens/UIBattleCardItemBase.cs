@@ -83,7 +83,11 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     public virtual void ActiveSkill()
     {
         if (!_canActiveSkill) return;
-        if (!AutoActiveSkill() && Agent is { } hero) BaseGameScene.Instance?.SkillTurns.Hurry(hero);
+        if (!AutoActiveSkill() && Agent is { } hero)
+        {
+            BaseGameScene.Instance?.SkillTurns.Hurry(hero);
+            SkillStreak.Send(Object.Rect.ToWorld(Object.Rect.Rect.Center), hero);
+        }
         _evtActiveSkill.Raise(HeroId);
         _evtCastSkill.Raise(_heroBattleEntity.SkillId);
         _timeActiveSkill++;

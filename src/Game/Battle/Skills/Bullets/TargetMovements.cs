@@ -174,7 +174,7 @@ public sealed class ChainLightningMovement : BulletMovement
             lightning.SetStartPosition(_nextPosition);
             lightning.SetEndPosition(target.CenterPosition);
         }
-        FightEffects.Show(_hitEffectTemplate, target.Transform.Position);
+        FightEffects.Show(_hitEffectTemplate, ElbowRoom.PlaceOf(target.Transform.Position));
         _damageDealer.DealDamage(_bullet.Owner, target);
     }
 

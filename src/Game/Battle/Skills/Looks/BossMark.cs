@@ -43,7 +43,7 @@ sealed class BossMark(SkillShape shape)
     }
 
     /// <summary>Above the head of whoever should be afraid.</summary>
-    static SceneObject Warning()
+    internal static SceneObject Warning()
     {
         var sign = Ui.Text("!", 120).Set<Label>(static sign => (sign.Color, sign.Outline, sign.OutlineColor) = (Color.Hex("#FFE14D"), 12, Color.Hex("#B3261E"))).Fill();
         return new SceneObject("Warning").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(120, 140) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = 25 }).With(sign));

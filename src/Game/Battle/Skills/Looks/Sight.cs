@@ -86,7 +86,12 @@ public sealed class FlyingSight : MonoEntity
 
     protected override void OnLateFrame()
     {
-        var here = Transform.Position;
+        // From where one sees the owner to where one sees whom it flies at.
+        var (body, start, end) = (Transform.Parent!.Position, _bullet.StartingPosition, _bullet.TargetPosition);
+        var way = Vector3.Distance(start, end);
+        var flown = way < 0.1f ? 1 : Math.Clamp(Vector3.Distance(start, body) / way, 0, 1);
+        var (from, to) = (_bullet.Owner is { } owner && owner != null ? ElbowRoom.PlaceOf(owner) - owner.Transform.Position : default, ElbowRoom.PlaceOf(end) - end);
+        var here = Transform.Position = body + Vector3.Lerp(from, to, flown);
         // At first it hasn't flown anywhere yet.
         var flight = _last is { } last ? here - last : _bullet.TargetPosition - here;
         _last = here;

@@ -29,6 +29,7 @@ static class SkillSights
     {
         if (!BaseGameScene.IsSeen) return;
         Play(shape, 1);
+        at = ElbowRoom.PlaceOf(at);
         Show($"{shape.Id}/Ground", at, SizeOf(shape));
         // What strikes more than one bursts.
         if (shape.Radius > Single) Show(shape.Id < FirstEnemy ? "Boom" : "Boom_Ice", at, SizeOf(shape) * shape.Radius);
@@ -71,6 +72,7 @@ static class SkillSights
         {
             body.Active = false;
             body.Active = true;
+            if (!isPlain && bullet.TargetTransform is { } target) SkillStreak.Aim(bullet.Owner, target.Object.Get<Agent>());
         };
         return made.With(body);
     }

@@ -12,12 +12,42 @@ static class SkillWords
     /// <summary>Whoever is casting when it meets him has to begin anew.</summary>
     public static bool Stops(SkillShape shape) => KindOf(shape) is "Pull" or "Freeze" or "Hold" or "Silence" or "Push";
 
-    /// <summary>What a hindrance does to whom it strikes; none for those that one sees anyway.</summary>
+    /// <summary>What a condition makes of whoever has it; none for those that one sees anyway.</summary>
     public static string? Of(StatusBase status) => status switch
     {
         Silent => Localisation.Get("Battle/IsSilent"),
         Freeze => Localisation.Get("Battle/IsFrozen"),
         Stun { Duration.Value: >= Held } => Localisation.Get("Battle/IsHeld"),
+        Knockback => Localisation.Get("Battle/IsPushed"),
+        ShieldStatus or ShieldBlockHit => Localisation.Get("Battle/IsShielded"),
+        ATKSpeed => Localisation.Get("Battle/IsSlow"),
+        StatStatus { ModifierData: var change } => Of(change.StatName, change.Modifier.Value),
+        _ => null,
+    };
+
+    public static StreakKind KindOf(StatusBase status) => status switch
+    {
+        HealStatus => StreakKind.Heal,
+        ShieldStatus or ShieldBlockHit => StreakKind.Guard,
+        StatStatus { ModifierData: var change } when change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) => StreakKind.Guard,
+        _ => StreakKind.Harm,
+    };
+
+    /// <summary>What a skill does to somebody besides his wounds, where no condition tells it.</summary>
+    public static string? OnVictim(SkillShape shape) => shape switch
+    {
+        { Archetype: SkillArchetype.Pull } => Localisation.Get("Battle/IsPulled"),
+        { Aim: SkillAim.Follow } => Localisation.Get("Battle/IsPoisoned"),
+        { Archetype: SkillArchetype.Patch, Aim: SkillAim.Target, Hits: > 1 } => Localisation.Get("Battle/IsBurning"),
+        _ => null,
+    };
+
+    static string? Of(string stat, float change) => stat switch
+    {
+        Stat.AttackSpeed => Localisation.Get(change < 0 ? "Battle/IsFast" : "Battle/IsSlow"),
+        Stat.Damage => Localisation.Get(change > 0 ? "Battle/IsStrong" : "Battle/IsWeak"),
+        Stat.DamageReduction => Localisation.Get(change > 0 ? "Battle/IsHard" : "Battle/IsSoft"),
+        Stat.Evasion => Localisation.Get("Battle/IsNimble"),
         _ => null,
     };
 

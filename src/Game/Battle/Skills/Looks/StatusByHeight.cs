@@ -16,10 +16,8 @@ public sealed class StatusByHeight : StatusPlacement
     {
         (_body, _height, transform.LocalScale) = (agent.Object.Find("Body")?.Transform, agent.Height, new(agent.Height / Drawn));
         Follow();
-        agent.GetInChildren<FighterRing>()?.Meet();
         // What strengthens somebody is good news for his own side only.
         if (Get<SpriteRenderer>() is { Sprite.Name: "Condition/Up" } arrows) arrows.Color = FighterLooks.ColorOf(agent);
-        if (Get<StatusBase>() is { } status && SkillWords.Of(status) is { } word) agent.GetInChildren<HitTexts>()?.ShowHindrance(word);
     }
 
     /// <summary>He may be drawn a step beside the place where he stands.</summary>

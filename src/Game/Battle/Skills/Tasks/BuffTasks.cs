@@ -41,7 +41,7 @@ public sealed class BuffTask : SkillTask
     void Give(Agent agent)
     {
         _buffs.Give(agent, _statuses);
-        FightEffects.Show(_effBuff, agent.Transform.Position);
+        FightEffects.Show(_effBuff, ElbowRoom.PlaceOf(agent));
     }
 }
 
@@ -65,7 +65,7 @@ public sealed class BuffLowerHealthTask : SkillTask
         foreach (var agent in wounded.Where(agent => !_usingTagFilter || agent.HasTag(_tag)).Take(_targetNumber))
         {
             agent.StatusEngine.AddStatuses(_agent, _statuses);
-            FightEffects.Show(_effBuff, agent.Transform.Position);
+            FightEffects.Show(_effBuff, ElbowRoom.PlaceOf(agent));
         }
         IsCompleted = true;
     }

@@ -106,7 +106,7 @@ static class SkillBullets
         {
             // What happens everywhere is seen among the enemies.
             var isEverywhere = shape is { Archetype: SkillArchetype.Patch, Aim: SkillAim.Self };
-            bullet._onStartBullet += () => SkillSights.Show(shape, isEverywhere ? bullet.TargetPosition : bullet.Transform.Position, 1);
+            bullet._onStartBullet += () => SkillSights.Show(shape, ElbowRoom.PlaceOf(isEverywhere ? bullet.TargetPosition : bullet.Transform.Position), 1);
         }
         else
         {

@@ -15,9 +15,21 @@ static class SkillStatuses
         if (parts.Length < 2) return null;
         var status = Make(parts[0], Read.Float(parts[1]), parts[2..]);
         var made = new SceneObject(parts[0]) { Components = { status } };
-        if (!BaseGameScene.IsSeen || Look(status) is not { } look) return made;
+        if (!BaseGameScene.IsSeen) return made;
+        var isGift = int.TryParse(name[..name.IndexOf('/')], out var skill) && DataManager.Base.SkillShape.Get(skill) is { Archetype: SkillArchetype.Gift };
+        status._onBegin += () => Tell(status, isGift);
+        if (Look(status) is not { } look) return made;
         status._placement = new StatusByHeight { _place = look.Place };
         return made.With(status._placement, new SpriteRenderer { Sprite = Sprites.Find("Condition/" + look.Picture), Order = 5 });
+    }
+
+    /// <summary>Lets one see who gave it to whom. What a strike brings along for friends is told by their signs alone.</summary>
+    static void Tell(StatusBase status, bool isGift)
+    {
+        var kind = SkillWords.KindOf(status);
+        if (kind == StreakKind.Heal || kind == StreakKind.Guard && isGift) SkillStreak.Meet(status.Source, status.Agent, kind);
+        if (status.Agent.GetInChildren<FighterSign>() is { } sign && sign != null) sign.Tell(status);
+        if (status.Agent.GetInChildren<FighterRing>() is { } ring && ring != null) ring.Meet();
     }
 
     /// <summary>What one sees of it as long as it lasts, and where. What helps stands on one side, what harms on the other.</summary>

@@ -1,0 +1,111 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>Says below a leader's feet in a word what has been done to him, as long as it lasts.</summary>
+sealed class FighterSign : MonoEntity
+{
+    const float Below = 0.42f, Pop = 0.18f;
+    /// <summary>What is over at once can still be read.</summary>
+    const double Least = 1.3;
+    const int Order = 24;
+
+    static readonly Template<FighterSignText> Text = new("Battle/FighterSign", FighterSignText.Build);
+
+    internal Agent _agent = null!;
+    FighterSignText? _text;
+    StatusBase? _status;
+    double _until;
+    bool _isHeld;
+
+    bool IsOn => _status != null && _status.IsRunning;
+
+    /// <summary>Something has begun; none if it has no word.</summary>
+    public void Tell(StatusBase status)
+    {
+        if (SkillWords.Of(status) is not { } word) return;
+        // Who can't move is told so, whatever else happens to him.
+        if (IsOn && _isHeld && status is not Stun) return;
+        Show(word, ColorOf(status), Least);
+        (_status, _isHeld) = (status, status is Stun);
+    }
+
+    /// <summary>For something that is no condition.</summary>
+    public void Tell(string word, Color color)
+    {
+        if (!IsOn) Show(word, color, Least);
+    }
+
+    protected override void OnDisabled()
+    {
+        Hide();
+        base.OnDisabled();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (_text == null) return;
+        if (_agent.IsDead || Time.Now > _until && !IsOn && !FindOther()) Hide();
+        else _text.Transform.Position = ElbowRoom.PlaceOf(_agent) - new Vector3(0, Below, 0);
+    }
+
+    /// <summary>Something that began before and still lasts.</summary>
+    bool FindOther()
+    {
+        var all = _agent.StatusEngine.Statuses;
+        for (var i = all.Count - 1; i >= 0; i--)
+        {
+            var status = all[i];
+            if (status != null && status.IsRunning && SkillWords.Of(status) is { } word)
+            {
+                Show(word, ColorOf(status), 0);
+                (_status, _isHeld) = (status, status is Stun);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    void Show(string word, Color color, double seconds)
+    {
+        (_status, _until) = (null, Time.Now + seconds);
+        if (_text == null) _text = Pool.Shared.Spawn(Text).Get<FighterSignText>()!;
+        if (!_text.Write(word, color)) return;
+        _text.Transform.LocalScale = new(1.5f, 1.5f, 1);
+        _text.Transform.TweenScale(1, Pop).SetEase(Ease.OutBack);
+    }
+
+    static Color ColorOf(StatusBase status) => SkillStreak.ColorOf(SkillWords.KindOf(status), isOurs: false);
+
+    void Hide()
+    {
+        if (_text != null) Pool.Shared.Despawn(_text.Object);
+        (_text, _status) = (null, null);
+    }
+
+    /// <summary>The word on its ground.</summary>
+    sealed class FighterSignText : MonoEntity
+    {
+        const float Size = 32, Height = 46, Beside = 30;
+
+        Label _label = null!;
+        Image _ground = null!;
+        SceneObject _canvas = null!;
+
+        public static SceneObject Build()
+        {
+            var made = new FighterSignText();
+            made._canvas = new SceneObject("Canvas") { Rect = { Size = new Vector2(200, Height) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order })
+                .With(Ui.Picture("Kit/Round").Keep(out made._ground).Fill().With(Ui.Text("", Size).Keep(out made._label).Fill()));
+            return new SceneObject("Sign") { Components = { made } }.With(made._canvas);
+        }
+
+        /// <summary>False if it said so already.</summary>
+        public bool Write(string word, Color color)
+        {
+            if (_label.Text == word && _ground.Color == color) return false;
+            (_label.Text, _ground.Color) = (word, color);
+            _canvas.Rect.Size = new Vector2(word.Length * Size * 0.56f + Beside, Height);
+            return true;
+        }
+    }
+}

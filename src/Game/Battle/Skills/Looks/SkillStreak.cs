@@ -1,0 +1,179 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>What a skill does to one whom it reaches, or that the player sends somebody; each has its own colour.</summary>
+enum StreakKind { Harm, Heal, Guard, Order }
+
+/// <summary>
+/// A streak of light from whoever casts to one whom he means, with the sign of his skill on it. It grows while he raises his
+/// arms and stays until one has seen what it did.
+/// </summary>
+sealed class SkillStreak : WorldGraphic
+{
+    const int Pieces = 20;
+    /// <summary>In units of sprites: at his hand, at its tip, its rim, the tip's own width and length, the sign.</summary>
+    const float Thin = 10, Thick = 34, Rim = 7, TipWide = 92, TipLong = 66, SignSize = 76;
+    const float Neighbours = 2, Leap = 3.4f;
+    const float Growing = 0.45f, Punch = 0.5f, Fade = 0.25f, Old = 0.45f, Height = 0.55f, Bow = 0.22f, LeastBow = 0.7f;
+    /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
+    const double Waiting = 2.4, Seen = 1.3, Bright = 0.75, Sent = 0.7;
+    static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
+    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Glows = true } } });
+    static readonly RunStatic<List<SkillStreak>> All = new(() => []);
+
+    Agent _caster = null!, _victim = null!;
+    StreakKind _kind;
+    Sprite? _sign, _round;
+    Vector2 _from, _to;
+    Vector2? _start;
+    float _age, _punch, _alpha;
+    double _until, _met;
+    bool _hasMet;
+
+    /// <summary>Below the lit figures, above all others.</summary>
+    public override float Depth => float.MaxValue;
+    protected override Rect Reach => new(-4000, -4000, 8000, 8000);
+
+    public static Color ColorOf(StreakKind kind, bool isOurs) => kind switch { StreakKind.Heal => Healing, StreakKind.Guard => Guarding, StreakKind.Order => Ordering, _ => isOurs ? OurHarm : TheirHarm };
+
+    /// <summary>He is about to do something to somebody.</summary>
+    public static void Aim(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm) => Find(caster, victim, kind);
+
+    /// <summary>It has reached him.</summary>
+    public static void Meet(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
+    {
+        if (Find(caster, victim, kind) is not { } streak) return;
+        if (!streak._hasMet) streak._punch = 1;
+        (streak._hasMet, streak._met, streak._until) = (true, Time.Now, Time.Now + Seen);
+        streak._age = Math.Max(streak._age, Growing);
+    }
+
+    /// <summary>The player has sent him, from a place on the screen.</summary>
+    public static void Send(Vector2 from, Agent hero)
+    {
+        if (!BaseGameScene.IsSeen || Camera.Main is not { } camera) return;
+        var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
+        made.Begin(hero, hero, StreakKind.Order);
+        (made._start, made._until) = (camera.ScreenToWorld(from) * Sprite.PixelsPerUnit, Time.Now + Sent);
+        made.Follow();
+    }
+
+    /// <summary>Those whom his skill has reached, one after another; none after the last.</summary>
+    public static Agent? MetBy(Agent caster, int index)
+    {
+        foreach (var streak in All.Value)
+            if (streak._hasMet && streak._caster == caster && streak._start is null && index-- == 0) return streak._victim;
+        return null;
+    }
+
+    static SkillStreak? Find(Agent? caster, Agent? victim, StreakKind kind)
+    {
+        if (!BaseGameScene.IsSeen || caster == null || victim == null || caster == victim || victim.HasTag(Tagger.Troop) || caster.HasTag(Tagger.Troop)) return null;
+        foreach (var streak in All.Value)
+            if (streak._caster == caster && streak._victim == victim && streak._kind == kind) return streak;
+        var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
+        made.Begin(caster, victim, kind);
+        return made;
+    }
+
+    void Begin(Agent caster, Agent victim, StreakKind kind)
+    {
+        (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _until) = (caster, victim, kind, null, 0, 0, false, Time.Now + Waiting);
+        _sign = SkillSights.SignOf(caster) is >= 0 and var sign ? Sprites.Find("BattleIconSkill", $"{sign}") : null;
+        Transform.Position = default;
+        Follow();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _round = Sprites.Find("Kit/Disc");
+        All.Value.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        All.Value.Remove(this);
+        base.OnDisabled();
+    }
+
+    protected override void OnFrame()
+    {
+        _age += Time.Delta;
+        _punch = Math.Max(0, _punch - Time.Delta / 0.3f);
+        // The last one is the brightest.
+        var isOld = _hasMet && Time.Now > _met + Bright;
+        _alpha = (float)Math.Clamp((_until - Time.Now) / Fade, 0, isOld ? Old : 1);
+        if (_alpha <= 0) Pool.Shared.Despawn(Object);
+        else Follow();
+    }
+
+    /// <summary>Who has gone is pointed at where he was.</summary>
+    void Follow()
+    {
+        if (_start is { } start) _from = start;
+        else if (_caster != null) _from = ChestOf(_caster);
+        if (_victim != null) _to = ChestOf(_victim);
+    }
+
+    static Vector2 ChestOf(Agent agent) => (ElbowRoom.PlaceOf(agent).XY() + new Vector2(0, agent.Height * Height)) * Sprite.PixelsPerUnit;
+
+    protected override void Draw(Painter painter)
+    {
+        if (_round is not { } round) return;
+        var way = _to - _from;
+        // Between neighbours it leaps over their heads: there is no room between them.
+        var near = Math.Clamp(1 - (way.Length() / Sprite.PixelsPerUnit - Neighbours) / Neighbours, 0, 1);
+        var bow = new Vector2(0, way.Length() * Bow + (LeastBow + near * Leap) * Sprite.PixelsPerUnit);
+        // It ends at his side, not on his face.
+        var side = new Vector2(-MathF.Sign(way.X) * Math.Min(Math.Abs(way.X) * 0.4f, _victim == null ? 0 : _victim.Width * 0.75f * Sprite.PixelsPerUnit), 0);
+        var curve = new Curve(_from, (_from + _to) / 2 + bow, _to + side);
+        var grown = Math.Min(1, _age / Growing);
+        var size = 1 + Punch * _punch;
+        var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
+        var alpha = _alpha * (_hasMet ? 1 : 0.85f);
+        Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha));
+        Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));
+        Ribbon(painter, round, curve, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
+        if (_sign is not { } sign) return;
+        var at = curve.At(Math.Min(grown, 0.5f));
+        var half = SignSize / 2;
+        painter.Quad(sign.Texture, new Rect(at.X - half, at.Y - half, SignSize, SignSize), sign.Uv, Color.White.WithAlpha(_alpha));
+    }
+
+    /// <summary>The middle of a disc, drawn out: its edges are soft.</summary>
+    static void Ribbon(Painter painter, Sprite round, Curve curve, float grown, float size, float rim, Color color, bool hasTip = true)
+    {
+        var middle = (round.Uv.X + round.Uv.Z) / 2;
+        var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
+        // The tip takes the last part of the way.
+        var end = Math.Max(0.05f, grown - TipLong / Math.Max(TipLong * 2, curve.Length));
+        Vector2 left = default, right = default;
+        for (var i = 0; i <= Pieces; i++)
+        {
+            var time = end * i / Pieces;
+            var normal = curve.Normal(time) * ((Thin + (Thick - Thin) * time) * size / 2 + rim);
+            var (upper, lower) = (curve.At(time) + normal, curve.At(time) - normal);
+            if (i > 0) painter.Quad(round.Texture, right, lower, upper, left, across, color);
+            (left, right) = (upper, lower);
+        }
+        if (!hasTip) return;
+        var (foot, point) = (curve.At(end), curve.At(grown));
+        var ahead = point == foot ? Vector2.UnitX : Vector2.Normalize(point - foot);
+        var wide = new Vector2(-ahead.Y, ahead.X) * (TipWide * size / 2 + rim * 1.8f);
+        (foot, point) = (foot - ahead * rim, foot + ahead * (TipLong * size + rim * 1.8f));
+        var center = new Vector4(middle, (round.Uv.Y + round.Uv.W) / 2, middle, (round.Uv.Y + round.Uv.W) / 2);
+        painter.Quad(round.Texture, foot - wide, point, point, foot + wide, center, color);
+    }
+
+    readonly record struct Curve(Vector2 From, Vector2 Over, Vector2 To)
+    {
+        public float Length => Vector2.Distance(From, Over) + Vector2.Distance(Over, To);
+        public Vector2 At(float time) => Vector2.Lerp(Vector2.Lerp(From, Over, time), Vector2.Lerp(Over, To, time), time);
+
+        public Vector2 Normal(float time)
+        {
+            var way = Vector2.Lerp(Over - From, To - Over, time);
+            return way == default ? Vector2.UnitY : Vector2.Normalize(new Vector2(-way.Y, way.X));
+        }
+    }
+}
