@@ -70,7 +70,7 @@ partial class UISetting
     static SceneObject Account(UISetting view)
     {
         var row = new UISignIn();
-        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.Badge().Keep(out row._objFirstLoginNotifi));
+        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.QuietBadge().Keep(out row._objFirstLoginNotifi));
         var made = Row(view, row, "Sign/Person", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;
@@ -89,7 +89,7 @@ partial class UISetting
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Row(view, row, icon, term, Ui.Button("Blue_Small", "Open", row.OnClick, 190));
+        return Row(view, row, icon, term, Ui.Button("Blue_Small", Ui.Picture("Sign/Right").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnClick, 110));
     }
 
     static SceneObject Id(UISetting view)

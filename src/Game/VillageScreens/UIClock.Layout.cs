@@ -28,9 +28,10 @@ partial class UIClock
                 Plate(Dial + 12, Ink), view.timeStages, Ui.Picture("Kit/Dome").Size(Dial, Dial).At(Align.MiddleCenter), Plate(Middle + 12, Ink), Disc(Middle).At(Align.MiddleCenter), view.clockHand,
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._now).At(Align.MiddleCenter, 0, 56).Size(200, 44), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, 0).Size(226, 80),
                 Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
-            Ui.Picture("Kit/Well").Size(680, 100).At(Align.LowerCenter, 0, 8).With(
+            Ui.Picture("Kit/Well").Size(680, 112).At(Align.LowerCenter, 0, 4).With(
                 Ui.Picture("Sign/Moon").Set<Image>(static moon => moon.Color = Color.Hex("#6339AE")).Size(58, 58).At(Align.MiddleLeft, 24, 2),
-                Ui.Term("UIClock/Night", 36, ink: true).Size(340, 50).At(Align.MiddleLeft, 100, 2), Ui.Text("", 42, ink: true).Keep(out view.txtNightTimeTempMod).At(Align.MiddleRight, -30, 2)));
+                Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 100, -12).Size(300, 46), Ui.Text("", 54, ink: true).Keep(out view._tonight).At(Align.MiddleRight, -30, 2).Size(260, 70),
+                Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 100, 14)));
     }
 
     static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);

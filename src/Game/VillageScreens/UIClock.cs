@@ -5,8 +5,9 @@ public sealed partial class UIClock : UIView
     const int Day = 24 * 60;
 
     SOTimeModel _soTimeModel = null!;
+    SOTemperature temperature = null!;
     Event evtTimeChange = null!;
-    internal Label digitalClock = null!, txtNightTimeTempMod = null!, _now = null!, _until = null!;
+    internal Label digitalClock = null!, txtNightTimeTempMod = null!, _tonight = null!, _now = null!, _until = null!;
     internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _sky = null!;
     internal Image timeStageHighlight = null!;
     readonly List<(long Start, long Length, StateType State)> _models = [];
@@ -19,7 +20,10 @@ public sealed partial class UIClock : UIView
         UpdateUI();
         txtNightTimeTempMod.Object.Active = DataManager.Live.Local.Mode == GameMode.Normal;
         var config = DataManager.Live.Config;
-        txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(config.Temperature_Night * config.Temperature_Rate):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+        var (colder, unit) = (config.Temperature_Night * config.Temperature_Rate, UtilityHelper.GetShownTemperatureUnit());
+        txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(colder):0.#} {unit}";
+        var tonight = temperature.GetStat(StatType.Temperature) + (SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!) ? 0 : colder);
+        _tonight.Text = $"{UtilityHelper.GetShownClimate(tonight):0.#} {unit}";
         Hear(evtTimeChange, UpdateUI);
     }
 

@@ -20,6 +20,8 @@ static class CardTexts
             var item = make();
             item.type = type;
             var line = bar is null ? Ui.Picture("Kit/Counter").Size(260, 56) : Ui.Bar(bar, 460).Set<ProgressBar>(progress => count(item)._progress = progress);
+            // So much is in the store now.
+            if (bar is null) line.With(Ui.Picture("Sign/Box").Size(38, 38).At(Align.MiddleLeft, 20, 1));
             line.With(Ui.Text("", 34).Fill(10, 3, 10, 1).Keep(out count(item)._txtCount)).At(Align.LowerCenter);
             count(item)._objMove = line.Rect;
             return Plate(item).With(count(item)).With(line);

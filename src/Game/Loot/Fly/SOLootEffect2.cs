@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Lets gains fly to their counters in the top bar.</summary>
 public sealed class SOLootEffect2 : SOEntity
 {
-    const float Delay = 1.2f, Width = 190;
+    const float Delay = 0.8f, Width = 190;
 
     static readonly RunStatic<SOLootEffect2?> Current = new();
 

@@ -3,13 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>A gain on its way: it springs up, waits to be seen, then hops to its counter and shrinks into it.</summary>
 public class UILootEffectItem : MonoEntity
 {
-    const float FlySeconds = 0.8f, Height = 160, IdleSeconds = 0.3f;
+    const float FlySeconds = 0.55f, Height = 90, IdleSeconds = 0.2f;
 
     internal RectTransform _content = null!;
     internal UILootItem _item = null!;
     internal SceneObject _objAmount = null!;
     internal Template? _effDestroy;
-    internal Vector3 _startScale = new(1.5f, 1.5f, 1), _endScale = new(0.5f, 0.5f, 1);
+    internal Vector3 _startScale = new(0.85f, 0.85f, 1), _endScale = new(0.32f, 0.32f, 1);
     readonly InvokeKey _invokeKey = new();
     Tween? _tweenMove, _tweenScale;
     Vector3 _startScaleOrigin, _endScaleOrigin;

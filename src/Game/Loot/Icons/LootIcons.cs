@@ -148,7 +148,7 @@ public sealed class LootIcons
     /// <summary>The number that was given; the other one, which the player has, stands in hints only.</summary>
     static SceneObject Figure(UILootItem item, Kind kind, float size)
     {
-        var text = Ui.Text("", size).Size(size * 3, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
+        var text = Ui.Text("", size).Size(size * 2.7f, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
         return text.Set<Label>(label =>
         {
             if (kind.IsAmount) item.txtAmount = label;

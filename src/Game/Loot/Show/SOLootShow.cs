@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class SOLootShow : SOEntity
 {
-    const float MoveDelay = 1.2f;
+    const float MoveDelay = 0.8f;
     const int ChestOrder = 501, GearOrder = 502, SkinOrder = 503, PuzzleOrder = 504, AutomateOrder = 505;
 
     static readonly RunStatic<SOLootShow?> Current = new();

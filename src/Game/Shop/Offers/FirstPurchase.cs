@@ -92,9 +92,11 @@ public sealed class UIFirstPurchase : UIShopItem
         var shelf = new UIFirstPurchase();
         return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", Ui.Picture("Kit/Panel").Size(960, 340).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 340 }).With(
             Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 36).Size(220, 220),
-            Ui.Term("Congrats on you first purchase. Here are your rewards", 32, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.UpperLeft, 290, -22).Size(640, 84),
+            Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 290, -22).Size(640, 84),
             Ui.Picture("Kit/Well").Size(640, 150).With(LootRow.Build(out shelf._reward, 0.95f).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -108),
-            Ui.Text("", 30, ink: true).Keep(out shelf._txtNoAds).At(Align.LowerLeft, 300, 26).Size(330, 42),
-            Ui.Text("", 30, ink: true).Keep(out shelf._txtWorth).At(Align.LowerRight, -40, 26).Size(300, 42)));
+            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 300, 26).Size(330, 42),
+            Quiet().Keep(out shelf._txtWorth).At(Align.LowerRight, -40, 26).Size(300, 42)));
     }
+
+    static SceneObject Quiet() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft);
 }

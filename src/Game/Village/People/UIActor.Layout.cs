@@ -38,6 +38,8 @@ sealed class WorldBar : MonoEntity
 sealed class WorkToast : MonoEntity
 {
     const float Seconds = 1.1f, Way = 1.1f;
+    /// <summary>The column of buttons at each side of the window; a number that looks out from behind them says nothing.</summary>
+    const float Buttons = 230, ButtonsDown = 860;
 
     static readonly Template<WorkToast> Template = new("Actor/Toast", () =>
     {
@@ -55,11 +57,19 @@ sealed class WorkToast : MonoEntity
 
     public static void Spawn(Vector2 at, Sprite? icon, double value)
     {
+        if (IsCovered(at)) return;
         var toast = Pool.Shared.Spawn(Template).Get<WorkToast>()!;
         toast.Transform.Position = at.At(0);
         (toast._icon.Sprite, toast._txtAmount.Text, toast._group.Alpha) = (icon, $"+{value.Show()}", 1);
         toast.Transform.TweenPositionY(at.Y + Way, Seconds).SetEase(Ease.OutCubic);
         toast._group.TweenAlpha(0, Seconds / 3).SetDelay(Seconds * 2 / 3).OnComplete(toast.Leave);
+    }
+
+    static bool IsCovered(Vector2 at)
+    {
+        if (Camera.Main is not { } camera) return false;
+        var (point, window) = (camera.WorldToScreen(at), Screen.Window);
+        return (point.X < window.X + Buttons || point.X > window.Right - Buttons) && point.Y > window.Top - ButtonsDown;
     }
 
     void Leave() => Pool.Shared.Despawn(Object);

@@ -17,6 +17,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
+    /// <summary>On the button that sends somebody: a tick when all places are taken.</summary>
+    internal Image _addSign = null!;
     internal Sprite? spActive, spInActive, spRemove;
     internal Label numberWorkers = null!;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
@@ -56,7 +58,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         }
         SortActors();
         Add = _construction.FindAvailable();
-        imgAdd.Sprite = Add < 0 ? spInActive : spActive;
+        imgAdd.Sprite = Add == NoPlace ? spRemove : Add < 0 ? spInActive : spActive;
+        _addSign.Sprite = Sprites.Find(Add == NoPlace ? "Sign/Check" : Add < 0 ? "Sign/Lock" : "Sign/Plus");
         ShowFree();
         imgRemove.Sprite = CanRemove ? spRemove : spInActive;
         numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
@@ -109,7 +112,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     }
 
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
-    void ShowFree() => imgAdd.IsGrey = !worker.IsAnybodyFree;
+    void ShowFree() => imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>
     void SortActors()

@@ -15,8 +15,12 @@ static class WorkerRows
         return Ui.Row(6).Named("Places").Keep(out row.content);
     }
 
-    static SceneObject Buttons(UIPickWorker row) =>
-        Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove), Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd));
+    static SceneObject Buttons(UIPickWorker row)
+    {
+        var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
+        row._addSign = add.Children[0].Get<Image>()!;
+        return Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove), add);
+    }
 
     /// <summary>How many of the places are taken.</summary>
     static SceneObject Count(UIPickWorker row) => Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row.numberWorkers).Size(110, 44);

@@ -181,7 +181,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
         var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true }).With(
             Ui.Picture("Bubble/New", "Icon").Size(74, 74).Keep(out bubble._imageIcon).At(Align.LowerCenter, 0, 26),
-            Ui.Text("", 26).Keep(out bubble._textAmount).At(Align.LowerCenter, 40, 8).Size(80, 34));
+            Ui.Text("", 36).Keep(out bubble._textAmount).At(Align.LowerCenter, 34, 6).Size(80, 46));
         return new SceneObject("Bubble").Size(120, 130).With(bubble, new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })
             .With(new SceneObject("Figure").Size(10, 10).With(bubble._figure).At(Align.LowerCenter).With(held));
     });
@@ -223,7 +223,7 @@ public sealed class UIBubbleConstruction : MonoEntity
     {
         var isLively = !_isPromise && (!_isPatient || Patient.Value.Count(other => other.Away < Away) < MostLively);
         _figure.Skeleton.TimeScale = isLively ? 1 : 0;
-        _figure.Transform.LocalScale = isLively ? Vector3.One : new(Small, Small, 1);
+        _figure.Transform.LocalScale = isLively || _isPromise ? Vector3.One : new(Small, Small, 1);
     }
 
     float Away => Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;

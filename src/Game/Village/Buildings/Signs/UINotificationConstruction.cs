@@ -82,14 +82,20 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     int _amount = -1;
+    MaterialData? _price;
+    bool _canPay;
 
     public override string NameIcon => "NewWorker";
     /// <summary>Who has no work yet will come.</summary>
     public override string? Head => Assets.Get<SOWorker>().GetFree() is { } free ? Faces.Of(free) : null;
     public override int Amount => _amount;
+    /// <summary>A tap helps now: the next level can be paid, and somebody waits for work. More beds find him none.</summary>
+    public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null;
 
     protected override void Listen()
     {
+        foreach (var change in new[] { EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead }) Hear(change, OnPeople);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         Hear(evtUpgradeDoneConstruction, CheckIfMine);
     }
@@ -104,6 +110,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
             {
                 if (loot.Data is not StatData { Type: StatType.Slot } slots) continue;
                 _amount = slots.Value.ToInt();
+                _price = construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData;
+                _canPay = _price?.IsEnough() == true;
                 // The first ten levels end before the second tier.
                 return level != Step || construction.Save.Tier != 0;
             }
@@ -112,6 +120,18 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     }
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (_price is not { } price || price.Type != type || price.IsEnough() == _canPay) return;
+        _canPay = !_canPay;
+        OnPeople();
+    }
+
+    void OnPeople()
+    {
+        if (IsNotification && construction.Ui is { } sign) sign.CheckBubble();
+    }
 }
 
 /// <summary>There is a place to work, and somebody who has nothing to do.</summary>

@@ -5,6 +5,9 @@ static class PanelLayout
 {
     const float Height = 104;
 
+    /// <summary>Where more is to be said.</summary>
+    static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Figure(new UIMaterialItem { type = LootType.Material }, "Material", 54));
+
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
     {
@@ -42,14 +45,14 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Canteen")]
     static SceneObject Canteen()
     {
-        var panel = new UIUpgradePanelCanteen { stats = [StatType.Hungry] };
-        return Build(panel, Ui.Row(8, PanelParts.Icon("Food/0", 56).Keep(out panel.mealIcon), Ui.Text("", 30, ink: true).Keep(out panel.mealTitle)).Keep(out panel.menu));
+        var panel = new UIUpgradePanelCanteen { stats = [StatType.Hungry], materialPrefab = Small };
+        return Build(panel, Ui.Row(8, PanelParts.Icon("Food/0", 56).Keep(out panel.mealIcon), Ui.Text("", 27, ink: true).Keep(out panel.mealTitle)).Keep(out panel.menu)).Set<RowLayout>(static line => line.Spacing = 16);
     }
 
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        var panel = new UIUpgradePanelFurnace();
+        var panel = new UIUpgradePanelFurnace { inputMatPrefab = Small };
         var warmth = Ui.Row(8, Ui.Text("", 36, ink: true).Keep(out panel.txtEnergy), Ui.Picture("Kit/Info").Size(36, 36));
         return Line().With(panel).With(Said("Furnace/Warmth", warmth).With(new Button { Clicked = panel.Explain }), Said("Furnace/Burns", Ui.Row(0).Keep(out panel.inputMatTrans)),
             Said("Furnace/Lasts", Ui.Text("", 36, ink: true).Keep(out panel._txtLeft)));

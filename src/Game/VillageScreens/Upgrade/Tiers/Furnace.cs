@@ -179,7 +179,9 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
         var rows = DataManager.Base.Map.Data.Construction.Values;
         bool Needs(UpgradeConstructionData? need) => need is not null && need.Construction == construction.Save.Id && need.Tier == next;
         foreach (var kind in rows.Where(row => Needs(row.Build.Build)).GroupBy(static row => row.Type)) Add(kind.First()).SetNew(kind.Count());
-        foreach (var row in rows.Where(row => row.Tier.Exists(tier => Needs(tier.Build)))) Add(row).SetUp();
+        // What is new says more than that its like can be raised.
+        foreach (var row in rows.Where(row => row.Tier.Exists(tier => Needs(tier.Build))).DistinctBy(static row => row.Type).ToArray())
+            if (!rows.Any(other => other.Type == row.Type && Needs(other.Build.Build))) Add(row).SetUp();
         Object.Active = _items.Count > 0;
     }
 
