@@ -63,6 +63,96 @@ public static partial class Buildings
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55));
     }
 
+    /// <summary>Haymoor's: a barn with a loft, its edges painted white.</summary>
+    public static Pic Barnhouse(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        double w = 116 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 78 : 42 + 6 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.62, top = z + h;
+        Tone walls = tier == 1 ? Pal.Hide : Pal.White, roof = CottageRoof(tier, cover);
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(Wall.Planks, walls, x, y, z, w, d, h);
+        // half the front of the roof, from the eaves to the ridge
+        (double X, double Z)[] bend = [(w / 2 + 10, top - 12), (w * 0.36, top + rise * 0.58), (0, top + rise)];
+        b.Face(walls, [new(x, y, top), new(-x, y, top), .. bend.Skip(1).Select(q => new V(q.X, y, q.Z)), new(-bend[1].X, y, bend[1].Z)]);
+        V thick = new(0, 0, -10);
+        foreach (int side in new[] { -1, 1 })
+            foreach (int i in new[] { 0, 1 })
+            {
+                V Edge(int k, double deep) => new(side * bend[k].X, deep, bend[k].Z);
+                double front = y - 12, back = y + d + 10;
+                V[] plane = side > 0 ? [Edge(i, front), Edge(i, back), Edge(i + 1, back), Edge(i + 1, front)] : [Edge(i, back), Edge(i, front), Edge(i + 1, front), Edge(i + 1, back)];
+                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0 : cover == null ? 0.8 : 0.7, tier + i, lit: side < 0);
+            }
+        P[] gable = [.. new[] { -1, 1 }.SelectMany(side => (side < 0 ? bend : bend.Reverse().Skip(1)).Select(q => Iso.At(side * q.X, y - 12, q.Z)))];
+        b.Line(G.Line(gable), roof.Deep, 13).Line(G.Line(gable), Pal.White.Light, 7);
+        Part.SnowBand(b, [.. gable.Skip(1).Take(3).Select(q => q + new P(0, -7))], 6);
+        b.OnFront(BarnDoor(), new(x + w * 0.32, y, z)).OnFront(Part.Window(24, 24), new(x + w * 0.76, y, z + 14)).OnSide(Part.Window(28, 26), new(-x, 0, z + 15));
+        b.OnFront(Part.Window(30, 26, Pal.Red), new(0, y - 1, top + 14));
+        if (tier == 3) b.OnFront(Part.Window(24, 22), new(x + w * 0.76, y, z + 50)).OnSide(Part.Window(26, 22), new(-x, 0, z + 50));
+        b.Chimney(w * 0.24, 8, top + rise * 0.7, 34, tier == 1 ? Pal.Stone : Pal.Brick);
+        return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.24, 8, top + rise * 0.7 + 43));
+    }
+
+    static Pic BarnDoor() =>
+        new Pic().Fill(G.Rect(-22, -48, 44, 48, 3), Pal.White.Base).Fill(G.Rect(-18, -44, 36, 44), Pal.Red.Base).Line(G.Line(new(-17, -43), new(17, -1)), Pal.White.Base, 4).Line(G.Line(new(17, -43), new(-17, -1)), Pal.White.Base, 4);
+
+    /// <summary>Quarrel's: a tower of cut stone with steps along its gable. Nobody wants the lower one.</summary>
+    public static Pic Towerhouse(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        double w = 92 + 8 * tier, d = 84 + 6 * tier, h = 84 + 17 * tier, x = -w / 2, y = -d / 2, rise = w * 0.72;
+        var roof = CottageRoof(tier, cover);
+        b.Walls(Wall.Stone, Pal.Stone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Pal.Stone, x, y, 16, w, d, h);
+        b.Roof(roof, Wall.Stone, Pal.Stone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
+        const int steps = 4;
+        double wide = w / (2 * steps + 1);
+        for (int i = 0; i <= steps; i++)
+            foreach (double left in i == steps ? [x + i * wide] : new[] { x + i * wide, -x - (i + 1) * wide })
+            {
+                double foot = 16 + h + i * rise / steps - 14;
+                b.Box(Pal.Stone, left - 1, y - 9, foot, wide + 2, 12, rise / steps + 12, Pal.Snow);
+            }
+        b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Purple), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
+        b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
+        b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
+        b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Pal.Stone);
+        return Home(b, x, y, w, d, 16, h + 70, Iso.At(w * 0.3, 14, 16 + h + rise * 0.25 + 59));
+    }
+
+    /// <summary>Bathwick's: two wide roofs, one above the other, and light in the gap that lets the steam out.</summary>
+    public static Pic Bathhouse(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        double w = 128 + 10 * tier, d = 104 + 7 * tier, h = 38 + 8 * tier, z = 12, x = -w / 2, y = -d / 2;
+        Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(tier, cover);
+        b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
+        b.OnFront(Part.Door(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(36, 22), new(x + w * 0.7, y, z + 12)).OnSide(Part.Window(36, 22), new(-x, 0, z + 12));
+        double gap = z + h + 30, small = 0.26;
+        Hip(b, roof, x - 18, y - 18, w + 36, d + 36, z + h - 8, small, gap, 0.2, 2);
+        double u = x + w * small + 6, v = y + d * small + 6, uw = w * (1 - 2 * small) - 12, vd = d * (1 - 2 * small) - 12;
+        b.Box(Pal.DarkWood, u, v, gap - 4, uw, vd, 32).OnFront(Slit(uw - 8), new(u + uw / 2, v, gap)).OnSide(Slit(vd - 8), new(u + uw, v + vd / 2, gap));
+        Hip(b, roof, u - 11, v - 11, uw + 22, vd + 22, gap + 24, 0.42, gap + 58 + 4 * tier, 0.55, 5);
+        P tip = Iso.At(0, 0, gap + 60 + 4 * tier);
+        b.Two(G.Blob(tip + new P(-9, 2), tip + new P(0, -20), tip + new P(9, 2), tip + new P(0, 7)), Pal.Yellow, 3);
+        if (tier > 1) b.Barrel(-x + 22, y + 8, 0.9);
+        return Home(b, x, y, w, d, z, h + 60, tip + new P(14, 18));
+    }
+
+    /// <summary>A roof that falls to all sides, cut off where the next storey begins.</summary>
+    static void Hip(Pic b, Tone t, double x, double y, double w, double d, double low, double inset, double high, double snow, int seed)
+    {
+        V In(double along, double deep) => new(x + w * along, y + d * deep, high);
+        V a = new(x, y, low), c = new(x + w, y, low), e = new(x + w, y + d, low), thick = new(0, 0, -9);
+        Part.Slope(b, t, c, e, In(1 - inset, 1 - inset), In(1 - inset, inset), thick, snow, seed + 1, lit: false);
+        Part.Slope(b, t, a, c, In(1 - inset, inset), In(inset, inset), thick, snow, seed);
+        b.Line(G.Line(Iso.At(c), Iso.At(In(1 - inset, inset))), t.Light, 4);
+    }
+
+    static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -22, w, 20, 2), Pal.Window).Line(G.Line(new(-w / 6, -22), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -22), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
+
+    /// <summary>The homes of each village. The first is its own, and every other house is one.</summary>
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage], [Bathhouse, Roundhouse]];
+
     static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke) =>
         Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)));
 

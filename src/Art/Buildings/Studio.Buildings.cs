@@ -17,7 +17,7 @@ public static partial class Studio
     static IEnumerable<Family> BuildingFamilies =>
     [
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
-        new("Homes", [.. from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null))], 6),
+        new("Homes", [.. Homes], 9),
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make), .. Gardeners.Statues], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
@@ -35,7 +35,7 @@ public static partial class Studio
         new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from cabin in Cabins.Drawings($"Theme/{land.Key}/", land.Value.Roof) select cabin], 9),
         new("Cabins", [.. Cabins.Drawings("", null), .. from thing in Cabins.Yard select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
-            .Concat(from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)))
+            .Concat(Homes)
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("Steam", [new("Land/Geyser/Shine", () => Land.All.First(static piece => piece.Name == "Geyser").Make().Dark()) { Shining = true }]),
@@ -46,17 +46,21 @@ public static partial class Studio
     /// <summary>All that can have light in it. Roofs and snow don't change it.</summary>
     static IEnumerable<Drawing> Lamplit =>
         [.. from b in Buildings.All.Concat(Buildings.Others) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
-            .. from home in Homes from tier in Looks select new Drawing($"Construction/{home.Name}/Lv{tier}", () => home.Make(tier, null)),
+            .. Homes,
             .. Cabins.Drawings("", null).Where(static cabin => !cabin.Name.EndsWith("/Front", StringComparison.Ordinal))];
 
-    /// <summary>Other shapes of a cottage, so that no two neighbours live in the same one.</summary>
-    static readonly (string Name, Func<int, Tone?, Pic> Make)[] Homes = [("Longhouse", Buildings.Longhouse), ("Roundhouse", Buildings.Roundhouse)];
+    /// <summary>"Theme/{village}/Construction/Home{number}/Lv{tier}": where people live, from 0 on; neighbours take turns.</summary>
+    static IEnumerable<Drawing> Homes =>
+        from village in Buildings.Villages.Index()
+        from home in village.Item.Index()
+        from tier in Looks
+        select new Drawing($"Theme/{village.Index}/Construction/Home{home.Index}/Lv{tier}", () => home.Item(tier, Ground.Lands[village.Index].Roof));
 
     /// <summary>What stands in every village, under the roofs of each.</summary>
     static IEnumerable<Drawing> Roofs =>
         from land in Ground.Lands
         where land.Value.Roof != null
-        from house in Homes.Concat([("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital)])
+        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital) }
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
 

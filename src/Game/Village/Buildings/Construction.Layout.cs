@@ -22,10 +22,10 @@ static class ConstructionLayout
         var (last, building) = (looks[^1], Create(type));
         var tiers = looks.Select(Look).ToArray();
         var body = new SceneObject("Body").With([.. tiers.Select(tier => tier.Object)]);
-        if (building is GeneratorConstruction home && DataManager.Base.Map.Data.MapId < 100)
+        if (building is GeneratorConstruction home)
         {
-            home._shapes = [tiers, .. from shape in Homes select Looks(shape).Select(Look).ToArray()];
-            body.With([.. home._shapes.Skip(1).SelectMany(shape => shape).Select(tier => tier.Object)]);
+            home._shapes = [.. Enumerable.Range(0, MostHomes).Select(shape => Looks($"Home{shape}").Select(Look).ToArray()).TakeWhile(shape => shape.Length > 0)];
+            body.With([.. home._shapes.SelectMany(shape => shape).Select(tier => tier.Object)]);
         }
         var site = Site(type);
         var ui = UIConstruction.Build(type);
@@ -59,8 +59,8 @@ static class ConstructionLayout
         return root;
     }
 
-    /// <summary>What else a cottage can look like on the road.</summary>
-    static readonly string[] Homes = ["Longhouse", "Roundhouse"];
+    /// <summary>Shapes that the homes of one village can have.</summary>
+    const int MostHomes = 4;
     static readonly Vector2[] CottageBeds = [new(2.45f, -0.75f), new(-2.4f, -0.65f), new(2.2f, 0.95f), new(-2.2f, 1.1f)],
         HospitalBeds = [new(2.95f, -0.8f), new(-2.75f, -0.5f), new(3.15f, 0.5f), new(-2.95f, 0.8f)];
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(1.7f, -1.3f)];
@@ -123,7 +123,8 @@ static class ConstructionLayout
     /// <summary>Windows that shine, what they throw on the snow, and a breath of light around them. The roof stays in the night.</summary>
     static void Light(SceneObject look, Sprite sprite)
     {
-        var name = sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
+        // A roof of another colour changes nothing about the windows.
+        var name = Sprites.Has($"{sprite.Name}/Shine") ? sprite.Name : sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
         var light = sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit;
         look.Children.Add(name.StartsWith("Construction/Furnace/", StringComparison.Ordinal) ? SpotLight2D.Hearth(light) : SpotLight2D.Build(0.5f, light + InFront, 0.6f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));

@@ -23,7 +23,8 @@ public sealed class GeneratorConstruction : BaseConstruction
     public override void Init(int id)
     {
         Number = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).TakeWhile(home => home.Id != id).Count();
-        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Number % _shapes.Length];
+        // Every other house is of the kind that only this village has.
+        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Number % 2 == 0 ? 0 : 1 + Number / 2 % (_shapes.Length - 1)];
         base.Init(id);
     }
 
