@@ -265,9 +265,22 @@ public static class Wares
 
     public static Pic Hay()
     {
-        var p = new Pic().Two(G.Round(0.9, new(-50, -6), new(-46, -42), new(-24, -78), new(0, -92), new(24, -78), new(46, -42), new(50, -6), new(0, 6)), Pal.Straw, 9);
-        for (int i = -2; i <= 2; i++) p.Line(G.Curve(new(i * 8, -76), new(i * 15, -44), new(i * 19, -8)), Pal.Straw.Shade, 3.6);
-        return p.Line(G.Curve(new(-42, -42), new(0, -34), new(42, -42)), Pal.Red.Base, 9).Outline(Line);
+        const int tufts = 11;
+        var rim = new P[2 * tufts + 1];
+        for (int i = 0; i <= 2 * tufts; i++)
+        {
+            // a round heap whose stalks stick out all over
+            double t = Math.PI * i / (2 * tufts), far = i % 2 == 0 ? 0.97 : 1.02 + i * 7 % 5 * 0.014;
+            rim[i] = new(-52 * Math.Cos(t) * far, -4 - 84 * Math.Pow(Math.Sin(t), 0.85) * far);
+        }
+        string heap = G.Round(0.6, [.. rim, new(44, 2), new(20, 5), new(-8, 3), new(-34, 6)]);
+        var p = new Pic().Two(heap, Pal.Straw, 8);
+        for (int i = 0; i < 26; i++)
+        {
+            double x = -40 + i * 0.618034 % 1 * 80, y = -10 - i * 0.7548777 % 1 * 66 * (1 - Math.Abs(x) / 70), lean = x * 0.16 + (i % 3 - 1) * 7;
+            p.Line(G.Line(new(x - lean * 0.5, y + 7), new(x + lean * 0.5, y - 8)), i % 2 == 0 ? Pal.Straw.Light : Pal.Straw.Shade, 3);
+        }
+        return p.Outline(Line);
     }
 
     /// <summary>A bowl that steams: the canteen.</summary>

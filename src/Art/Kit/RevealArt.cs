@@ -15,6 +15,7 @@ static class RevealArt
         Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
         .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
         new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
@@ -211,15 +212,34 @@ static class RevealArt
         var p = new Pic().Fill(block, "#7FD4F2", 0.3).Inside(block, G.Poly(new(-340, 40), new(-340, -1000), new(-150, -1000), new(-196, -520), new(-214, 40)), "#E2FAFF", 0.5).Inside(block, G.Poly(new(340, 40), new(340, -1000), new(196, -1000), new(232, -560), new(214, 40)), "#2F6FB3", 0.42)
             .Inside(block, G.Poly(new(-196, -1000), new(40, -1000), new(206, -900), new(196, -840), new(20, -890), new(-186, -846)), "#FFFFFF", 0.6);
         p.Line(G.Line(new(-250, -640), new(-224, -300)), "#FFFFFF", 18, 0.9).Line(G.Line(new(-216, -240), new(-212, -190)), "#FFFFFF", 16, 0.9).Line(G.Line(new(238, -120), new(252, -330)), "#FFFFFF", 10, 0.5);
-        if (cracks > 0) Split(p, new(-60, -250), new(-150, -410), new(-96, -560), new(-210, -700), new(-190, -860)).Split(new(-150, -410), new(-296, -450)).Split(new(-60, -250), new(40, -130), new(20, 10));
-        if (cracks > 1) Split(p, new(-60, -250), new(110, -360), new(90, -540), new(220, -690), new(170, -900)).Split(new(110, -360), new(300, -300)).Split(new(40, -130), new(190, -60), new(250, 0)).Split(new(-60, -250), new(-200, -140), new(-290, -100)).Split(new(90, -540), new(-30, -700), new(20, -960));
+        P hit = new(-150, -560);
+        if (cracks > 0)
+            foreach (var (x, y, wide) in new[] { (-290.0, -640.0, 5.0), (-250, -800, 4), (-60, -760, 6), (40, -560, 7), (-70, -400, 5), (-260, -420, 6) }) Split(p, hit, new(x, y), wide);
+        if (cracks > 1)
+            foreach (var (from, to, wide) in new (P, P, double)[]
+            {
+                (hit, new(60, -930), 8), (hit, new(290, -700), 9), (hit, new(120, -260), 10), (hit, new(-240, -120), 8), (new(120, -260), new(300, -330), 6), (new(120, -260), new(190, -20), 7), (new(120, -260), new(-20, -10), 6), (new(60, -640), new(200, -880), 5), (new(-200, -340), new(-300, -250), 4),
+            }) Split(p, from, to, wide);
         p.Line(block, Pal.Ink, 9);
         foreach (var (x, w) in new[] { (-230.0, 150.0), (10, 190), (220, 130) }) p.Fill(G.Blob(new(x - w, 30), new(x - w * 0.5, -22), new(x + w * 0.3, -30), new(x + w, 28), new(x, 48)), Pal.Snow.Light);
         return p;
     }
 
-    /// <summary>Light breaks out where the ice has cracked.</summary>
-    static Pic Split(this Pic p, params P[] way) => p.Line(G.Line(way), "#C79BFF", 34, 0.5).Line(G.Line(way), "#FFFFFF", 13);
+    /// <summary>Light breaks out where the ice has cracked: a line that never goes straight, with splinters at its bends.</summary>
+    static void Split(Pic p, P from, P to, double wide)
+    {
+        const int bends = 7;
+        P along = to - from, aside = new P(-along.Y, along.X) * (1 / along.Length);
+        var way = new P[bends + 1];
+        for (int i = 0; i <= bends; i++)
+        {
+            double off = i is 0 or bends ? 0 : (Math.Abs(from.X + to.Y + i * 61.7) * 0.618 % 1 - 0.5) * along.Length * 0.16;
+            way[i] = from + along * ((double)i / bends) + aside * off;
+        }
+        p.Line(G.Line(way), "#C79BFF", wide * 3.2, 0.35);
+        for (int i = 0; i < bends; i++) p.Line(G.Line(way[i], way[i + 1]), "#FFFFFF", wide * (1 - 0.55 * i / bends));
+        for (int i = 2; i < bends; i += 2) p.Line(G.Line(way[i], way[i] + aside * (i % 4 == 0 ? 34 : -42) + along * 0.07), "#FFFFFF", wide * 0.45);
+    }
 
     /// <summary>What is left of the block around his feet.</summary>
     static Pic Broken()
@@ -261,7 +281,7 @@ static class RevealArt
     /// <summary>Behind a newcomer's name; the seldomer one meets his kind, the more there is to it.</summary>
     static Pic Plate(Tone t, Action<Pic, Tone> end)
     {
-        var p = new Pic(980, 190);
+        var p = new Pic();
         foreach (bool right in new[] { false, true })
         {
             var wing = new Pic();
@@ -269,7 +289,43 @@ static class RevealArt
             p.Add(wing.Outline(5), right ? 842 : 138, 95, flip: right);
         }
         string plate = G.Round(0.5, new(130, 95), new(176, 30), new(490, 20), new(804, 30), new(850, 95), new(804, 160), new(490, 170), new(176, 160)), inner = G.Round(0.5, new(156, 95), new(192, 44), new(490, 35), new(788, 44), new(824, 95), new(788, 146), new(490, 155), new(192, 146));
-        return p.Add(new Pic().Two(plate, t, 6).Fill(inner, t.Deep).Inside(inner, G.Rect(130, 20, 720, 70), t.Shade, 0.7).Outline(6), 0, 0);
+        // its feathers stand higher than itself
+        return new Pic(980, 250).Add(p.Add(new Pic().Two(plate, t, 6).Fill(inner, t.Deep).Inside(inner, G.Rect(130, 20, 720, 70), t.Shade, 0.7).Outline(6), 0, 0), 0, 30);
+    }
+
+    const double CardWide = 960, CardHigh = 330;
+
+    /// <summary>On it stands what the newcomer is good for: a board with snow on it, a slab of ice, or gold around the night.</summary>
+    static Drawing Card(string rarity, Action<Pic> draw) => new("Place/Card_" + rarity, () =>
+    {
+        var p = new Pic();
+        draw(p);
+        return new Pic(CardWide, CardHigh).Add(p.Outline(6), 0, 0);
+    }) { Whole = true };
+
+    static readonly string Board = G.Round(0.25, new(14, 30), new(480, 22), new(946, 30), new(940, 170), new(946, 312), new(480, 318), new(14, 312), new(20, 170));
+
+    static void WoodenCard(Pic p)
+    {
+        p.Two(Board, Pal.DarkWood, 9).Inside(Board, G.Rect(0, 168, CardWide, 8), Pal.DarkWood.Deep);
+        foreach (var (x, y, wide) in new[] { (70.0, 66.0, 300.0), (520, 132, 340), (120, 212, 420), (640, 282, 230) }) p.Line(G.Curve(new(x, y), new(x + wide * 0.5, y - 7), new(x + wide, y + 2)), Pal.DarkWood.Shade, 5);
+        foreach (var (x, y) in new[] { (36.0, 60.0), (924, 60), (36, 282), (924, 282) }) p.Fill(G.Circle(x, y, 8), Pal.Iron.Base).Fill(G.Circle(x - 2, y - 2, 3), Pal.Iron.Light);
+        p.Fill(G.Blob(new(10, 34), new(60, 10), new(190, 18), new(330, 6), new(480, 16), new(640, 6), new(790, 18), new(900, 8), new(950, 34), new(870, 44), new(760, 34), new(640, 46), new(500, 34), new(350, 48), new(210, 34), new(90, 50)), Pal.Snow.Light);
+    }
+
+    static void IceCard(Pic p)
+    {
+        p.Fill(Board, "#3567B4").Inside(Board, G.Poly(new(0, 0), new(330, 0), new(150, 330), new(0, 330)), "#4A83CC").Inside(Board, G.Poly(new(620, 0), new(760, 0), new(560, 330), new(420, 330)), "#4075C2").Inside(Board, G.Rect(0, 168, CardWide, 5), "#7FC4F0");
+        foreach (var (x, high, lean) in new[] { (40.0, 66.0, -12.0), (92, 40, 4), (866, 44, -4), (918, 72, 14) }) p.Fill(G.Poly(new(x - 24, 40), new(x + lean, 34 - high), new(x + 24, 40)), Pal.Ice.Base).Fill(G.Poly(new(x, 40), new(x + lean, 34 - high), new(x + 24, 40)), Pal.Ice.Shade);
+        p.Line(Board, Pal.Ice.Light, 8);
+    }
+
+    static void GoldenCard(Pic p)
+    {
+        p.Two(Board, Pal.Yellow, 8);
+        string inner = G.Round(0.25, new(36, 50), new(480, 43), new(924, 50), new(919, 170), new(924, 292), new(480, 297), new(36, 292), new(41, 170));
+        p.Fill(inner, "#4A1858").Inside(inner, G.Rect(0, 0, CardWide, 170), "#5E2470").Inside(inner, G.Rect(0, 167, CardWide, 5), Pal.Yellow.Base);
+        foreach (var (x, y) in new[] { (36.0, 50.0), (924, 50), (36, 292), (924, 292) }) p.Fill(G.Poly(new(x - 22, y), new(x, y - 24), new(x + 22, y), new(x, y + 24)), Pal.Red.Base).Fill(G.Poly(new(x - 22, y), new(x, y - 24), new(x, y)), Pal.Red.Light);
     }
 
     static void Gem(Pic p, Tone t)

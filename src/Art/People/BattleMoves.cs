@@ -5,6 +5,9 @@ public static class BattleMoves
 {
     static readonly Pose Ready = new() { Near = 34, Far = -16, Hand = 18, LegNear = 8, LegFar = -8, Body = -2 };
 
+    static readonly Pose Flying = new() { Near = 118, Hand = -56, Far = -96, FarLong = 0.95, Y = -30, LegNear = 34, LegFar = -30, Body = 7, Head = 4, Breath = 1.05, Shadow = 0.7 };
+    static readonly Pose Landed = new() { Near = 52, Hand = -26, Far = -60, Body = -22, Head = 9, LegNear = 26, LegFar = -28, X = -9, Y = 6, Breath = 0.93 };
+
     static readonly Movement[] Common =
     [
         Movement.Gait("Walk", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 30 + 8 * Math.Sin(Math.Tau * t), Hand = 18 }),
@@ -15,6 +18,8 @@ public static class BattleMoves
         Movement.Loop("Wave", 0.8, (0, new() { Far = -108, FarLong = 1.06, Near = 12, Head = 3 }), (0.5, new() { Far = -142, FarLong = 1.06, Near = 14, Head = -1 })) with { Face = "Face_Glad" },
         // at a workplace: a nod, and a hand that says how it is done
         Movement.Loop("Work", 2, (0, Ready), (0.2, Ready with { Far = -78, FarLong = 0.95, Head = -5, Body = -4 }), (0.4, Ready with { Far = -92, FarLong = 0.95, Head = -4, Body = -3 }), (0.55, Ready with { Far = -74, FarLong = 0.95, Head = -5, Nod = 2, Body = -5 }), (0.75, Ready with { Far = -30, Nod = 2, Head = 2 })) with { Events = [(0.4, "attack")] },
+        // up into the light, where one sees all of him for a moment, and down with everything
+        new("Soar", 1.7, (0, Ready), (0.08, new() { Near = 20, Far = -30, Y = 8, Breath = 0.9, LegNear = 20, LegFar = -18, Body = -12 }), (0.26, Flying), (0.6, Flying with { Y = -36, Near = 124, LegNear = 38 }), (0.7, Landed), (0.86, Landed with { Far = 44, Y = 5 }), (1, Ready)) { Events = [(0.7, "attack")], Face = "Face_Glad" },
         new("Blink", 0.14, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Sleep" },
         Movement.Loop("Look", 2.8, (0, Ready with { Head = -7 }), (0.35, Ready with { Head = -8 }), (0.5, Ready with { Head = 8 }), (0.85, Ready with { Head = 7 })),
     ];

@@ -113,7 +113,7 @@ public static class Beasts
     ];
 
     /// <summary>With nothing in its mouth, for once.</summary>
-    public static Pic GoatHead(Pic p) => p.Two(G.Blob(new(6, -22), new(14, -46), new(28, -56), new(20, -34), new(14, -18)), Pal.Stone, 3).Two(G.Blob(new(12, -14), new(34, -16), new(26, -2)), Kid, 3).Two(G.Blob(new(18, 4), new(12, -24), new(-10, -28), new(-30, -10), new(-34, 8), new(-20, 16), new(4, 14)), Kid, 6).Two(G.Poly(new(-20, 14), new(-8, 14), new(-14, 32)), Folk.Fur, 3);
+    public static Pic GoatHead(Pic p) => p.Two(G.Blob(new(10, -22), new(14, -38), new(30, -44), new(42, -32), new(40, -18), new(34, -24), new(26, -30), new(22, -20)), Pal.Hide, 3).Two(G.Blob(new(-8, -24), new(-6, -40), new(8, -48), new(22, -38), new(20, -28), new(10, -36), new(4, -24)), Pal.Hide, 3).Two(G.Blob(new(12, -12), new(36, -10), new(26, 2)), Kid, 3).Two(G.Blob(new(18, 4), new(12, -24), new(-10, -28), new(-30, -10), new(-34, 8), new(-20, 16), new(4, 14)), Kid, 6).Two(G.Poly(new(-20, 14), new(-8, 14), new(-14, 32)), Folk.Fur, 3);
 
     /// <summary>The head alone, for a portrait.</summary>
     public static Pic Portrait(Beast b) => Drawn(b.Head).Add(Eye(b, false), 0, 0);

@@ -8,12 +8,15 @@ public abstract class RevealPlay
 
     public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => Common, Rarity.Legend => Legend, _ => Epic };
 
-    internal abstract string Plate { get; }
+    /// <summary>The last part of the names of what his name and his gifts stand on.</summary>
+    internal abstract string Style { get; }
     internal abstract Color Light { get; }
+    /// <summary>Of the quiet place on which his name is read.</summary>
+    internal virtual Color Shade => Color.Hex("#101A4A");
     internal virtual Color Name => Color.White;
     internal virtual int Letters => 96;
-    /// <summary>Seconds more in which nobody says a word.</summary>
-    internal virtual float Awe => 0;
+    /// <summary>How he shows what he can do, and when the blow of it lands.</summary>
+    internal virtual (string Name, float Blow) Deed => ("Skill", 0.62f);
     /// <summary>His name is written with light, letter after letter.</summary>
     internal virtual bool IsCarved => false;
 
@@ -38,7 +41,7 @@ sealed class FromTheSnow : RevealPlay
         Colors = new((0, Color.Clear), (0.15f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 
-    internal override string Plate => "Kit/Plate_Common";
+    internal override string Style => "Common";
     internal override Color Light => Color.Hex("#7CC4FF");
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -80,28 +83,22 @@ sealed class FromTheSnow : RevealPlay
     }
 }
 
-/// <summary>Somebody stands in the ice of the lake. It glows, it cracks, it bursts.</summary>
+/// <summary>The Long Frost has kept somebody in the ice of the lake. What he is known for comes and sets him free.</summary>
 sealed class OutOfTheIce : RevealPlay
 {
     const float First = 0.95f, Second = 1.35f, Bursts = 1.75f;
     static readonly Color Deep = Color.Hex("#0F1847"), Dusk = Color.Hex("#8C93CF"), Violet = Color.Hex("#D9A8FF"), Frost = Color.Hex("#E9FBFF");
 
-    static readonly Emitter Shards = new()
-    {
-        Pictures = ["Place/Shard0", "Place/Shard1", "Place/Shard2", "Place/Shard3"], Burst = 46, Life = new(0.7f, 1.3f), Area = new(420, 800), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -1700),
-        Size = new(30, 130), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 50,
-    };
     static readonly Emitter Glitter = new()
     {
         Pictures = ["Effect/Glow"], Burst = 20, Rate = 16, Life = new(2.4f, 4), Area = new(2400, 700), Direction = new(80, 100), Speed = new(50, 160), Sway = 30, Size = new(10, 30), Most = 80,
         Colors = new((0, Color.Clear), (0.2f, Color.Hex("#CFFCEB")), (0.7f, Color.Hex("#E6C8FF")), (1, Color.Clear)),
     };
 
-    internal override string Plate => "Kit/Plate_Epic";
+    internal override string Style => "Epic";
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
     internal override int Letters => 102;
-    internal override float Awe => 0.25f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -111,6 +108,7 @@ sealed class OutOfTheIce : RevealPlay
         var glow = set.PutLight(set.Behind, 0, 430, 1100, Violet.WithAlpha(0.6f));
         set.Act("Idle");
         set.Pace = 0.04f;
+        set.IsArmed = false;
         set.Hide(Deep, Violet);
         var ice = set.PutTall(set.Front, "Place/Ice");
         set.Throw(Glitter, isLasting: true, 500);
@@ -119,6 +117,7 @@ sealed class OutOfTheIce : RevealPlay
         // his heart
         foreach (var beat in new[] { 0.3f, 0.48f, 1.05f, 1.2f })
             show.Insert(beat, Tweens.Value(1f, 0f, 0.3f, warm => glow.Color = Violet.WithAlpha(0.6f + 0.4f * warm))).InsertCall(beat, static () => Sound.Play("Heart"));
+        if (set.Trick is { } trick) RevealTrick.Free(set, show, trick, First, Second, Bursts);
         foreach (var (at, look, strength) in new[] { (First, "Place/Ice1", 16f), (Second, "Place/Ice2", 26f) })
         {
             show.InsertCall(at, () =>
@@ -133,7 +132,8 @@ sealed class OutOfTheIce : RevealPlay
             ice.Object.Active = false;
             set.PutTall(set.Front, "Place/Ice_Broken", 0, -30);
             set.Pace = 1;
-            set.Throw(Shards, y: 420);
+            set.IsArmed = true;
+            set.Throw(RevealSet.Shards, y: 420);
             (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Color.Hex("#050824").WithAlpha(0.25f), Violet.WithAlpha(0.5f));
             Sound.Play("Hero_Epic");
         });
@@ -161,12 +161,13 @@ sealed class AlongTheLamps : RevealPlay
         Colors = new((0, Color.Clear), (0.15f, Color.Hex("#FFF0A8")), (0.7f, Color.Hex("#FFC94D")), (1, Color.Clear)),
     };
 
-    internal override string Plate => "Kit/Plate_Legend";
+    internal override string Style => "Legend";
     internal override Color Light => Color.Hex("#FFD45E");
     internal override Color Name => Color.Hex("#FFE373");
     internal override int Letters => 112;
-    internal override float Awe => 0.5f;
     internal override bool IsCarved => true;
+    internal override Color Shade => Color.Hex("#3A0F52");
+    internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -175,6 +176,7 @@ sealed class AlongTheLamps : RevealPlay
         var sun = set.Put(set.Behind, "Place/Sun");
         (sun.Color, sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
         sun.Object.At(Align.MiddleCenter, 0, 130);
+        foreach (var side in new[] { -1, 1 }) set.PutIce(side * 420, -10, 0.56f);
         set.Act("Idle");
         set.Hide(Ink, Fire);
         Stand(set, Way[0]);
@@ -221,7 +223,7 @@ sealed class FromTheDark : RevealPlay
     const float Seen = 0.7f;
     static readonly Color Night = Color.Hex("#141C4E");
 
-    internal override string Plate => "Kit/Plate_Common";
+    internal override string Style => "Common";
     internal override Color Light => Color.Hex("#7CC4FF");
 
     internal override float Begin(RevealSet set, Sequence show)

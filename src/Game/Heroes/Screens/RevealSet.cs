@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>
@@ -7,6 +9,7 @@ public sealed class RevealSet
 {
     /// <summary>He is so many times as large as in the village.</summary>
     public const float Size = 6;
+    const string Weapon = "Tool";
     const float Rim = 1.03f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandMiddle = 280, LandSide = 1720, LandUp = 1380, LandDown = 820, Foot = 60;
@@ -23,7 +26,12 @@ public sealed class RevealSet
     internal readonly FigureGraphic Figure;
     readonly SceneObject _camera;
     readonly FigureGraphic _rim;
-    readonly ParticleGraphic _motes, _burst;
+    readonly ParticleGraphic _motes, _burst, _far;
+    readonly List<Image> _ice = [];
+    string? _held;
+
+    /// <summary>What he is known for in fights, if he fights.</summary>
+    internal SkillShape? Trick { get; set; }
 
     internal RevealSet(Action tapped)
     {
@@ -32,7 +40,7 @@ public sealed class RevealSet
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
-                Point("Beside").Keep(out Beside),
+                Cloud(out _far), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
                 Cloud(out _motes), Cloud(out _burst)),
@@ -56,8 +64,8 @@ public sealed class RevealSet
     internal float Side => Screen.Window.Width / 2 / Alone.Scale;
 
     public bool IsWide => Screen.Window.Width >= WideWindow;
-    View Alone => IsWide ? new(new(0, -600), 1.25f) : new(new(0, -420), 1.15f);
-    View Told => IsWide ? new(new(-690, -640), 1.45f) : new(new(0, -130), 1);
+    View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420), 1.15f);
+    View Told => IsWide ? new(new(-720, -740), 1.6f) : new(new(0, -270), 1.1f);
 
     internal void Wear(string rig, string skin)
     {
@@ -66,6 +74,16 @@ public sealed class RevealSet
             figure.Load(rig);
             figure.Skeleton.Scale = new Vector2(figure == _rim ? Size * Rim : Size);
             if (skin.Length > 0) figure.Skin = skin;
+        }
+        _held = Figure.Skeleton.Shown(Weapon);
+    }
+
+    /// <summary>Whether he has in his hand what he always has there.</summary>
+    internal bool IsArmed
+    {
+        set
+        {
+            foreach (var figure in new[] { _rim, Figure }) figure.Skeleton.ShowAttachment(Weapon, value ? _held : null);
         }
     }
 
@@ -78,7 +96,8 @@ public sealed class RevealSet
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Object.Active) = (Vector2.Zero, Vector3.One, false);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
-        foreach (var cloud in new[] { _motes, _burst })
+        _ice.Clear();
+        foreach (var cloud in new[] { _motes, _burst, _far })
         {
             cloud.Stop();
             cloud.Clear();
@@ -98,7 +117,7 @@ public sealed class RevealSet
 
     /// <summary>He steps aside, so that there is room for what is told.</summary>
     internal void StepAside(Sequence show, float at, float seconds) => show
-        .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.5f * calm))))
+        .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.4f * calm))))
         .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
 
     /// <summary>One comes slowly nearer meanwhile.</summary>
@@ -117,7 +136,30 @@ public sealed class RevealSet
         return picture;
     }
 
-    internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0) => Put(layer, sprite, x, y - Foot);
+    internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
+
+    /// <summary>Ice that the Frost has left in the way, until somebody strikes.</summary>
+    internal void PutIce(float x, float y, float scale) => _ice.Add(PutTall(Behind, "Place/Ice", x, y, scale));
+
+    internal void BreakIce()
+    {
+        if (_ice.Count == 0) return;
+        foreach (var ice in _ice)
+        {
+            ice.Sprite = Sprites.Find("Place/Ice_Broken");
+            ice.SetNativeSize();
+        }
+        _ice.Clear();
+        Throw(_far, Shards with { Area = new(1300, 500) }, 260);
+        Sound.Play("Ice");
+        Whole.Children[0].Transform.TweenShake(new(18, 34), 0.35f, 24).SetRealTime();
+    }
+
+    internal static readonly Emitter Shards = new()
+    {
+        Pictures = ["Place/Shard0", "Place/Shard1", "Place/Shard2", "Place/Shard3"], Burst = 38, Life = new(0.6f, 1.1f), Area = new(420, 800), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -1700),
+        Size = new(26, 105), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 50,
+    };
 
     /// <summary>Something drawn around the neck that goes with his head.</summary>
     internal Image PutOnHead(string sprite)
@@ -146,12 +188,24 @@ public sealed class RevealSet
         return light;
     }
 
-    /// <summary>Somebody comes with him.</summary>
-    internal void Join(string rig, string does, float x, float size)
+    /// <summary>He has a plan in his hand until somebody is hungry.</summary>
+    internal void LosePlan(Sequence show, float at, float bitten)
     {
-        var friend = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = does };
-        friend.Skeleton.Scale = new Vector2(size);
-        Front.Children.Add(Point("Friend").With(friend).With(new PopIn()).At(Align.MiddleCenter, x, -50));
+        const float stands = 350, runs = 0.5f, size = 3.4f;
+        var plan = Put(Front, "Show/Paper", scale: size);
+        plan.Rect.Pivot = new(0.5f, 0.3f);
+        plan.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
+        var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
+        goat.Skeleton.Scale = new Vector2(size);
+        var place = Point("Goat").With(goat).At(Align.MiddleCenter, Side + 300, -50);
+        Front.Children.Add(place);
+        show.InsertCall(at, () => plan.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchoredX(stands, runs).SetEase(Ease.OutQuad)).InsertCall(bitten, () =>
+        {
+            plan.Object.Active = false;
+            goat.Load("Show/PlanEater");
+            (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Eat");
+            Sound.Play("Eat");
+        });
     }
 
     /// <summary>Both he and his rim do it.</summary>
@@ -191,9 +245,10 @@ public sealed class RevealSet
     internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
 
-    internal void Throw(Emitter emitter, bool isLasting = false, float y = 0)
+    internal void Throw(Emitter emitter, bool isLasting = false, float y = 0) => Throw(isLasting ? _motes : _burst, emitter, y);
+
+    static void Throw(ParticleGraphic cloud, Emitter emitter, float y)
     {
-        var cloud = isLasting ? _motes : _burst;
         cloud.Emitter = emitter;
         cloud.Rect.AnchoredPosition = new(0, y);
         cloud.Play();

@@ -31,6 +31,25 @@ static class RevealTrick
         for (var i = 0; i < count; i++) One(set, trick, scale, i, count);
     }
 
+    /// <summary>It comes from the side, strikes the ice twice, and with the third blow it breaks.</summary>
+    public static void Free(RevealSet set, Sequence show, SkillShape trick, params ReadOnlySpan<float> blows)
+    {
+        const float back = 0.16f, larger = 0.8f;
+        if (Sprites.Find(trick.Picture) is not { } sprite) return;
+        var scale = larger * Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
+        var (hit, away) = (new Vector2(-330, 400), new Vector2(-560, 520));
+        var helper = set.Put(set.Front, trick.Picture, -set.Side - 300, 760, scale);
+        // Everything looks to the left, and the ice is on the right.
+        helper.Transform.LocalScale = new Vector3(-scale, scale, 1);
+        var from = 0.2f;
+        foreach (var blow in blows)
+        {
+            show.Insert(from, helper.Rect.TweenAnchored(hit, blow - from).SetEase(Ease.InQuad)).Insert(blow, helper.Rect.TweenAnchored(away, back).SetEase(Ease.OutQuad));
+            from = blow + back;
+        }
+        show.Insert(blows[^1] + back, helper.TweenAlpha(0, 0.2f));
+    }
+
     static void Come(Image picture, float x, float y, SightWay way)
     {
         var size = picture.Transform.LocalScale;
@@ -72,7 +91,7 @@ static class RevealTrick
     {
         const float after = 0.055f;
         var at = new Vector2(MathF.Max(120, set.Side - 420) * (i * 0.618f % 1 * 2 - 1), 200 + i * 0.7549f % 1 * 520);
-        var cut = set.Put(set.Front, "Place/Cut", at.X, at.Y, 0.2f);
+        var cut = set.Put(set.Beside, "Place/Cut", at.X, at.Y, 0.2f);
         (cut.Color, cut.Transform.LocalAngle) = (Color.Clear, i * 137 % 180 - 90);
         var size = new Vector3(1 + i / (float)count);
         Tweens.Sequence(cut).InsertCall(i * after, () => cut.Color = Color.White).Insert(i * after, cut.Transform.TweenScale(size, 0.16f).SetEase(Ease.OutQuad))

@@ -6,19 +6,21 @@
 public abstract class UINewReveal<T> : UIView
 {
     const float TapAfter = 1, AsideSeconds = 0.5f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
-    /// <summary>From his coming to the blow of his movement, and to his name.</summary>
-    protected const float Strike = 0.62f, Named = 1.35f;
-    /// <summary>Where the middle of his name is when the window is no wider than the play area, and how wide a plate is.</summary>
-    protected const float NameY = -262;
-    const float PlateWidth = 980, PlateHeight = 190;
+    /// <summary>From the blow of his movement to his name; then one only looks at him for so long.</summary>
+    const float Named = 0.8f, Portrait = 1.5f;
+    /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
+    protected const float NameY = -372;
+    const float PlateWidth = 980, PlateHeight = 250;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
     /// <summary>All that is told about him, and the line that he says himself.</summary>
     internal SceneObject _told = null!, _line = null!;
-    internal Image _plate = null!;
+    internal Image _plate = null!, _shade = null!;
     internal Label _txtName = null!, _title = null!;
-    internal CanvasGroup _words = null!, _name = null!, _hint = null!;
+    internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!;
+    /// <summary>Stands below his name: how rare he is.</summary>
+    internal SceneObject _ranks = null!;
     internal Mask _carving = null!;
     internal ParticleGraphic _chisel = null!;
     readonly InvokeKey _invokeContinue = new();
@@ -48,8 +50,8 @@ public abstract class UINewReveal<T> : UIView
 
     protected RevealPlay Play { get; set; } = RevealPlay.Outfit;
 
-    /// <summary>What he does as soon as he is there, and from then on.</summary>
-    protected virtual (string First, string Then) Moves => ("Cheer", "Cheer");
+    /// <summary>What he does as soon as he is there and when its blow lands, and what he does from then on.</summary>
+    protected virtual (string First, float Blow, string Then) Moves => ("Cheer", 0.6f, "Cheer");
 
     /// <summary>Dresses the figure and writes who it is.</summary>
     protected abstract void Render(T shown);
@@ -57,8 +59,11 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>The blow of his first movement.</summary>
     protected virtual void Perform() { }
 
-    /// <summary>What else is told, from the moment on at which his name stands there.</summary>
-    protected virtual void Tell(Sequence show, float at) { }
+    /// <summary>What he says, as soon as his name stands there.</summary>
+    protected virtual void Speak(Sequence show, float at) { }
+
+    /// <summary>There is something to be read after one has looked at him.</summary>
+    protected virtual bool HasMore => false;
 
     protected void Wear(string rig, string skin) => _set.Wear(rig, skin);
 
@@ -78,12 +83,14 @@ public abstract class UINewReveal<T> : UIView
             Ui.Box("Words").FillWindow().With(
                 new SceneObject("Line").Size(10, 10).Keep(out view._line).At(Align.MiddleCenter),
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
-                    Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(Ui.Term(title, 46).Keep(out view._title).At(Align.MiddleCenter, 0, NameY - 122)).With(words),
+                    Ui.Picture("Place/Halo", "Shade").Set<Image>(static shade => shade.TakesTaps = false).Size(2100, 1500).Keep(out view._shade).At(Align.MiddleCenter, 0, NameY - 200),
+                    Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(PlateWidth, PlateHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Picture("Kit/Plate_Epic").Size(PlateWidth, PlateHeight).Keep(out view._plate).At(Align.MiddleCenter),
                         Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(700, 130).Set<Label>(static name => name.MinSize = 40)),
+                    Ui.Row(20, Ui.Term(title, 52).Keep(out view._title)).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, NameY - 118),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY))),
-            Ui.Term("Tap to continue", 38).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 24).Size(800, 50));
+            Ui.Term("Tap to continue", 38).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46));
     }
 
     bool Next()
@@ -104,14 +111,18 @@ public abstract class UINewReveal<T> : UIView
         Arrange();
         var show = Tweens.Sequence(this);
         var there = Play.Begin(_set, show);
-        var named = there + Named + Play.Awe;
-        show.InsertCall(there, () => _set.Act(Moves.First, Moves.Then)).InsertCall(there + Strike, Perform);
+        var (first, blow, then) = Moves;
+        var named = there + blow + Named;
+        show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow, _set.BreakIce);
         _set.StepAside(show, named - AsideSeconds, AsideSeconds);
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        var told = named + (Play.IsCarved ? CarveSeconds : 0.2f);
+        show.Insert(named - AsideSeconds, Tweens.Value(0f, 0.9f, AsideSeconds, dark => _shade.Color = Play.Shade.WithAlpha(dark)));
+        var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
+        show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
+        Speak(show, spoken);
+        var told = spoken + (HasMore ? Portrait : 0);
         show.Insert(told, _words.TweenAlpha(1, WordSeconds));
-        Tell(show, told + 0.2f);
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).SetRealTime();
     }
 
@@ -135,12 +146,13 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(820, 850), new Vector3(1.6f)) : (Vector2.Zero, Vector3.One);
-        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(-690, 810), new Vector3(1.3f)) : (new(0, 830), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(850, 700), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
+        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(620, 600), new Vector3(1.5f)) : (new(0, 812), Vector3.One);
         _hint.Transform.LocalScale = new Vector3(isWide ? 1.4f : 1);
-        _plate.Sprite = Sprites.Find(Play.Plate);
+        _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
+        (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
         (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);
-        _words.Alpha = _name.Alpha = _hint.Alpha = 0;
+        _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = 0;
         _name.Transform.LocalScale = new(1.7f, 1.7f, 1);
         _carving.Padding = new Edges(-400, -400, -400, -400);
         _chisel.Stop();
