@@ -46,10 +46,11 @@ static class Rows
         sheets.Add("Construction", map, site.Id, site.Type, "", Stats(site), site.Makes == "" ? "" : $"{site.Good};{building.Base:0.##}", site.Hero,
             SlotLevels(plan, site), site.Works ? 1 : 0, site.Works ? 1 : 0);
 
-        var order = plan.Sites.OrderBy(s => !s.Fire).ToList().IndexOf(site);
+        var places = plan.Sites.OrderBy(s => !s.Fire).ToList();
+        var (order, garden) = (places.IndexOf(site), places.FindIndex(s => s.Type == nameof(ConstructionType.Garden)));
         var build = building.Build;
         sheets.Add("BuildConstruction", map, site.Id, (int)Enum.Parse<ConstructionType>(site.Type), site.Slots, site.Slots + site.More,
-            List(build.Costs), build.Needs, build.Seconds, Honeycomb.PlaceOnRoad(order));
+            List(build.Costs), build.Needs, build.Seconds, Honeycomb.PlaceOnRoad(map, order, garden));
 
         foreach (var tier in building.Tiers)
             sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds,
@@ -116,17 +117,55 @@ static class Rows
 /// <summary>Places around the middle of a map, each as far from its neighbours as the next.</summary>
 static class Honeycomb
 {
-    static readonly (double X, double Y)[] Cells =
+    /// <summary>Steps to the east, and aside from there.</summary>
+    static readonly (int Q, int R)[] Steps =
     [
         .. from q in Enumerable.Range(-3, 7)
            from r in Enumerable.Range(-3, 7)
-           let ring = Math.Max(Math.Abs(q), Math.Max(Math.Abs(r), Math.Abs(q + r)))
-           orderby ring, q, r
-           select (7.5 * (q + r / 2.0), 5.5 * r),
+           orderby Ring(q, r), q, r
+           select (q, r),
     ];
 
-    /// <summary>The same where a landmark stands between the furnace and its neighbour to the east, which moves aside for it.</summary>
-    public static string PlaceOnRoad(int index) => Cells[index] is (7.5, 0) ? "8.4;0" : Place(index);
+    static int Ring(int q, int r) => Math.Max(Math.Abs(q), Math.Max(Math.Abs(r), Math.Abs(q + r)));
 
-    public static string Place(int index) => $"{Cells[index].X:0.##};{Cells[index].Y:0.##}";
+    /// <summary>Rows, each shifted by half a house against the next.</summary>
+    public static string Place(int index) => Text(Row(Steps[index]));
+
+    static (double X, double Y) Row((int Q, int R) at) => (7.5 * (at.Q + at.R / 2.0), 5.5 * at.R);
+
+    /// <summary>
+    /// No village of the road is laid out like another. A landmark stands between the furnace and its neighbour to the east, and
+    /// the garden lies where there is room for its friends.
+    /// </summary>
+    public static string PlaceOnRoad(int map, int index, int garden) =>
+        Text(map == 3 ? Round(index, garden) : Street(map, Steps[index == garden ? East : garden >= 0 && index > garden && index <= East ? index - 1 : index]));
+
+    /// <summary>Where the garden lies, beyond its neighbours in the east.</summary>
+    static readonly int East = Array.IndexOf(Steps, (2, 0));
+
+    static (double X, double Y) Street(int map, (int Q, int R) at) => map switch
+    {
+        0 => Row(at) is var (x, y) && (x, y) == (7.5, 0) ? (8.4, 0) : Row(at),
+        // two rows of houses along the high street, and more behind them
+        1 => (7.3 * at.Q + (at.Q == 1 ? 1 : at.Q > 1 ? 0.8 : 0), 6.2 * (at.R + at.Q / 2.0)),
+        // up the mountain's side
+        _ => Row(at) is var (x, y) ? (x + (y == 0 && x > 0 ? 0.9 : 0), y + 0.2 * x) : default,
+    };
+
+    /// <summary>Rings around the spring, filled from the west.</summary>
+    static (double X, double Y) Round(int index, int garden)
+    {
+        if (index == 0) return (0, 0);
+        (int Count, double Width, double Height)[] rings = [(7, 9.3, 6.7), (13, 17.4, 12.4), (19, 25.4, 18)];
+        // the garden has the second ring's last place
+        var last = rings[0].Count + rings[1].Count;
+        var place = (index == garden ? last : index > garden && index <= last ? index - 1 : index) - 1;
+        var ring = 0;
+        while (place >= rings[ring].Count) place -= rings[ring++].Count;
+        var (count, width, height) = rings[ring];
+        var turn = Math.PI * (1 + (place % 2 == 0 ? -1 : 1) * (2.0 * ((place + 1) / 2) / count));
+        return (Math.Cos(turn) * width, Math.Sin(turn) * height);
+    }
+
+    static string Text((double X, double Y) at) => $"{at.X:0.##};{at.Y:0.##}";
 }

@@ -169,22 +169,22 @@ public sealed partial class Ground
     void Streets()
     {
         P[] doors = [.. _houses.Select(h => h + new P(-24, Front))];
-        List<(double Weight, int A, int B, P[] Way)> ways = [];
+        List<(double Weight, P[] Way, int A, int B)> ways = [];
         for (int a = 0; a < doors.Length; a++)
             for (int b = 0; b < doors.Length; b++)
             {
                 P d = doors[b] - doors[a];
+                double lane = (Chance(a * 13 + b) - 0.5) * 50, side = d.X < 0 ? -1 : 1;
                 // to the next house of the row, with a bend where the row leaves room
-                if (Math.Abs(d.Y) < 60 && d.X is > 0 and < 700) ways.Add((0.4 + Chance(a * 31 + b), a, b, [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26), P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]]));
+                if (Math.Abs(d.Y) < 0.36 * d.X && d.X < 760) ways.Add((0.4 + Chance(a * 31 + b), [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26), P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]], a, b));
                 // down the gap, then aside to the next row
-                if (d.Y is > 300 and < 560 && Math.Abs(d.X) is > 100 and < 420)
-                {
-                    double lane = (Chance(a * 13 + b) - 0.5) * 50;
-                    ways.Add((0.5 + Chance(a * 17 + b * 3), a, b, [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]]));
-                }
+                if (d.Y is > 180 and < 620 && Math.Abs(d.X) is > 100 and < 640) ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]], a, b));
+                // round a house that stands right below
+                if (d.Y is > 300 and < 620 && Math.Abs(d.X) <= 100) ways.Add((0.7 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + side * 250, doors[a].Y + d.Y * 0.34), new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]], a, b));
             }
+        ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
-        foreach (var (weight, a, b, way) in ways.OrderBy(w => w.Weight))
+        foreach (var (weight, way, a, b) in ways.OrderBy(w => w.Weight))
         {
             int from = part[a], to = part[b];
             if (from == to && weight > 0.56 || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
