@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
-        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree), ("Hedge", Hedge), ("Drywall", Drywall), ("Sidehedge", Sidehedge),
+        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree), ("Hedge", Hedge),
         ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
@@ -59,22 +59,6 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>The same hedge where it runs away from the viewer.</summary>
-    static Pic Sidehedge()
-    {
-        var p = new Pic().Two(G.Round(0.6, new(20, -112), new(50, -114), new(46, -76), new(34, -40), new(20, 0), new(14, 22), new(-14, 24), new(-20, 2), new(-8, -40), new(8, -80)), Hedgerow, 9);
-        p.Fill(G.Round(0.8, new(18, -122), new(48, -124), new(44, -100), new(30, -84), new(34, -62), new(18, -44), new(20, -20), new(8, -4), new(-6, 4), new(-20, 0), new(-12, -26), new(-6, -52), new(4, -84)), Pal.Snow.Light);
-        return Still(p);
-    }
-
-    static Pic Drywall()
-    {
-        var p = new Pic().Two(G.Round(0.2, new(-76, -30), new(76, -31), new(80, 3), new(-80, 4)), Pal.Stone, 5);
-        foreach (var (x, y, w) in new[] { (-70.0, -12.0, 30.0), (-34, -11, 36), (8, -12, 28), (42, -11, 32), (-52, -25, 32), (-14, -25, 34), (26, -25, 36) }) p.Line(G.Line(new(x, y), new(x + w, y)), Pal.Stone.Deep, 3.4, 0.75);
-        p.Fill(G.Round(0.8, new(-80, -26), new(-66, -40), new(-20, -37), new(20, -42), new(66, -39), new(80, -26), new(54, -28), new(28, -24), new(-6, -29), new(-36, -24), new(-58, -29)), Pal.Snow.Light);
-        return Still(p);
-    }
-
     static Pic Pillars((double X, double Y, double W, double H)[] pillars)
     {
         var p = new Pic();
@@ -92,7 +76,7 @@ public static partial class Land
 
     /// <summary>Rock that breaks through the snow between the houses.</summary>
     static Pic Scarp(double pine, params (double X, double Y, double W, double H)[] pillars) =>
-        Nook((Still(Pillars(pillars)), 0, 0), (Pine(4, 0.7), pine, 4), (Pine(4, 0.46), pine + (pine < 0 ? 46 : -46), 16), (Boulder(0.46), -pine * 0.8, 20), (Boulder(0.3), -pine * 0.5, 28));
+        Nook((Still(new Pic().Add(Pillars(pillars), 0, 0, scale: 1.2)), 0, 0), (Pine(4, 0.7), pine, 4), (Pine(4, 0.46), pine + (pine < 0 ? 46 : -46), 16), (Boulder(0.46), -pine * 0.8, 20), (Boulder(0.3), -pine * 0.5, 28));
 
     /// <summary>Rock that stands higher than the houses, with a pine wherever one could hold on.</summary>
     static Pic Massif(double size, params (double X, double Y, double W, double H)[] pillars)

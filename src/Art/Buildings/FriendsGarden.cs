@@ -28,11 +28,8 @@ public static class FriendsGarden
     static Pic Ground()
     {
         var p = new Pic();
-        // a clipped hedge with snow on it; one sees its outside in front and its inside at the back
-        p.Fill(Edge(1.09, 0, 20), Iso.ShadowTone, 0.25).Fill(Edge(1.08, 0, 2), Pal.Snow.Light);
-        p.Fill(Edge(1, 0, 16), Land.Hedgerow.Deep).Fill(Edge(1, 0, 8), Land.Hedgerow.Shade).Fill(Edge(1, 0), Land.Hedgerow.Base).Fill(Edge(0.985, 2), Pal.Snow.Light);
-        string inside = Edge(0.91, 1);
-        p.Fill(inside, Land.Hedgerow.Shade).Shifted(inside, 0, 16, "#8FBF7E").Shifted(inside, 0, 22, "#A9D394");
+        string lawn = Edge(0.98, 1);
+        p.Fill(Edge(1.1, 0), "#FFFFFF", 0.5).Fill(lawn, "#8FBF7E").Shifted(lawn, 0, 20, "#A9D394");
         // gravel to walk on, from the glasshouse past everybody
         string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
         p.Line(way, "#86AE78", 42).Line(way, "#EADFC8", 35);
@@ -43,6 +40,7 @@ public static class FriendsGarden
             P at = Middle + new P(Math.Cos(a) * HalfWidth * 0.8, Math.Sin(a) * HalfDepth * 0.74 + 10);
             if (i % 5 < 3 && at.X > 130 && Stands.All(s => (s - at).Length > 60)) Flower(p, at, i % 5 == 0 ? Pal.Pink : i % 5 == 1 ? Pal.Yellow : Pal.Purple, i % 2 == 0 ? 10 : 8);
         }
+        Art.Ground.Hedgerow(p, [.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => Middle + new P(Math.Cos(a) * HalfWidth, Math.Sin(a) * HalfDepth))], new(-50, 60));
         return p;
     }
 

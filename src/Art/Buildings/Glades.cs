@@ -61,7 +61,7 @@ public sealed partial class Ground
                 case 0: Lake(p, g); break;
                 case 1: Fields(p, g, i); break;
                 case 2 when IsQuarry(i): Quarry(p, g); break;
-                case 3: p.Fill(Shape(g, 1.05), _land.Grass, 0.55).Fill(Shape(g, 0.86), _land.Grass); break;
+                case 3: Warm(p, g); break;
             }
         }
     }
@@ -76,14 +76,11 @@ public sealed partial class Ground
                 yield return ("Anglers", g.Point(-0.34, -0.06));
                 break;
             case 1:
-                for (double u = -1 + 80 / g.Rx; u < 1; u += 160 / g.Rx) { yield return ("Hedge", g.Point(u, -1.06)); yield return ("Drywall", g.Point(u, 1.12)); }
-                foreach (int side in new[] { -1, 1 })
-                    for (double v = -1 + 96 / g.Ry; v < 1.1; v += 104 / g.Ry) yield return ("Sidehedge", g.Point(side * (1 + 20 / g.Rx), Math.Min(v, 1.04)));
                 if (n % 3 == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
                 else foreach (var (u, v) in new[] { (-0.8, -0.35), (-0.42, -0.35), (-0.62, 0.45) }) yield return ("Rick1", g.Point(u, v));
                 break;
             case 2:
-                if (IsQuarry(n)) yield return ("Stonecutters", g.Point(0.05, 0.5));
+                if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));
                 else foreach (var (kind, u, v) in new[] { (n % 2 == 0 ? "Massif0" : "Massif1", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
                 break;
             case 3:
@@ -93,41 +90,100 @@ public sealed partial class Ground
         }
     }
 
-    static string Shape(Glade g, double k) => G.Blob([.. Enumerable.Range(0, 18).Select(i => { double a = Math.Tau * i / 18, r = k * (1 + 0.05 * Math.Sin(3 * a + g.At.X) + 0.04 * Math.Sin(5 * a + g.At.Y)); return g.At + new P(Math.Cos(a) * g.Rx * r, Math.Sin(a) * g.Ry * r); })]);
-
     /// <summary>Swept by the wind and by everybody's skates.</summary>
     void Lake(Pic p, Glade g)
     {
-        string ice = Shape(g, 0.94);
-        p.Fill(Shape(g, 1.1), Sunlit).Fill(Shape(g, 0.98), Shaded).Fill(ice, Pal.Ice.Base).Shifted(ice, 0, 16, "#B5E6F8");
+        string Shore(double k, double ragged) => Rough(g.At, g.Rx * k, g.Ry * k, 3, ragged);
+        string ice = Shore(0.94, 0.06);
+        p.Fill(Shore(1.16, 0.1), Sunlit, 0.45).Fill(Shore(1.05, 0.08), "#FFFFFF", 0.85).Fill(Shore(0.975, 0.06), Shaded).Fill(ice, "#8FD6F0").Shifted(ice, 0, 15, "#B5E6F8");
         foreach (var (u, w) in new[] { (-0.7, 0.16), (-0.42, 0.06), (0.2, 0.2), (0.56, 0.08) })
-            p.Inside(ice, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#E6FAFF", 0.75);
-        foreach (double k in new[] { 0.66, 0.58 }) p.Line(G.Ellipse(g.At.X + g.Rx * 0.3, g.At.Y + g.Ry * 0.12, g.Rx * 0.5 * k, g.Ry * 0.62 * k), "#FFFFFF", 5, 0.85);
+            p.Inside(ice, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#E6FAFF", 0.6);
+        foreach (double k in new[] { 0.66, 0.58, 0.5 }) p.Line(Rough(g.At + new P(g.Rx * 0.3 + 8 * k, g.Ry * 0.12), g.Rx * 0.5 * k, g.Ry * 0.62 * k, k * 30, 0.05), "#FFFFFF", 4, 0.8);
+        foreach (var (u, v) in new[] { (-0.62, -0.4), (0.1, 0.62), (0.72, -0.3) }) p.Line(G.Line(g.Point(u, v), g.Point(u + 0.1, v + 0.1), g.Point(u + 0.13, v + 0.26), g.Point(u + 0.24, v + 0.34)), "#FFFFFF", 3.4, 0.9).Line(G.Line(g.Point(u + 0.1, v + 0.1), g.Point(u + 0.2, v + 0.06)), "#FFFFFF", 3, 0.9);
+        Drifts(p, g, 0.9, 11);
     }
 
-    /// <summary>Strips side by side: stubble, winter wheat, ploughed earth. Snow lies on them as the wind left it.</summary>
+    /// <summary>Snow that the wind has pushed over the edge.</summary>
+    void Drifts(Pic p, Glade g, double far, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            double a = Math.Tau * (i + 0.8 * Chance(i + 800)) / count, size = 26 + 50 * Chance(i + 820);
+            P at = g.At + new P(Math.Cos(a) * g.Rx * far, Math.Sin(a) * g.Ry * far);
+            p.Fill(Rough(at + new P(3, 5), size, size * 0.34, i, 0.12), Shaded, 0.6).Fill(Rough(at, size, size * 0.34, i, 0.12), "#FFFFFF");
+        }
+    }
+
+    /// <summary>Warm ground around hot water: green close by, then earth, then wet snow.</summary>
+    void Warm(Pic p, Glade g)
+    {
+        string earth = Pal.Mix(_land.Mud, _land.Grass, 0.3);
+        foreach (var (k, colour, strength) in new[] { (1.12, Pal.Mix(_land.Clear, "#6F8FC4", 0.3), 0.4), (1.0, earth, 0.8), (0.9, Pal.Mix(_land.Grass, earth, 0.3), 1), (0.78, _land.Grass, 1) }) p.Fill(Rough(g.At, g.Rx * k, g.Ry * k, k * 9, 0.09), colour, strength);
+        Drifts(p, g, 0.94, 13);
+    }
+
+    /// <summary>Strips side by side within one hedge: stubble, winter wheat, ploughed earth. Snow has drifted along the furrows.</summary>
     void Fields(Pic p, Glade g, int n)
     {
-        double[] edges = g.Rx > 280 ? [-1, -0.24, 0.4, 1] : [-1, 0.1, 1];
+        // as square as farmers can make it on land that isn't
+        P[] loop = [.. Enumerable.Range(0, 64).Select(i =>
+        {
+            double a = Math.Tau * i / 64, c = Math.Cos(a), s = Math.Sin(a);
+            return g.Point(Math.Sign(c) * Math.Pow(Math.Abs(c), 0.42), Math.Sign(s) * Math.Pow(Math.Abs(s), 0.42)) + new P(7 * Wave(i * 0.7, n), 6 * Wave(i * 0.9, n + 4));
+        })];
+        string field = G.Blob(loop);
+        double[] edges = g.Rx > 280 ? [-1.2, -0.26 + 0.16 * Chance(n + 70), 0.36 + 0.16 * Chance(n + 71), 1.2] : [-1.2, 0.1, 1.2];
         for (int i = 0; i + 1 < edges.Length; i++)
         {
-            var (earth, row) = ((i + (i > 0 ? n : 0)) % 3) switch { 0 => ("#F3CB6B", "#D8A245"), 1 => ("#B3CF86", "#8DB26A"), _ => ("#BC9479", "#9C7259") };
-            var (left, right, seed) = (edges[i] + 13 / g.Rx, edges[i + 1] - 13 / g.Rx, n * 31 + i * 7);
-            // no spade ever dug a straight edge
-            string Strip(double wide, double down) => G.Blob([.. from q in Enumerable.Range(0, 22)
-                let t = q % 11 / 10.0 let ragged = 9 * (Chance(seed + q) - 0.5)
-                select q < 11 ? g.Point(left - wide / g.Rx + (right - left + 2 * wide / g.Rx) * t, -1 - wide / g.Ry) + new P(ragged, ragged + down) : g.Point(right + wide / g.Rx - (right - left + 2 * wide / g.Rx) * t, 1 + wide / g.Ry) + new P(ragged, ragged + down)]);
-            string strip = Strip(0, 0);
-            p.Fill(Strip(9, 0), "#FFFFFF").Fill(strip, Pal.Mix(earth, Shaded, 0.45)).Shifted(strip, 0, 9, earth);
-            for (double v = -1 + 30 / g.Ry; v < 0.95; v += 25 / g.Ry)
-                p.Line(G.Curve([.. Enumerable.Range(0, 5).Select(q => g.Point(left + (right - left) * (0.04 + 0.23 * q), v))]), row, 7, 0.8);
-            for (int k = 0; k < 5; k++)
+            var (earth, row) = ((i + (i > 0 ? n : 0)) % 3) switch { 0 => ("#F0C765", "#CF9A40"), 1 => ("#A9C87C", "#7FA55E"), _ => ("#B08A70", "#8C6651") };
+            var (left, right) = (edges[i], edges[i + 1]);
+            string strip = G.Blob([.. Enumerable.Range(0, 11).Select(k => g.Point(left, k * 0.24 - 1.2)), .. Enumerable.Range(0, 11).Select(k => g.Point(right, 1.2 - k * 0.24))]);
+            p.Inside(field, strip, earth);
+            for (double v = -1.1; v < 1.1; v += 25 / g.Ry)
             {
-                P at = g.Point(left + (right - left) * Chance(seed + k * 3), -0.95 + 1.9 * Chance(seed + k * 3 + 1));
-                double size = 30 + 46 * Chance(seed + k * 3 + 2);
-                p.Inside(Strip(10, 0), G.Blob(at + new P(-size, 2), at + new P(-size * 0.4, -size * 0.2), at + new P(size * 0.5, -size * 0.16), at + new P(size, 0), at + new P(size * 0.3, size * 0.17), at + new P(-size * 0.5, size * 0.19)), "#FFFFFF");
+                P[] furrow = [.. Enumerable.Range(0, 6).Select(q => g.Point(left + (right - left) * (0.03 + 0.188 * q), v) + new P(0, 9 * Math.Sin(q * 0.7 + n)))];
+                if (furrow.Any(q => !Holds(loop, q, 12))) furrow = [.. furrow.Where(q => Holds(loop, q, 12))];
+                if (furrow.Length < 2) continue;
+                p.Line(G.Curve(furrow), row, 7);
+                // deepest where the hedge keeps the wind off
+                double reach = 0.9 * Chance((int)(v * 50) + n * 31 + i * 7 + 200) - 0.15 * i;
+                if (reach > 0.3) p.Line(G.Curve([.. furrow.Take(Math.Max(2, (int)(furrow.Length * reach))).Select(q => q + new P(0, 10))]), "#FFFFFF", 5 + 7 * reach, 0.95);
             }
+            if (i > 0) p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(k => g.Point(left, k * 0.24 - 0.96))]), "#FFFFFF", 11).Line(G.Curve([.. Enumerable.Range(0, 9).Select(k => g.Point(left, k * 0.24 - 0.96) + new P(6, 3))]), Shaded, 4);
         }
+        P gate = Tracks().Select(t => t.Way[^1]).Where(to => g.Holds(to + (g.At - Glades[n].At), 0)).Select(to => to + (g.At - Glades[n].At)).FirstOrDefault(g.Point(-1, 0));
+        Hedgerow(p, loop, gate);
+    }
+
+    static bool Holds(P[] loop, P q, double room)
+    {
+        bool inside = false;
+        for (int i = 0, j = loop.Length - 1; i < loop.Length; j = i++)
+        {
+            if (Distance(q, loop[i], loop[j]) < room) return false;
+            if (loop[i].Y > q.Y != loop[j].Y > q.Y && q.X < (loop[j].X - loop[i].X) * (q.Y - loop[i].Y) / (loop[j].Y - loop[i].Y) + loop[i].X) inside = !inside;
+        }
+        return inside;
+    }
+
+    /// <summary>One hedge all round, with snow on its back and an opening at the gate.</summary>
+    internal static void Hedgerow(Pic p, P[] loop, P gate)
+    {
+        int open = Array.IndexOf(loop, loop.MinBy(q => (q - gate).Length));
+        P[] way = [.. Enumerable.Range(2, loop.Length - 3).Select(i => loop[(open + i) % loop.Length])];
+        string Run(IEnumerable<P> q, double down) => G.Curve([.. q.Select(a => a + new P(0, down))]);
+        p.Line(Run(way.Select(q => q + new P(12, 0)), 22), Iso.ShadowTone, 40, 0.25);
+        p.Line(Run(way, 14), Art.Land.SoftInk, 41).Line(Run(way, 0), Art.Land.SoftInk, 41).Line(Run(way, 14), Art.Land.Hedgerow.Shade, 34).Line(Run(way, 3), Art.Land.Hedgerow.Base, 34);
+        for (int i = 0, n = 0; i + 2 < way.Length; n++)
+        {
+            // here a thick cap, there a thin one, and now and then the wind has taken it
+            int length = 3 + n * 5 % 7;
+            P[] cap = [.. way.Skip(i).Take(length)];
+            if (cap.Length > 1) p.Line(Run(cap, -5), "#FFFFFF", 20 + n * 7 % 9);
+            if (cap.Length > 3) p.Line(Run(cap.Skip(1).SkipLast(1), 2 - n % 2 * 8), "#FFFFFF", 24 + n * 3 % 7);
+            i += length - (n % 4 == 2 ? 0 : 1);
+        }
+        foreach (P post in new[] { way[0], way[^1] }) p.Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Ink, 17).Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Wood.Base, 10).Line(G.Line(post - new P(2, 35), post - new P(-2, 35)), "#FFFFFF", 11);
     }
 
     /// <summary>Broken, not dug: corners and straight edges.</summary>
@@ -139,13 +195,13 @@ public sealed partial class Ground
         p.Fill(Rough(g.At, g.Rx * 1.06, g.Ry * 1.1, 2, 0.06), Sunlit, 0.7);
         for (int i = 0; i < 3; i++)
         {
-            double deep = 52 - 7 * i, rx = g.Rx * (1 - 0.22 * i), ry = g.Ry * (1 - 0.25 * i);
+            double deep = 66 - 8 * i, rx = g.Rx * (1 - 0.22 * i), ry = g.Ry * (1 - 0.25 * i);
             P at = g.At + new P((i % 2 == 0 ? 14 : -18) * i, i * 25);
-            string hole = Broken(at, rx, ry, 7 + i * 4 + (int)Math.Abs(g.At.X)), floor = Pal.Mix("#D3CEEC", "#A9A3D0", i * 0.5);
-            p.Fill(hole, "#4F4A80").Shifted(hole, 0, deep * 0.34, "#6A649C");
+            string hole = Broken(at, rx, ry, 7 + i * 4 + (int)Math.Abs(g.At.X)), floor = Pal.Mix("#DDD3DC", "#C3B6C6", i * 0.5);
+            p.Line(hole, "#3A3566", 8).Fill(hole, "#3A3566").Shifted(hole, 0, deep * 0.3, "#554F86");
             // faces of the wall that catch the light
             for (double u = -0.95; u < 0.9; u += 0.2 + 0.2 * Chance(i * 30 + (int)(u * 10 + 10)))
-                p.Inside(hole, G.Poly(at + new P(u * rx, -ry * 1.3), at + new P(u * rx + 70, -ry * 1.3), at + new P(u * rx + 54 - 24 * Chance(i + (int)(u * 20 + 20)), ry), at + new P(u * rx + 12, ry)), (int)(u * 10 + 10) % 2 == 0 ? "#8A84BC" : "#7872AA", 0.9);
+                p.Inside(hole, G.Poly(at + new P(u * rx, -ry * 1.3), at + new P(u * rx + 70, -ry * 1.3), at + new P(u * rx + 54 - 24 * Chance(i + (int)(u * 20 + 20)), ry), at + new P(u * rx + 12, ry)), (int)(u * 10 + 10) % 2 == 0 ? "#8D86B4" : "#6C659A", 0.95);
             p.Shifted(hole, 0, deep, floor).Shifted(hole, 0, deep + 10, Pal.Mix(floor, "#FFFFFF", 0.3));
             // rubble below it
             for (int k = 0; k < 12; k++)
@@ -153,7 +209,7 @@ public sealed partial class Ground
                 double a = Math.Tau * Chance(k + i * 50 + 600), size = 7 + 13 * Chance(k + i * 50 + 620);
                 P q = at + new P(Math.Cos(a) * rx * 0.8, deep * 0.9 + Math.Sin(a) * (ry - deep * 0.5) * 0.72);
                 string stone = Broken(q, size, size * 0.6, k + i * 9);
-                p.Inside(hole, stone, "#615B94").Shifted(stone, -2, -4, "#A9A4D2");
+                p.Inside(hole, stone, "#5A5488").Shifted(stone, -2, -4, "#B9AFC6");
             }
         }
     }

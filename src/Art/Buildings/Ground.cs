@@ -51,13 +51,13 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#DCCBC3", "#A9AECB", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood10", "Wood1", "Wood11"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood10", "Wood1", "Wood11"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Snowman", "Sledge", "Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Glades = 6, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#E3D2CE", "#9D8FB8", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+        [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#EFD3BF", "#CBA897", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
+        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
             { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Washing", "Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
@@ -307,7 +307,7 @@ public sealed partial class Ground
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
-        for (int i = 0, set = 0; i < 900 && set < 4 * _land.Clusters.Length; i++)
+        for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < 10; i++)
         {
             P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
             if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150))

@@ -27,7 +27,7 @@ public static partial class Land
     static Pic Grown(string type) => Still(new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.66));
 
     /// <summary>Around what grows and lies about: softer than the ink of houses and people, so that those are looked at.</summary>
-    const string SoftInk = "#3B4A80";
+    internal const string SoftInk = "#3B4A80";
 
     /// <summary>An outlined thing and its shadow.</summary>
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3, SoftInk), 0, 0);

@@ -13,6 +13,7 @@ public static partial class Land
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
         ("Scarecrow", () => Nook((Stubble(), 0, -30), (Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
+        ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Washing", () => Sized(Towels(), 0.9)), ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
@@ -126,5 +127,19 @@ public static partial class Land
         var whole = Still(p);
         whole.Points["Smoke"] = top;
         return whole;
+    }
+
+    /// <summary>It lifts what ten people can't.</summary>
+    static Pic Crane()
+    {
+        var p = new Pic().Rod(new(-34, 6), new(4, -132), 11, Pal.Wood).Rod(new(40, 2), new(4, -132), 11, Pal.Wood).Rod(new(-8, -112), new(92, -150), 11, Pal.Wood).Rod(new(-16, -46), new(22, -48), 8, Pal.DarkWood);
+        p.Rod(new(86, -148), new(86, -86), 4, Pal.Hide).Box(Pal.Stone, 66, 4, 46, 40, 28, 26);
+        return Still(p.Fill(G.Blob(new(-4, -124), new(30, -138), new(70, -152), new(92, -156), new(70, -144), new(34, -128)), Pal.Snow.Light));
+    }
+
+    static Pic Barrow()
+    {
+        var p = new Pic().Rod(new(34, -22), new(84, -34), 6, Pal.Wood).Two(G.Blob(new(-32, -34), new(-18, -56), new(8, -60), new(28, -44), new(30, -30)), Pal.Stone, 6).Two(G.Round(0.3, new(-46, -40), new(44, -40), new(30, -10), new(-30, -10)), Pal.Wood, 6);
+        return Still(p.Two(G.Circle(-18, -6, 14), Pal.DarkWood, 4).Rod(new(26, -12), new(30, 6), 6, Pal.Wood));
     }
 }

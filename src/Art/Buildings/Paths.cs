@@ -8,15 +8,17 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(way, way.Min(q => q.Length) < 700 ? 31 : 22 + 5 * Chance(i + 60), i * 7)),
-        .. _houses.Where(h => h.Length > 10).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-35, 92), h + new P(-40, 48)], 19, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], 18, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
     {
+        if (_land.Moat) yield break;
         foreach (var (i, glade) in Glades.Index())
         {
             var near = _streets.SelectMany(s => Along(s)).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
-            P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * 0.8, glade.At.X + glade.Rx * 0.8), Math.Clamp(near.Y, glade.At.Y - glade.Ry * 0.8, glade.At.Y + glade.Ry * 0.8)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
+            double deep = _map == 2 ? 0.35 : 0.8;
+            P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * deep, glade.At.X + glade.Rx * deep), Math.Clamp(near.Y, glade.At.Y - glade.Ry * deep, glade.At.Y + glade.Ry * deep)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
             P[] way = [near, P.Mix(near, to, 0.36) + aside, P.Mix(near, to, 0.7) - aside * 0.5, to];
             if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, 14, i * 9 + 500);
         }
@@ -26,7 +28,10 @@ public sealed partial class Ground
     static double Wave(double at, double seed) => 0.5 * Math.Sin(at * 1.7 + seed) + 0.3 * Math.Sin(at * 3.9 + seed * 2.1) + 0.2 * Math.Sin(at * 8.3 + seed * 3.7);
 
     /// <summary>A strip along a way, as uneven as feet and weather leave it. It looks narrower where it runs across.</summary>
-    static string Strip(P[] way, double half, double ragged, double seed, P moved = default)
+    static string Strip(P[] way, double half, double ragged, double seed, P moved = default) => Strip(way, (_, far) => half * (1 + ragged * Wave(far / 62, seed)), moved);
+
+    /// <param name="half">Half the width at a point, so many pixels from the start; the other side asks as if it lay far away.</param>
+    static string Strip(P[] way, Func<P, double, double> half, P moved = default)
     {
         P[] q = [.. Along(way, 9)];
         List<P> left = [], right = [];
@@ -36,12 +41,12 @@ public sealed partial class Ground
             P d = q[Math.Min(i + 1, q.Length - 1)] - q[Math.Max(i - 1, 0)];
             P n = new P(-d.Y, d.X * 0.86) * (1 / Math.Max(d.Length, 0.01));
             if (i > 0) far += (q[i] - q[i - 1]).Length;
-            left.Add(q[i] + moved + n * (half * (1 + ragged * Wave(far / 62, seed))));
-            right.Add(q[i] + moved - n * (half * (1 + ragged * Wave(far / 62, seed + 9))));
+            left.Add(q[i] + moved + n * half(q[i], far));
+            right.Add(q[i] + moved - n * half(q[i], far + 2000));
         }
-        P start = q[0] - q[1], end = q[^1] - q[^2];
+        P Beyond(P end, P before) => end + moved + (end - before) * (half(end, 0) * 0.6 / Math.Max((end - before).Length, 0.01));
         right.Reverse();
-        return G.Blob([.. left, q[^1] + moved + end * (half * 0.8 / Math.Max(end.Length, 0.01)), .. right, q[0] + moved + start * (half * 0.8 / Math.Max(start.Length, 0.01))]);
+        return G.Blob([.. left, Beyond(q[^1], q[^2]), .. right, Beyond(q[0], q[1])]);
     }
 
     static string Rough(P at, double rx, double ry, double seed, double ragged = 0.07) =>
@@ -51,29 +56,56 @@ public sealed partial class Ground
     void Ways(Pic p, P mid, bool isBare)
     {
         bool plaza = _houses.Any(h => h.Length < 10);
-        if (_land.Moat) Stream(p, mid);
-        if (_land.Moat) Moat(p, mid);
+        if (_land.Moat) { Stream(p, mid); Moat(p, mid); }
         void All(Pic on, string colour, double more, double ragged, P moved = default)
         {
             foreach (var (way, half, seed) in Trails) on.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed, moved), colour);
-            // people stand about before their doors
-            foreach (var (i, h) in _houses.Index()) if (h.Length > 10) on.Fill(Rough(h + mid + moved + new P(-20, 108), 48 + more + 12 * Chance(i + 40), 36 + more * 0.8, i, 0.05 + ragged * 0.06), colour);
             if (plaza) on.Fill(Rough(mid + moved + new P(0, 26), 262 + more, 166 + more, _map, 0.02), colour);
         }
-        // snow that many feet have softened
+        // snow that many feet have pressed: it lies lower than what is beside it
+        string pressed = Pal.Mix(_land.Clear, _land.PathEdge, 0.46);
         if (!isBare)
-            foreach (var (more, strength) in new[] { (34.0, 0.22), (19, 0.34) })
-            {
-                var soft = new Pic();
-                All(soft, Pal.Mix(_land.Clear, _land.Path, 0.62), more, 0.42);
-                p.Add(soft, 0, 0, opacity: strength);
-            }
-        All(p, Pal.Mix(_land.PathEdge, _land.Path, 0.2), 1, 0.22);
-        All(p, _land.Path, -2, 0.22, new(0, 5));
+        {
+            var soft = new Pic();
+            All(soft, pressed, 22, 0.5);
+            p.Add(soft, 0, 0, opacity: 0.34);
+        }
+        All(p, Pal.Mix(pressed, "#3E5490", 0.34), 3, 0.3);
+        All(p, pressed, 1, 0.3, new(0, 6));
+        // and earth, where most of them go
+        foreach (var (way, half, seed) in Trails)
+        {
+            double Worn(P q, double far) => half * Math.Clamp((isBare ? 1.3 : 1.24) - (q - mid).Length / 2300 + 0.34 * Wave(far / 88, seed), 0, 1) * 0.82;
+            P[] here = [.. way.Select(q => q + mid)];
+            p.Fill(Strip(here, Worn, new(0, 3)), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Strip(here, (q, far) => Worn(q, far) * 0.94 - 1, new(0, 6)), _land.Path);
+        }
+        if (plaza) p.Fill(Rough(mid + new P(0, 32), 252, 156, _map, 0.025), _land.Path);
         Traces(p, mid);
         if (!isBare) Heaps(p, mid);
+        Bridges(p, mid);
         // the snow melts around the furnace
         if (_map < 100) p.Fill(Rough(mid + new P(0, 24), 190, 116, 4, 0.05), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
+    }
+
+    /// <summary>Planks wherever a way meets the brook.</summary>
+    void Bridges(Pic p, P mid)
+    {
+        List<P> built = [];
+        foreach (var (way, half, _) in Trails)
+        {
+            P[] q = [.. Along(way, 14)];
+            for (int i = 1; i < q.Length - 1; i++)
+            {
+                if (!OnStream(q[i], 9) || built.Any(b => (b - q[i]).Length < 90) || Math.Pow(q[i].X / 420, 2) + Math.Pow((q[i].Y - 26) / 310, 2) < 1) continue;
+                built.Add(q[i]);
+                P d = (q[i + 1] - q[i - 1]) * (1 / (q[i + 1] - q[i - 1]).Length), n = new P(-d.Y, d.X * 0.9) * (half + 7), at = q[i] + mid;
+                const double reach = 58, plank = 14.5;
+                P[] deck = [at - d * reach - n, at + d * reach - n, at + d * reach + n, at - d * reach + n];
+                p.Fill(G.Poly([.. deck.Select(c => c + new P(7, 13))]), Pal.Ink, 0.3).Line(G.Poly(deck), Pal.Ink, 9).Fill(G.Poly(deck), Pal.DarkWood.Base);
+                for (double t = -reach; t < reach - 4; t += plank) p.Fill(G.Poly(at + d * t - n, at + d * (t + plank - 3) - n, at + d * (t + plank - 3) + n, at + d * t + n), (int)Math.Round(t / plank) % 3 == 0 ? Pal.Wood.Light : Pal.Wood.Base);
+                foreach (int s in new[] { -1, 1 }) p.Line(G.Line(at - d * (reach + 3) + n * s, at + d * (reach + 3) + n * s), Pal.Ink, 13).Line(G.Line(at - d * reach + n * s, at + d * reach + n * s), Pal.DarkWood.Light, 7).Line(G.Line(at - d * reach * 0.7 + n * s - new P(0, 3), at + d * reach * 0.2 + n * s - new P(0, 3)), "#FFFFFF", 5);
+            }
+        }
     }
 
     /// <summary>The middle is worn dark; wheels and boots have left their marks, here more and there less.</summary>
@@ -125,7 +157,7 @@ public sealed partial class Ground
 
     P[][]? _streams;
     /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
-    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Where(g => g.At.Length < 2200).Take(2).Select(g => Down(g.At)).Where(way => way.Length > 3)] : [];
+    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Where(g => g.At.Length < 2200).Take(2).Select(g => Down(g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
 
     const double Cell = 50;
 
@@ -163,14 +195,24 @@ public sealed partial class Ground
     bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
 
     /// <summary>Places beside the brook, on one side and the other.</summary>
-    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -46 : 50, i % 2 == 0 ? -26 : 34))).Where(q => !Hides(q, 90) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
+    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -46 : 50, i % 2 == 0 ? -26 : 34))).Where(q => !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
 
     void Stream(Pic p, P mid)
     {
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
-        foreach (var (more, colour, ragged) in new[] { (46.0, Pal.Mix(_land.Grass, _land.Clear, 0.5), 0.4), (27, _land.Grass, 0.35), (9, "#C79C78", 0.2), (5, "#F0CDA0", 0.2), (0, Pal.Teal.Shade, 0.2), (-4, Pal.Teal.Base, 0.2), (-12, "#54CCBE", 0.3) })
-            foreach (var (i, way) in ways.Index()) p.Fill(Strip(way, 25 + more, ragged, i + 2, new(0, more < 0 ? 3 : 0)), colour);
+        double Wide(double far, int i) => 23 + 11 * Wave(far / 150, i + 2) + 4 * Wave(far / 40, i + 7);
+        foreach (var (more, colour, ragged) in new[] { (48.0, Pal.Mix(_land.Grass, _land.Clear, 0.55), 18), (27, Pal.Mix(_land.Grass, _land.Mud, 0.3), 12), (20, _land.Grass, 12), (5, "#8A7A6A", 3), (1, Pal.Teal.Deep, 0), (-2, Pal.Teal.Base, 0), (-11, "#54CCBE", 5) })
+            foreach (var (i, way) in ways.Index())
+            {
+                p.Fill(Strip(way, (_, far) => Math.Max(3, Wide(far, i) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
+                // it gathers below the terraces before it runs on
+                p.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 92 + more, 40 + more * 0.7, i + 1, 0.1), colour);
+            }
         foreach (var way in ways)
-            foreach (var (i, q) in Along(way, 3).Index()) if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+            foreach (var (i, q) in Along(way, 3).Index())
+                if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+                else if (i % 3 == 0) foreach (int side in new[] { -1, 1 }) Stone(p, q + new P(side * 30, side * 16 + 4), 9 + 7 * Chance(i + 30));
     }
+
+    static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }

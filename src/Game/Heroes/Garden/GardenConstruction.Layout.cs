@@ -20,7 +20,6 @@ static class GardenLayout
     }
 
     static SceneObject Stand(int number, Vector2 at) =>
-        new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(new SceneObject("Asleep").With(new SortingGroup()).With(
-            new SceneObject("Statue").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Statue{GardenConstruction.First + number}") }),
-            new SceneObject("Snores") { Transform = { LocalPosition = new(0.3f, 1.7f, 0) } }.With(new Particles { Emitter = Crafts.Snores with { Rate = 0.18f + 0.04f * (number % 4) }, Order = 2 })));
+        new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(
+            new SceneObject("Statue").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Statue{GardenConstruction.First + number}") }));
 }
