@@ -15,24 +15,24 @@ public static class FriendsGarden
     public static readonly P Middle = new(316, 14);
     public const double HalfWidth = 370, HalfDepth = 205;
 
-    public static Pic Lawn()
+    public static Pic Lawn(int map)
     {
         var whole = new Pic(2.3 * HalfWidth, 2.4 * HalfDepth);
         P mid = new(whole.W / 2, whole.H / 2), house = mid - Middle;
-        whole.Add(Ground(), house.X, house.Y);
+        whole.Add(Ground(Art.Ground.Lands[map]), house.X, house.Y);
         whole.Points["House"] = house;
         for (int i = 0; i < Stands.Length; i++) whole.Points[$"Stand {i}"] = house + Stands[i];
         return whole;
     }
 
-    static Pic Ground()
+    static Pic Ground(Ground.Land land)
     {
         var p = new Pic();
         string lawn = Edge(0.98, 1);
-        p.Fill(Edge(1.1, 0), "#FFFFFF", 0.5).Fill(lawn, "#8FBF7E").Shifted(lawn, 0, 20, "#A9D394");
+        p.Fill(Edge(1.14, 0), land.Drift, 0.5).Fill(Edge(1.07, 3), land.Drift, 0.6).Fill(lawn, Pal.Mix(land.Grass, "#3F6B5A", 0.3)).Shifted(lawn, 0, 20, land.Grass);
         // gravel to walk on, from the glasshouse past everybody
         string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
-        p.Line(way, "#86AE78", 42).Line(way, "#EADFC8", 35);
+        p.Line(way, land.PathEdge, 42).Line(way, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35);
         foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
         for (int i = 0; i < 30; i++)
         {

@@ -14,22 +14,25 @@ public sealed partial class Ground
         public bool Holds(P q, double room) => Math.Abs(q.X - At.X) < Rx + room && Math.Abs(q.Y - At.Y) < Ry + room * 0.7;
     }
 
-    static readonly (double Rx, double Ry)[] Sizes = [(430, 190), (350, 165), (290, 140), (230, 112)];
+    static readonly (double Rx, double Ry)[] Sizes = [(430, 190), (350, 165), (290, 140), (230, 112), (170, 80)];
 
     Glade[]? _glades;
     Glade[] Glades => _glades ??= [.. FindGlades()];
 
-    /// <summary>The largest free places first, and those in everybody's view before those far out.</summary>
+    /// <summary>Free places: those in everybody's view before those far out.</summary>
     IEnumerable<Glade> FindGlades()
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
         foreach (var (rx, ry) in Sizes)
         {
+            // some of each size: what is smaller finds room closer to the fire
+            int most = found.Count + (_land.Glades + Sizes.Length - 1) / Sizes.Length;
             var places = from x in Enumerable.Range(-46, 93) from y in Enumerable.Range(-34, 69) let at = new P(x * 45, y * 45) where Math.Abs(at.X) < _w / 2 - Margin + 560 && Math.Abs(at.Y) < _h / 2 - Margin + 420 orderby Math.Pow(at.X / 1.6, 2) + at.Y * at.Y select new Glade(at, rx, ry);
             foreach (var glade in places)
             {
                 if (found.Count >= _land.Glades) yield break;
+                if (found.Count >= most) break;
                 if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + 90 && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + 110) || !IsOpen(glade)) continue;
                 found.Add(glade);
                 yield return glade;
@@ -50,6 +53,9 @@ public sealed partial class Ground
 
     /// <summary>Elsewhere the rock still stands.</summary>
     static bool IsQuarry(int glade) => glade % 4 == 0;
+
+    /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
+    bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
 
     void Paint(Pic p, P mid)
     {
@@ -76,12 +82,13 @@ public sealed partial class Ground
                 yield return ("Anglers", g.Point(-0.34, -0.06));
                 break;
             case 1:
-                if (n % 3 == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
+                if (g.Rx < 240) yield return (n % 2 == 0 ? "Rick1" : "Scarecrow", g.Point(-0.3, 0.1));
+                else if (n % 3 == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
                 else foreach (var (u, v) in new[] { (-0.8, -0.35), (-0.42, -0.35), (-0.62, 0.45) }) yield return ("Rick1", g.Point(u, v));
                 break;
             case 2:
                 if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));
-                else foreach (var (kind, u, v) in new[] { (n % 2 == 0 ? "Massif0" : "Massif1", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
+                else foreach (var (kind, u, v) in new[] { (!Towers(g.Point(-0.2, 0.3)) ? "Scarp0" : n % 2 == 0 ? "Massif0" : "Massif1", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
                 break;
             case 3:
                 yield return (large ? "Basins" : n % 2 == 0 ? "Basins1" : "Bath", g.At);

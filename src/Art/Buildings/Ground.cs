@@ -54,7 +54,7 @@ public sealed partial class Ground
         [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood10", "Wood1", "Wood11"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Snowman", "Sledge", "Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 6, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+            { Landmark = "Windmill", Glades = 10, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
@@ -252,8 +252,8 @@ public sealed partial class Ground
     /// <summary>How high the trees of a land are, from the tallest on.</summary>
     static readonly double[] Tall = [205, 155, 120, 90, 70, 45];
 
-    /// <summary>Something that high would stand on a path or before those who walk there.</summary>
-    bool Hides(P q, double high) => !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+    /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
+    bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
     /// <summary>How far it is to where the village ends.</summary>
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;
@@ -310,7 +310,7 @@ public sealed partial class Ground
         for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < 10; i++)
         {
             P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
-            if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150))
+            if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150))
                 || _houses.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y - h.Y is > -60 and < 270 || Math.Abs(q.X - h.X) < 230 && q.Y - h.Y is > -300 and < 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 230 * 230)) continue;
             yield return Take(_land.Clusters[set++ % _land.Clusters.Length], q);
         }
@@ -332,7 +332,7 @@ public sealed partial class Ground
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 270 * 270)) continue;
+            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 350 * 350)) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough

@@ -12,7 +12,7 @@ public sealed partial class Ground
         {
             // spread over the whole land, and no two of them in a row
             double x = (Halton(i + 3, 2) - 0.5) * (_w - 500), y = (Halton(i + 3, 3) - 0.5) * (_h - 400), half = 330 + 520 * Chance(i * 7 + 11), slope = 0.24 * (Chance(i * 7 + 12) - 0.5), deep = 70 + 90 * Chance(i * 7 + 13);
-            double far = 1 - 0.55 * Math.Clamp(Math.Pow(x / mid.X, 2) + Math.Pow(y / mid.Y, 2), 0, 1);
+            double far = 1 - Math.Clamp(1.25 * Math.Pow((Math.Abs(x) + 0.4 * half) / mid.X, 2) + Math.Pow(y / mid.Y, 2) - 0.15, 0, 1);
             P Crest(double t) => mid + new P(x + half * t, y + slope * half * t - 46 * (1 - t * t) + 16 * Wave(t * 2.2, i * 3));
             string Layer(double from, double to, double seed) => G.Blob([.. Enumerable.Range(0, 25).Select(k => k / 12.0 - 1).Select(t => Crest(t) + new P(0, from * Swell(t))), .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(deep * 0.25 * Swell(t), to * Swell(t) * (1 + 0.3 * Wave(t * 3, seed))))]);
             for (int k = 4; k > 0; k--) p.Fill(Layer(0, deep * k / 4, i + k), Shaded, 0.15 * far);

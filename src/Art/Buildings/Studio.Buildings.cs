@@ -9,7 +9,7 @@ public static partial class Studio
     /// "Construction/{type}/Lv{tier}", its empty plot ".../Ghost" and its building site ".../Site"; named points: see Buildings.
     /// "Ground/{map id}", its middle at the middle of the map. What its points name stands there: "Pine0 17" is the place of a
     /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched;
-    /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden ground of one house, "Ground/Garden" that of
+    /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden ground of one house, "Ground/{map id}/Garden" that of
     /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse.
     /// "Fire/{tier}" is a furnace that burns, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
@@ -24,7 +24,7 @@ public static partial class Studio
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.6f : 0.25f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Yard", () => Ground.Yard(map)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
-            new Drawing("Ground/Garden", FriendsGarden.Lawn) { Whole = true, Scale = 0.75f }], 4),
+            .. from map in new[] { 1, 2, 3 } select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),

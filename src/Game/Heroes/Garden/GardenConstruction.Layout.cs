@@ -3,14 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The warm ground beside the glasshouse: a stand for each friend, and in stone whoever still sleeps.</summary>
 static class GardenLayout
 {
-    const string Lawn = "Ground/Garden";
-
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
     static readonly Vector3 View = new(3.5f, -3.5f, 0);
 
     public static SceneObject[] Furnish(GardenConstruction garden, HeroConstruction heroes)
     {
-        var lawn = Sprites.Find(Lawn)!;
+        var lawn = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Garden")!;
         var house = lawn.Points["House"];
         var stands = Enumerable.Range(0, lawn.Points.Count - 1).Select(i => Stand(i, (lawn.Points[$"Stand {i}"] - house) / Sprite.PixelsPerUnit)).ToArray();
         (garden._hero, garden._offsetPosition) = (heroes, View);
