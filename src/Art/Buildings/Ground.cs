@@ -52,13 +52,13 @@ public sealed partial class Ground
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood10", "Wood1", "Wood11"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Snowman", "Sledge", "Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 10, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Washing", "Haycart", "Well", "Rick1"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+            { Landmark = "Windmill", Glades = 10, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Washing", "Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -143,15 +143,14 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Trodden ground around a house: where there is none yet, the woods have kept it.</summary>
+    /// <summary>Trodden snow around a house, and earth under its eaves: where there is none yet, the woods have kept it.</summary>
     public static Pic Yard(int map)
     {
         var land = Lands[map];
-        P at = new(170, 80);
-        static string Shape(P h, double k) => G.Blob(new(h.X - 150 * k, h.Y + 2), new(h.X - 92 * k, h.Y - 44 * k), new(h.X + 24 * k, h.Y - 54 * k), new(h.X + 128 * k, h.Y - 26 * k), new(h.X + 146 * k, h.Y + 24 * k), new(h.X + 40 * k, h.Y + 58 * k), new(h.X - 88 * k, h.Y + 46 * k));
-        var p = new Pic(2 * at.X, 2 * at.Y).Fill(Shape(at, 1), land.PathEdge).Fill(Shape(at + new P(0, 5), 0.95), land.Path);
-        foreach (var (x, y, size) in new[] { (-84.0, -8.0, 15.0), (-30, 22, 11), (52, -20, 16), (88, 12, 10) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, size, size * 0.45), land.PathEdge, 0.5);
-        return p;
+        P at = new(180, 90);
+        string pressed = Pal.Mix(land.Clear, land.PathEdge, 0.46);
+        return new Pic(2 * at.X, 2 * at.Y).Fill(Rough(at, 160, 66, map, 0.09), pressed, 0.35).Fill(Rough(at, 140, 56, map + 2, 0.08), pressed, 0.7)
+            .Fill(Rough(at + new P(4, 2), 112, 44, map + 5, 0.07), Pal.Mix(land.Path, land.PathEdge, 0.5)).Fill(Rough(at + new P(4, 6), 108, 40, map + 5, 0.07), land.Path);
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
