@@ -8,6 +8,15 @@ public static partial class Buildings
     /// <summary>What all who live in the village sleep under.</summary>
     public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
 
+    /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
+    static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => (cover == null ? 0 : Ground.Lands.First(land => land.Value.Roof == cover).Key) switch
+    {
+        1 => (Wall.Planks, Pal.White),
+        2 => (Wall.Stone, Pal.Stone),
+        3 => (Wall.Plaster, Pal.Hide),
+        _ => null,
+    };
+
     public static Pic Cottage(int tier, Tone? cover)
     {
         var b = new Pic();
@@ -123,16 +132,16 @@ public static partial class Buildings
     public static Pic Bathhouse(int tier, Tone? cover)
     {
         var b = new Pic();
-        double w = 128 + 10 * tier, d = 104 + 7 * tier, h = 38 + 8 * tier, z = 12, x = -w / 2, y = -d / 2;
+        double w = 128 + 10 * tier, d = 104 + 7 * tier, h = 58 + 8 * tier, z = 12, x = -w / 2, y = -d / 2;
         Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(tier, cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
-        b.OnFront(Part.Door(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(36, 22), new(x + w * 0.7, y, z + 12)).OnSide(Part.Window(36, 22), new(-x, 0, z + 12));
-        double gap = z + h + 30, small = 0.26;
-        Hip(b, roof, x - 18, y - 18, w + 36, d + 36, z + h - 8, small, gap, 0.2, 2);
+        b.OnFront(Part.Door(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
+        double gap = z + h + 24, small = 0.24;
+        Hip(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, small, gap, 0.2, 2);
         double u = x + w * small + 6, v = y + d * small + 6, uw = w * (1 - 2 * small) - 12, vd = d * (1 - 2 * small) - 12;
-        b.Box(Pal.DarkWood, u, v, gap - 4, uw, vd, 32).OnFront(Slit(uw - 8), new(u + uw / 2, v, gap)).OnSide(Slit(vd - 8), new(u + uw, v + vd / 2, gap));
-        Hip(b, roof, u - 11, v - 11, uw + 22, vd + 22, gap + 24, 0.42, gap + 58 + 4 * tier, 0.55, 5);
-        P tip = Iso.At(0, 0, gap + 60 + 4 * tier);
+        b.Box(Pal.DarkWood, u, v, gap - 4, uw, vd, 38).OnFront(Slit(uw - 8), new(u + uw / 2, v, gap)).OnSide(Slit(vd - 8), new(u + uw, v + vd / 2, gap));
+        Hip(b, roof, u - 11, v - 11, uw + 22, vd + 22, gap + 32, 0.42, gap + 66 + 4 * tier, 0.55, 5);
+        P tip = Iso.At(0, 0, gap + 68 + 4 * tier);
         b.Two(G.Blob(tip + new P(-9, 2), tip + new P(0, -20), tip + new P(9, 2), tip + new P(0, 7)), Pal.Yellow, 3);
         if (tier > 1) b.Barrel(-x + 22, y + 8, 0.9);
         return Home(b, x, y, w, d, z, h + 60, tip + new P(14, 18));
@@ -148,7 +157,7 @@ public static partial class Buildings
         b.Line(G.Line(Iso.At(c), Iso.At(In(1 - inset, inset))), t.Light, 4);
     }
 
-    static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -22, w, 20, 2), Pal.Window).Line(G.Line(new(-w / 6, -22), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -22), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
+    static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
     /// <summary>The homes of each village. The first is its own, and every other house is one.</summary>
     public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage], [Bathhouse, Roundhouse]];
@@ -169,9 +178,10 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = tier == 1 ? 168 : 186 + 14 * tier, d = tier == 1 ? 124 : 136, h = tier == 1 ? 66 : 76 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 80 : 92;
-        Tone walls = tier == 1 ? Pal.Wood : Pal.Hide, roof = cover ?? (tier == 1 ? Pal.Orange : Pal.Red);
+        var (wall, walls) = LocalWalls(cover) ?? (tier == 1 ? (Wall.Logs, Pal.Wood) : (Wall.Plaster, Pal.Hide));
+        var roof = cover ?? (tier == 1 ? Pal.Orange : Pal.Red);
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, h).Roof(roof, Wall.Plaster, walls, x, y, w, d, z + h, rise, snow: cover == null ? 0.5 : 0.34);
+        b.Walls(wall, walls, x, y, z, w, d, h).Roof(roof, Wall.Plaster, walls, x, y, w, d, z + h, rise, snow: cover == null ? 0.5 : 0.34);
         b.OnFront(Part.Door(44, 60), new(x + 38, y, z)).OnSide(Part.Window(32, 34), new(x + w, y + 40, z + 20)).OnSide(Part.Window(32, 34), new(x + w, y + 98, z + 20));
         b.OnFront(Part.Window(tier == 1 ? 48 : 92, 34), new(x + w * 0.66, y, z + 18));
         if (tier > 1) b.Awning(Pal.Red, x + 80, y, z + h - 12, w - 92);
@@ -202,7 +212,8 @@ public static partial class Buildings
         var b = new Pic();
         double w = tier == 1 ? 160 : 184 + 10 * tier, d = tier == 1 ? 120 : 134, h = tier == 1 ? 68 : 84 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 76 : 88;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White, x, y, z, w, d, h).Roof(cover ?? Pal.Teal, Wall.Plaster, Pal.White, x, y, w, d, z + h, rise, seed: 4);
+        var (wall, walls) = LocalWalls(cover) ?? (tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White);
+        b.Walls(wall, walls, x, y, z, w, d, h).Roof(cover ?? Pal.Teal, Wall.Plaster, walls, x, y, w, d, z + h, rise, seed: 4);
         b.OnFront(Part.Door(tier == 1 ? 40 : 54, tier == 1 ? 56 : 66, Pal.Teal), new(0, y, z));
         b.OnFront(Part.Window(30, 32), new(x + w * 0.17, y, z + 22)).OnFront(Part.Window(30, 32), new(x + w * 0.83, y, z + 22));
         b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));
@@ -222,7 +233,8 @@ public static partial class Buildings
         var b = new Pic();
         double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(cover ?? (tier == 1 ? Pal.Brick : Pal.Purple), Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
+        var (wall, walls) = LocalWalls(cover) ?? (Wall.Logs, Pal.DarkWood);
+        b.Walls(wall, walls, x, y, z, w, d, h).Roof(cover ?? (tier == 1 ? Pal.Brick : Pal.Purple), Wall.Planks, walls, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
         b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
         if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
         // antlers over the door reach past the gable
@@ -234,7 +246,7 @@ public static partial class Buildings
         if (tier > 2)
         {
             var f = new Frame(x, y, z, w, d, h, rise, true);
-            Annex(b, f, cover ?? Pal.Purple, Pal.DarkWood, Wall.Logs);
+            Annex(b, f, cover ?? Pal.Purple, walls, wall);
             Lights(b, f);
             b.Lamp(x - 10, y - 30);
         }

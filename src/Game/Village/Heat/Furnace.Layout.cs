@@ -6,6 +6,8 @@ static class FurnaceLayout
     /// <summary>In place of the sign with the name.</summary>
     static readonly Vector2 Above = new(0, 0.55f);
 
+    static readonly Emitter Embers = Emitters.Sparks with { Burst = 0, Rate = 2.2f, Life = new(1.4f, 2.6f), Speed = new(60, 120), Pull = new(0, 10), Sway = 14, Size = new(5, 8), Most = 8 };
+
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
         var thaw = Sprites.Has($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw") ? new Thaw() : null;
@@ -26,9 +28,12 @@ static class FurnaceLayout
         picture.Sprite = null;
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
+        var hearth = look.GetInChildren<SpotLight2D>(true)!;
+        // a few even when it burns quietly; they go out with its light
+        hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
         var figure = new Figure($"Fire/{tier}");
         look.Components.Add(figure);
-        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = look.GetInChildren<SpotLight2D>(true)!, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks), _sparks = sparks });
+        look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers), _sparks = sparks });
     }
 
     /// <summary>A bubble with the fire that is missing, or with the minutes that the fuel still lasts.</summary>

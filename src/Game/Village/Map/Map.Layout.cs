@@ -127,12 +127,12 @@ static class MapLayout
     /// </summary>
     static SceneObject Daylight(MapEntity map)
     {
-        var (night, dusk, gold, day) = map.MapId switch
+        var (night, dusk, rose, gold, day) = map.MapId switch
         {
-            1 => ("#645EB2", "#A08ED6", "#FFDFA0", "#FFFCF2"),
-            2 => ("#5A56B2", "#8782DC", "#F8CDE4", "#F6F3FF"),
-            3 => ("#3264AD", "#6E94DA", "#FFF0E4", "#F8FFFA"),
-            _ => ("#4259BC", "#7485E0", "#FFD2DA", "#FFFFFF"),
+            1 => ("#645EB2", "#A08ED6", "#F8CABE", "#FFDFA0", "#FFFCF2"),
+            2 => ("#5A56B2", "#8782DC", "#E9C4E4", "#FFD0DC", "#F6F3FF"),
+            3 => ("#3264AD", "#6E94DA", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
+            _ => ("#4259BC", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));
         var late = Color.Lerp(dark, light, 0.09f);
@@ -143,8 +143,8 @@ static class MapLayout
                 new Light { IsGlobal = true },
                 new GlobalLight2D
                 {
-                    gradientLight = new((0, dark), (0.19f, late), (0.235f, Color.Hex("#C4ACEC")), (0.28f, Color.Hex("#FFE9EE")), (0.33f, light),
-                        (0.66f, light), (0.715f, Color.Hex(gold)), (0.765f, Color.Hex(dusk)), (0.87f, late), (1, dark)),
+                    gradientLight = new((0, dark), (0.19f, late), (0.24f, Color.Hex("#C6B0EC")), (0.28f, Color.Hex("#FCDAD6")), (0.31f, Color.Hex("#FFF2E6")), (0.35f, light),
+                        (0.66f, light), (0.705f, Color.Hex(gold)), (0.738f, Color.Hex(rose)), (0.775f, Color.Hex(dusk)), (0.87f, late), (1, dark)),
                 },
             },
         };
