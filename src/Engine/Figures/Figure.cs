@@ -70,7 +70,7 @@ public sealed class Figure : WorldGraphic, IFigure
         Skeleton.Draw(painter, Color.White);
     }
 
-    /// <summary>The figure in one colour, moved a little to all sides.</summary>
+    /// <summary>The figure in one colour, moved a little to all sides. The corners are enough for a thin line.</summary>
     void DrawRim(Painter painter, Color color, ReadOnlySpan<Vector2> sides, float width)
     {
         var (at, effect) = (painter.Transform, painter.Effect);

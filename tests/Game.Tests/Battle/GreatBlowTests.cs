@@ -27,7 +27,7 @@ public sealed class GreatBlowTests
 
         game.RunUntil(() => Marks().Count > 0, 10);
         var mark = Assert.Single(Marks());
-        var meant = Assert.Single(heroes, hero => hero.Transform.Position == mark.Transform.Position);
+        var meant = Assert.Single(heroes, hero => Vector3.Distance(ElbowRoom.PlaceOf(hero), mark.Transform.Position) < 0.5f);
         game.Run(1);
         if (isStopped) boss.SkillCaster.InterruptAllSkills();
         game.Run(3);

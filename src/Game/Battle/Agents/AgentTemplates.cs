@@ -62,7 +62,7 @@ static class AgentTemplates
         if (role == HeroBattleRole.Support || shape.Plain == SkillArchetype.Arrow) made.Get<Identifier>()!.Tagger.AddTag(SkillTrees.BackTag);
         if (!BaseGameScene.IsSeen) return made;
         FighterLooks.Lead(parts, isOurs);
-        if (!isOurs && FighterThreat.Build(parts.Agent, shape) is { } threat) parts.Body.With(threat);
+        if (!isOurs && FighterThreat.Of(parts.Agent, shape) is { } threat) parts.Body.With(threat);
         if (BossEntrance.Of(shape.Id, parts.Agent) is { } entrance) made.With(entrance, new BossAftermath { _boss = parts.Agent });
         return made;
     }

@@ -7,7 +7,7 @@ public sealed class SkillPlate : MonoEntity
 {
     public const float Width = 516, Height = 128;
     const int Victims = 2;
-    const float Face = 116, Small = 92, Sign = 50, Middle = 176, Come = 0.18f;
+    const float Face = 116, Small = 88, Sign = 50, Middle = 138, Come = 0.18f;
     /// <summary>It waits so long for its first blow, stays so long after the last, and never longer.</summary>
     const double Waiting = 2.6, After = 1.4, Most = 4;
     static readonly Color Taken = Color.Hex("#FFD75E");
@@ -25,14 +25,16 @@ public sealed class SkillPlate : MonoEntity
     public static SceneObject Build(int team, out SkillPlate plate)
     {
         var made = plate = new SkillPlate();
-        var (near, far, way) = team == 0 ? (Align.MiddleLeft, Align.MiddleRight, 1) : (Align.MiddleRight, Align.MiddleLeft, -1);
+        // Both are read from left to right: who, what, whom.
+        const Align near = Align.MiddleLeft;
         made._victims = [.. Enumerable.Range(0, Victims).Select(static _ => Victim())];
         return Ui.Picture("Kit/Round", "Skill").Size(Width, Height).Set<Image>(ground => (ground.Color, ground.TakesTaps) = (SideLeaders.SideColor(team), false)).With(made).With(
-            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Face, Face).Keep(out made._face).At(near, way * 6),
-            Ui.Picture("BattleIconSkill/0", "Sign").Size(Sign, Sign).Keep(out made._sign).At(near, way * (Face - Sign / 2), -Sign / 2),
-            Ui.Text("", 36).Named("Does").Keep(out made._does).Set<Label>(static line => line.MinSize = 22).At(near, way * (Face + 26), 28).Size(Middle, 46),
-            Ui.Text("", 54).Named("Taken").Keep(out made._taken).Set<Label>(static taken => (taken.Color, taken.MinSize) = (Taken, 28)).At(near, way * (Face + 26), -24).Size(Middle, 60),
-            Ui.Row(6, [.. made._victims.Select(static victim => victim.Object)]).At(far, way * -8));
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Face, Face).Keep(out made._face).At(near, 6),
+            Ui.Picture("BattleIconSkill/0", "Sign").Size(Sign, Sign).Keep(out made._sign).At(near, (Face - Sign / 2), -Sign / 2),
+            Ui.Text("", 36).Named("Does").Keep(out made._does).Set<Label>(static line => line.MinSize = 22).At(near, (Face + 26), 28).Size(Middle, 46),
+            Ui.Text("", 54).Named("Taken").Keep(out made._taken).Set<Label>(static taken => (taken.Color, taken.MinSize) = (Taken, 28)).At(near, (Face + 26), -24).Size(Middle, 60),
+            Ui.Picture("Kit/Arrow_Right", "At").Size(42, 42).At(near, (Face + 26 + Middle)),
+            Ui.Row(6, [.. made._victims.Select(static victim => victim.Object)]).At(Align.MiddleRight, -8));
     }
 
     public void Show(SkillSeen skill)

@@ -74,7 +74,7 @@ static class SkillStrips
         var fight = TrialFight.Open();
         var isBoss = DataManager.Base.SkillShape.Get(id) is { IsBoss: true };
         Chance.Seed(id);
-        (Camera.Main!.Size, Camera.Main.Transform.Position) = (9, new Vector3(0.6f, 1, 0));
+        (Camera.Main!.Size, Camera.Main.Transform.Position) = (11.5f, new Vector3(0.8f, 1, 0));
         var caster = TrialLineup.Add(fight, TrialFight.Ours, id, new(-1.6f, 0));
         Agent[] friends = [TrialLineup.Add(fight, TrialFight.Ours, 2, new(-3.2f, 1.3f)), TrialLineup.Add(fight, TrialFight.Ours, 9, new(-3.2f, -1.3f))];
         Agent[] dummies = [.. enemies.Select((at, i) => TrialLineup.Add(fight, TrialFight.Theirs, 4001 + i, new(at.X, at.Y)))];

@@ -28,7 +28,7 @@ sealed class BossAftermath : MonoEntity
     void OnHit(DamageAfterHit hit)
     {
         if (hit.Attacker == _boss && hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && hit.HitResult.Success && !hit.Defender.HasTag(Tagger.Troop))
-            FightEffects.Show(hit.HitResult.LastHit ? Fell : Stood, hit.Defender.CenterPosition);
+            FightEffects.Show(hit.HitResult.LastHit ? Fell : Stood, ElbowRoom.CenterOf(hit.Defender));
     }
 
     static Template Make(string path, Emitter emitter) =>

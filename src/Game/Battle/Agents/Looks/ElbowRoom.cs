@@ -7,11 +7,13 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1.25f, Deep = 1.5f, Furthest = 4;
+    const float Wide = 1.25f, Deep = 1.6f, Furthest = 4;
+    /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
+    const float Friendly = 1.15f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
-    const float Push = 14, Longing = 2.5f;
+    const float Push = 16, Longing = 1.8f;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.42f, Recovery = 9;
 
@@ -30,6 +32,9 @@ sealed class ElbowRoom : MonoEntity
             if (room._agent == agent) return agent.Transform.Position + room._aside.At(0);
         return agent.Transform.Position + Field.Value.Shift(agent.Transform.Position.XY()).At(0);
     }
+
+    /// <summary>The middle of his picture.</summary>
+    public static Vector3 CenterOf(Agent agent) => PlaceOf(agent) + agent.CenterPosition - agent.Transform.Position;
 
     /// <summary>Where one sees something that happens there: with the leader who stands there, if one does.</summary>
     public static Vector3 PlaceOf(Vector3 there)
@@ -83,7 +88,7 @@ sealed class ElbowRoom : MonoEntity
             {
                 if (room == this) continue;
                 if (FighterLooks.IsGiant(room._agent) && !FighterLooks.IsGiant(_agent)) place += Before(room._agent);
-                else push += Aside(room);
+                push += Aside(room);
             }
         }
         _aside += (push * Push + (place - _aside) * Longing) * seconds;
@@ -104,12 +109,14 @@ sealed class ElbowRoom : MonoEntity
     Vector2 Aside(ElbowRoom other)
     {
         var leader = other._agent;
-        var room = (_agent.Width + leader.Width) * new Vector2(Wide, Deep);
+        var isFriend = _agent.Identifier.TeamId == leader.Identifier.TeamId;
+        var room = (_agent.Width + leader.Width) * new Vector2(isFriend ? Wide * Friendly : Wide, Deep);
         var apart = ((_agent.Transform.Position - leader.Transform.Position).XY() + _aside - other._aside) / room;
-        var near = 1 - apart.Length();
+        // Figures are boxes rather than discs.
+        var near = 1 - MathF.Sqrt((apart * apart).Length());
         if (near <= 0) return default;
         var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        if (_agent.Identifier.TeamId != leader.Identifier.TeamId && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
+        if (!isFriend && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
         return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
     }
 

@@ -15,7 +15,9 @@ static class FighterLooks
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
-    static readonly Color OurHits = Color.White, OurSkills = Color.Hex("#FFC93C"), TheirHits = Color.Hex("#FF9C8C"), TheirSkills = Color.Hex("#FF5A45");
+    static readonly Color OurHits = Color.White, OurSkills = Color.Hex("#FFD84A"), TheirHits = Color.Hex("#FF9C8C"), TheirSkills = Color.White;
+    /// <summary>Around the numbers of skills.</summary>
+    static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
 
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
@@ -33,12 +35,13 @@ static class FighterLooks
         if (isOurs) parts.Body.With(BattleLevel.Build(parts.Agent));
 
         // What they lose is our success, so the colours cross.
-        var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills };
+        var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills, _skillRim = isOurs ? TheirRim : OurRim };
         var sign = new FighterSign { _agent = parts.Agent };
         parts.Body.With(texts, sign);
         parts.Hits._eventNormalHit += texts.ShowNormalHit;
         parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
         parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
+        parts.Hits._eventBlockedHit += texts.ShowBlockedHit;
         parts.Health._eventHealth += texts.ShowHealth;
         // Who falls belongs to no side any more.
         parts.Health._onHealthZero += () =>
@@ -69,6 +72,13 @@ static class FighterLooks
         Stand(parts, isOurs, TroopRim, isLeader: false);
         parts.Body.With(Bar(parts.Agent, isOurs, new(26, 3), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
+        void Tell(float damage)
+        {
+            if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop) && SkillStreak.MeetTroop(striker, parts.Agent))
+                HitTexts.ShowTroop(parts.Agent, damage, isOurs ? TheirSkills : OurSkills, isOurs ? TheirRim : OurRim);
+        }
+        parts.Hits._eventNormalHit += Tell;
+        parts.Hits._eventCriticalHit += Tell;
     }
 
     static ElbowRoom Stand(FighterParts parts, bool isOurs, float rim, bool isLeader)

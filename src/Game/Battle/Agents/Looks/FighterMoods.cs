@@ -57,7 +57,7 @@ sealed class FighterMoods : MonoEntity
     {
         base.OnDisabled();
         // Who has fallen is switched off; a scene that ends leaves him on. A hero of ours just lies down.
-        if (_agent.IsDead && !_agent.Object.Active && (_isCourt || !_isLeader)) FightEffects.Show(_isLeader ? Burst : Puff, _agent.CenterPosition);
+        if (_agent.IsDead && !_agent.Object.Active && (_isCourt || !_isLeader)) FightEffects.Show(_isLeader ? Burst : Puff, ElbowRoom.CenterOf(_agent));
     }
 
     static SceneObject Cloud(float size, float seconds)

@@ -45,7 +45,7 @@ sealed class FighterSign : MonoEntity
         base.OnLateFrame();
         if (_text == null) return;
         if (_agent.IsDead || Time.Now > _until && !IsOn && !FindOther()) Hide();
-        else _text.Transform.Position = ElbowRoom.PlaceOf(_agent) - new Vector3(0, Below, 0);
+        else _text.Transform.Position = _text.Within(ElbowRoom.PlaceOf(_agent) - new Vector3(0, Below, 0));
     }
 
     /// <summary>Something that began before and still lasts.</summary>
@@ -97,6 +97,14 @@ sealed class FighterSign : MonoEntity
             made._canvas = new SceneObject("Canvas") { Rect = { Size = new Vector2(200, Height) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order })
                 .With(Ui.Picture("Kit/Round").Keep(out made._ground).Fill().With(Ui.Text("", Size).Keep(out made._label).Fill()));
             return new SceneObject("Sign") { Components = { made } }.With(made._canvas);
+        }
+
+        /// <summary>A long word at the edge can be read too.</summary>
+        public Vector3 Within(Vector3 at)
+        {
+            if (Camera.Main is not { } camera) return at;
+            var (seen, half) = (camera.VisibleArea, _canvas.Rect.Size.X / 2 / Sprite.PixelsPerUnit);
+            return seen.Width < 2 * half ? at : at with { X = Math.Clamp(at.X, seen.X + half, seen.Right - half) };
         }
 
         /// <summary>False if it said so already.</summary>

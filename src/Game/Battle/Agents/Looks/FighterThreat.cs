@@ -7,35 +7,48 @@ namespace Brindlemoor.Game.Battle;
 sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
-    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.62f, Beat = 11;
+    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.62f, Beat = 11, Hair = 0.08f;
     const int Ground = -15;
     static readonly Color Red = Color.Hex("#FF2A1F");
 
+    static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
+    {
+        static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
+        var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = BossMark.Warning() };
+        return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
+    });
+
     internal Agent _agent = null!;
     internal SkillShape _shape = null!;
-    SceneObject _sign = null!;
-    SpriteRenderer _place = null!, _fill = null!;
+    ThreatSeen? _seen;
     float _age, _raised;
 
     /// <summary>Bosses have marks of their own, and help is no threat.</summary>
-    public static SceneObject? Build(Agent agent, SkillShape shape)
+    public static FighterThreat? Of(Agent agent, SkillShape shape) =>
+        shape.IsBoss || shape.Archetype == SkillArchetype.Gift ? null : new() { _agent = agent, _shape = shape };
+
+    protected override void OnDisabled()
     {
-        if (shape.IsBoss || shape.Archetype == SkillArchetype.Gift) return null;
-        static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha), Enabled = false };
-        var made = new FighterThreat { _agent = agent, _shape = shape, _place = Disc(0.35f), _fill = Disc(0.6f), _sign = BossMark.Warning() };
-        made._sign.Active = false;
-        return new SceneObject("Threat") { Components = { made }, Children = { made._sign, new SceneObject("Place") { Components = { made._place } }, new SceneObject("Fill") { Components = { made._fill } } } };
+        Hide();
+        base.OnDisabled();
+    }
+
+    void Hide()
+    {
+        if (_seen != null) Pool.Shared.Despawn(_seen.Object);
+        _seen = null;
     }
 
     /// <summary>From 0 to 1; below 0 there is nothing to fear.</summary>
     float Foresee(ISkill skill)
     {
-        if (!_agent.AI || _agent.IsDead || skill.IsLocked) return -1;
+        if (!_agent.AI || _agent.IsDead || skill.IsLocked || _agent.BrainEngine.Locked) return -1;
         if (skill.IsExecuting)
         {
             _raised += Time.Delta;
             return _raised < Raising ? (Ahead + _raised) / (Ahead + Raising) : -1;
         }
+        if (_raised > 0 && _raised < Raising - Hair && !_agent.IsDead) _agent.GetInChildren<HitTexts>()?.ShowStopped();
         _raised = 0;
         var left = skill.IsCooldown ? skill.RemainingCooldownTime : 0;
         return left < Ahead ? (Ahead - left) / (Ahead + Raising) : -1;
@@ -45,16 +58,29 @@ sealed class FighterThreat : MonoEntity
     {
         base.OnLateFrame();
         var share = _agent.SkillCaster.GetSkillById(0) is { } skill ? Foresee(skill) : -1;
-        var meant = share < 0 || _shape.Aim is not (SkillAim.Target or SkillAim.Follow) ? null : _agent.TargetFinder.AgentTarget;
+        if (share < 0)
+        {
+            Hide();
+            return;
+        }
+        if (_seen == null) _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
+        var meant = _shape.Aim is SkillAim.Target or SkillAim.Follow ? _agent.TargetFinder.AgentTarget : null;
         var isPlaced = meant != null && !meant.HasTag(Tagger.Troop);
-        (_sign.Active, _place.Enabled, _fill.Enabled) = (share >= 0, isPlaced, isPlaced);
-        if (share < 0) return;
+        (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
         _age += Time.Delta;
         var head = ElbowRoom.PlaceOf(_agent) + new Vector3(0, _agent.Height + Above, 0);
-        (_sign.Transform.Position, _sign.Transform.LocalScale) = (head, new Vector3(0.8f + 0.14f * MathF.Sin(_age * Beat)));
+        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (head, new Vector3(0.8f + 0.14f * MathF.Sin(_age * Beat)));
         if (!isPlaced) return;
         var wide = 2 * Math.Max(Least, _shape.Radius);
-        _place.Transform.Position = _fill.Transform.Position = ElbowRoom.PlaceOf(meant!);
-        (_place.Size, _fill.Size) = (new(wide, wide * Flat), new Vector2(wide, wide * Flat) * share);
+        _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(meant!);
+        (_seen.Place.Size, _seen.Fill.Size) = (new(wide, wide * Flat), new Vector2(wide, wide * Flat) * share);
+    }
+
+    /// <summary>What one sees of it.</summary>
+    sealed class ThreatSeen : MonoEntity
+    {
+        public required SceneObject Sign { get; init; }
+        public required SpriteRenderer Place { get; init; }
+        public required SpriteRenderer Fill { get; init; }
     }
 }

@@ -13,25 +13,33 @@ public sealed class HitTexts : MonoEntity
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Drain = new(Color.Hex("#FF8C6B"), 34), Miss = new(Color.Hex("#9FE0F7"), 30);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Drain = new(Color.Hex("#FF8C6B"), 34), Blocked = new(Color.Hex("#7FD0FF"), 52), Miss = new(Color.Hex("#9FE0F7"), 30);
 
     internal Agent _agent = null!;
     internal DamageCalculator _hits = null!;
     /// <summary>Of plain hits, and of those of a skill.</summary>
-    internal Color _color = Color.White, _skillColor = Color.White;
+    internal Color _color = Color.White, _skillColor = Color.White, _skillRim = HitText.Rim;
 
     double _quietUntil;
     float _untold, _given, _sum;
     HitText? _running;
     Agent? _striker;
 
+    /// <summary>One of a troop stands for all whom a skill has struck.</summary>
+    public static void ShowTroop(Agent agent, float damage, Color color, Color rim) => HitText.Show(Lost(damage), new(color, Skill) { Rim = rim }, ElbowRoom.PlaceOf(agent).XY());
+
     public void ShowNormalHit(float damage) => Add(damage, 1);
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
     public void ShowDodgedHit() => HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
+    public void ShowBlockedHit() => HitText.Show(Localisation.Get("Battle/IsBlocked"), Blocked, Chest);
+    /// <summary>Somebody stopped him before his blow landed.</summary>
+    public void ShowStopped() => HitText.Show(Localisation.Get("Battle/IsStopped"), Blocked, Above);
     public void ShowHealth(float amount) => _given += amount;
 
     /// <summary>His head, where it is drawn.</summary>
     Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
+    /// <summary>Below his face, which tells as much.</summary>
+    Vector2 Chest => Vector2.Lerp(Transform.Position.XY(), Above, -0.03f);
     /// <summary>On him: above his head it would be read as that of whoever stands behind.</summary>
     Vector2 Middle => Vector2.Lerp(Transform.Position.XY(), Above, 0.7f);
 
@@ -41,7 +49,7 @@ public sealed class HitTexts : MonoEntity
         if (_untold == 0 && _given == 0 || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
         if (_untold >= 1) HitText.Show(Whole(_untold), new(_color, SizeOf(Plain, _untold)), Middle);
-        if (MathF.Abs(_given) >= 1) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Middle);
+        if (MathF.Abs(_given) >= 1) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Chest);
         _untold = _given = 0;
     }
 
@@ -56,9 +64,9 @@ public sealed class HitTexts : MonoEntity
         _striker = _hits.Attacker;
         _sum = isRunning ? _sum + damage : damage;
         if (_sum < 1) return;
-        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size);
+        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _skillRim };
         if (isRunning) _running!.Grow(Lost(_sum), style);
-        else _running = HitText.Show(Lost(_sum), style, Above, this);
+        else _running = HitText.Show(Lost(_sum), style, Chest, this);
     }
 
     float SizeOf(float least, float damage) => Math.Min(Largest, least + Deadly * damage / _agent.HealthEngine.MaxHealth);
@@ -71,16 +79,19 @@ public sealed class HitTexts : MonoEntity
 sealed class HitText : MonoEntity
 {
     /// <summary>The size is in pixels.</summary>
-    public readonly record struct Style(Color Color, float Size);
+    public readonly record struct Style(Color Color, float Size)
+    {
+        public Color Rim { get; init; } = HitText.Rim;
+    }
 
     const float Way = 0.8f, Spread = 0.3f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
-    static readonly Color Rim = Color.Hex("#2B2448");
+    internal static readonly Color Rim = Color.Hex("#2B2448");
 
     static readonly Template<HitText> Template = new("Battle/HitText", () =>
     {
-        var made = new HitText { _group = new CanvasGroup { BlocksTaps = false }, _label = new Label { Bold = true, Align = TextAlign.Center, Outline = 5, OutlineColor = Rim } };
+        var made = new HitText { _group = new CanvasGroup { BlocksTaps = false }, _label = new Label { Bold = true, Align = TextAlign.Center, Outline = 7, OutlineColor = Rim } };
         return new SceneObject("HitText") { Components = { made } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(300, 110) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Front }, made._group, made._label));
     });
@@ -122,7 +133,7 @@ sealed class HitText : MonoEntity
 
     void Write(string text, Style style)
     {
-        (_label.Text, _label.Color, _label.Size, _group.Alpha) = (text, style.Color, style.Size, 1);
+        (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
         Tweens.Kill(_group);
         _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? Jump : Stay).OnStart(Close).OnComplete(Leave);
     }

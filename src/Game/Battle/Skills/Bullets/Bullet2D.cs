@@ -144,6 +144,6 @@ public class Bullet2D : MonoEntity, IDestroy
         var hit = _damage.DealDamage(_owner, target);
         if (!hit.Success) return;
         OnImpact(target);
-        if (hit is { Critical: false, LastHit: false }) CreateImpactEffect(target.CenterPosition);
+        if (hit is { Critical: false, LastHit: false }) CreateImpactEffect(ElbowRoom.CenterOf(target));
     }
 }

@@ -29,7 +29,7 @@ public sealed class BulletConeRaycast : BulletRaycast
         _coneCast2D.DealDamage(here, (_bullet2D.TargetPosition - here).Unit(), _bullet2D.TargetLayer);
     }
 
-    void OnAttackSuccess(Agent target, Vector3 hitPoint, bool critical, bool lastHit) => _bullet2D.CreateImpactEffect(target.CenterPosition);
+    void OnAttackSuccess(Agent target, Vector3 hitPoint, bool critical, bool lastHit) => _bullet2D.CreateImpactEffect(ElbowRoom.CenterOf(target));
 }
 
 /// <summary>A circle around the bullet.</summary>

@@ -18,7 +18,7 @@ sealed class BossMark(SkillShape shape)
         // What spreads from himself lies at his own feet.
         var isHis = shape.Aim == SkillAim.Self || shape.Archetype is SkillArchetype.Cone or SkillArchetype.Lance;
         foreach (var meant in isHis ? [boss] : chosen ?? (boss.TargetFinder.AgentTarget is { } target ? [target] : []))
-            if (FightEffects.Show(Templates.Find(Folder + shape.Id), meant.Transform.Position) is { } mark)
+            if (FightEffects.Show(Templates.Find(Folder + shape.Id), ElbowRoom.PlaceOf(meant)) is { } mark)
             {
                 mark.Get<Lying>()!.Begin(boss, meant);
                 _marks.Add(mark);
@@ -42,7 +42,7 @@ sealed class BossMark(SkillShape shape)
             : new SceneObject(name) { Components = { new Lying { _picture = picture } }, Children = { body, Warning() } };
     }
 
-    /// <summary>Above the head of whoever should be afraid.</summary>
+    /// <summary>Above the head of whoever is about to strike.</summary>
     internal static SceneObject Warning()
     {
         var sign = Ui.Text("!", 120).Set<Label>(static sign => (sign.Color, sign.Outline, sign.OutlineColor) = (Color.Hex("#FFE14D"), 12, Color.Hex("#B3261E"))).Fill();
@@ -52,7 +52,7 @@ sealed class BossMark(SkillShape shape)
     /// <summary>Grows while he raises his weapon, then blinks.</summary>
     sealed class Lying : MonoEntity
     {
-        const float Growing = 0.35f, Blink = 9;
+        const float Growing = 0.35f, Blink = 9, Crown = 1.5f;
         const double Steady = 1.3;
 
         internal SpriteRenderer _picture = null!;
@@ -92,15 +92,14 @@ sealed class BossMark(SkillShape shape)
 
         void Place()
         {
-            if (_meant != null) Transform.Position = _meant.Transform.Position;
+            if (_meant != null) Transform.Position = ElbowRoom.PlaceOf(_meant);
             var grown = Math.Min(1, _age / Growing);
             // Pictures look to the left.
             _picture.Transform.LocalScale = new Vector3(_boss.MovementEngine.Direction > 0 ? -1 : 1, 1, 1) * (0.5f + 0.5f * grown * (2 - grown));
             if (_warning != null)
             {
-                _warning.LocalPosition = new(0, (_meant != null ? _meant.Height : 0) + 0.5f, 0);
-                // What spreads from himself is large enough.
-                _warning.LocalScale = new Vector3(_meant == _boss ? 0 : 1 + 0.18f * MathF.Sin(_age * Blink));
+                _warning.Position = ElbowRoom.PlaceOf(_boss) + new Vector3(0, _boss.Height + Crown, 0);
+                _warning.LocalScale = new Vector3(1.2f + 0.2f * MathF.Sin(_age * Blink));
             }
             _picture.Color = Color.White.WithAlpha(_age < Steady ? 0.5f + 0.4f * grown : 0.78f + 0.22f * MathF.Cos(_age * MathF.Tau * Blink / 2));
         }

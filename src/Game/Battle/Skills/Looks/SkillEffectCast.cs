@@ -16,7 +16,8 @@ public sealed class SkillEffectCast : MonoEntity
 
     void Show(int skillId)
     {
-        if (skillId == _skillId) Pool.Shared.Spawn(Item).Get<SkillEffectCastItem>()!.Show(skillId, Transform.Position);
+        if (skillId != _skillId || GetInParent<Agent>() is not { } hero) return;
+        Pool.Shared.Spawn(Item).Get<SkillEffectCastItem>()!.Show(skillId, Transform.Position + ElbowRoom.PlaceOf(hero) - hero.Transform.Position);
     }
 }
 

@@ -10,12 +10,12 @@ enum StreakKind { Harm, Heal, Guard, Order }
 sealed class SkillStreak : WorldGraphic
 {
     const int Pieces = 20;
-    /// <summary>In units of sprites: at his hand, at its tip, its rim, the tip's own width and length, the sign.</summary>
-    const float Thin = 10, Thick = 34, Rim = 7, TipWide = 92, TipLong = 66, SignSize = 76;
-    const float Neighbours = 2, Leap = 3.4f;
-    const float Growing = 0.45f, Punch = 0.5f, Fade = 0.25f, Old = 0.45f, Height = 0.55f, Bow = 0.22f, LeastBow = 0.7f;
+    /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length, the sign.</summary>
+    const float Thin = 8, Thick = 30, Rim = 4, Glow = 16, TipWide = 84, TipLong = 62, SignSize = 64;
+    const float Neighbours = 2, Leap = 2.5f;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.3f, Height = 0.55f, Bow = 0.22f, LeastBow = 0.7f;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
-    const double Waiting = 2.4, Seen = 1.3, Bright = 0.75, Sent = 0.7;
+    const double Waiting = 2.4, Seen = 1.3, Bright = 0.7, Sent = 0.55;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
     static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Glows = true } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
@@ -47,6 +47,17 @@ sealed class SkillStreak : WorldGraphic
         streak._age = Math.Max(streak._age, Growing);
     }
 
+    /// <summary>It met nobody greater than one of a troop: one of them stands for all.</summary>
+    public static bool MeetTroop(Agent caster, Agent troop)
+    {
+        foreach (var streak in All.Value)
+            if (streak._caster == caster && streak._start is null) return false;
+        var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
+        made.Begin(caster, troop, StreakKind.Harm);
+        (made._hasMet, made._met, made._until) = (true, Time.Now, Time.Now + Seen);
+        return true;
+    }
+
     /// <summary>The player has sent him, from a place on the screen.</summary>
     public static void Send(Vector2 from, Agent hero)
     {
@@ -57,13 +68,15 @@ sealed class SkillStreak : WorldGraphic
         made.Follow();
     }
 
-    /// <summary>Those whom his skill has reached, one after another; none after the last.</summary>
+    /// <summary>Those leaders whom his skill has reached, one after another; none after the last.</summary>
     public static Agent? MetBy(Agent caster, int index)
     {
         foreach (var streak in All.Value)
-            if (streak._hasMet && streak._caster == caster && streak._start is null && index-- == 0) return streak._victim;
+            if (streak._hasMet && streak._caster == caster && streak._start is null && !IsTroop(streak._victim) && index-- == 0) return streak._victim;
         return null;
     }
+
+    static bool IsTroop(Agent agent) => agent == null || agent.HasTag(Tagger.Troop);
 
     static SkillStreak? Find(Agent? caster, Agent? victim, StreakKind kind)
     {
@@ -131,7 +144,8 @@ sealed class SkillStreak : WorldGraphic
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
         var alpha = _alpha * (_hasMet ? 1 : 0.85f);
-        Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha));
+        Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
+        Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
         Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));
         Ribbon(painter, round, curve, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
         if (_sign is not { } sign) return;

@@ -78,7 +78,7 @@ public sealed class AreaDamageTask : AnimationTask
             _onHit?.Invoke();
             if (!hit.Success) continue;
             _onHitTarget?.Invoke(target);
-            FightEffects.Show(hit.LastHit ? _lastHitEffect : _hitEffect, target.CenterPosition);
+            FightEffects.Show(hit.LastHit ? _lastHitEffect : _hitEffect, ElbowRoom.CenterOf(target));
         }
     }
 }
