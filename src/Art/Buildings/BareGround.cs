@@ -14,7 +14,7 @@ public sealed partial class Ground
         const double rx = 600, ry = 400;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string wet = Pal.Mix(_land.Clear, "#6F8FC4", 0.38), earth = Pal.Mix(_land.Mud, "#7A6A66", 0.42), thin = Pal.Mix(_land.Grass, earth, 0.34);
+        string wet = Pal.Mix(_land.Clear, "#6F8FC4", 0.38), earth = Pal.Mix(_land.Mud, "#86705E", 0.35), thin = Pal.Mix(_land.Grass, earth, 0.22);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // capes and bays that each colour shares with the next
         double Reach(double turn, double seed) => 1 + 0.1 * Math.Sin(2 * turn + _map + 1) + 0.07 * Math.Sin(5 * turn + _map * 2) + 0.06 * Math.Sin(9 * turn + seed);
@@ -28,18 +28,18 @@ public sealed partial class Ground
             }
         }
         p.Fill(Ring(1.03, 1), wet, 0.3).Fill(Ring(0.96, 2), wet, 0.4);
-        Spots(60, 0.88, 1.06, 14, 60, wet, 0.45, 100);
-        p.Fill(Ring(0.87, 3), earth, 0.92);
-        Spots(70, 0.8, 0.98, 8, 46, earth, 0.9, 300);
+        Spots(36, 0.9, 1.04, 14, 50, wet, 0.3, 100);
+        p.Fill(Ring(0.87, 3), earth, 0.4).Fill(Ring(0.83, 6), earth, 0.9);
+        Spots(40, 0.78, 0.9, 8, 34, earth, 0.7, 300);
         p.Fill(Ring(0.77, 4), thin);
-        Spots(80, 0.7, 0.88, 8, 44, thin, 1, 500);
+        Spots(60, 0.68, 0.82, 8, 36, thin, 1, 500);
         p.Fill(Ring(0.64, 5), _land.Grass);
         Spots(70, 0.5, 0.76, 10, 50, _land.Grass, 1, 700);
         Spots(40, 0.1, 0.66, 12, 50, Pal.Mix(_land.Grass, "#FFF3B0", 0.25), 0.8, 900);
         Spots(26, 0.3, 0.7, 12, 40, thin, 0.6, 1100);
-        for (int i = 0; i < 58; i++)
+        for (int i = 0; i < 84; i++)
         {
-            double turn = Math.Tau * Chance(i * 3 + 1300), far = 0.52 + 0.5 * Math.Sqrt(Chance(i * 3 + 1301)), size = (14 + 46 * Chance(i * 3 + 1302)) * (0.5 + far * 0.6);
+            double turn = Math.Tau * Chance(i * 3 + 1300), far = 0.56 + 0.44 * Math.Sqrt(Chance(i * 3 + 1301)), size = (14 + 46 * Chance(i * 3 + 1302)) * (0.5 + far * 0.6);
             P at = At(turn, far * Reach(turn, 0));
             if (i % 7 == 0 && far < 0.9) { p.Fill(Rough(at, size, size * 0.36, i), earth).Fill(Rough(at + new P(0, 1), size * 0.84, size * 0.27, i), "#9CC8EE").Fill(G.Ellipse(at.X - size * 0.2, at.Y - size * 0.07, size * 0.3, size * 0.05), "#FFFFFF", 0.8); continue; }
             // the last snow

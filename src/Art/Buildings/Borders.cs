@@ -19,7 +19,7 @@ public static partial class Land
         ("Copse", () => Nook((Pine(0, 1.2), -34, -8), (Pine(1, 0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
         ("Windbreak", () => Nook((Poplar(1.05), -74, -14), (Poplar(0.86), -20, -18), (Poplar(0.96), 36, -14), (Poplar(0.7), 84, -16), (Hedge(), -44, 8), (Hedge(), 92, 8))), ("Windbreak1", () => Nook((AppleTree(), -60, -4), (Sized(AppleTree(), 0.84), 40, -10), (Fence(), -40, 14), (Fence(), 92, 14))),
         ("Thicket", () => Nook((Leafy(1.1), -40, -12), (Leafy(0.74), 32, -16), (Leafy(0.5), 80, 0), (Bush(true), -92, 8), (Fern(), 4, 18), (Boulder(0.4), 50, 20))), ("Thicket1", () => Nook((Leafy(0.9), 26, -14), (Leafy(0.62), -40, -8), (Logs(), 78, 8), (Bush(), -82, 12), (Fern(), -10, 20))),
-        ("Wood10", () => Wood(Pine(0, 0.7), Pine(1, 1.42), DeadTree(), Pine(0, 0.5), Pine(0, 1.16), Pine(1, 0.66))), ("Wood11", () => Wood(Pine(0, 1.36), Pine(1, 0.6), Pine(1, 0.9), Pine(0, 0.5), Pine(0, 0.8), Trunk())),
+        ("Wood10", () => Wood(Pine(0, 1.1), Pine(1, 1.5), DeadTree(), Pine(0, 0.6), Pine(0, 1.34), Pine(1, 0.76))), ("Wood11", () => Wood(Pine(0, 1.5), Pine(1, 1.2), Pine(1, 1), Pine(0, 0.56), Pine(0, 1.3), Trunk())),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 

@@ -14,7 +14,7 @@ public sealed partial class Ground
         public bool Holds(P q, double room) => Math.Abs(q.X - At.X) < Rx + room && Math.Abs(q.Y - At.Y) < Ry + room * 0.7;
     }
 
-    static readonly (double Rx, double Ry)[] Sizes = [(430, 190), (350, 165), (290, 140), (230, 112), (170, 80)];
+    static readonly (double Rx, double Ry)[] Sizes = [(430, 190), (350, 165), (290, 140), (230, 112), (178, 88), (134, 66)];
 
     Glade[]? _glades;
     Glade[] Glades => _glades ??= [.. FindGlades()];
@@ -27,13 +27,15 @@ public sealed partial class Ground
         foreach (var (rx, ry) in Sizes)
         {
             // some of each size: what is smaller finds room closer to the fire
-            int most = found.Count + (_land.Glades + Sizes.Length - 1) / Sizes.Length;
+            int most = (rx, ry) == Sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / Sizes.Length);
             var places = from x in Enumerable.Range(-46, 93) from y in Enumerable.Range(-34, 69) let at = new P(x * 45, y * 45) where Math.Abs(at.X) < _w / 2 - Margin + 560 && Math.Abs(at.Y) < _h / 2 - Margin + 420 orderby Math.Pow(at.X / 1.6, 2) + at.Y * at.Y select new Glade(at, rx, ry);
             foreach (var glade in places)
             {
                 if (found.Count >= _land.Glades) yield break;
                 if (found.Count >= most) break;
-                if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + 90 && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + 110) || !IsOpen(glade)) continue;
+                // springs rise on both sides of the village
+                if (_land.Moat && glade.At.X > 0 != (found.Count % 2 == 0)) continue;
+                if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + 70 && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + 110) || !IsOpen(glade)) continue;
                 found.Add(glade);
                 yield return glade;
             }
@@ -46,7 +48,7 @@ public sealed partial class Ground
             for (double u = -1; u <= 1; u += 0.25)
             {
                 P q = glade.Point(u * 1.05, v * 1.1);
-                if (OnPlaza(q) || BehindLandmark(q) || InGarden(q) || !Clear(q, 74) || _map > 0 && BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y is > -215 and < 150)) return false;
+                if (OnPlaza(q) || BehindLandmark(q) || InGarden(q) || !Clear(q, glade.Rx < 200 ? 56 : 74) || _map > 0 && BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y < 150 && q.Y - h.Y > (glade.Rx < 200 ? -120 : -215))) return false;
             }
         return true;
     }
@@ -57,8 +59,43 @@ public sealed partial class Ground
     /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
     bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
 
+    /// <summary>Houses of the quarry stand on steps of rock.</summary>
+    void Steps(Pic p, P mid)
+    {
+        foreach (var (i, h) in _houses.Index())
+        {
+            if (h.Length < 10) continue;
+            P[] arc = [.. Enumerable.Range(0, 25).Select(k => k / 12.0 - 1).Select(t => h + new P(t * 268, 214 - 58 * t * t + 9 * Wave(t * 4, i)))];
+            // where no way leads down
+            var run = new List<P>();
+            foreach (P q in arc.Append(new(1e6, 1e6)))
+            {
+                if (q.X < 1e5 && Clear(q + new P(0, 20), 58) && !OnPlaza(q) && !BehindLandmark(q) && !InGarden(q) && !_houses.Any(o => o != h && Math.Abs(o.X - q.X) < 200 && q.Y - o.Y is > -150 and < 130) && !Glades.Any(g => g.Holds(q, 30))) { run.Add(q + mid); continue; }
+                if (run.Count > 7) Ledge(p, run, i);
+                run = [];
+            }
+        }
+    }
+
+    void Ledge(Pic p, List<P> run, int seed)
+    {
+        double High(int k) => 52 * Math.Pow(Math.Sin(Math.PI * (k + 0.35) / (run.Count - 0.3)), 0.55);
+        var rock = Art.Land.Cliff;
+        string face = G.Poly([.. run, .. Enumerable.Range(0, run.Count).Reverse().Select(k => run[k] + new P(7 * Wave(k, seed), High(k) * (0.85 + 0.3 * Chance(seed * 9 + k))))]);
+        p.Fill(G.Poly([.. run, .. Enumerable.Range(0, run.Count).Reverse().Select(k => run[k] + new P(34, High(k) * 1.5))]), Iso.ShadowTone, 0.25);
+        p.Line(face, Art.Land.SoftInk, 6).Fill(face, rock.Base);
+        for (int k = 0; k + 1 < run.Count; k++)
+        {
+            if (Chance(seed * 5 + k) < 0.35) continue;
+            P a = run[k], b = run[k + 1];
+            p.Inside(face, G.Poly(a, b, b + new P(-9, 70), a + new P(6, 70)), k % 3 == 0 ? rock.Light : rock.Shade, 0.9);
+        }
+        p.Line(G.Curve([.. run.Select(q => q - new P(0, 5))]), "#FFFFFF", 15).Line(G.Curve([.. run.Skip(1).SkipLast(1).Select((q, k) => q + new P(0, k % 3 == 1 ? 6 : -2))]), "#FFFFFF", 12);
+    }
+
     void Paint(Pic p, P mid)
     {
+        if (_map == 2) Steps(p, mid);
         foreach (var (i, glade) in Glades.Index())
         {
             var g = glade with { At = glade.At + mid };
@@ -82,8 +119,8 @@ public sealed partial class Ground
                 yield return ("Anglers", g.Point(-0.34, -0.06));
                 break;
             case 1:
-                if (g.Rx < 240) yield return (n % 2 == 0 ? "Rick1" : "Scarecrow", g.Point(-0.3, 0.1));
-                else if (n % 3 == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
+                if (g.Rx < 240) yield return ("Rick1", g.Point(-0.3, 0.1));
+                else if (n == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
                 else foreach (var (u, v) in new[] { (-0.8, -0.35), (-0.42, -0.35), (-0.62, 0.45) }) yield return ("Rick1", g.Point(u, v));
                 break;
             case 2:
@@ -139,7 +176,7 @@ public sealed partial class Ground
             return g.Point(Math.Sign(c) * Math.Pow(Math.Abs(c), 0.42), Math.Sign(s) * Math.Pow(Math.Abs(s), 0.42)) + new P(7 * Wave(i * 0.7, n), 6 * Wave(i * 0.9, n + 4));
         })];
         string field = G.Blob(loop);
-        double[] edges = g.Rx > 280 ? [-1.2, -0.26 + 0.16 * Chance(n + 70), 0.36 + 0.16 * Chance(n + 71), 1.2] : [-1.2, 0.1, 1.2];
+        double[] edges = g.Rx < 150 ? [-1.2, 1.2] : g.Rx > 280 ? [-1.2, -0.26 + 0.16 * Chance(n + 70), 0.36 + 0.16 * Chance(n + 71), 1.2] : [-1.2, 0.1, 1.2];
         for (int i = 0; i + 1 < edges.Length; i++)
         {
             var (earth, row) = ((i + (i > 0 ? n : 0)) % 3) switch { 0 => ("#F0C765", "#CF9A40"), 1 => ("#A9C87C", "#7FA55E"), _ => ("#B08A70", "#8C6651") };

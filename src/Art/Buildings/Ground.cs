@@ -51,14 +51,14 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood0", "Wood10", "Wood1", "Wood11"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#A8B49A", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 10, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#CBB98A", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+            { Landmark = "Windmill", Glades = 14, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B7B3BE", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+            { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B4A6A8", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B5BE94", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -71,7 +71,7 @@ public sealed partial class Ground
     /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
     public static string? Theme(int map) => map < 100 ? null : Pal.Themes[map / 100 - 1].Name;
 
-    readonly P[] _houses, _gardens;
+    readonly P[] _houses, _homes, _gardens;
     readonly List<P[]> _streets = [];
     readonly Land _land;
     readonly double _w, _h;
@@ -81,6 +81,7 @@ public sealed partial class Ground
     {
         (_map, _land) = (map, Lands[map]);
         _houses = [.. houses.Select(h => h.At)];
+        _homes = [.. houses.Where(h => Furnished.Contains(h.Kind)).Select(h => h.At)];
         _gardens = [.. houses.Where(h => h.Kind == Garden).Select(h => h.At + FriendsGarden.Middle)];
         _w = 2 * (_houses.Max(p => Math.Abs(p.X)) + Margin);
         _h = 2 * (_houses.Max(p => Math.Abs(p.Y)) + Margin);
@@ -89,6 +90,8 @@ public sealed partial class Ground
 
     /// <summary>The number of that kind of building in the table of places.</summary>
     const string Garden = "136";
+    /// <summary>Homes, the canteen and the hospital, with beds and benches around them.</summary>
+    static readonly string[] Furnished = ["3", "4", "8"];
 
     /// <summary>The places of a map's buildings with their ids and kinds, in pixels from the middle, y down.</summary>
     public static IEnumerable<(int Id, string Kind, P At)> Places(int map)
@@ -162,8 +165,8 @@ public sealed partial class Ground
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
     /// <summary>
-    /// Paths from door to door. They pass before the houses and through the gaps between them; which of all possible ways
-    /// people wore is chance, but everybody reaches everybody.
+    /// Paths from door to door. They pass before the houses and through the gaps between them; of all possible ways people
+    /// wore the shortest by which everybody reaches everybody.
     /// </summary>
     void Streets()
     {
@@ -183,14 +186,16 @@ public sealed partial class Ground
             }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
-        foreach (var (weight, way, a, b) in ways.OrderBy(w => w.Weight))
+        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && weight > 0.56 || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
+            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
             _streets.Add(way);
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
     }
+
+    static double Length(P[] way) => Enumerable.Range(1, way.Length - 1).Sum(i => (way[i] - way[i - 1]).Length);
 
     Pic Draw()
     {
@@ -220,11 +225,13 @@ public sealed partial class Ground
     /// <summary>How far the furnace can lay the land bare, in pixels: the paths within are drawn once more, above the bare ground.</summary>
     const double Warmest = 1150;
 
-    /// <summary>The paths around the furnace alone.</summary>
+    /// <summary>The paths around the furnace alone, with the fields and rocks between them.</summary>
     public static Pic Ways(int map)
     {
         var p = new Pic(2 * Warmest, 1.4 * Warmest);
-        Of(map).Ways(p, new(p.W / 2, p.H / 2), isBare: true);
+        var ground = Of(map);
+        ground.Paint(p, new(p.W / 2, p.H / 2));
+        ground.Ways(p, new(p.W / 2, p.H / 2), isBare: true);
         return p;
     }
 
@@ -246,7 +253,7 @@ public sealed partial class Ground
     bool InGarden(P q) => _gardens.Any(garden => Math.Abs(q.X - garden.X) < FriendsGarden.HalfWidth + 40 && q.Y - garden.Y is > -FriendsGarden.HalfDepth - 120 and < FriendsGarden.HalfDepth + 130);
 
     /// <summary>Where beds, benches and tables stand.</summary>
-    bool BesideHouse(P q) => _houses.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165);
+    bool BesideHouse(P q) => _homes.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165) || _houses.Any(h => Math.Abs(q.X - h.X) < 225 && q.Y - h.Y is > -105 and < 165);
 
     /// <summary>How high the trees of a land are, from the tallest on.</summary>
     static readonly double[] Tall = [205, 155, 120, 90, 70, 45];
@@ -300,7 +307,7 @@ public sealed partial class Ground
         foreach (var h in _houses.Where(h => h.Length > 10))
         {
             P q = h + new P((Chance(n + 3) < 0.5 ? -1 : 1) * 262, -150 - 50 * Chance(n + 9));
-            if (taken.All(t => (t - q).Length > 190))
+            if (taken.All(t => (t - q).Length > 330) && !OnPlaza(q * 0.82))
                 foreach (var tree in Grove(q, 2 + (int)(3 * Chance(n + 5)))) yield return tree;
         }
         foreach (var (i, glade) in Glades.Index())
@@ -322,7 +329,7 @@ public sealed partial class Ground
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? 225 : tree ? 205 : 340;
             if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
-            if (deep) yield return Take(_land.Woods[(int)(Chance(n * 7 + 5) * _land.Woods.Length)], q);
+            if (deep) yield return Take(_land.Woods[(int)((outside < 420 ? 0.5 : 0.5 + 0.5 * Math.Min(1, _map)) * Chance(n * 7 + 5) * _land.Woods.Length + (outside < 420 || _map > 0 ? 0 : _land.Woods.Length * 0.5))], q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
             else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);

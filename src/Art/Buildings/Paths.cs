@@ -7,8 +7,23 @@ public sealed partial class Ground
     readonly record struct Trail(P[] Way, double Half, int Seed);
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(way, way.Min(q => q.Length) < 700 ? 31 : 22 + 5 * Chance(i + 60), i * 7)),
-        .. _houses.Where(h => h.Length > 10).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], 18, i * 5 + 300)), .. Tracks()];
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Home(way), way.Min(q => q.Length) < 700 ? 30 : 21 + 5 * Chance(i + 60), i * 7)),
+        .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], 18, i * 5 + 300)), .. Tracks()];
+
+    int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
+
+    /// <summary>The only way to a house bends up to its door.</summary>
+    P[] Home(P[] way)
+    {
+        P[] Bend(P[] w)
+        {
+            P door = w[^1];
+            if (Ends(door) > 1 || door.Length < Front + 40) return w;
+            P from = w[^2] - door;
+            return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, -82)];
+        }
+        return [.. Bend([.. Bend(way).Reverse()]).Reverse()];
+    }
 
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
@@ -96,10 +111,12 @@ public sealed partial class Ground
             P[] q = [.. Along(way, 14)];
             for (int i = 1; i < q.Length - 1; i++)
             {
-                if (!OnStream(q[i], 9) || built.Any(b => (b - q[i]).Length < 90) || Math.Pow(q[i].X / 420, 2) + Math.Pow((q[i].Y - 26) / 310, 2) < 1) continue;
+                double ring = Math.Sqrt(Math.Pow(q[i].X / 317, 2) + Math.Pow((q[i].Y - 26) / 218, 2));
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
                 P d = (q[i + 1] - q[i - 1]) * (1 / (q[i + 1] - q[i - 1]).Length), n = new P(-d.Y, d.X * 0.9) * (half + 7), at = q[i] + mid;
-                const double reach = 58, plank = 14.5;
+                double reach = ring < 1.4 ? 64 : 58;
+                const double plank = 14.5;
                 P[] deck = [at - d * reach - n, at + d * reach - n, at + d * reach + n, at - d * reach + n];
                 p.Fill(G.Poly([.. deck.Select(c => c + new P(7, 13))]), Pal.Ink, 0.3).Line(G.Poly(deck), Pal.Ink, 9).Fill(G.Poly(deck), Pal.DarkWood.Base);
                 for (double t = -reach; t < reach - 4; t += plank) p.Fill(G.Poly(at + d * t - n, at + d * (t + plank - 3) - n, at + d * (t + plank - 3) + n, at + d * t + n), (int)Math.Round(t / plank) % 3 == 0 ? Pal.Wood.Light : Pal.Wood.Base);
@@ -150,8 +167,16 @@ public sealed partial class Ground
     /// <summary>Hot water around the plaza; the paths cross it.</summary>
     void Moat(Pic p, P mid)
     {
+        void Mouths(string colour, double size)
+        {
+            foreach (var way in Streams)
+                foreach (P q in Along(way, 8).Where(q => Math.Abs(Math.Sqrt(Math.Pow(q.X / 366, 2) + Math.Pow((q.Y - 26) / 262, 2)) - 1.03) < 0.09)) p.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y, size, size * 0.8), colour);
+        }
         string Shore(double k) => Rough(mid + new P(0, 26), 366 * k, 262 * k, 3, 0.03);
         p.Fill(Shore(1.07), "#B98A6A").Fill(Shore(1.04), "#F0CDA0").Fill(Shore(0.98), Pal.Teal.Shade).Fill(Shore(0.955), Pal.Teal.Base).Fill(Shore(0.86), "#54CCBE");
+        // the brooks run into it
+        Mouths(Pal.Teal.Base, 30);
+        Mouths("#54CCBE", 18);
         for (int i = 0; i < 13; i++) { double a = Math.Tau * (i + Chance(i)) / 13; p.Line(G.Ellipse(mid.X + Math.Cos(a) * 318, mid.Y + 26 + Math.Sin(a) * 220, 8 + 8 * Chance(i + 30), 5), "#D5FBF2", 4, 0.9); }
     }
 
