@@ -259,7 +259,7 @@ public sealed partial class Ground
     static readonly double[] Tall = [205, 155, 120, 90, 70, 45];
 
     /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
-    bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+    bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 285 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
     /// <summary>How far it is to where the village ends.</summary>
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;

@@ -182,7 +182,7 @@ public sealed partial class Ground
 
     P[][]? _streams;
     /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
-    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Where(g => g.At.Length < 2200).Take(2).Select(g => Down(g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
+    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Select(g => Down(g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
 
     const double Cell = 50;
 
@@ -207,7 +207,7 @@ public sealed partial class Ground
             {
                 var next = (here.X + x, here.Y + y);
                 P q = new(next.Item1 * Cell, next.Item2 * Cell);
-                if (q.Length > 3000 || InGarden(q) || _houses.Any(h => h.Length > 10 && Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -130 and < 150)) continue;
+                if (q.Length > 3300 || InGarden(q) || _houses.Any(h => h.Length > 10 && Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -130 and < 150)) continue;
                 double cost = seen[here].Cost + Math.Sqrt(x * x + y * y) * (BesideHouse(q) ? 7 : Clear(q, 70) ? 1 : 2.4);
                 if (seen.TryGetValue(next, out var known) && known.Cost <= cost) continue;
                 seen[next] = (here, cost);
