@@ -36,8 +36,8 @@ static class Heroes
         int passiveLevel, int craft, int startStar = 0) =>
         sheets.Add("Hero", theme, id, map, rarity, job, skill, passive, passiveLevel, Plates[id % Plates.Length], startStar, craft);
 
-    /// <summary>Who joins late comes with the stars that he needs to keep up, and a legend has earned some long ago.</summary>
-    public static int FirstStar(int hero, Rarity rarity) => Roster.LandOf(hero) ?? (rarity == Rarity.Legend ? 3 : 0);
+    /// <summary>Who joins late comes with the stars that he needs to keep up, and who is rare has earned some already.</summary>
+    public static int FirstStar(int hero, Rarity rarity) => Math.Max(Roster.LandOf(hero) ?? 0, rarity switch { Rarity.Common => 0, Rarity.Legend => 3, _ => 1 });
 
     /// <summary>What each trade is good at; 100 changes nothing. One feels how rare somebody is.</summary>
     static (string Skill, string Passive) Gifts(Job job, Rarity rarity)

@@ -265,22 +265,14 @@ public static class Wares
 
     public static Pic Hay()
     {
-        const int tufts = 11;
-        var rim = new P[2 * tufts + 1];
-        for (int i = 0; i <= 2 * tufts; i++)
-        {
-            // a round heap whose stalks stick out all over
-            double t = Math.PI * i / (2 * tufts), far = i % 2 == 0 ? 0.97 : 1.02 + i * 7 % 5 * 0.014;
-            rim[i] = new(-52 * Math.Cos(t) * far, -4 - 84 * Math.Pow(Math.Sin(t), 0.85) * far);
-        }
-        string heap = G.Round(0.6, [.. rim, new(44, 2), new(20, 5), new(-8, 3), new(-34, 6)]);
-        var p = new Pic().Two(heap, Pal.Straw, 8);
-        for (int i = 0; i < 26; i++)
-        {
-            double x = -40 + i * 0.618034 % 1 * 80, y = -10 - i * 0.7548777 % 1 * 66 * (1 - Math.Abs(x) / 70), lean = x * 0.16 + (i % 3 - 1) * 7;
-            p.Line(G.Line(new(x - lean * 0.5, y + 7), new(x + lean * 0.5, y - 8)), i % 2 == 0 ? Pal.Straw.Light : Pal.Straw.Shade, 3);
-        }
-        return p.Outline(Line);
+        var p = new Pic();
+        // loose stalks stand out of its top
+        foreach (var (x, y, turn) in new[] { (-9.0, -86.0, -24.0), (1, -90, 4), (10, -86, 30) }) p.Add(new Pic().Fill(G.Poly(new(-4, 8), new(-1.6, -15), new(1.6, -15), new(4, 8)), Pal.Straw.Base), x, y, turn);
+        p.Two(G.Round(0.7, new(-56, 2), new(-50, -40), new(-28, -76), new(0, -90), new(28, -76), new(50, -40), new(56, 2), new(44, -5), new(36, 5), new(24, -4), new(13, 6), new(1, -4), new(-11, 6), new(-22, -4), new(-34, 5), new(-44, -5)), Pal.Straw, 9);
+        // combed downward from its top
+        foreach (var (from, to, bend) in new[] { (-0.5, -0.88, 0.0), (-0.3, -0.55, 0.2), (-0.1, -0.2, 0.0), (0.12, 0.14, 0.25), (0.32, 0.5, 0.05), (0.52, 0.84, 0.2) })
+            p.Line(G.Curve(new(from * 44, -66 + 40 * Math.Abs(from) + bend * 40), new((from + to) * 24, -42 + bend * 30), new(to * 50, -14)), Pal.Straw.Shade, 3.2);
+        return p.Line(G.Curve(new(-26, -60), new(-12, -74), new(4, -78)), Pal.Straw.Light, 5).Outline(Line);
     }
 
     /// <summary>A bowl that steams: the canteen.</summary>

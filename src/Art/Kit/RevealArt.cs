@@ -15,7 +15,7 @@ static class RevealArt
         Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
         .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
         new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
-        Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
+        Speech("Left", false), Speech("Down", true), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
@@ -60,7 +60,7 @@ static class RevealArt
         p.Fill(Ridge(1, 250, 330, 290, 350, 300, 320, 290, 360, 300, 340, 260), "#89A4DF");
         foreach (var (x, y, s) in new[] { (-1490.0, -262.0, 1.3), (-1130, -300, 1.1), (-800, -268, 1.45), (-405, -284, 1.25), (455, -292, 1.2), (830, -270, 1.5), (1190, -306, 1.15), (1530, -262, 1.35) })
         {
-            p.Add(Buildings.Cottage(2), x, y, scale: s);
+            p.Add(Buildings.Cottage(1 + (int)(s * 20) % 3), x, y, scale: s);
             Glow(p, x - 20 * s, y - 40 * s, 230 * s, 170 * s, "#FFC45E", 0.5);
         }
         foreach (var (x, y, s) in new[] { (-1650.0, -232.0, 1.7), (-1300, -246, 1.4), (-985, -236, 1.7), (-590, -232, 1.7), (-250, -262, 1.2), (270, -262, 1.3), (630, -236, 1.8), (1010, -240, 1.5), (1370, -240, 1.7), (1680, -230, 1.6) }) p.Add(Land.Pine((int)Math.Abs(x) % 2, s), x, y);
@@ -132,7 +132,7 @@ static class RevealArt
     }
 
     /// <summary>Where a fire burns in each of them, from the newcomer's feet, and how large it is.</summary>
-    public static readonly (double X, double Y, double Size)[] Lamps = [(395, -250, 0.86), (760, -150, 1.35), (1340, 30, 2.1)];
+    public static readonly (double X, double Y, double Size)[] Lamps = [(395, -250, 0.86), (760, -150, 1.35), (1620, 60, 2.2)];
 
     static void Road(Pic p)
     {
@@ -292,6 +292,14 @@ static class RevealArt
         // its feathers stand higher than itself
         return new Pic(980, 250).Add(p.Add(new Pic().Two(plate, t, 6).Fill(inner, t.Deep).Inside(inner, G.Rect(130, 20, 720, 70), t.Shade, 0.7).Outline(6), 0, 0), 0, 30);
     }
+
+    /// <summary>What a newcomer says, with a tail that ends at his mouth: beside him or below.</summary>
+    static Drawing Speech(string name, bool isBelow) => new("Place/Speech_" + name, () =>
+    {
+        string bubble = G.Round(0.55, new(130, 30), new(560, 18), new(990, 30), new(1030, 125), new(990, 222), new(560, 234), new(130, 222), new(90, 125));
+        string tail = isBelow ? G.Poly(new(420, 200), new(560, 200), new(470, 312)) : G.Poly(new(140, 160), new(250, 222), new(8, 300));
+        return new Pic(1060, 330).Add(new Pic().Fill(bubble, "#FFFFFF").Fill(tail, "#FFFFFF").Outline(7), 0, 0);
+    }) { Whole = true };
 
     const double CardWide = 960, CardHigh = 330;
 

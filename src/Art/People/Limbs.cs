@@ -59,13 +59,17 @@ public static class Limbs
     }
 
     /// <summary>A sleeve folded up and closed with a pin.</summary>
-    public static Pic Stump(Person k) => new Pic().Line(G.Curve(new(-7.4, 3), new(-7.6, 9), new(-3, 14), new(3, 14), new(7.6, 9), new(7.4, 3)), (k.Sleeves ?? k.Cloth).Deep, Seam * 2)
-        .Two(Folded, k.Sleeves ?? k.Cloth, 2.4).Fill(G.Circle(0, 8, 2.6), Pal.Yellow.Base);
+    public static Pic Stump(Person k)
+    {
+        var cloth = k.Sleeves ?? k.Cloth;
+        return new Pic().Two(Folded, cloth, 2.4).Line(G.Curve(new(-4, 2), new(-2.4, 9), new(-1.6, 15)), cloth.Deep, 1.6).Line(G.Curve(new(4, 2), new(2.6, 9), new(1.8, 15)), cloth.Deep, 1.6)
+            .Two(G.Ellipse(0, 19, 5.2, 4.2), k.Scarf ?? cloth, 1.6);
+    }
 
     /// <summary>The same behind the body, for its outline.</summary>
     public static Pic StumpShoulder(Person k) => new Pic().Fill(Folded, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
 
-    static readonly string Folded = G.Blob(new(-7.4, -4), new(0, -8), new(7.4, -4), new(7.8, 8), new(0, 15), new(-7.8, 8));
+    static readonly string Folded = G.Blob(new(-8, -5), new(0, -9), new(8, -5), new(8.4, 6), new(3.6, 17), new(8.6, 29), new(1, 25), new(-7, 30), new(-3.6, 17), new(-8.4, 6));
 
     public static Pic Torso(Person k)
     {

@@ -138,8 +138,8 @@ sealed class OutOfTheIce : RevealPlay
             Sound.Play("Hero_Epic");
         });
         set.Shake(show, Bursts, 46, 0.4f);
-        set.Blaze(show, Bursts, Frost, 0.95f, 0.45f);
-        set.Light(show, Bursts, Frost, 1, 0.4f);
+        set.Blaze(show, Bursts, Frost, 0.9f, 0.22f);
+        set.Light(show, Bursts, Frost, 0.9f, 0.22f);
         return Bursts;
     }
 }
@@ -152,7 +152,7 @@ sealed class AlongTheLamps : RevealPlay
     /// <summary>How far up the road he is before each step, and how large he seems there.</summary>
     static readonly (float Y, float Size)[] Way = [(172, 0.13f), (130, 0.36f), (64, 0.66f), (0, 1)];
     /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires.</summary>
-    static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1340, 866, 2.1f)];
+    static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1620, 860, 2.2f)];
     static readonly Color Night = Color.Hex("#2A2160"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
 
     static readonly Emitter Sparks = new()
@@ -209,8 +209,8 @@ sealed class AlongTheLamps : RevealPlay
             .Insert(Rises, Tweens.Value(0f, 1f, 0.5f, light => (set.Land.Color, sun.Color) = (Color.Lerp(Color.Hex("#8A64A8"), Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
             .Insert(Rises, sun.Transform.TweenScale(1.15f, 0.9f).SetEase(Ease.OutBack)).Insert(Rises, sun.Rect.TweenAnchoredY(470, 0.9f).SetEase(Ease.OutCubic));
         set.Shake(show, Rises, 60, 0.5f);
-        set.Blaze(show, Rises, Color.Hex("#FFF3C4"), 1, 0.6f);
-        set.Light(show, Rises, Gold, 1, 0.45f);
+        set.Blaze(show, Rises, Color.Hex("#FFF3C4"), 1, 0.4f);
+        set.Light(show, Rises, Gold, 1, 0.3f);
         return Rises + 0.1f;
     }
 

@@ -24,7 +24,8 @@ public sealed class RevealSet
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
-    readonly SceneObject _camera;
+    /// <summary>What one looks through, and what trembles below it.</summary>
+    readonly SceneObject _camera, _ground;
     readonly FigureGraphic _rim;
     readonly ParticleGraphic _motes, _burst, _far;
     readonly List<Image> _ice = [];
@@ -36,14 +37,14 @@ public sealed class RevealSet
     internal RevealSet(Action tapped)
     {
         Whole = Ui.Picture("Kit/White", "Set").With(new Button { Clicked = tapped, Feedback = Feedback.None }).FillWindow().With(
-            Point("Camera").Keep(out _camera).With(
+            Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
                 Cloud(out _far), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
-                Cloud(out _motes), Cloud(out _burst)),
+                Cloud(out _motes), Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
             Seen("Kit/White", "Flash").Keep(out Flash).Fill());
         Whole.Get<Image>()!.Color = Color.Black;
@@ -117,7 +118,8 @@ public sealed class RevealSet
 
     /// <summary>He steps aside, so that there is room for what is told.</summary>
     internal void StepAside(Sequence show, float at, float seconds) => show
-        .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.4f * calm))))
+        .InsertCall(at, () => Rays.TweenAlpha(Rays.Color.A * 0.4f, seconds).SetRealTime())
+        .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.3f * calm))))
         .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
 
     /// <summary>One comes slowly nearer meanwhile.</summary>
@@ -125,7 +127,7 @@ public sealed class RevealSet
         .Insert(0, Tweens.Value(from, 1f, seconds, near => _camera.Transform.LocalScale = new Vector3(Alone.Scale * near)).SetEase(Ease.InOutSine));
 
     internal void Shake(Sequence show, float at, float strength, float seconds) =>
-        show.InsertCall(at, () => Whole.Children[0].Transform.TweenShake(new(strength * 0.5f, strength), seconds, 24).SetRealTime());
+        show.InsertCall(at, () => _ground.Transform.TweenShake(new(strength * 0.5f, strength), seconds, 24).SetRealTime());
 
     /// <summary>Puts a thing where its foot is given.</summary>
     internal Image Put(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1)
@@ -152,7 +154,7 @@ public sealed class RevealSet
         _ice.Clear();
         Throw(_far, Shards with { Area = new(1300, 500) }, 260);
         Sound.Play("Ice");
-        Whole.Children[0].Transform.TweenShake(new(18, 34), 0.35f, 24).SetRealTime();
+        _ground.Transform.TweenShake(new(18, 34), 0.35f, 24).SetRealTime();
     }
 
     internal static readonly Emitter Shards = new()
@@ -205,8 +207,12 @@ public sealed class RevealSet
             goat.Load("Show/PlanEater");
             (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Eat");
             Sound.Play("Eat");
+            Feel("Gasp");
         });
     }
+
+    /// <summary>Something happens to him.</summary>
+    internal void Feel(string face) => Figure.Object.Get<Blinking>()!.Pull(face);
 
     /// <summary>Both he and his rim do it.</summary>
     internal void Act(string first, string? then = null)
@@ -274,6 +280,10 @@ public sealed class Blinking : MonoEntity
     const int Track = 1;
     const float Least = 1.6f, More = 2.6f;
     const string Blink = "Blink";
+
+    /// <summary>Pulls a face for a moment.</summary>
+    internal void Pull(string face) => _closed = Object.Get<FigureGraphic>()!.Skeleton.Play(Track, face, false, 0);
+
     float _wait = Least;
     int _times;
     Playing? _closed;
@@ -287,8 +297,8 @@ public sealed class Blinking : MonoEntity
             figure.Skeleton.Clear(Track);
             _closed = null;
         }
-        if ((_wait -= Time.RealDelta) > 0 || !figure.Skeleton.Rig.HasAnimation(Blink)) return;
+        if (_closed is not null || (_wait -= Time.RealDelta) > 0 || !figure.Skeleton.Rig.HasAnimation(Blink)) return;
         _wait = Least + More * (++_times * 0.618f % 1);
-        _closed = figure.Skeleton.Play(Track, Blink, false, 0);
+        Pull(Blink);
     }
 }

@@ -10,9 +10,27 @@ static class RevealTrick
     /// <summary>Whose haystack and whose animals stay, where and how large.</summary>
     static readonly IReadOnlyDictionary<int, (float X, float Y, float Size)> Faithful = new Dictionary<int, (float, float, float)>
     {
-        // she sits on his hand
-        [5] = (300, 560, 0.75f), [2] = (Aside, -20, 1), [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
+        [2] = (Aside, -20, 1), [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
     };
+
+    const int Galewing = 5;
+
+    /// <summary>He has whistled: a great bird and all her young sweep over the land, and the smallest one lands on his hand and bites.</summary>
+    static void Flock(RevealSet set, SkillShape trick, float scale)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var (size, after) = (scale * (i == 0 ? 2.6f : 0.4f + i * 41 % 30 / 60f), i * 0.05f);
+            var bird = set.Put(set.Behind, trick.Picture, -set.Side - 500, 420 + (i == 0 ? 120 : i * 173 % 620), size);
+            bird.Transform.LocalScale = new Vector3(-size, size, 1);
+            Tweens.Sequence(bird).Insert(after, bird.Rect.TweenAnchored(new(set.Side + 700, bird.Rect.AnchoredPosition.Y + 260), 1.15f).SetEase(Ease.Linear)).SetRealTime();
+        }
+        var small = scale * 0.62f;
+        var she = set.Put(set.Front, trick.Picture, scale: small);
+        (she.Color, she.Rect.Pivot) = (Color.Clear, new(0.45f, 0.12f));
+        she.Object.With(new BoneFollower { Figure = set.Figure, Bone = "HandFar" });
+        Tweens.Sequence(she).InsertCall(0.75f, () => she.Color = Color.White).Insert(0.75f, she.Transform.TweenScale(small * 1.15f, 0.12f)).Insert(0.87f, she.Transform.TweenScale(small, 0.12f)).InsertCall(0.9f, () => set.Feel("Ouch")).SetRealTime();
+    }
 
     /// <summary>How often it is seen. Whoever is seldom met does it with more force.</summary>
     static int Count(SkillShape trick, Rarity rarity) => trick.Archetype == SkillArchetype.Cuts ? trick.Hits : rarity switch { Rarity.Common => 1, Rarity.Legend => 7, _ => 5 };
@@ -22,11 +40,10 @@ static class RevealTrick
         foreach (var sound in trick.Sound) Sound.Play(sound);
         if (Sprites.Find(trick.Picture) is not { } sprite) return;
         var scale = Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
-        if (Faithful.TryGetValue(trick.Id, out var place))
-        {
-            Come(set.Put(trick.Id == 5 ? set.Front : set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);
-            return;
-        }
+        if (trick.Id == Galewing) Flock(set, trick, scale);
+        else if (Faithful.TryGetValue(trick.Id, out var place))
+            Come(set.Put(set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);
+        if (trick.Id == Galewing || Faithful.ContainsKey(trick.Id)) return;
         var count = Count(trick, rarity);
         for (var i = 0; i < count; i++) One(set, trick, scale, i, count);
     }
@@ -86,15 +103,20 @@ static class RevealTrick
         show.SetRealTime();
     }
 
+    const float CutSeconds = 0.05f;
+
+    /// <summary>Seconds from the blow until what was struck falls apart.</summary>
+    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 0.15f : 0.1f;
+
     /// <summary>Blow after blow, from one edge of the window to the other.</summary>
     static void Slash(RevealSet set, int i, int count)
     {
-        const float after = 0.055f;
-        var at = new Vector2(MathF.Max(120, set.Side - 420) * (i * 0.618f % 1 * 2 - 1), 200 + i * 0.7549f % 1 * 520);
+        const float after = CutSeconds;
+        var at = new Vector2(MathF.Max(160, set.Side - 700) * (i * 0.618f % 1 * 2 - 1), 160 + i * 0.7549f % 1 * 560);
         var cut = set.Put(set.Beside, "Place/Cut", at.X, at.Y, 0.2f);
-        (cut.Color, cut.Transform.LocalAngle) = (Color.Clear, i * 137 % 180 - 90);
-        var size = new Vector3(1 + i / (float)count);
+        (cut.Color, cut.Transform.LocalAngle) = (Color.Clear, (i % 2 == 0 ? 1 : -1) * (12 + i * 47 % 50));
+        var size = new Vector3(set.Side / 560 * (0.9f + 0.5f * i / count), 1.5f, 1);
         Tweens.Sequence(cut).InsertCall(i * after, () => cut.Color = Color.White).Insert(i * after, cut.Transform.TweenScale(size, 0.16f).SetEase(Ease.OutQuad))
-            .Insert(i * after + 0.22f, cut.TweenAlpha(0, 0.3f)).SetRealTime();
+            .Insert(count * after + 0.15f, cut.TweenAlpha(0, 0.3f)).SetRealTime();
     }
 }

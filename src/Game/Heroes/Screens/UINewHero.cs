@@ -3,8 +3,8 @@ using Brindlemoor.Game.Battle;
 /// <summary>Heroes who joined: who each of them is and what he is good for.</summary>
 public sealed class UINewHero : UINewReveal<int>
 {
-    internal Label _txtSays = null!, _txtWork = null!, _txtFolk = null!, _txtRole = null!, _txtDamage = null!, _txtHealth = null!, _txtSkill = null!;
-    internal Image _card = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
+    internal Label _txtSays = null!, _txtWork = null!, _txtDamage = null!, _txtHealth = null!, _txtSkill = null!;
+    internal Image _card = null!, _bubble = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _fighter = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
@@ -27,26 +27,27 @@ public sealed class UINewHero : UINewReveal<int>
         var view = new UINewHero();
         var built = Build(view, "New Hero",
             Ui.Picture("Place/Card_Common", "Card").Keep(out view._card).Size(CardWidth, CardHeight).At(Align.MiddleCenter, 0, CardY).With(
-                Ui.Column(4, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, -6)),
-            Ui.Row(30, Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk), Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
-                Chip("HeroStat/ATK", out _, out view._txtDamage), Chip("HeroStat/HP", out _, out view._txtHealth)).Keep(out view._fighter).At(Align.MiddleCenter, 0, CardY - 184));
+                Ui.Column(4, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill, 190).Keep(out view._skill).With(
+                    Ui.Column(6, Strength("HeroStat/ATK", out view._txtDamage), Strength("HeroStat/HP", out view._txtHealth)).At(Align.MiddleRight, -10))).At(Align.MiddleCenter, 0, -6)));
         view._ranks.With(UIHeroStars.Build(out view._stars, 54));
-        view._line.With(Ui.Picture("Kit/Speech", "Says").Size(920, 190).With(view._says = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter).With(
-            Ui.Text("", 58, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 34)).Fill(34, 18, 34, 14),
-            Ui.Picture("Kit/Speech_Tail").Set<SceneObject>(static tail => tail.Transform.LocalScale = new(1.7f, 1.7f, 1)).At(Align.LowerCenter, -250, -30)));
+        view._name.Object.With(Ui.Box("Fighter").Keep(out view._fighter).With(
+            Sign("HeroBattleFaction/Sea", out view._imgFolk).At(Align.MiddleLeft, 128), Sign("HeroBattleRole/Tank", out view._imgRole).At(Align.MiddleRight, -128)));
+        view._line.With(Ui.Picture("Place/Speech_Left", "Says").Keep(out view._bubble).With(view._says = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter).With(
+            Ui.Text("", 55, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 36)).Fill(140, 116, 80, 44)));
         return built;
     }
 
-    static SceneObject Chip(string sprite, out Image icon, out Label text) => Ui.Row(8,
-        Ui.Picture(sprite).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }).Keep(out icon),
-        Ui.Text("", 30).Keep(out text));
+    static SceneObject Sign(string sprite, out Image icon) => Ui.Picture(sprite).Size(92, 92).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out icon);
 
-    static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
+    /// <summary>How hard he strikes and how much he takes, beside what he does with it.</summary>
+    static SceneObject Strength(string sprite, out Label text) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 46, PreferredHeight = 46 }), Ui.Text("", 34).Keep(out text));
+
+    static SceneObject Gift(out Image icon, out Label text, float room = 10) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
         Ui.Picture("Job/Farmer", "Icon").Size(106, 106).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 10),
-        Ui.Text("", 42).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(140, 6, 10, 6));
+        Ui.Text("", 42).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(140, 6, room, 6));
 
     const int Wim = 2;
-    const float PlanSeconds = 1.5f;
+    const float PlanSeconds = 1.9f;
 
     /// <summary>Only he has this one.</summary>
     protected override void Perform()
@@ -54,9 +55,11 @@ public sealed class UINewHero : UINewReveal<int>
         if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity);
     }
 
+    protected override void Arrange(bool isWide) => _bubble.Sprite = Sprites.Find(isWide ? "Place/Speech_Left" : "Place/Speech_Down");
+
     protected override void Speak(Sequence show, float at)
     {
-        if (_hero == Wim) _set.LosePlan(show, at - PlanSeconds, at - 0.1f);
+        if (_hero == Wim) _set.LosePlan(show, at - PlanSeconds, at - 0.3f);
         _says.Alpha = 0;
         show.Insert(at + 0.1f, _says.TweenAlpha(1, 0.2f));
         _stars.Arrive(show, at + 0.2f);
@@ -86,8 +89,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     void ShowFighter(HeroSave save, HeroBattleEntity fighter)
     {
-        (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
-        (_imgRole.Sprite, _txtRole.Text) = (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"Name_Role/{fighter.Role}"));
+        (_imgFolk.Sprite, _imgRole.Sprite) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Sprites.Find("HeroBattleRole", $"{fighter.Role}"));
         _txtDamage.Text = Whole(_soHeroFightStat.Get(save, "Damage", 0));
         _txtHealth.Text = Whole(_soHeroFightStat.Get(save, "MaxHp", 0));
         _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");

@@ -7,7 +7,7 @@ public abstract class UINewReveal<T> : UIView
 {
     const float TapAfter = 1, AsideSeconds = 0.5f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
     /// <summary>From the blow of his movement to his name; then one only looks at him for so long.</summary>
-    const float Named = 0.8f, Portrait = 1.5f;
+    const float Named = 1, Portrait = 1.5f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
     protected const float NameY = -372;
     const float PlateWidth = 980, PlateHeight = 250;
@@ -90,7 +90,7 @@ public abstract class UINewReveal<T> : UIView
                         Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(700, 130).Set<Label>(static name => name.MinSize = 40)),
                     Ui.Row(20, Ui.Term(title, 52).Keep(out view._title)).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, NameY - 118),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY))),
-            Ui.Term("Tap to continue", 38).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46));
+            Ui.Term("Tap to continue", 42).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46));
     }
 
     bool Next()
@@ -113,11 +113,11 @@ public abstract class UINewReveal<T> : UIView
         var there = Play.Begin(_set, show);
         var (first, blow, then) = Moves;
         var named = there + blow + Named;
-        show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow, _set.BreakIce);
+        show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), _set.BreakIce);
         _set.StepAside(show, named - AsideSeconds, AsideSeconds);
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        show.Insert(named - AsideSeconds, Tweens.Value(0f, 0.9f, AsideSeconds, dark => _shade.Color = Play.Shade.WithAlpha(dark)));
+        show.Insert(named, Tweens.Value(0f, 0.9f, WordSeconds, dark => _shade.Color = Play.Shade.WithAlpha(dark)));
         var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
         Speak(show, spoken);
@@ -142,16 +142,20 @@ public abstract class UINewReveal<T> : UIView
         }).SetEase(Ease.InOutSine))
         .InsertCall(at + CarveSeconds, _chisel.Stop);
 
+    /// <summary>What else has another place in a wide window.</summary>
+    protected virtual void Arrange(bool isWide) { }
+
     /// <summary>In a wide window the words have a place of their own, beside him.</summary>
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(850, 700), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
-        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(620, 600), new Vector3(1.5f)) : (new(0, 812), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(850, 610), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
+        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(390, 560), new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
         _hint.Transform.LocalScale = new Vector3(isWide ? 1.4f : 1);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
         (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
         (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);
+        Arrange(isWide);
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = 0;
         _name.Transform.LocalScale = new(1.7f, 1.7f, 1);
         _carving.Padding = new Edges(-400, -400, -400, -400);
