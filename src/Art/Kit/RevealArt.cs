@@ -14,7 +14,7 @@ static class RevealArt
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
         .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
-        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/StormBird", StormBird) { Whole = true, Scale = 0.7f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         Speech("Left", false), Speech("Down", true), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
@@ -274,6 +274,35 @@ static class RevealArt
         foreach (var (x, r) in new[] { (-15.0, 3.7), (5.2, 4.0) })
             p.Fill(G.Circle(x, -23.5, 11), Defs.Radial((0, "#FFFFFF", 0.6), (0.5, "#FFFFFF", 0.18), (1, "#FFFFFF", 0)), solid: false).Fill(G.Ellipse(x, -23.5, r, r * 1.3), "#FFFFFF");
         return p;
+    }
+
+    /// <summary>She fills the sky: seen from the front, with lightning in her feathers.</summary>
+    static Pic StormBird()
+    {
+        Tone dark = new("#6E7BE8", "#3D4AB8", "#27307F", "#171C52"), pale = new("#E9F6FF", "#B9D6F7", "#7FA6E0", "#4A6BB5");
+        var p = new Pic();
+        for (int side = -1; side <= 1; side += 2)
+        {
+            // long feathers first, then the arm of the wing over their roots
+            for (int i = 0; i < 9; i++)
+            {
+                double turn = 14 + i * 11.5, far = 640 - i * i * 5.5, wide = 46 - i * 1.5;
+                double a = (-28 + turn) * Math.PI / 180;
+                P root = new(150 + i * -9 + 210 * (1 - i / 9.0), -150 + i * 13), tip = new(root.X + far * 0.78 * Math.Cos(a), root.Y + far * 0.78 * Math.Sin(a) - 40), across = new P(-(tip - root).Y, (tip - root).X) * (wide / (tip - root).Length);
+                P S(P q) => new(q.X * side, q.Y);
+                p.Two(G.Round(0.7, S(root - across), S(P.Mix(root, tip, 0.7) - across), S(tip), S(P.Mix(root, tip, 0.7) + across), S(root + across)), i % 2 == 0 ? dark : new(dark.Light, "#4A58C8", dark.Shade, dark.Deep), 7);
+                if (i % 3 == 1) p.Line(G.Line(S(P.Mix(root, tip, 0.3)), S(P.Mix(root, tip, 0.48) + across * 0.5), S(P.Mix(root, tip, 0.56) - across * 0.4), S(P.Mix(root, tip, 0.84))), "#DDF6FF", 7);
+            }
+            p.Two(G.Round(0.9, new(side * 20, -60), new(side * 150, -190), new(side * 360, -250), new(side * 520, -236), new(side * 400, -150), new(side * 220, -60), new(side * 60, 40)), pale, 9);
+        }
+        foreach (var (x, y) in new[] { (-70.0, 190.0), (70, 190), (0, 230) }) p.Two(G.Round(0.8, new(x * 0.3 - 30, 70), new(x - 34, y - 30), new(x, y), new(x + 34, y - 30), new(x * 0.3 + 30, 70)), dark, 6);
+        p.Two(G.Blob(new(0, -150), new(96, -80), new(88, 50), new(0, 126), new(-88, 50), new(-96, -80)), pale, 12);
+        for (int row = 0; row < 3; row++)
+            for (int i = -1; i <= 1; i++) p.Line(G.Curve(new(i * 40 - 14, 0 + row * 30), new(i * 40, 12 + row * 30), new(i * 40 + 14, row * 30)), pale.Shade, 5);
+        p.Two(G.Blob(new(0, -250), new(72, -200), new(66, -120), new(0, -90), new(-66, -120), new(-72, -200)), pale, 10).Two(G.Round(0.6, new(-24, -246), new(-40, -320), new(-6, -284), new(10, -340), new(26, -282), new(56, -312), new(30, -242)), dark, 5);
+        foreach (int side in new[] { -1, 1 }) p.Fill(G.Round(0.6, new(side * 14, -176), new(side * 50, -194), new(side * 46, -164), new(side * 20, -160)), "#FFE373").Line(G.Line(new(side * 8, -186), new(side * 56, -206)), Pal.Ink, 9);
+        p.Two(G.Round(0.5, new(-24, -156), new(24, -156), new(0, -104)), Pal.Orange, 5);
+        return new Pic(2000, 880).Add(p.Outline(8), 1000, 500);
     }
 
     static Pic Clump() => new Pic().Two(G.Blob(new(-30, 6), new(-20, -22), new(8, -26), new(30, -4), new(18, 20), new(-14, 22)), Pal.Snow, 6).Outline(4);

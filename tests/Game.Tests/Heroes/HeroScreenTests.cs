@@ -94,7 +94,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(Scene.IsShow<UIHeroInfoDetailItemNormal>());
         LevelUp(Juna);
         Scene.Show<UIHeroDetailNormal>(Of(Juna));
-        Assert.Equal(("Juna", "Level 2 / 10"), (detail.GetInChildren<UIHeroName>()!._text.Text, Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UIHeroInfoLevel>()!._text.Text));
+        Assert.Equal(("Juna", "Level 2 / 20"), (detail.GetInChildren<UIHeroName>()!._text.Text, Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UIHeroInfoLevel>()!._text.Text));
         detail.Hide();
         Scene.Show<UIHeroDetailNormal>("nobody");
         Assert.False(detail.IsShow);

@@ -27,7 +27,7 @@ public abstract class RevealPlay
 /// <summary>He walks in from the night, white with snow, and shakes it off under the village's lantern.</summary>
 sealed class FromTheSnow : RevealPlay
 {
-    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = 390;
+    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = -430;
     static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#39458F"), Warm = Color.Hex("#FFCB6B");
 
     static readonly Emitter Clumps = new()
@@ -48,8 +48,9 @@ sealed class FromTheSnow : RevealPlay
     {
         set.Open("Place/Village");
         (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.75f));
-        set.PutLight(set.Behind, LanternX - 150, 760, 1500, Warm.WithAlpha(0.8f));
-        set.PutTall(set.Behind, "Place/Lantern", LanternX, 30);
+        set.PutLight(set.Behind, LanternX + 150, 760, 1500, Warm.WithAlpha(0.8f));
+        // it hangs towards the newcomer
+        set.PutTall(set.Behind, "Place/Lantern", LanternX, 30).Transform.LocalScale = new(-1, 1, 1);
         set.Throw(Drifting, isLasting: true, 500);
         var cap = set.PutOnHead("Place/SnowCap").Object;
         set.Actor.Rect.AnchoredPosition = new(Start, 0);

@@ -194,8 +194,8 @@ public sealed class RevealSet
     internal void LosePlan(Sequence show, float at, float bitten)
     {
         const float stands = 350, runs = 0.5f, size = 3.4f;
-        var plan = Put(Front, "Show/Paper", scale: size);
-        plan.Rect.Pivot = new(0.5f, 0.3f);
+        var plan = Put(Front, "Show/Map", scale: 0.72f);
+        plan.Rect.Pivot = new(0.3f, 0.35f);
         plan.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
         var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
         goat.Skeleton.Scale = new Vector2(size);
@@ -203,12 +203,22 @@ public sealed class RevealSet
         Front.Children.Add(place);
         show.InsertCall(at, () => plan.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchoredX(stands, runs).SetEase(Ease.OutQuad)).InsertCall(bitten, () =>
         {
-            plan.Object.Active = false;
+            plan.Sprite = Sprites.Find("Show/MapBitten");
             goat.Load("Show/PlanEater");
             (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Eat");
             Sound.Play("Eat");
             Feel("Gasp");
-        });
+        }).InsertCall(bitten + 0.9f, () => plan.Object.Active = false);
+    }
+
+    /// <summary>Beside his face, where a word of his begins.</summary>
+    internal Vector2 Cheek
+    {
+        get
+        {
+            var place = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")) * Figure.ToWorld;
+            return Vector2.Transform(new Vector2(37, 40), place);
+        }
     }
 
     /// <summary>Something happens to him.</summary>

@@ -15,21 +15,18 @@ static class RevealTrick
 
     const int Galewing = 5;
 
-    /// <summary>He has whistled: a great bird and all her young sweep over the land, and the smallest one lands on his hand and bites.</summary>
+    /// <summary>He has whistled: a storm bird comes down from the lights, and what lands on his hand is small and bites.</summary>
     static void Flock(RevealSet set, SkillShape trick, float scale)
     {
-        for (var i = 0; i < 9; i++)
-        {
-            var (size, after) = (scale * (i == 0 ? 2.6f : 0.4f + i * 41 % 30 / 60f), i * 0.05f);
-            var bird = set.Put(set.Behind, trick.Picture, -set.Side - 500, 420 + (i == 0 ? 120 : i * 173 % 620), size);
-            bird.Transform.LocalScale = new Vector3(-size, size, 1);
-            Tweens.Sequence(bird).Insert(after, bird.Rect.TweenAnchored(new(set.Side + 700, bird.Rect.AnchoredPosition.Y + 260), 1.15f).SetEase(Ease.Linear)).SetRealTime();
-        }
+        var storm = set.Put(set.Behind, "Place/StormBird", 0, 560, 0.08f);
+        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(1.08f, 0.75f).SetEase(Ease.OutQuad)).Insert(0, storm.Rect.TweenAnchoredY(250, 0.75f).SetEase(Ease.InOutSine))
+            .Insert(0.85f, storm.Rect.TweenAnchoredY(1500, 0.5f).SetEase(Ease.InQuad)).Insert(1, storm.TweenAlpha(0, 0.35f)).SetRealTime();
+        Sound.Play("Storm");
         var small = scale * 0.62f;
         var she = set.Put(set.Front, trick.Picture, scale: small);
         (she.Color, she.Rect.Pivot) = (Color.Clear, new(0.45f, 0.12f));
         she.Object.With(new BoneFollower { Figure = set.Figure, Bone = "HandFar" });
-        Tweens.Sequence(she).InsertCall(0.75f, () => she.Color = Color.White).Insert(0.75f, she.Transform.TweenScale(small * 1.15f, 0.12f)).Insert(0.87f, she.Transform.TweenScale(small, 0.12f)).InsertCall(0.9f, () => set.Feel("Ouch")).SetRealTime();
+        Tweens.Sequence(she).InsertCall(1.05f, () => she.Color = Color.White).Insert(1.05f, she.Transform.TweenScale(small * 1.15f, 0.12f)).Insert(1.17f, she.Transform.TweenScale(small, 0.12f)).InsertCall(1.25f, () => set.Feel("Ouch")).SetRealTime();
     }
 
     /// <summary>How often it is seen. Whoever is seldom met does it with more force.</summary>
@@ -103,20 +100,33 @@ static class RevealTrick
         show.SetRealTime();
     }
 
+    /// <summary>The one after which there is silence: from edge to edge.</summary>
+    static void Last(RevealSet set, float at)
+    {
+        var cut = set.Put(set.Beside, "Place/Cut", 0, 300);
+        (cut.Color, cut.Transform.LocalAngle, cut.Transform.LocalScale) = (Color.Clear, 9, new Vector3(0.1f, 0.9f, 1));
+        Tweens.Sequence(cut).InsertCall(at, () => cut.Color = Color.White).Insert(at, cut.Transform.TweenScaleX(set.Side / 300, 0.1f).SetEase(Ease.OutQuad)).Insert(at + 0.3f, cut.Transform.TweenScaleY(0, 0.2f)).SetRealTime();
+    }
+
     const float CutSeconds = 0.05f;
 
     /// <summary>Seconds from the blow until what was struck falls apart.</summary>
-    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 0.15f : 0.1f;
+    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 0.45f : 0.1f;
 
     /// <summary>Blow after blow, from one edge of the window to the other.</summary>
     static void Slash(RevealSet set, int i, int count)
     {
+        if (i == count - 1)
+        {
+            Last(set, i * CutSeconds + 0.12f);
+            return;
+        }
         const float after = CutSeconds;
         var at = new Vector2(MathF.Max(160, set.Side - 700) * (i * 0.618f % 1 * 2 - 1), 160 + i * 0.7549f % 1 * 560);
         var cut = set.Put(set.Beside, "Place/Cut", at.X, at.Y, 0.2f);
         (cut.Color, cut.Transform.LocalAngle) = (Color.Clear, (i % 2 == 0 ? 1 : -1) * (12 + i * 47 % 50));
-        var size = new Vector3(set.Side / 560 * (0.9f + 0.5f * i / count), 1.5f, 1);
+        var size = new Vector3(1 + 0.4f * i / count, 0.45f, 1);
         Tweens.Sequence(cut).InsertCall(i * after, () => cut.Color = Color.White).Insert(i * after, cut.Transform.TweenScale(size, 0.16f).SetEase(Ease.OutQuad))
-            .Insert(count * after + 0.15f, cut.TweenAlpha(0, 0.3f)).SetRealTime();
+            .Insert(i * after + 0.16f, cut.TweenAlpha(0, 0.15f)).SetRealTime();
     }
 }

@@ -61,6 +61,7 @@ public sealed class UINewHero : UINewReveal<int>
     {
         if (_hero == Wim) _set.LosePlan(show, at - PlanSeconds, at - 0.3f);
         _says.Alpha = 0;
+        show.InsertCall(at, () => PlaceLine(new(-522, -135)));
         show.Insert(at + 0.1f, _says.TweenAlpha(1, 0.2f));
         _stars.Arrive(show, at + 0.2f);
     }

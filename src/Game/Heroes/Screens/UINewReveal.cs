@@ -59,6 +59,12 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>The blow of his first movement.</summary>
     protected virtual void Perform() { }
 
+    /// <summary>Where his words end in a wide window, from the middle of what they are written on.</summary>
+    protected void PlaceLine(Vector2 tip)
+    {
+        if (_set.IsWide) _line.Transform.Position = (_set.Cheek - tip * _line.Transform.LocalScale.X).At(_line.Transform.Position.Z);
+    }
+
     /// <summary>What he says, as soon as his name stands there.</summary>
     protected virtual void Speak(Sequence show, float at) { }
 
@@ -150,7 +156,7 @@ public abstract class UINewReveal<T> : UIView
     {
         var isWide = _set.IsWide;
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(850, 610), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
-        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(390, 560), new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
+        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (Vector2.Zero, new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
         _hint.Transform.LocalScale = new Vector3(isWide ? 1.4f : 1);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
         (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
