@@ -73,14 +73,6 @@ public static class Coins
     }
     public static Pic Reset() => new Pic().Two(Shapes.Band(14, 22, new(-14, 10), new(-6, -8), new(16, -4), new(16, 22), new(-12, 32), new(-38, 10), new(-30, -26), new(4, -40), new(34, -26)), Pal.Teal, 6).Two(G.Poly(new(22, -54), new(54, -18), new(14, -4)), Pal.Teal, 5).Done();
 
-    /// <summary>What raises a hero's level, in a flask of the shape of a star.</summary>
-    public static Pic StarFlask()
-    {
-        string star = Icons.StarPath(0, 6, 52, 0.58);
-        return new Pic().Two(G.Rect(-9, -58, 18, 16, 4), Pal.Wood, 3).Two(star, Pal.Yellow, 7).Inside(star, G.Blob(new(-60, -2), new(-30, -14), new(0, 0), new(30, -12), new(60, 0), new(60, -70), new(-60, -70)), "#FFF4BE", 0.9)
-            .Fill(G.Circle(8, 18, 6), Pal.Yellow.Light).Fill(G.Circle(-6, 28, 4), Pal.Yellow.Light).Shine(new(-24, 8), new(-14, 2), new(-9, -12)).Done();
-    }
-
     /// <summary>What gives a hero a star: the star stands on the flask.</summary>
     public static Pic RedFlask()
     {

@@ -6,7 +6,7 @@ public static class Icons
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
         ("Wood", Wood), ("Grass", Grass), ("Meat", Meat), ("Fish", Fish), ("IronOre", IronOre), ("Stone", Stone),
-        ("Cash", Cash), ("Gem", Gem), ("OrangeElixir", () => Flask(Pal.Orange)), ("Honey", Honey), ("YellowStar", () => Star(Pal.Yellow)), ("MagicOrb", Orb),
+        ("Cash", Cash), ("Gem", Gem), ("OrangeElixir", () => Flask(Pal.Orange)), ("Honey", Honey), ("YellowStar", () => Flask(Pal.Yellow)), ("MagicOrb", Orb),
     ];
 
     static Pic Done(Pic p) => p.Outline(5);

@@ -39,17 +39,12 @@ public sealed class UISkinHero : UIHeroSkinPart
     }
 }
 
-/// <summary>The light behind him tells how rare he is.</summary>
+/// <summary>He stands where he was met: each rarity has its own place.</summary>
 public sealed class UIHeroDetailBackGround : UIHeroPart
 {
-    static readonly (Color Ground, Color Light)[] Colors =
-    [
-        (Color.Hex("#2C5FBB"), Color.Hex("#84C8FF")), (Color.Hex("#1E7C86"), Color.Hex("#7BE0CF")), (Color.Hex("#6339AE"), Color.Hex("#C99BFF")), (Color.Hex("#C9612A"), Color.Hex("#FFE98A")),
-    ];
+    internal Image _land = null!;
 
-    internal Image _ground = null!, _light = null!;
-
-    protected override void Render() => (_ground.Color, _light.Color) = Colors[(int)Row.Rarity];
+    protected override void Render() => _land.Sprite = Sprites.Find(RevealPlay.Of(Row.Rarity).Land);
     protected override void OnRise() { }
 }
 

@@ -10,6 +10,8 @@ public abstract class RevealPlay
 
     /// <summary>The last part of the names of what his name and his gifts stand on.</summary>
     internal abstract string Style { get; }
+    /// <summary>The picture of his place.</summary>
+    internal abstract string Land { get; }
     internal abstract Color Light { get; }
     /// <summary>Of the quiet place on which his name is read.</summary>
     internal virtual Color Shade => Color.Hex("#101A4A");
@@ -42,11 +44,12 @@ sealed class FromTheSnow : RevealPlay
     };
 
     internal override string Style => "Common";
+    internal override string Land => "Place/Village";
     internal override Color Light => Color.Hex("#7CC4FF");
 
     internal override float Begin(RevealSet set, Sequence show)
     {
-        set.Open("Place/Village");
+        set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.75f));
         set.PutLight(set.Behind, LanternX + 150, 760, 1500, Warm.WithAlpha(0.8f));
         // it hangs towards the newcomer
@@ -97,13 +100,14 @@ sealed class OutOfTheIce : RevealPlay
     };
 
     internal override string Style => "Epic";
+    internal override string Land => "Place/Lake";
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
     internal override int Letters => 102;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
-        set.Open("Place/Lake");
+        set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.8f));
         set.PutLight(set.Behind, 0, 430, 2200, Violet.WithAlpha(0.3f));
         var glow = set.PutLight(set.Behind, 0, 430, 1100, Violet.WithAlpha(0.6f));
@@ -163,6 +167,7 @@ sealed class AlongTheLamps : RevealPlay
     };
 
     internal override string Style => "Legend";
+    internal override string Land => "Place/Road";
     internal override Color Light => Color.Hex("#FFD45E");
     internal override Color Name => Color.Hex("#FFE373");
     internal override int Letters => 112;
@@ -172,7 +177,7 @@ sealed class AlongTheLamps : RevealPlay
 
     internal override float Begin(RevealSet set, Sequence show)
     {
-        set.Open("Place/Road");
+        set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Night, Ink.WithAlpha(0.95f));
         var sun = set.Put(set.Behind, "Place/Sun");
         (sun.Color, sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
@@ -225,11 +230,12 @@ sealed class FromTheDark : RevealPlay
     static readonly Color Night = Color.Hex("#141C4E");
 
     internal override string Style => "Common";
+    internal override string Land => "Place/Village";
     internal override Color Light => Color.Hex("#7CC4FF");
 
     internal override float Begin(RevealSet set, Sequence show)
     {
-        set.Open("Place/Village");
+        set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Color.Hex("#6F7CC4"), Night.WithAlpha(0.8f));
         set.PutLight(set.Behind, 250, 760, 1500, Color.Hex("#FFCB6B").WithAlpha(0.8f));
         set.PutTall(set.Behind, "Place/Lantern", 400, 30);

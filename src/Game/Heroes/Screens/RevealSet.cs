@@ -12,7 +12,8 @@ public sealed class RevealSet
     const string Weapon = "Tool";
     const float Rim = 1.03f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
-    const float LandMiddle = 280, LandSide = 1720, LandUp = 1380, LandDown = 820, Foot = 60;
+    internal const float LandUp = 1380;
+    const float LandMiddle = 280, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>From here on there is room beside him for what is told.</summary>
     const float WideWindow = 2600;
 

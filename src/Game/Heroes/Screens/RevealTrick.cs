@@ -19,7 +19,7 @@ static class RevealTrick
     static void Flock(RevealSet set, SkillShape trick, float scale)
     {
         var storm = set.Put(set.Behind, "Place/StormBird", 0, 560, 0.08f);
-        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(1.08f, 0.75f).SetEase(Ease.OutQuad)).Insert(0, storm.Rect.TweenAnchoredY(250, 0.75f).SetEase(Ease.InOutSine))
+        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(0.98f, 0.75f).SetEase(Ease.OutQuad)).Insert(0, storm.Rect.TweenAnchoredY(370, 0.75f).SetEase(Ease.InOutSine))
             .Insert(0.85f, storm.Rect.TweenAnchoredY(1500, 0.5f).SetEase(Ease.InQuad)).Insert(1, storm.TweenAlpha(0, 0.35f)).SetRealTime();
         Sound.Play("Storm");
         var small = scale * 0.62f;

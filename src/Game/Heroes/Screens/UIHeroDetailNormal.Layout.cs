@@ -16,9 +16,7 @@ partial class UIHeroDetailNormal
         var view = new UIHeroDetailNormal();
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var stage = Kit.View(view,
-            Ui.Box("Ground", colours, new Image { Sprite = Sprites.Find("Kit/White") }).Keep(out colours._ground),
-            Ui.Picture("Kit/Shine").Size(1700, 1700).With(new Turning { DegreesPerSecond = 5 }).Keep(out colours._light).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 330),
-            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 44),
+            Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp)),
             UIHero.Build(out figure._figure, 4.6f).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
             Ui.Text("", 76).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -118).Size(700, 96).Set<Label>(static text => text.MinSize = 36),
             Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
