@@ -15,9 +15,9 @@ partial class UIMainGame
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
         [
             MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
-            .. UIButtonPackage.All, UIButtonAds.Build, UIButtonRemoveAdsInter.Build,
         ],
         UIButtonMailReward.Build, UIButtonSetting.Build,
+        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [.. UIButtonPackage.All, UIButtonAds.Build, UIButtonRemoveAdsInter.Build],
     ];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];
@@ -30,15 +30,15 @@ partial class UIMainGame
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
         var (shelf, notices) = (Drawer(drawer), Notice.All());
-        var (left, right) = (Panel(LeftButtons, new ColumnLayout { Spacing = 18 }), Panel([() => UIDrawer.Build(drawer), .. RightButtons], new ColumnLayout { Spacing = 18 }));
+        var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // In a wide window they stand at its edges and leave the village free.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 left, right, shelf.With(new ShapedByWindow(isRow =>
                 {
                     var top = isRow ? -24 : -180;
-                    left.At(Align.UpperLeft, 16, top);
-                    right.At(Align.UpperRight, -16, top);
+                    left.At(Align.UpperLeft, 6, top + 8);
+                    right.At(Align.UpperRight, -6, top + 8);
                     shelf.At(Align.UpperRight, -160, top + 10);
                 }))),
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -134 : -172))),
@@ -53,6 +53,10 @@ partial class UIMainGame
         return new SceneObject("Panel").With(layout, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new UIDirectionItem { _items = items })
             .With([.. items.Select(item => item.Object)]);
     }
+
+    /// <summary>Buttons below one another on a ground of their own, so that no roof shows between them.</summary>
+    static SceneObject Strip(IEnumerable<Func<UIButtonItem>> buttons) => Panel(buttons, new ColumnLayout { Spacing = 14, Padding = new(12, 14) })
+        .With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark"), Color = Color.White.WithAlpha(0.72f), TakesTaps = false });
 
     static SceneObject Drawer(UIDrawer drawer)
     {

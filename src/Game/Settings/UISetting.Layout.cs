@@ -98,7 +98,7 @@ partial class UISetting
         view._settingItems.Add(row);
         // For whoever asks for help, not for playing.
         return Ground().Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
-            Ui.Text("", 28, ink: true).Set<Label>(id => (id.MinSize, id.Color) = (14, PanelParts.Soft)).Keep(out row.txtId).At(Align.MiddleLeft, 28).Size(Width - 240, 60),
+            Ui.Text("", 28, ink: true).Set<Label>(id => (id.Wrap, id.MinSize, id.Align, id.Color) = (true, 28, TextAlign.Start, PanelParts.Soft)).Keep(out row.txtId).At(Align.MiddleLeft, 28).Size(230, 40),
             Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 110).At(Align.MiddleRight, -16));
     }
 

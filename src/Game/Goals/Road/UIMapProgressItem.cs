@@ -123,17 +123,17 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 
     void SetNewFeatures(int reached)
     {
-        _objNewFeatures.Active = MapIndex > 0 && !IsEnd;
+        _objNewFeatures.Active = MapIndex > 0 && !IsEnd && MapIndex <= reached + 1;
         if (!_objNewFeatures.Active) return;
         _txtNewFeatureDesc.Text = MapIndex > reached ? Unknown : Localisation.Get($"Feature_Village/{MapIndex}");
         _iconLockNewFeature.Active = MapIndex > Current;
         _iconUnlockNewFeature.Active = MapIndex <= Current;
     }
 
-    /// <summary>What lies behind the player is no news.</summary>
+    /// <summary>What lies behind the player is no news, and beyond the next village the road keeps its secrets.</summary>
     void SetNewItems(int reached)
     {
-        _objNewItems.Active = !IsEnd && MapIndex >= reached;
+        _objNewItems.Active = !IsEnd && MapIndex >= reached && MapIndex <= reached + 1;
         ClearConstructions();
         if (!_objNewItems.Active) return;
         Fill(_startMapRw, Map.StartRewards);

@@ -16,7 +16,8 @@ partial class UIOpenCards
                 Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
                 Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
             Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
-                Shine("#FFE9A068", "Kit/Shine", 1500).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
+                Shine("#FFB84A88", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, BoxAt + 180),
+                Shine("#FFF2C890", "Kit/Shine", 1600).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
                 Ui.Picture("Kit/Stage").Set<Image>(static snow => (snow.Color, snow.TakesTaps) = (Color.Hex("#D3DBF8"), false)).Size(1500, 360).At(Align.MiddleCenter, 0, BoxAt - 84),
                 Shine("#39407ACC", "Effect/Glow", 620).Size(620, 130).At(Align.MiddleCenter, 0, BoxAt + 6),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),

@@ -63,6 +63,7 @@ public sealed class UIFirstPurchase : UIShopItem
     Event evtFirstPurchaseClaimed = null!;
     internal UIReward _reward = null!;
     internal Label _txtWorth = null!, _txtNoAds = null!;
+    internal UIButtonObtain _obtain = null!;
 
     static FirstPurchaseSave Save => DataManager.Save.FirstPurchase;
 
@@ -73,6 +74,8 @@ public sealed class UIFirstPurchase : UIShopItem
         if (Save.IsSuccess) return;
         var config = DataManager.Live.Config;
         _reward.Set(SOFirstPurchase.Rewards);
+        // It comes with the first thing that is taken: here with a pack of gems.
+        if (DataManager.Base.GemPack.Dictionary.Values.OrderBy(static pack => Store.Wait(pack.ProductId)).FirstOrDefault() is { } pack) _obtain.Set(pack.ProductId);
         _txtWorth.Text = string.Format(Localisation.Get("Rewards worth: 500 gems"), config.FirstPurchase_ConsumeValue);
         _txtNoAds.Text = config.FirstPurchase_RemoveAds_Hour > 0 ? string.Format(Localisation.Get("Remove Ads n Hour"), config.FirstPurchase_RemoveAds_Hour) : "";
         Hear(evtFirstPurchaseClaimed, Leave);
@@ -90,12 +93,13 @@ public sealed class UIFirstPurchase : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIFirstPurchase();
-        return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", Ui.Picture("Kit/Panel").Size(960, 340).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 340 }).With(
-            Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 36).Size(220, 220),
-            Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 290, -22).Size(640, 84),
-            Ui.Picture("Kit/Well").Size(640, 150).With(LootRow.Build(out shelf._reward, 0.95f).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -108),
-            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 300, 26).Size(330, 42),
-            Quiet().Keep(out shelf._txtWorth).At(Align.LowerRight, -40, 26).Size(300, 42)));
+        return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", Ui.Picture("Kit/Panel").Size(960, 370).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 370 }).With(
+            Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 30).Size(250, 250),
+            Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 300, -16).Size(630, 60),
+            Ui.Picture("Kit/Well").Size(640, 150).With(LootRow.Build(out shelf._reward, 0.95f).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -80),
+            Kit.Obtain(out shelf._obtain, 300).At(Align.LowerRight, -36, 24),
+            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 300, 70).Size(300, 42),
+            Quiet().Keep(out shelf._txtWorth).At(Align.LowerLeft, 300, 28).Size(300, 42)));
     }
 
     static SceneObject Quiet() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft);

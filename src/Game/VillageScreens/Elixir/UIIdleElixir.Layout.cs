@@ -11,7 +11,9 @@ partial class UIIdleElixir
                 Ui.Picture("Kit/Shine").Size(470, 470).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleLeft, 0),
                 Ui.Picture("Shop/Jar").Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 56).Size(364, 420),
                 ElixirJar.Fill(out view._imgFill).At(Align.MiddleLeft, 56).Size(364, 420),
-                Kit.Amount("Material/YellowStar", "", 92).Keep(out view._product).At(Align.MiddleRight, -70, 76),
+                new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleLeft, 233, 96),
+                Kit.Amount("Material/YellowStar", "", 92).Keep(out view._product).At(Align.UpperRight, -80, -64),
+                Ui.Text("", 32, ink: true).Keep(out view._txtDrop).At(Align.UpperRight, -24, -196).Size(370, 44),
                 Speed("Elixir/Now", out view._txtCurrentSpeed).At(Align.LowerRight, -24, 92),
                 Speed("Elixir/Next", out view._txtNextSpeed).At(Align.LowerRight, -24, 40)),
             UIProgressOffline.Build(out view._progress).At(Align.UpperCenter, 0, -488),
@@ -21,6 +23,13 @@ partial class UIIdleElixir
             ClaimAds().At(Align.LowerCenter),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).Set<Image>(image => view._imageButton = image).At(Align.LowerCenter, 0, 120));
     }
+
+    /// <summary>One after the other, from the neck of the jar down.</summary>
+    static readonly Emitter Drops = new()
+    {
+        Pictures = ["Effect/Star"], Rate = 1.1f, Life = new(0.8f, 0.9f), Direction = new(268, 272), Speed = new(60, 80), Pull = new(0, -360), Size = new(24, 34), Most = 4,
+        Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
+    };
 
     static SceneObject Speed(string term, out Label speed) => Ui.Row(12, PanelParts.Caption(term, 28), Ui.Text("", 30, ink: true).Keep(out speed));
 

@@ -29,7 +29,7 @@ static class ChainLayout
             // What needs nothing comes from its place.
             cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, 118).At(Align.LowerLeft, Parts + Part, 26), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
             backs.With(back);
-            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (MostParts - parts.Length + i) * Part));
+            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, ((MostParts - parts.Length) / 2f + i) * Part));
         }
         return new SceneObject("Chain").Size(Columns * (Width + Between) - Between, (goods.Length + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
     }
@@ -41,8 +41,9 @@ static class ChainLayout
         var item = new UIProductionChainLineItem { startPoint = new(card.X + Flow - 4, height), endPoint = new(card.X + Good - 2, height) };
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
-        chain._lines.Add(new UIProductionChainLine { startItem = from, endItem = to, lines = [item] });
-        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
+        var lacks = Ui.Term("Statistic/Lacks", 26, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (Color.Hex("#C2303B"), TextAlign.Right, 20)).Size(250, 38);
+        chain._lines.Add(new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _lacks = lacks });
+        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, lacks.At(Align.UpperLeft, card.X + Width - 264, card.Y - 14), new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
             PanelParts.Icon("Material/Wood", 84).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
             Figure(28).Set<Label>(label => from.texts[to.type] = label).At(Align.LowerCenter, 0, 10).Size(Part, 36)));
     }

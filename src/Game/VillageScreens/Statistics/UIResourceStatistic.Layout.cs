@@ -66,9 +66,9 @@ static class GoodsRows
             Icon(picture).Keep(out card._icon).Keep(out card.posHint).At(Align.MiddleLeft, 14),
             // What it is made of looks out from behind it.
             Icon(54).Keep(out card._source).Keep(out card.objSource).At(Align.LowerLeft, 8, 8),
-            Line(32, left, 126, 10).Keep(out card._name), Line(52, left, 62, 54).Keep(out card.txtInstock),
+            Line(32, left, 126, 10).Keep(out card._name), Line(46, left, 62, 54).Keep(out card.txtInstock),
             Ui.Row(14, Rate("#36854A").Keep(out card.txtIn), Rate("#C2303B").Keep(out card.txtOut)).At(Align.LowerLeft, left, 14),
-            Ui.Picture("Kit/Badge", "Ends").Size(154, 46).Keep(out card._ends).With(PanelParts.Icon("Sign/Clock", 30).At(Align.MiddleLeft, 10, 1), Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(42, 3, 8, 2)).At(Align.MiddleRight, -12, -2));
+            Ui.Picture("Kit/Badge", "Ends").Size(174, 46).Keep(out card._ends).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.MiddleRight, -8, -2));
     }
 
     static SceneObject Line(float size, float left, float bottom, float top) =>

@@ -108,7 +108,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         var isEnding = left.TotalMinutes < Soon && !isPlenty;
         (_ends.Active, _ground.Sprite) = (isEnding, isEnding ? _short : _enough);
-        if (isEnding) txtNet.Text = left.Show();
+        if (isEnding) txtNet.Text = Localisation.Get("Statistic/Empty", (int)left.TotalMinutes);
     }
 
     static string Rate(string sign, double value) => value.Show() is var text and not "0" ? $"{sign}{text}/m" : "0";

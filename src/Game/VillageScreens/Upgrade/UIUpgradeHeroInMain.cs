@@ -60,7 +60,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         var (id, save) = (Hero.HeroEntity!.Id, Hero.HeroSave!);
         _imgHero.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(id, true));
         _imgHero.IsGrey = imgIconBonus.IsGrey = !save.IsCollected;
-        _txtName.Text = Localisation.Get($"Hero_Name/{id}");
+        _txtName.Text = save.IsCollected ? Localisation.Get($"Hero_Name/{id}") : Localisation.Get("Hero/CouldHelp", Localisation.Get($"Hero_Name/{id}"));
         _txtName.Color = txtBonus.Color = save.IsCollected ? Color.White : Grey;
         _level.Active = save.IsCollected;
         txtLevel.Text = $"{save.Level + 1}";

@@ -83,6 +83,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     internal Dictionary<SurvivorsStatusType, Label> _items = [];
     /// <summary>Promises an explanation where there is one.</summary>
     internal SceneObject _info = null!;
+    internal Label _idle = null!;
 
     public override void Enter()
     {
@@ -117,6 +118,8 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     void UpdateUI()
     {
         foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
+        // Who can't be placed anywhere waits for a new workshop.
+        _idle.Text = Localisation.Get(SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => !place.Save.Lock && place.FindAvailable() >= 0) ? "Unassigned" : "Workers/NoPlace");
         _info.Active = worker.All.Any(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
     }
 

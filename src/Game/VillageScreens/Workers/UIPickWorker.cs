@@ -17,7 +17,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
-    /// <summary>On the button that sends somebody: a tick when all places are taken.</summary>
+    /// <summary>In place of the button that sends somebody, when all places are taken.</summary>
+    internal SceneObject _full = null!;
     internal Image _addSign = null!;
     internal Sprite? spActive, spInActive, spRemove;
     internal Label numberWorkers = null!;
@@ -58,8 +59,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         }
         SortActors();
         Add = _construction.FindAvailable();
-        imgAdd.Sprite = Add == NoPlace ? spRemove : Add < 0 ? spInActive : spActive;
-        _addSign.Sprite = Sprites.Find(Add == NoPlace ? "Sign/Check" : Add < 0 ? "Sign/Lock" : "Sign/Plus");
+        var isFull = Add == NoPlace;
+        (imgAdd.Sprite, imgAdd.Color) = (Add < 0 ? spInActive : spActive, isFull ? Color.Clear : Color.White);
+        (_full.Active, _addSign.Object.Active, _addSign.Sprite) = (isFull, !isFull, Sprites.Find(Add < 0 ? "Sign/Lock" : "Sign/Plus"));
         ShowFree();
         imgRemove.Sprite = CanRemove ? spRemove : spInActive;
         numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";

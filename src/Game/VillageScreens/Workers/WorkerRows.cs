@@ -19,6 +19,7 @@ static class WorkerRows
     {
         var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
         row._addSign = add.Children[0].Get<Image>()!;
+        add.With(PanelParts.Caption("Workers/Full", 30).Keep(out row._full).Fill());
         return Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove), add);
     }
 

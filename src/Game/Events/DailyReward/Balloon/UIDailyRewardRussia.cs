@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What the balloon has brought today. Each gift costs a scene, and they come in their order.</summary>
 public sealed class UIDailyRewardRussia : UIView
 {
-    const float Width = 940, Height = 1440, Picture = 300;
+    const float Width = 940, Height = 1210, Picture = 390;
 
     static readonly Template<UIDailyRewardRussiaItem> Item = new("UI/DailyRewardRussia/Item", UIDailyRewardRussiaItem.Build);
 
@@ -18,9 +18,9 @@ public sealed class UIDailyRewardRussia : UIView
     {
         var view = new UIDailyRewardRussia();
         return Kit.Popup(view, "Balloon/Title", Width, Height,
-            Vignette.Build(868, Picture, Vignette.Figure(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.6f) } }, -250),
+            Vignette.Build(868, Picture, Vignette.Figure(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.82f) } }, -230),
                 Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
-            Ui.Column(12).Keep(out view._container).At(Align.UpperCenter, 0, -Picture - 16),
+            Ui.Box("Gifts").Keep(out view._container).Fill(top: Picture + 16),
             Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime()));
     }
 
@@ -43,37 +43,44 @@ public sealed class UIDailyRewardRussia : UIView
         Refresh();
     }
 
+    /// <summary>The gift that can be had now is large, the last one when all are taken; the others stand below it in their order.</summary>
     void Refresh()
     {
-        foreach (var item in _listItemReward) item.ChangeStatusReward();
+        var now = _listItemReward.FindIndex(static item => item.IsNow);
+        if (now < 0) now = _listItemReward.Count - 1;
+        var place = 0;
+        for (var i = 0; i < _listItemReward.Count; i++)
+        {
+            _listItemReward[i].ChangeStatusReward();
+            _listItemReward[i].Stand(i == now ? null : place++);
+        }
     }
 }
 
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    /// <summary>The gift that can be had now stands out; the others wait in low rows.</summary>
-    const float Width = 868, Height = 146, Now = 272;
+    const float Width = 868, Large = 288, Small = 205, Height = 226, Gap = 16;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;
     internal Label _number = null!;
     internal UIReward _uiReward = null!;
     internal Image _imgFrame = null!, _claimButton = null!;
-    internal SceneObject _iconAd = null!, _done = null!, _words = null!, _lock = null!;
-    internal Sprite?[] _sprButton = [];
-    internal LayoutElement _place = null!;
+    internal SceneObject _iconAd = null!, _done = null!;
     int _index;
+
+    public bool IsNow => _condition.GetStatus(_index) == StatusRussiaReward.Claim;
 
     internal static SceneObject Build()
     {
-        var item = new UIDailyRewardRussiaItem { _sprButton = [Sprites.Find("Kit/Button_Disabled"), Sprites.Find("Kit/Button_Green")] };
-        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term("Reward/Claim", 34).Set<Label>(static text => text.MinSize = 20).Size(130, 46)).Keep(out item._words);
-        return Ui.Picture("Kit/Well", "Gift").Size(Width, Height).With(item._place = new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item).Set<Image>(image => item._imgFrame = image).With(
-            Ui.Picture("Kit/Level", "Number").Size(70, 70).At(Align.MiddleLeft, 22).With(Ui.Text("", 34).Keep(out item._number).Fill(4, 2, 4, 2)),
-            LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named).At(Align.MiddleLeft, 118),
-            Ui.Button("Green", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 250).With(Ui.Picture("Sign/Lock").Size(50, 50).Keep(out item._lock).At(Align.MiddleCenter, 0, 5)).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -24),
-            Ui.Picture("Kit/Badge_Green", "Done").Size(80, 80).Keep(out item._done).With(Ui.Picture("Sign/Check").Size(54, 54).At(Align.MiddleCenter)).At(Align.MiddleRight, -100));
+        var item = new UIDailyRewardRussiaItem ();
+        var words = Ui.Row(10, Ui.Picture("Sign/Ad", "Ad").Keep(out item._iconAd).With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term("Reward/Claim", 40).Set<Label>(static text => text.MinSize = 26).Size(150, 54));
+        return Ui.Picture("Kit/Well", "Gift").With(item).Set<Image>(image => item._imgFrame = image).With(
+            Ui.Picture("Kit/Level", "Number").Size(60, 60).At(Align.UpperLeft, -8, 8).With(Ui.Text("", 32).Keep(out item._number).Fill(4, 2, 4, 2)),
+            LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named),
+            Ui.Button("Green_Large", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 330).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -36),
+            Ui.Picture("Kit/Done", "Done").Size(84, 84).Keep(out item._done).At(Align.LowerRight, 8, -8));
     }
 
     public void Init(int index)
@@ -87,18 +94,23 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
 
     public void ChangeStatusReward()
     {
-        var status = _condition.GetStatus(_index);
-        var isDone = status == StatusRussiaReward.Done;
-        _imgFrame.IsGrey = isDone;
-        _done.Active = isDone;
-        _claimButton.Object.Active = !isDone;
-        var isNow = status == StatusRussiaReward.Claim;
-        _claimButton.Sprite = _sprButton[isNow ? 1 : 0];
-        (_words.Active, _lock.Active) = (isNow, !isNow);
-        _place.PreferredHeight = isNow ? Now : Height;
-        _uiReward.Object.Transform.LocalScale = new(isNow ? 1.4f : 0.76f);
-        _claimButton.Transform.LocalScale = new(isNow ? 1.1f : 0.6f);
+        _imgFrame.IsGrey = _done.Active = _condition.GetStatus(_index) == StatusRussiaReward.Done;
+        _claimButton.Object.Active = IsNow;
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
+    }
+
+    /// <param name="place">In the row of small ones; none for the large one.</param>
+    public void Stand(int? place)
+    {
+        var gifts = _uiReward.Object;
+        if (place is { } small)
+        {
+            Object.Size(Small, Height).At(Align.UpperLeft, small * (Small + Gap), -Large - Gap);
+            gifts.At(Align.MiddleCenter, 0, -2).Transform.LocalScale = new(_uiReward.ListItems.Count > 1 ? 0.55f : 1);
+            return;
+        }
+        Object.Size(Width, Large).At(Align.UpperLeft);
+        gifts.At(Align.MiddleLeft, 70).Transform.LocalScale = new(_uiReward.ListItems.Count > 1 ? 1.1f : 1.35f);
     }
 
     void OnClaim()
