@@ -63,7 +63,7 @@ partial class UISetting
             PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
             Ui.Text("", 40, ink: true).Set<Label>(name => name.MinSize = 22).Keep(out row.txtName).At(Align.UpperLeft, height + 6, -30).Size(340, 56),
             Ui.Text("", 28, ink: true).Set<Label>(power => power.MinSize = 18).Keep(out row._powerText).At(Align.UpperLeft, height + 6, -88).Size(340, 40),
-            Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 260).Badged(Badges.Profile).At(Align.LowerLeft, height + 6, 20),
+            Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 260).Badged(Badges.Profile, isQuiet: true).At(Align.LowerLeft, height + 6, 20),
             Ui.Button("Blue_Small", Ui.Picture("Sign/Edit").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnEditName, 110).At(Align.UpperRight, -16, -24));
     }
 
@@ -98,7 +98,7 @@ partial class UISetting
         view._settingItems.Add(row);
         // For whoever asks for help, not for playing.
         return Ground().Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
-            Ui.Text("", 28, ink: true).Set<Label>(id => (id.Wrap, id.MinSize, id.Align, id.Color) = (true, 28, TextAlign.Start, PanelParts.Soft)).Keep(out row.txtId).At(Align.MiddleLeft, 28).Size(230, 40),
+            new SceneObject("Beginning").With(new Mask()).With(Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId).At(Align.MiddleLeft).Size(900, 40)).At(Align.MiddleLeft, 28).Size(190, 40),
             Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 110).At(Align.MiddleRight, -16));
     }
 

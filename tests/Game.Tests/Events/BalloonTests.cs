@@ -62,9 +62,9 @@ public class BalloonTests
         LearnAll(village);
         GameScene.Instance!.Show<UIDailyRewardRussia>();
         village.Run.Run(0.5);
+        // The others wait for their turn.
+        Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "ClaimGift" && button.Object.IsActive);
         village.Run.Tap("ClaimGift");
-        Assert.Null(Scenes.Find<AdScreen>());
-        Scenes.FindAll<Button>().Find(static button => button.Name == "ClaimGift")!.Click();
         village.Run.Run(4);
         Assert.Equal(0, Save.IDRewardClaim);
         village.Run.Run(1.2);

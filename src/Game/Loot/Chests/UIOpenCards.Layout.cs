@@ -20,6 +20,7 @@ partial class UIOpenCards
                 Shine("#FFF2C890", "Kit/Shine", 1600).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
                 Ui.Picture("Kit/Stage").Set<Image>(static snow => (snow.Color, snow.TakesTaps) = (Color.Hex("#D3DBF8"), false)).Size(1500, 360).At(Align.MiddleCenter, 0, BoxAt - 84),
                 Shine("#39407ACC", "Effect/Glow", 620).Size(620, 130).At(Align.MiddleCenter, 0, BoxAt + 6),
+                new SceneObject("Glitter").Size(10, 10).With(new ParticleGraphic { Emitter = Glitter }).At(Align.MiddleCenter, 0, BoxAt + 420),
                 Effect(Dust, 0, BoxAt, out view._effSpawn),
                 Spot(view._rig, BoxAt),
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack)),
@@ -34,6 +35,13 @@ partial class UIOpenCards
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40).Set<SceneObject>(skip => view._btnSkip = skip))
             .With(Row(card, 2.8f, LootIcons.Bare, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
+
+    /// <summary>Twinkles around the box, so that the night is a feast.</summary>
+    static readonly Emitter Glitter = new()
+    {
+        Pictures = ["Effect/Star", "Effect/Spark"], Rate = 7, Life = new(0.9f, 1.8f), Area = new(980, 900), Direction = new(80, 100), Speed = new(10, 40), Size = new(16, 44), Growth = 0.4f, Most = 14,
+        Colors = new((0, Color.Clear), (0.3f, Color.White), (0.7f, Color.White), (1, Color.Clear)),
+    };
 
     static SceneObject Shine(string color, string picture, float size) =>
         Ui.Picture(picture, "Light").Size(size, size).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.Hex(color), false));
