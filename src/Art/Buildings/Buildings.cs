@@ -53,7 +53,7 @@ public static partial class Buildings
     public static Pic Thrown(Pic house)
     {
         var p = new Pic();
-        foreach (var (pane, at, u, v) in house.Panes) p.AddOn(pane.Dark(), at, u, v);
+        foreach (var (pane, at, u, v) in house.Panes) p.AddOn(pane.Light(), at, u, v);
         return p;
     }
 

@@ -37,10 +37,12 @@ public static class Cabins
     /// <summary>Lamplight and a bed.</summary>
     static Pic Inside(int tier, string opening)
     {
-        var quilt = tier switch { 1 => Pal.Brick, 2 => Pal.Teal, _ => Pal.Red };
-        var inside = new Pic().Fill(opening, Pal.Window).Fill(Part.Plot(Left, Front, Wide, Deep, 0, 3), Pal.Orange.Shade);
+        var quilt = tier switch { 1 => Pal.Red, 2 => Pal.Teal, _ => Pal.Purple };
+        var inside = new Pic { Shines = true }.Fill(opening, Pal.Window).Fill(Part.Plot(Left, Front, Wide, Deep, 0, 3), Pal.Orange.Shade);
         inside.Box(Pal.Wood, Post + 4, Front + 4, 3, 112, Deep - 8, 9).Box(Pal.White, Post + 5, Front + 5, 12, 110, Deep - 10, 6).Box(Pal.White, Post + 9, Front + 9, 18, 28, 30, 8);
-        return inside.Box(quilt, -16, Front + 3, 10, 66, Deep - 6, 13).Fill(Part.Plot(-16, Front + 3, 13, Deep - 6, 4, 23), Pal.White.Base);
+        inside.Box(quilt, -22, Front + 3, 10, 74, Deep - 6, 13).Fill(Part.Plot(-22, Front + 3, 14, Deep - 6, 4, 23), Pal.White.Light);
+        foreach (double x in new[] { 8.0, 30 }) inside.Fill(Part.Plot(x, Front + 3, 8, Deep - 6, 1, 23), Pal.Yellow.Base);
+        return inside;
     }
 
     static (Pic, string) Gabled(int tier, Tone roof, bool flipped)

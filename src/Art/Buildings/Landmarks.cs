@@ -96,8 +96,7 @@ public static partial class Land
         foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
         water.Shines = true;
         var whole = Shining(Proud(p).Add(water.Outline(3, Spray.Shade), 0, 0, opacity: 0.93), new(0, -60));
-        // the whole plaza steams
-        foreach (var (i, at) in new P[] { top + new P(0, -190), new(-640, 130), new(-560, -170), new(-390, 236), new(-200, -196), new(-60, 150) }.Index()) whole.Points[$"Smoke{i}"] = at;
+        whole.Points["Smoke0"] = top + new P(0, -190);
         return whole;
     }
 

@@ -224,6 +224,16 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return p;
     }
 
+    /// <summary>What gives light, without all that stands before it.</summary>
+    public Pic Light()
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y);
+        foreach (var node in _nodes)
+            if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Light() });
+            else if (node is Shape shape && Pal.IsLight(shape.Paint)) p._nodes.Add(node);
+        return p;
+    }
+
     void Write(StringBuilder s)
     {
         if (_outline > 0)

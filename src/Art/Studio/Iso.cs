@@ -65,18 +65,18 @@ public static class Iso
     /// <summary>Puts a flat part (window, door, sign) on the front wall; at is the place of its pivot.</summary>
     public static Pic OnFront(this Pic p, Pic part, V at)
     {
-        if (part.Shines && at.Z < High) p.Panes.Add((part, At(at.X - Slant * at.Z, at.Y - Throw * at.Z, 0), At(1, 0, 0), At(Slant, Throw, 0)));
+        if (part.Shines && at.Z < High) p.Panes.Add((part, At(at.X, at.Y - Sill, 0), At(1, 0, 0), At(Slant, Throw, 0)));
         return p.AddOn(part, At(at), At(1, 0, 0), At(0, 0, -1));
     }
 
     public static Pic OnSide(this Pic p, Pic part, V at)
     {
-        if (part.Shines && at.Z < High) p.Panes.Add((part, At(at.X + Throw * at.Z, at.Y + Slant * at.Z, 0), At(0, 1, 0), At(-Throw, -Slant, 0)));
+        if (part.Shines && at.Z < High) p.Panes.Add((part, At(at.X + Sill, at.Y, 0), At(0, 1, 0), At(-Throw, -Slant, 0)));
         return p.AddOn(part, At(at), At(0, 1, 0), At(0, 0, -1));
     }
 
-    /// <summary>How far from the wall a window's light falls, and how far aside, for each pixel of its height.</summary>
-    const double Throw = 2.3, Slant = 0.25;
+    /// <summary>A window's light begins so far from the wall, and is longer than the window by this; it leans aside a little.</summary>
+    const double Sill = 10, Throw = 2.1, Slant = 0.2;
     /// <summary>From here on a window shines too far away to leave a mark.</summary>
     const double High = 48;
 

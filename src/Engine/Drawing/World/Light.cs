@@ -13,6 +13,9 @@ public sealed class Light : Component
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
     const float Own = 0.26f, Fading = 0.3f, Airy = 0.45f;
+    /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
+    static readonly Color Distant = new(0.5f, 0.58f, 0.74f);
+    const float Full = 0.25f;
 
     /// <summary>
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
@@ -59,22 +62,26 @@ public sealed class Light : Component
     {
         public readonly List<Light> Shining = [];
         public readonly List<Pool> Pools = [];
-        public Color Ambient;
+        public Color Ambient, Far;
+        /// <summary>Where the land lies in its ambient light, around the middle of the world; all of it when 0.</summary>
+        public float Reach;
         public Matrix3x2 FromScreen;
         public bool IsDay = true;
+
+        /// <summary>From 0 in the far land to 1 in the village.</summary>
+        public float Near(Vector2 place) => Reach <= 0 ? 1 : Glow.Strength(new Vector2(place.X, place.Y / Slant).Length() / Reach, Full);
     }
 
     static readonly RunStatic<Hour> Now = new(() => new Hour());
 
+    float? _outer;
+
     public bool IsGlobal { get; set; }
     public Color Color { get; set; } = Color.White;
     public float Intensity { get; set; } = 1;
-    /// <summary>In world units.</summary>
+    /// <summary>In world units. A global light with an outer radius fades towards it, around the middle of the world.</summary>
     public float InnerRadius { get; set; } = 1;
-    public float OuterRadius { get; set; } = 3;
-    /// <summary>What a door or a window throws on the ground, in place of a pool. It keeps its size.</summary>
-    public Sprite? Shape { get; set; }
-
+    public float OuterRadius { get => _outer ?? (IsGlobal ? 0 : 3); set => _outer = value; }
     protected internal override void OnEnabled() => Now.Value.Shining.Add(this);
     protected internal override void OnDisabled() => Now.Value.Shining.Remove(this);
 
@@ -83,14 +90,20 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         now.Pools.Clear();
-        now.Ambient = Ambient(now.Shining);
+        (now.Ambient, now.Reach) = Ambient(now.Shining);
         // Lamps can't be told from the snow by day: they come out as it gets darker.
         var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
         now.IsDay = dusk <= 0;
         if (now.IsDay) return;
         var world = painter.Transform;
         Matrix3x2.Invert(world, out now.FromScreen);
-        painter.BeginLights(now.Ambient);
+        now.Far = Color.Lerp(now.Ambient, now.Ambient * Distant, dusk);
+        painter.BeginLights(now.Reach > 0 ? now.Far : now.Ambient);
+        if (now.Reach > 0)
+        {
+            painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
+            painter.Quad(Glow.Shared.Texture, new Rect(-now.Reach, -now.Reach, 2 * now.Reach, 2 * now.Reach), Glow.Uv(Full), now.Ambient);
+        }
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         painter.EndLights();
@@ -101,7 +114,8 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         if (now.IsDay) return Shade.None;
-        var left = Color.Lerp(Faded(now.Ambient), Color.White, Own);
+        var near = now.Near(foot);
+        var left = Color.Lerp(Faded(Color.Lerp(now.Far, now.Ambient, near)), Color.White, Own * (1 + near) / 2);
         var right = left;
         var flame = Vector2.Zero;
         foreach (var pool in now.Pools)
@@ -129,16 +143,16 @@ public sealed class Light : Component
         return Color.Lerp(night, new Color(grey, grey, grey), Fading);
     }
 
-    static Color Ambient(List<Light> shining)
+    static (Color Color, float Reach) Ambient(List<Light> shining)
     {
-        var (sum, any) = (Vector3.Zero, false);
+        var (sum, any, reach) = (Vector3.Zero, false, 0f);
         foreach (var light in shining)
         {
             if (!light.IsGlobal) continue;
-            any = true;
+            (any, reach) = (true, light.OuterRadius);
             sum += new Vector3(light.Color.R, light.Color.G, light.Color.B) * (light.Color.A * light.Intensity);
         }
-        return any ? new Color(sum.X, sum.Y, sum.Z) : Color.White;
+        return (any ? new Color(sum.X, sum.Y, sum.Z) : Color.White, reach);
     }
 
     void Draw(Painter painter, Matrix3x2 world, float dusk, List<Pool> pools)
@@ -146,12 +160,6 @@ public sealed class Light : Component
         // A small flame is seen from afar as soon as it is the brightest thing around.
         var strength = MathF.Min(MathF.Sqrt(Intensity) * Early, 1) * Color.A * dusk;
         if (OuterRadius <= 0 || strength <= 0) return;
-        if (Shape != null)
-        {
-            painter.Transform = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit) * Transform.Matrix * world;
-            painter.Draw(Shape, Color.WithAlpha(strength));
-            return;
-        }
         // The ground is seen from above at a slant.
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
         var radius = MathF.Min(OuterRadius, Farthest);

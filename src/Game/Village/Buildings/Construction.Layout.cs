@@ -117,21 +117,18 @@ static class ConstructionLayout
         return part;
     }
 
-    /// <summary>From a window to the middle of the snow that it lights.</summary>
-    static readonly Vector2 InFront = new(-0.1f, -0.5f);
-
-    /// <summary>Windows that shine, what they throw on the snow, and a breath of light around them. The roof stays in the night.</summary>
+    /// <summary>Windows that shine, and what they throw on the snow. The roof stays in the night.</summary>
     static void Light(SceneObject look, Sprite sprite)
     {
         // A roof of another colour changes nothing about the windows.
         var name = Sprites.Has($"{sprite.Name}/Shine") ? sprite.Name : sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
-        var light = sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit;
-        look.Children.Add(name.StartsWith("Construction/Furnace/", StringComparison.Ordinal) ? SpotLight2D.Hearth(light) : SpotLight2D.Build(0.5f, light + InFront, 0.6f));
+        if (name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.Children.Add(SpotLight2D.Hearth(sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit));
+        if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
-        if (Sprites.Has($"{name}/Thrown")) look.Children.Add(SpotLight2D.Thrown(Sprites.Find($"{name}/Thrown")!));
     }
 
-    static SceneObject Shine(string name) => new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight() } };
+    static SceneObject Shine(string name, float strength = 1) =>
+        new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength) } } };
 
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)

@@ -56,7 +56,7 @@ public sealed class FreeLight2D : BaseLight
 /// <summary>A lamp.</summary>
 public sealed class SpotLight2D : BaseLight
 {
-    static readonly Color Warm = Color.Hex("#FFC27A"), Flame = Color.Hex("#FFDE8CD0");
+    static readonly Color Warm = Color.Hex("#FFD096"), Flame = Color.Hex("#FFE29AF0");
 
     SOLightSpot manager = null!;
     internal float _max = 1.45f, _size = 1, _reach = 3;
@@ -75,7 +75,8 @@ public sealed class SpotLight2D : BaseLight
 
     /// <summary>The pool that a lamp lays on the ground, at a place of its parent.</summary>
     /// <param name="strength">Of its light; only the furnace has all of it.</param>
-    internal static SceneObject Build(float size, Vector2 at, float strength = 1) => Build(new Light { Color = Warm.WithAlpha(strength) }, size, at);
+    internal static SceneObject Build(float size, Vector2 at, float strength = 1) =>
+        new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = Warm.WithAlpha(strength) }, new SpotLight2D { _size = size } } };
 
     /// <summary>The great fire, which is seen from every house.</summary>
     internal static SceneObject Hearth(Vector2 at)
@@ -87,15 +88,10 @@ public sealed class SpotLight2D : BaseLight
         return hearth.With(far);
     }
 
-    /// <summary>What falls on the snow from a house's windows.</summary>
-    internal static SceneObject Thrown(Sprite shape) => Build(new Light { Shape = shape, Color = Color.Hex("#FFD9A6D0") }, 1, Vector2.Zero);
-
     /// <summary>The flame of a lamp itself, brighter than all that it lights.</summary>
     /// <param name="size">In units of the world.</param>
     internal static SceneObject Halo(float size, Vector2 at) =>
         new("Halo") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(size), Order = 2, IsBright = true }, new Lamplight { _color = Flame } } };
-
-    static SceneObject Build(Light light, float size, Vector2 at) => new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { light, new SpotLight2D { _size = size } } };
 }
 
 /// <summary>A picture of light, in a window or around a flame, which comes out at dusk.</summary>

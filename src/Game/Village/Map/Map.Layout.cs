@@ -11,6 +11,9 @@ static class MapLayout
     /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
     internal static readonly Color Shade = Color.Hex("#A9BCEE");
 
+    /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
+    const float Glade = 21;
+
     [Template("Map/*")]
     static SceneObject? Build(string name)
     {
@@ -94,7 +97,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = Color.Hex("#D8ECFFB0") } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind == "Lamp" ? Color.White : Color.Hex("#D8ECFFB0") } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -102,7 +105,7 @@ static class MapLayout
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
             if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(0.7f, lantern / Sprite.PixelsPerUnit));
-        if (kind == "Lamp") piece.With(new SortingGroup()).With(SpotLight2D.Build(0.42f, Vector2.Zero, 0.8f), SpotLight2D.Halo(1, new(0, 0.92f)));
+        if (kind == "Lamp") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.8f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
@@ -129,9 +132,9 @@ static class MapLayout
     {
         var (night, dusk, rose, gold, day) = map.MapId switch
         {
-            1 => ("#645EB2", "#A08ED6", "#F8CABE", "#FFDFA0", "#FFFCF2"),
-            2 => ("#5A56B2", "#8782DC", "#E9C4E4", "#FFD0DC", "#F6F3FF"),
-            3 => ("#3264AD", "#6E94DA", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
+            1 => ("#6A64AE", "#A597D6", "#F8CABE", "#FFDFA0", "#FFFCF2"),
+            2 => ("#6664A6", "#9792D4", "#E9C4E4", "#FFD0DC", "#F6F3FF"),
+            3 => ("#5474AA", "#88A4D6", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
             _ => ("#4259BC", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));
@@ -140,7 +143,7 @@ static class MapLayout
         {
             Components =
             {
-                new Light { IsGlobal = true },
+                new Light { IsGlobal = true, OuterRadius = Glade },
                 new GlobalLight2D
                 {
                     gradientLight = new((0, dark), (0.19f, late), (0.24f, Color.Hex("#C6B0EC")), (0.28f, Color.Hex("#FCDAD6")), (0.31f, Color.Hex("#FFF2E6")), (0.35f, light),
