@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
-        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree), ("Hedge", Hedge),
+        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree),
         ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),

@@ -259,7 +259,15 @@ public sealed partial class Ground
     static readonly double[] Tall = [205, 155, 120, 90, 70, 45];
 
     /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
-    bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 285 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+    bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+
+    /// <summary>The first half of them stand in front, the others behind.</summary>
+    string Wood(bool isFront, double chance)
+    {
+        int front = (_land.Woods.Length + 1) / 2;
+        string[] row = isFront || front == _land.Woods.Length ? _land.Woods[..front] : _land.Woods[front..];
+        return row[(int)(chance * row.Length)];
+    }
 
     /// <summary>How far it is to where the village ends.</summary>
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;
@@ -329,7 +337,7 @@ public sealed partial class Ground
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? 225 : tree ? 205 : 340;
             if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
-            if (deep) yield return Take(_land.Woods[(int)((outside < 420 ? 0.5 : 0.5 + 0.5 * Math.Min(1, _map)) * Chance(n * 7 + 5) * _land.Woods.Length + (outside < 420 || _map > 0 ? 0 : _land.Woods.Length * 0.5))], q);
+            if (deep) yield return Take(Wood(outside < 420, Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
             else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);

@@ -8,7 +8,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
-        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Spruce2", () => Pine(4, 1.32)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools1", () => Pools((-44, -18, 1.3), (72, 10, 0.7))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
+        ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Spruce2", () => Pine(4, 1.32)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
         ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
         ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -137,7 +137,6 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>Basins that run over into each other, lined with what the water brought.</summary>
     /// <summary>Hot water in bowls of its own making; the snow around them has gone, and they steam.</summary>
     static Pic Pools(params (double X, double Y, double Size)[] bowls)
     {
