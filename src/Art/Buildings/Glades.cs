@@ -24,10 +24,12 @@ public sealed partial class Ground
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
-        foreach (var (rx, ry) in Sizes)
+        bool farms = _map == 1;
+        var sizes = farms ? Sizes[..4] : Sizes;
+        foreach (var (rx, ry) in sizes)
         {
             // some of each size: what is smaller finds room closer to the fire
-            int most = (rx, ry) == Sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / Sizes.Length);
+            int most = (rx, ry) == sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / sizes.Length);
             var places = from x in Enumerable.Range(-46, 93) from y in Enumerable.Range(-34, 69) let at = new P(x * 45, y * 45) where Math.Abs(at.X) < _w / 2 - Margin + 560 && Math.Abs(at.Y) < _h / 2 - Margin + 420 orderby Math.Pow(at.X / 1.6, 2) + at.Y * at.Y select new Glade(at, rx, ry);
             foreach (var glade in places)
             {
@@ -35,7 +37,7 @@ public sealed partial class Ground
                 if (found.Count >= most) break;
                 // springs rise on both sides of the village
                 if (_land.Moat && glade.At.X > 0 != (found.Count % 2 == 0)) continue;
-                if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + 70 && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + 110) || !IsOpen(glade)) continue;
+                if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + (farms ? 6 : 70) && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + (farms ? 12 : 110)) || !IsOpen(glade)) continue;
                 found.Add(glade);
                 yield return glade;
             }
@@ -59,19 +61,34 @@ public sealed partial class Ground
     /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
     bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
 
-    /// <summary>Houses of the quarry stand on steps of rock.</summary>
+    /// <summary>Long cliffs run across the quarry's hillside, between one row of houses and the next. Ways climb through their gaps.</summary>
     void Steps(Pic p, P mid)
     {
-        foreach (var (i, h) in _houses.Index())
+        const int across = 48, down = 20, columns = 88, rows = 120;
+        static P Place(int column, int row) => new((column - columns / 2) * across, (row - rows / 2) * down);
+        List<P[]> cliffs = [];
+        for (int n = 0; n < 4; n++)
         {
-            if (h.Length < 10) continue;
-            P[] arc = [.. Enumerable.Range(0, 25).Select(k => k / 12.0 - 1).Select(t => h + new P(t * 268, 214 - 58 * t * t + 9 * Wave(t * 4, i)))];
-            // where no way leads down
-            var run = new List<P>();
-            foreach (P q in arc.Append(new(1e6, 1e6)))
+            var cost = new double[columns, rows];
+            var back = new int[columns, rows];
+            for (int c = 0; c < columns; c++)
+                for (int r = 0; r < rows; r++)
+                {
+                    P q = Place(c, r);
+                    double here = (BesideHouse(q) ? 9 : 0) + (OnPlaza(q) || InGarden(q) || BehindLandmark(q) || Glades.Any(g => g.Holds(q, 50)) ? 9 : 0) + (Clear(q, 64) ? 0 : 2) + (_houses.Any(h => Math.Abs(q.X - h.X) < 120 && q.Y - h.Y is > -260 and < 0) ? 0.6 : 0);
+                    if (cliffs.Any(one => Math.Abs(one[c].Y - q.Y) < 380)) here += 30;
+                    (back[c, r], double before) = c == 0 ? (r, 0) : Enumerable.Range(Math.Max(0, r - 1), Math.Min(rows - 1, r + 1) - Math.Max(0, r - 1) + 1).Select(from => (from, cost[c - 1, from] + (from == r ? 0 : 0.7))).MinBy(from => from.Item2);
+                    cost[c, r] = before + here;
+                }
+            int at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]);
+            var cliff = new P[columns];
+            for (int c = columns - 1; c >= 0; at = back[c, at], c--) cliff[c] = Place(c, at);
+            cliffs.Add(cliff);
+            List<P> run = [];
+            foreach (P q in cliff.Append(new(1e6, 1e6)))
             {
-                if (q.X < 1e5 && Clear(q + new P(0, 20), 58) && !OnPlaza(q) && !BehindLandmark(q) && !InGarden(q) && !_houses.Any(o => o != h && Math.Abs(o.X - q.X) < 200 && q.Y - o.Y is > -150 and < 130) && !Glades.Any(g => g.Holds(q, 30))) { run.Add(q + mid); continue; }
-                if (run.Count > 7) Ledge(p, run, i);
+                if (q.X < 1e5 && Clear(q + new P(0, 20), 54) && !OnPlaza(q) && !BehindLandmark(q) && !InGarden(q) && !BesideHouse(q) && !Glades.Any(g => g.Holds(q, 30))) { run.Add(q + mid + new P(0, 14 * Wave(q.X / 190, n))); continue; }
+                if (run.Count > 8) Ledge(p, run, n * 40 + (int)(run[0].X / 50));
                 run = [];
             }
         }
@@ -79,7 +96,7 @@ public sealed partial class Ground
 
     void Ledge(Pic p, List<P> run, int seed)
     {
-        double High(int k) => 52 * Math.Pow(Math.Sin(Math.PI * (k + 0.35) / (run.Count - 0.3)), 0.55);
+        double High(int k) => 74 * Math.Pow(Math.Sin(Math.PI * (k + 0.35) / (run.Count - 0.3)), 0.55);
         var rock = Art.Land.Cliff;
         string face = G.Poly([.. run, .. Enumerable.Range(0, run.Count).Reverse().Select(k => run[k] + new P(7 * Wave(k, seed), High(k) * (0.85 + 0.3 * Chance(seed * 9 + k))))]);
         p.Fill(G.Poly([.. run, .. Enumerable.Range(0, run.Count).Reverse().Select(k => run[k] + new P(34, High(k) * 1.5))]), Iso.ShadowTone, 0.25);
@@ -88,7 +105,7 @@ public sealed partial class Ground
         {
             if (Chance(seed * 5 + k) < 0.35) continue;
             P a = run[k], b = run[k + 1];
-            p.Inside(face, G.Poly(a, b, b + new P(-9, 70), a + new P(6, 70)), k % 3 == 0 ? rock.Light : rock.Shade, 0.9);
+            p.Inside(face, G.Poly(a, b, b + new P(-9, 98), a + new P(6, 98)), k % 3 == 0 ? rock.Light : rock.Shade, 0.9);
         }
         p.Line(G.Curve([.. run.Select(q => q - new P(0, 5))]), "#FFFFFF", 15).Line(G.Curve([.. run.Skip(1).SkipLast(1).Select((q, k) => q + new P(0, k % 3 == 1 ? 6 : -2))]), "#FFFFFF", 12);
     }

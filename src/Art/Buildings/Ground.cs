@@ -51,10 +51,10 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine3", "Pine0", "Pine2", "Pine1", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine4", "Pine3", "Pine2", "Pine0", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 14, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+            { Landmark = "Windmill", Glades = 12, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B4A6A8", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
@@ -73,6 +73,7 @@ public sealed partial class Ground
 
     readonly P[] _houses, _homes, _gardens;
     readonly List<P[]> _streets = [];
+    int[] _busy = [];
     readonly Land _land;
     readonly double _w, _h;
     readonly int _map;
@@ -186,13 +187,27 @@ public sealed partial class Ground
             }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
+        List<(int A, int B)> links = [];
         foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
             if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
             _streets.Add(way);
+            links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
+        int fire = Array.FindIndex(_houses, h => h.Length < 10);
+        _busy = [.. links.Select((link, i) => Homes(links, i, fire))];
+    }
+
+    /// <summary>How many houses lie beyond a way, seen from the furnace.</summary>
+    int Homes(List<(int A, int B)> links, int without, int fire)
+    {
+        HashSet<int> near = [fire];
+        for (int round = 0; round < _houses.Length; round++)
+            foreach (var (i, (a, b)) in links.Index())
+                if (i != without && (near.Contains(a) || near.Contains(b))) { near.Add(a); near.Add(b); }
+        return _houses.Length - near.Count;
     }
 
     static double Length(P[] way) => Enumerable.Range(1, way.Length - 1).Sum(i => (way[i] - way[i - 1]).Length);
@@ -256,7 +271,7 @@ public sealed partial class Ground
     bool BesideHouse(P q) => _homes.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165) || _houses.Any(h => Math.Abs(q.X - h.X) < 225 && q.Y - h.Y is > -105 and < 165);
 
     /// <summary>How high the trees of a land are, from the tallest on.</summary>
-    static readonly double[] Tall = [205, 155, 120, 90, 70, 45];
+    static readonly double[] Tall = [265, 155, 120, 90, 70, 45];
 
     /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
     bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
@@ -335,7 +350,7 @@ public sealed partial class Ground
             double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
             double outside = Outside(q) + 0.6 * bay;
             bool deep = outside > 150, tree = outside > -60;
-            double gap = deep ? 225 : tree ? 205 : 340;
+            double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
             if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
             if (deep) yield return Take(Wood(outside < 420, Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)

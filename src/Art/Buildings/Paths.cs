@@ -7,7 +7,7 @@ public sealed partial class Ground
     readonly record struct Trail(P[] Way, double Half, int Seed);
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Home(way), way.Min(q => q.Length) < 700 ? 30 : 21 + 5 * Chance(i + 60), i * 7)),
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Home(way), Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[i])), i * 7)),
         .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], 18, i * 5 + 300)), .. Tracks()];
 
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
@@ -225,11 +225,14 @@ public sealed partial class Ground
     void Stream(Pic p, P mid)
     {
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
-        double Wide(double far, int i) => 23 + 11 * Wave(far / 150, i + 2) + 4 * Wave(far / 40, i + 7);
+        double Wide(double far, int i) => 26 + 17 * Wave(far / 170, i + 2) + 5 * Wave(far / 45, i + 7);
         foreach (var (more, colour, ragged) in new[] { (48.0, Pal.Mix(_land.Grass, _land.Clear, 0.55), 18), (27, Pal.Mix(_land.Grass, _land.Mud, 0.3), 12), (20, _land.Grass, 12), (5, "#8A7A6A", 3), (1, Pal.Teal.Deep, 0), (-2, Pal.Teal.Base, 0), (-11, "#54CCBE", 5) })
             foreach (var (i, way) in ways.Index())
             {
                 p.Fill(Strip(way, (_, far) => Math.Max(3, Wide(far, i) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
+                // here and there it stands still beside its bed
+                P[] places = [.. Along(way, 6)];
+                for (int k = 7; k < places.Length - 8; k += 11) p.Fill(Rough(places[k] + new P(k % 2 == 0 ? 44 : -44, (k % 2 == 0 ? 20 : -12) + (more < 0 ? 4 : 0)), 62 + more, 30 + more * 0.7, k, 0.12), colour);
                 // it gathers below the terraces before it runs on
                 p.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 92 + more, 40 + more * 0.7, i + 1, 0.1), colour);
             }
