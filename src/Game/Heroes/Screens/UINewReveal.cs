@@ -93,7 +93,7 @@ public abstract class UINewReveal<T> : UIView
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(PlateWidth, PlateHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Picture("Kit/Plate_Epic").Size(PlateWidth, PlateHeight).Keep(out view._plate).At(Align.MiddleCenter),
-                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(700, 130).Set<Label>(static name => name.MinSize = 40)),
+                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(560, 130).Set<Label>(static name => name.MinSize = 40)),
                     Ui.Row(20, Ui.Term(title, 52).Keep(out view._title)).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, NameY - 118),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY))),
             Ui.Term("Tap to continue", 42).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46));

@@ -3,7 +3,9 @@ public sealed class UIStarUpHero : UIView
 {
     const int Costs = 2;
     /// <summary>So long the new star is all that counts.</summary>
-    const float GladSeconds = 1.6f;
+    const float GladSeconds = 2.4f;
+    /// <summary>Where he and his stars are while there is something to compare, and how far down and how large he is with a new one.</summary>
+    const float FeetY = -420, NameY = -430, StarsY = -516, GladDown = 500, GladSize = 1.9f;
 
     internal UIHero _figure = null!;
     internal UIHeroStars _stars = null!, _starsNext = null!;
@@ -15,6 +17,8 @@ public sealed class UIStarUpHero : UIView
     internal ParticleGraphic _effect = null!;
     /// <summary>The arrow to the next star, and what it costs.</summary>
     internal SceneObject _next = null!, _price = null!;
+    /// <summary>What he gains, and the two rows of stars.</summary>
+    internal SceneObject _gains = null!, _row = null!;
     readonly InvokeKey _glad = new();
     SOStarUpHero starUpHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
@@ -60,7 +64,8 @@ public sealed class UIStarUpHero : UIView
 
     void GenerateUI()
     {
-        _next.Active = _price.Active = _button.Object.Active = true;
+        _next.Active = _price.Active = _button.Object.Active = _gains.Active = true;
+        Stand(0);
         _txtGlad.Text = "";
         _stars.Set(Save.Star);
         _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
@@ -120,11 +125,21 @@ public sealed class UIStarUpHero : UIView
             HideAnimated();
             return;
         }
-        // What he has gained stays in view, and nobody speaks of the next one yet.
+        // Now there is only he and his star, and nobody speaks of the next one yet.
         _stars.Set(Save.Star);
-        _starsNext.Object.Active = _next.Active = _price.Active = _button.Object.Active = false;
+        _starsNext.Object.Active = _next.Active = _price.Active = _button.Object.Active = _gains.Active = false;
+        var show = Tweens.Sequence(this).Insert(0, Tweens.Value(0f, 1f, 0.4f, Stand).SetEase(Ease.OutBack));
+        _stars.Arrive(show, 0.3f);
+        show.SetRealTime();
         _txtGlad.Text = Localisation.Get("Hero/StarGiven", Save.LevelCapacity(0));
         _glad.Register(GoOn, GladSeconds, Segment.RealtimeUpdate);
+    }
+
+    /// <summary>From his place above the gains, 0, to the whole window for himself, 1.</summary>
+    void Stand(float glad)
+    {
+        (_figure.Object.Rect.AnchoredPosition, _figure.Transform.LocalScale) = (new(0, FeetY - GladDown * glad), new Vector3(1 + (GladSize - 1) * glad));
+        (_txtName.Rect.AnchoredPosition, _row.Rect.AnchoredPosition) = (new(0, NameY - GladDown * glad), new(0, StarsY - GladDown * glad));
     }
 
     /// <summary>To the star after it, or back to his levels where that one is far.</summary>
@@ -156,10 +171,10 @@ public sealed class UIStarUpHero : UIView
             new SceneObject("Light").Size(10, 10).With(
                 Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -290),
             new SceneObject("Effect").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._effect).At(Align.UpperCenter, 0, -260),
-            UIHero.Build(out view._figure, 2.7f).At(Align.UpperCenter, 0, -420),
-            Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),
-            Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60).Keep(out view._next), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
-            gains.At(Align.UpperCenter, 0, -606),
+            UIHero.Build(out view._figure, 2.7f).At(Align.UpperCenter, 0, FeetY),
+            Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, NameY).Size(800, 72),
+            Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60).Keep(out view._next), UIHeroStars.Build(out view._starsNext, 62)).Keep(out view._row).At(Align.UpperCenter, 0, StarsY),
+            gains.Keep(out view._gains).At(Align.UpperCenter, 0, -606),
             Ui.Text("", 44, ink: true).Keep(out view._txtGlad).Set<Label>(static text => text.Wrap = true).At(Align.LowerCenter, 0, 110).Size(800, 130),
             price.Keep(out view._price).At(Align.LowerCenter, 0, 190),
             Ui.Button("Yellow_Large", "Hero/StarUp", view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
