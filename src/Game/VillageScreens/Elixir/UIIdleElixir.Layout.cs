@@ -21,6 +21,7 @@ partial class UIIdleElixir
             Ui.Term("Elixir/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -566).Size(760, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -566),
             ClaimAds().At(Align.LowerCenter),
+            Ui.Text("", 40, ink: true).Keep(out view._txtFull).At(Align.LowerCenter, 0, 146).Size(700, 60),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).Set<Image>(image => view._imageButton = image).At(Align.LowerCenter, 0, 120));
     }
 

@@ -93,7 +93,10 @@ public abstract partial class UIOffline : UIView
         Fit();
         txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
-        _btnX3.SetData(new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) });
+        var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
+        _btnX3.SetData(price);
+        // A welcome isn't the moment to show what one can't afford.
+        _btnX3.Object.Active = price.IsEnough();
     }
 
     /// <summary>In gems. Each further minute costs a little less.</summary>

@@ -41,11 +41,14 @@ static class ChainLayout
         var item = new UIProductionChainLineItem { startPoint = new(card.X + Flow - 4, height), endPoint = new(card.X + Good - 2, height) };
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
-        var lacks = Ui.Term("Statistic/Lacks", 26, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (Color.Hex("#C2303B"), TextAlign.Right, 20)).Size(250, 38);
-        chain._lines.Add(new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _lacks = lacks });
-        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, lacks.At(Align.UpperLeft, card.X + Width - 264, card.Y - 14), new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
+        var amount = Figure(28).Set<Label>(label => from.texts[to.type] = label);
+        // The number of what is short turns red, not the way.
+        var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount.Get<Label>()! };
+        line.colorNotEnough = line.colorNormal;
+        chain._lines.Add(line);
+        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
             PanelParts.Icon("Material/Wood", 84).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
-            Figure(28).Set<Label>(label => from.texts[to.type] = label).At(Align.LowerCenter, 0, 10).Size(Part, 36)));
+            amount.At(Align.LowerCenter, 0, 10).Size(Part, 36)));
     }
 
     /// <summary>Its colour says whether the part keeps up.</summary>

@@ -68,7 +68,14 @@ static class GoodsRows
             Icon(54).Keep(out card._source).Keep(out card.objSource).At(Align.LowerLeft, 8, 8),
             Line(32, left, 126, 10).Keep(out card._name), Line(46, left, 62, 54).Keep(out card.txtInstock),
             Ui.Row(14, Rate("#36854A").Keep(out card.txtIn), Rate("#C2303B").Keep(out card.txtOut)).At(Align.LowerLeft, left, 14),
-            Ui.Picture("Kit/Badge", "Ends").Size(174, 46).Keep(out card._ends).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.MiddleRight, -8, -2));
+            Ui.Box("Ends").Keep(out card._ends).With(Help(card), Ui.Picture("Kit/Badge", "When").Size(174, 46).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.MiddleRight, -8, 8)));
+    }
+
+    static SceneObject Help(UISecondaryGoodsStatisticItem card)
+    {
+        var go = Ui.Button("Blue_Small", "Go", card.OnClick, 98).Named("Help").At(Align.LowerRight, -4, 0);
+        go.Transform.LocalScale = new(0.8f, 0.8f, 1);
+        return go;
     }
 
     static SceneObject Line(float size, float left, float bottom, float top) =>

@@ -20,7 +20,7 @@ static class WorkerRows
         var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
         row._addSign = add.Children[0].Get<Image>()!;
         add.With(PanelParts.Caption("Workers/Full", 30).Keep(out row._full).Fill());
-        return Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove), add);
+        return Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove).With(new CanvasGroup { Alpha = 0.6f }), add);
     }
 
     /// <summary>How many of the places are taken.</summary>

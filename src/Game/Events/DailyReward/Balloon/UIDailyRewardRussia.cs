@@ -52,7 +52,7 @@ public sealed class UIDailyRewardRussia : UIView
         for (var i = 0; i < _listItemReward.Count; i++)
         {
             _listItemReward[i].ChangeStatusReward();
-            _listItemReward[i].Stand(i == now ? null : place++);
+            _listItemReward[i].Stand(i == now ? null : place++, i == _listItemReward.Count - 1);
         }
     }
 }
@@ -60,7 +60,7 @@ public sealed class UIDailyRewardRussia : UIView
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    const float Width = 868, Large = 288, Small = 205, Height = 226, Gap = 16;
+    const float Width = 868, Large = 288, Small = 180, Last = 280, Height = 226, Gap = 16;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;
@@ -100,13 +100,13 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
     }
 
     /// <param name="place">In the row of small ones; none for the large one.</param>
-    public void Stand(int? place)
+    public void Stand(int? place, bool isLast)
     {
         var gifts = _uiReward.Object;
         if (place is { } small)
         {
-            Object.Size(Small, Height).At(Align.UpperLeft, small * (Small + Gap), -Large - Gap);
-            gifts.At(Align.MiddleCenter, 0, -2).Transform.LocalScale = new(_uiReward.ListItems.Count > 1 ? 0.55f : 1);
+            Object.Size(isLast ? Last : Small, Height).At(Align.UpperLeft, small * (Small + Gap), -Large - Gap);
+            gifts.At(Align.MiddleCenter, 0, -2).Transform.LocalScale = new(_uiReward.ListItems.Count > 1 ? isLast ? 0.74f : 0.48f : 0.94f);
             return;
         }
         Object.Size(Width, Large).At(Align.UpperLeft);
