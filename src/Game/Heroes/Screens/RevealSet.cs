@@ -142,7 +142,15 @@ public sealed class RevealSet
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
 
     /// <summary>Ice that the Frost has left in the way, until somebody strikes.</summary>
-    internal void PutIce(float x, float y, float scale) => _ice.Add(PutTall(Behind, "Place/Ice", x, y, scale));
+    internal void PutIce(float x, float y, float scale)
+    {
+        var ice = PutTall(Behind, "Place/Ice", x, y, scale);
+        // Else it would be lost before the sun.
+        ice.Color = DarkIce;
+        _ice.Add(ice);
+    }
+
+    static readonly Color DarkIce = Color.Hex("#7FA0EA");
 
     internal void BreakIce()
     {
@@ -151,6 +159,7 @@ public sealed class RevealSet
         {
             ice.Sprite = Sprites.Find("Place/Ice_Broken");
             ice.SetNativeSize();
+            ice.Color = Color.White;
         }
         _ice.Clear();
         Throw(_far, Shards with { Area = new(1300, 500) }, 260);

@@ -18,8 +18,8 @@ static class RevealTrick
     /// <summary>He has whistled: a storm bird comes down from the lights, and what lands on his hand is small and bites.</summary>
     static void Flock(RevealSet set, SkillShape trick, float scale)
     {
-        var storm = set.Put(set.Behind, "Place/StormBird", 0, 560, 0.08f);
-        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(0.98f, 0.75f).SetEase(Ease.OutQuad)).Insert(0, storm.Rect.TweenAnchoredY(370, 0.75f).SetEase(Ease.InOutSine))
+        var storm = set.Put(set.Behind, "Place/StormBird", 0, 760, 0.08f);
+        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(0.86f, 0.75f).SetEase(Ease.OutQuad)).Insert(0, storm.Rect.TweenAnchoredY(515, 0.75f).SetEase(Ease.InOutSine))
             .Insert(0.85f, storm.Rect.TweenAnchoredY(1500, 0.5f).SetEase(Ease.InQuad)).Insert(1, storm.TweenAlpha(0, 0.35f)).SetRealTime();
         Sound.Play("Storm");
         var small = scale * 0.62f;

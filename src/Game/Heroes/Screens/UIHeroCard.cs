@@ -84,7 +84,8 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUnlockCondition()
     {
-        unlockCondition.Object.Active = !Save.IsCollected;
+        // Where all of them are to be found stands once above them.
+        unlockCondition.Object.Active = !Save.IsCollected && !(Save.IsUnlocked && Hero!.HeroEntity!.Craft == 0);
         if (Save.IsCollected) return;
         var village = Hero!.HeroEntity!.MapUnlock;
         unlockCondition.Text = Save.IsUnlocked ? Hero.HeroEntity.Craft > 0 ? $"{Math.Floor(Save.Fragment)}/{Hero.HeroEntity.Craft}" : Localisation.Get("To be collected")

@@ -171,9 +171,19 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     static string UseOf(LootData card) => card.Data switch
     {
         MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
+        HeroFragmentData { IsRandom: false } pieces => Pieces(pieces.Hero),
         HeroFragmentData => Localisation.Get("Tooltip_Description/HeroFragmentDesc"),
         _ => "",
     };
+
+    /// <summary>How far they bring him.</summary>
+    static string Pieces(int id)
+    {
+        if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return Localisation.Get("Tooltip_Description/HeroFragmentDesc");
+        // In a side village the scene's heroes are others.
+        var missing = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
+        return missing > 0 ? Localisation.Get("Hero/PiecesMissing", missing.Show()) : Localisation.Get("Hero/PiecesEnough");
+    }
 
     void Prompt() => _btnContinue.Active = true;
 }
