@@ -149,7 +149,10 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         }
         var slot = Slot(texture);
         var effect = Effect;
-        var (shade, isShaded) = (Shade, !Shade.IsNone);
+        var shade = Shade;
+        var isShaded = !shade.IsNone && shade.Left != shade.Right;
+        // Far from all lamps a thing is lit alike on both sides, and needs no colour for each corner.
+        if (!shade.IsNone && !isShaded) color *= shade.Left;
         var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = slot };
         if (!effect.IsNone)
         {

@@ -116,7 +116,7 @@ public abstract class Painter
     /// <summary>How bright the eye finds red, green and blue.</summary>
     internal static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
     /// <summary>The map of light has this share of the picture's size: light is soft.</summary>
-    protected const float LightScale = 0.5f;
+    protected const float LightScale = 0.25f;
 
     /// <summary>Forgets what the last thing drawn may have left behind.</summary>
     internal void Restore(Matrix3x2 transform, Rect clip)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Brindlemoor.Engine;
 
@@ -118,8 +119,9 @@ public sealed class Light : Component
         var left = Color.Lerp(Faded(Color.Lerp(now.Far, now.Ambient, near)), Color.White, Own * (1 + near) / 2);
         var right = left;
         var flame = Vector2.Zero;
-        foreach (var pool in now.Pools)
+        foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {
+            if (MathF.Abs(foot.X - pool.At.X) >= pool.Radius + Aside || MathF.Abs(foot.Y - pool.At.Y) >= pool.Radius) continue;
             left = pool.On(left, foot with { X = foot.X - Aside });
             right = pool.On(right, foot with { X = foot.X + Aside });
             flame += pool.From(foot);

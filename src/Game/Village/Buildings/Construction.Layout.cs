@@ -177,7 +177,7 @@ static class ConstructionLayout
             var bed = new BedPosition { _bed = new SpriteRenderer(), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
             // The sleeper lies between the two, in the same place.
             const float thin = 0.03f;
-            content.With(new SceneObject("Cabin") { Transform = { LocalPosition = new(0, thin, 0) } }.With(new SortingGroup(), bed._bed).With(Shine("Generator/Bed1/Shine").Keep(out bed._shine), new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores)));
+            content.With(new SceneObject("Cabin") { Transform = { LocalPosition = new(0, thin, 0) } }.With(new SortingGroup(), bed._bed).With(Shine("Generator/Bed1/Shine", 0.7f).Keep(out bed._shine), new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores)));
             content.With(new SceneObject("Front") { Active = false, Transform = { LocalPosition = new(0, -thin, 0) } }.Keep(out bed._front).With(new SortingGroup()).With(new SceneObject("Wall") { Transform = { LocalPosition = new(0, 2 * thin, 0) }, Components = { new SpriteRenderer() } }));
             bed.objLock = new SceneObject("Yard") { Components = { new SpriteRenderer() } };
             return bed;
