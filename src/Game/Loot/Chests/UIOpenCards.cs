@@ -176,13 +176,14 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _ => "",
     };
 
-    /// <summary>How far they bring him.</summary>
+    /// <summary>What he is, and how far they bring him.</summary>
     static string Pieces(int id)
     {
         if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return Localisation.Get("Tooltip_Description/HeroFragmentDesc");
         // In a side village the scene's heroes are others.
-        var missing = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
-        return missing > 0 ? Localisation.Get("Hero/PiecesMissing", missing.Show()) : Localisation.Get("Hero/PiecesEnough");
+        var row = DataManager.Base.Hero.Data[RemoteEventType.None][id];
+        var (job, missing) = (Localisation.Get($"Name_Job/{row.Job}"), new Hero(row, save).StarUpEntity.FragmentRequirement - save.Fragment);
+        return missing > 0 ? Localisation.Get("Hero/PiecesMissing", job, missing.Show()) : Localisation.Get("Hero/PiecesEnough", job);
     }
 
     void Prompt() => _btnContinue.Active = true;
