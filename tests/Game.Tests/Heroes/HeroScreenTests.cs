@@ -71,6 +71,21 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
+    [Theory]
+    [InlineData(Wim)]
+    [InlineData(Juna)]
+    [InlineData(Ayola)]
+    public void Whoever_joins_is_met_in_his_own_way_then_named_and_explained(int hero)
+    {
+        Scene.Show<UINewHero>(new List<int> { hero });
+        _village.Run.Run(1.5);
+        var reveal = Scene.View<UINewHero>()!;
+        Assert.Equal((0f, 0f), (reveal._name.Alpha, reveal._words.Alpha));
+        _village.Run.Run(8);
+        Assert.Equal((1f, 1f), (reveal._name.Alpha, reveal._words.Alpha));
+        Assert.Empty(_village.Run.Errors);
+    }
+
     [Fact]
     public void Arrows_lead_round_the_heroes_who_are_there_and_back()
     {
