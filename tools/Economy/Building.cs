@@ -46,7 +46,7 @@ sealed class Building
 {
     const int Ten = 10; // levels a chapter
     const int Looks = 3; // that a building has
-    const int Spare = 14; // levels that a second machine has besides those
+    const int Spare = 20; // levels that a second machine has besides those
 
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
@@ -102,7 +102,9 @@ sealed class Building
             return new([], Plan.Soon, needs, 0, null);
 
         var (wait, timer) = plan.Pace(Site.Chapter, order);
-        return new([new(Steady(plan, Site.Chapter), Site.Chapter + (order + 0.5) / (news.Count + 1), wait)], timer, needs, 0, null);
+        var (stage, good, heap) = (Site.Chapter + (order + 0.5) / (news.Count + 1), Steady(plan, Site.Chapter), plan.Heap(Site.Chapter));
+        Cost wood = new("Wood", stage, wait * heap);
+        return new(good == "Wood" ? [wood] : heap > 1 ? [wood, new(good, stage, wait)] : [new(good, stage, wait)], timer, needs, 0, null);
     }
 
     string Steady(Plan plan, int chapter) => plan.Steady(chapter) is var goods ? goods[Site.Id % goods.Count] : "";
@@ -114,7 +116,7 @@ sealed class Building
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
-        return new([.. goods.Select(good => new Cost(good, tier + 0.8, wait))], timer, last != null ? $"{last.Id};0" : "", 0, null);
+        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * (i == 0 ? plan.Heap(tier) : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
     /// <summary>A building shows its next look when a chapter comes: some with the furnace, some after each new building.</summary>

@@ -47,7 +47,7 @@ static class Check
 
         // Whoever hurries the furnace ahead of the village must still be able to feed it.
         foreach (var (fuel, tier) in town.Fuel.Select((f, i) => (f, i)).Skip(1))
-            if (Village.At(town, tier - 0.5).Made(fuel.Good) * 60 is var made && made > 0 && made < 3 * fuel.Amount)
+            if (Village.At(town, tier - 0.5).Made(fuel.Good) * 60 is var made && made > 0 && made < 1.75 * fuel.Amount)
                 yield return $"map {town.Plan.Id}: the furnace at tier {tier} burns {fuel} a minute of {made:0}";
 
         for (var chapter = 0; chapter <= town.Plan.Last; chapter++)

@@ -34,7 +34,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 3.5, 8, 9, 11, 20, 46], 0, 0, 0, "Wood Firewood@2", "Wood;800|Meat;12",
+        new(0, [8, 3.5, 8, 9, 11, 20, 46], 3, 0, 0, "Wood Firewood@2", "Wood;800|Meat;12",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
@@ -112,14 +112,14 @@ static class Atlas
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1, More: 1),
             new(27, "Generator", 9, Slots: 1),
         ]),
-        new(3, [10, 6, 18, 32, 34, 57, 70, 91, 91, 97, 110, 120], -10, 14, 0.08, "Wood", "Wood;4000|Potato;200|Clay;100",
+        new(3, [10, 6, 18, 32, 34, 57, 70, 91, 91, 97, 110, 120], -11, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
             new(2, "WoodCutter", 0, "Wood;10", Seconds: 5, Slots: 2, More: 2, Hero: 4, Standing: true),
             new(3, "GrowPotato", 0, "Potato;10", Seconds: 6, Slots: 2, More: 2, Hero: 2),
             new(4, "Generator", 0, Slots: 3, More: 1, Standing: true),
-            new(5, "Canteen", 0, "Food;1", "Potato;5", Seconds: 8, Slots: 1, More: 1, Hero: 7),
+            new(5, "Canteen", 0, "Food;1", "Potato;30", Seconds: 8, Slots: 1, More: 1, Hero: 7),
             new(6, "ClayMine", 0, "Clay;10", Seconds: 8, Slots: 2, More: 2, Hero: 10),
             new(7, "Generator", 0, Slots: 1, More: 1),
             new(8, "ClayPotMaking", 1, "ClayPot", "Clay;2|Wood;1", Seconds: 10, Slots: 1, More: 1, Hero: 6),

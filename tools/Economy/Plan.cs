@@ -8,8 +8,13 @@ partial record Plan
 
     public int Last => Minutes.Length - 1;
 
-    /// <summary>Output grows by this factor with every chapter, some 300 times in a whole map.</summary>
-    public double Growth(Site site) => Math.Pow(site.Lodge ? 40 : site.From == "" ? 300 : 250, 1.0 / Minutes.Length);
+    /// <summary>
+    /// Output grows by this factor with every chapter: sixteen times in a whole map, so that numbers stay readable and the fire counts. Raw
+    /// food grows with those who eat it.
+    /// </summary>
+    public double Growth(Site site) => Math.Pow(Feeds(site) ? 3 : site.From == "" ? 16 : 14, 1.0 / Minutes.Length);
+
+    bool Feeds(Site site) => site.Works && Sites.First(s => s.Kitchen).Recipe.First().Good == site.Good;
 
     /// <summary>The buildings that a chapter brings, one after the other; then the furnace closes it.</summary>
     public List<Site> News(int chapter) => [.. Sites.Where(s => s.Chapter == chapter && s is { Standing: false, Idle: false })];
@@ -27,6 +32,12 @@ partial record Plan
         var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 ? 0.15 : saved;
         return (part * share, Builders(Math.Max(70, part * 30)));
     }
+
+    /// <summary>
+    /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
+    /// that warms or builds. In the first hours of all nobody has been away yet.
+    /// </summary>
+    public double Heap(int chapter) => Id == 0 && chapter < 3 ? 1 : 3;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 

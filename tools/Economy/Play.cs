@@ -1,5 +1,8 @@
 namespace Brindlemoor.Economy;
 
+/// <summary>What goods are used for; news are buildings and tiers.</summary>
+enum Use { Fire, Kitchen, Workshops, News, Levels }
+
 /// <summary>A village being played: seconds pass, and a hand buys what an attentive person would.</summary>
 sealed class Play
 {
@@ -24,6 +27,10 @@ sealed class Play
     public bool IsCareless { get; init; }
     /// <summary>Longest time in which nothing asked for a good that lay there, and which good it was.</summary>
     public (double Seconds, string Good, double Until) Useless { get; private set; }
+
+    /// <summary>What went where of each good.</summary>
+    public readonly Dictionary<(string Good, Use Use), double> Used = [];
+    public double Made(string good) => _earned.GetValueOrDefault(good);
 
     readonly Dictionary<string, double> _earned = [], _useless = [];
     readonly Dictionary<int, double> _goalStart = [];
@@ -90,7 +97,7 @@ sealed class Play
             var units = post.Output * Math.Max(working, shift) * Village.Heroes * Warmth * (Purse is { Takes: true } && Town.Plan.Id > 0 ? 2 : 1); // a boost lasts as long as a visit
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / Math.Max(1e-9, units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
-                Stock[good] = Has(good) - units * amount;
+                Take(good, units * amount, Use.Workshops);
             Gain(post.Site.Good, units);
         }
         Eat(working);
@@ -121,12 +128,18 @@ sealed class Play
         _earned[good] = _earned.GetValueOrDefault(good) + amount;
     }
 
+    void Take(string good, double amount, Use use)
+    {
+        Stock[good] = Has(good) - amount;
+        Used[(good, use)] = Used.GetValueOrDefault((good, use)) + amount;
+    }
+
     void Burn()
     {
         var fuel = Town.Fuel[Village.Fire.Tier];
         _burning = _burning && Has(fuel.Good) >= fuel.Amount / 60;
         if (_burning)
-            Stock[fuel.Good] -= fuel.Amount / 60;
+            Take(fuel.Good, fuel.Amount / 60, Use.Fire);
     }
 
     void Eat(double working)
@@ -137,7 +150,10 @@ sealed class Play
         {
             var meals = Math.Min(Math.Min(people - Has("Food"), Has(raw) / amount), working * kitchen.Workers / (kitchen.Site.Seconds * kitchen.Stat("TimeWork")));
             if (meals > 0)
-                (Stock["Food"], Stock[raw]) = (Has("Food") + meals, Has(raw) - meals * amount);
+            {
+                Stock["Food"] = Has("Food") + meals;
+                Take(raw, meals * amount, Use.Kitchen);
+            }
         }
         if (Minute is 750 or 1290)
         {
@@ -242,7 +258,7 @@ sealed class Play
             if (step.Costs.Any(c => Has(c.Good) - Pantry(c.Good) < c.Amount))
                 continue;
             foreach (var cost in step.Costs)
-                Stock[cost.Good] -= cost.Amount;
+                Take(cost.Good, cost.Amount, Use.News);
             post.Ready = Wall + step.Seconds;
             return Done(post.Built ? $"{post.Site.Type} {post.Site.Id} to tier {post.Tier + 1}" : $"build {post.Site.Type} {post.Site.Id}");
         }
@@ -283,7 +299,7 @@ sealed class Play
         var slots = post.Slots;
         for (var held = 0; held < Held && post.Next(machine) is { } level && affordable(machine); held++)
         {
-            Stock[level.Cost.Good] -= level.Cost.Amount;
+            Take(level.Cost.Good, level.Cost.Amount, Use.Levels);
             post.Raise(machine);
         }
         if (post.Slots > slots)
@@ -349,16 +365,19 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: a fifth of everything for two hours at most, while timers run on.</summary>
+    /// <summary>Nobody calls hunters to table while the player is away: they bring so many times what others would.</summary>
+    const double Hunts = 12;
+
+    /// <summary>The game is closed: a tenth of everything for two hours at most, while timers run on.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 7200) * 0.2 * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
+        var counted = Math.Min(seconds, 7200) * 0.1 * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = post.Output * counted * (post.Site.Lodge ? Day.Share : 1);
+            var units = post.Output * counted * (post.Site.Lodge ? Hunts : 1);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
-                Stock[good] = Has(good) - units * amount;
+                Take(good, units * amount, Use.Workshops);
             Gain(post.Site.Good, units);
         }
         Wall += seconds;

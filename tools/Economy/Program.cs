@@ -3,6 +3,7 @@
 //
 //     dotnet run --project tools/Economy                  rewrites the tables and looks for dead ends
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
+//     dotnet run --project tools/Economy -- shares           tells what becomes of all that the first maps make
 //     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and eases what stops players for long
 //     dotnet run --project tools/Economy -- raids                    fights each raid with the heroes of its day
 //     dotnet run --project tools/Economy -- reach DAYS [players]     measures how much stronger the Court could be, at so many days for a land, and notes it
@@ -14,6 +15,7 @@ using Brindlemoor.Economy;
 var towns = Atlas.Maps.Select(plan => new Town(plan)).ToList();
 if (args is ["gems"]) return Week.Print(towns, new Sheets(Tables()));
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
+if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids"]) return Raiders.Print(towns, new Sheets(Tables()), 5);
 if (args is ["reach", var days, .. var strollers]) return Reach.Print(towns, new Sheets(Tables()), strollers is [var many] ? int.Parse(many) : 3, double.Parse(days));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);

@@ -40,7 +40,7 @@ sealed class Town
     }
 
     /// <summary>The share of its good that the furnace takes, enough for a fire to be thought about; and of what there is to who hurries ahead.</summary>
-    const double Burnt = 0.25, Early = 0.3;
+    const double Burnt = 0.5, Early = 0.55;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 
@@ -53,8 +53,8 @@ sealed class Town
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 12;
 
-    /// <summary>Each spare level costs so many times the one before.</summary>
-    const double Dearer = 1.6;
+    /// <summary>Each spare level costs so many times the one before, but never more than so many seconds of the village's work: it is for idle moments.</summary>
+    const double Dearer = 1.3, Idle = 120;
 
     void SetPrices()
     {
@@ -62,8 +62,9 @@ sealed class Town
         foreach (var group in costs.GroupBy(c => (c.Good, Chapter: (int)c.Stage)))
         {
             var opened = Plan.Sites.Where(s => s.Good == group.Key.Good).Min(Plan.Arrival);
-            var hunted = Plan.Sites.Any(s => s.Lodge && s.Good == group.Key.Good); // comes twice a day, so it must not be what is waited for
-            var minutes = Plan.Minutes[group.Key.Chapter] * Math.Min(hunted ? 0.6 : 1, group.Key.Chapter + 1 - opened);
+            // Comes twice a day, so it must not be what is waited for. Who has been away finds the meat of many hunts.
+            var hunted = Plan.Sites.Any(s => s.Lodge && s.Good == group.Key.Good) ? Plan.Id == 0 ? 0.6 : 1 : 1;
+            var minutes = Plan.Minutes[group.Key.Chapter] * hunted * Math.Min(1, group.Key.Chapter + 1 - opened);
             var rest = Math.Max(0.4 * minutes, minutes - group.Sum(c => c.Minutes));
             var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
             var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
@@ -80,6 +81,6 @@ sealed class Town
         foreach (var machine in Buildings.SelectMany(b => b.Machines))
             for (var i = 1; i < machine.Count; i++)
                 if (machine[i].Cost.Good == machine[i - 1].Cost.Good)
-                    machine[i].Cost.Amount = machine[i].Cost.Weight > 0 ? Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount) : Text.Nice(machine[i - 1].Cost.Amount * Dearer);
+                    machine[i].Cost.Amount = machine[i].Cost.Weight > 0 ? Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount) : Math.Max(machine[i - 1].Cost.Amount, Text.Nice(Math.Min(machine[i - 1].Cost.Amount * Dearer, Village.At(this, Plan.Last + 0.95).Made(machine[i].Cost.Good) * Idle)));
     }
 }

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 /// What the village could do otherwise in the next hours, while there is something to be said for both: burn hot or save the fuel, work
 /// through the night or sleep. One tap does it. Whoever lets it pass is not asked again until the next time.
 /// </summary>
-public sealed class Proposal : MonoEntity
+public sealed partial class Proposal : MonoEntity
 {
     /// <summary>Seconds for which it waits for an answer, and from one look to the next.</summary>
     const float Patience = 40, Step = 0.5f;
@@ -50,6 +50,7 @@ public sealed class Proposal : MonoEntity
 
     void Look()
     {
+        CalmDown();
         var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 ? Think() : null;
         if (idea?.Button != _idea?.Button) _waited = 0;
         // Behind a window nobody reads it.
@@ -60,8 +61,10 @@ public sealed class Proposal : MonoEntity
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
     }
 
+    Idea? Think() => (_buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null) ?? ThinkOfTheDay();
+
     /// <summary>Shortly before morning the night is no question any more.</summary>
-    Idea? Think() => DataManager.Save.TimeModel.Model! switch
+    Idea? ThinkOfTheDay() => DataManager.Save.TimeModel.Model! switch
     {
         { State: StateType.Sleep, Hour: < 4 } => DataManager.Save.OT.OT.Count == 0 ? WorkOn() : Sleep(),
         { State: StateType.Work } => BurnHot(),

@@ -76,25 +76,53 @@ public abstract class UISideToast : UIButtonItem
     }
 }
 
-/// <summary>Announces a storm before it comes, and counts it down while it rages.</summary>
+/// <summary>Announces a storm before it comes and says what a hot fire will need, counts it down while it rages, and tells what it took.</summary>
 public sealed class UIToastSnowStorm : UISideToast
 {
+    const double AfterSeconds = 12;
+
     Event _evtTemperatureSnowStormChangeStatus = null!;
+    SOTemperatureSnowStorm _temperatureSnowStorm = null!;
+    SOConstruction _buildings = null!;
+    double _tellsUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
+
+    public static bool IsComing => Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm: var left } && left > TimeSpan.Zero && left.TotalSeconds <= DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds;
+
+    /// <summary>What the great fire burns until the storm is over.</summary>
+    public static MaterialData FuelFor(FurnaceConstruction furnace)
+    {
+        var fuel = furnace.Supply(FurnaceType.Boost);
+        fuel.Multiply(Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? Save.ExecuteSecondsSnowStorm : DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds);
+        return fuel;
+    }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Lasting.Hear(_evtTemperatureSnowStormChangeStatus, Refresh);
+        Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
+    }
+
+    void OnChangeStatus()
+    {
+        if (Save.SnowStormStatus == TemperatureSnowStormStatus.Finish) _tellsUntil = Time.Now + AfterSeconds;
+        Refresh();
     }
 
     protected override (int News, string Text)? Say()
     {
         if (Save.SnowStormStatus == TemperatureSnowStormStatus.Doing) return (1, Line("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
-        var left = Save.TimeOpenSnowStorm;
-        return left > TimeSpan.Zero && left.TotalSeconds <= DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds ? (0, Line("SnowStormPreview", left)) : null;
+        if (Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
+        if (!IsComing) return null;
+        var line = Line("SnowStormPreview", Save.TimeOpenSnowStorm);
+        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return (0, line);
+        var fuel = FuelFor(furnace);
+        return (0, $"{line}\n{Localisation.Get("Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText())}");
     }
+
+    static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")
+        : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
 
     static string Line(string term, TimeSpan time) => $"{Localisation.Get(term)}  {time.Show2()}";
 }

@@ -48,6 +48,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     {
         using var run = _run = GameRun.Start(folder, at, seed, SceneNames.Normal, withLessons: true, isOnline: true);
         if (Strip > 0) run.Touching = TakeStrip;
+        var ledger = new Ledger();
         run.RunUntil(static () => GameScene.Instance is NormalScene);
         run.Run(4, Frame);
         _end = at.AddMinutes(VisitMinutes);
@@ -68,6 +69,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         }
         Shot("c");
         foreach (var error in run.Errors) Note("ERROR", error);
+        foreach (var line in ledger.Lines()) Note("goods", line);
         var tasks = Save.Mission;
         Note("leaves", $"village {Save.Map.Id}, {tasks.Process} of {tasks.List.Count} tasks, fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}, {Save.Worker.Alive.Count} people, {Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected)} heroes, {Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value:0} gems");
     }

@@ -321,12 +321,14 @@ public sealed partial class GameConfig : Asset
         // At this size the village is drawn as large as it was made; farther away the buildings' signs are hidden.
         Camera_ZoomReleaseConstruction = 12;
         // The model in "tools/Economy" counts on these.
-        Temperature_Tier = 4;
+        Temperature_Tier = 3;
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
-        // Two hours away are worth a good half hour of play, and never more than playing.
-        (Offline_Rate, Offline_RateOt) = (0.2f, 0.3f);
+        // Who comes home has the work of a quarter of an hour to spend. With more, neither the fire nor anything else would count.
+        (Offline_Rate, Offline_RateOt) = (0.1f, 0.15f);
+        // Four of the village's hours to prepare in.
+        Temperature_SnowStorm_TimePreviewSeconds = 120;
         // A sixth hero would have no place to stand.
         Adventure_Slot_Pick = 5;
         ValentinePackage_SaleOff = ChristmasPackage_SaleOff;

@@ -1,5 +1,8 @@
 namespace Brindlemoor.Game;
 
+/// <summary>What a storm has taken so far: fuel, and a share of all work.</summary>
+public readonly record struct StormToll(MaterialData Fuel, double LostWork);
+
 /// <summary>
 /// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
 /// better in phases.
@@ -8,11 +11,19 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
-    int _countEnable;
+    SOTemperatureProfit _profit = null!;
+    SOConstruction _buildings = null!;
+    int _countEnable, _seconds;
+    double _burnt, _lost;
     Calendar.Appointment? _opening;
 
     /// <summary>-1 while the sky is clear.</summary>
     public int Phase { get; private set; }
+
+    /// <summary>Of the storm that rages, or the last one that was seen.</summary>
+    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _seconds > 0 ? _lost / _seconds : 0);
+
+    FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
     static bool IsCrowded(int villagers) => DataManager.Save.Worker.Alive.Count >= villagers;
@@ -74,6 +85,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void Open()
     {
+        (_seconds, _burnt, _lost) = (0, 0, 0);
         Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
         _tickPhase.Register();
         _evtTemperatureSnowStormChangeStatus.Raise();
@@ -88,7 +100,15 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
             return;
         }
         CheckPhase();
+        Count();
         Save.TickExecuteSecondsSnowStorm();
+    }
+
+    void Count()
+    {
+        _seconds++;
+        _burnt += Furnace?.Supply().Value ?? 0;
+        _lost += Math.Max(0, -_profit.Profit.Profit);
     }
 
     void CheckPhase()

@@ -1,0 +1,33 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What a visit did to the fuel and to what the kitchen cooks: how much there was, came, was spent and is left.</summary>
+sealed class Ledger
+{
+    readonly Dictionary<MaterialType, double> _before = [], _ever = [], _spent = [];
+    readonly int _map = DataManager.Save.Map.Id;
+
+    public Ledger()
+    {
+        foreach (var (type, good) in Goods.Materials) _before[type] = good.Value;
+        foreach (var (type, good) in Goods.Accumulate) _ever[type] = good.Value;
+        ResourceReport.OnSpend.Value += entry =>
+        {
+            if (entry.Type == LootType.Material && Enum.TryParse<MaterialType>(entry.NameItem, out var type)) _spent[type] = _spent.GetValueOrDefault(type) + entry.Value;
+        };
+    }
+
+    static MaterialProductNormalSave Goods => DataManager.Save.MaterialProductNormal;
+
+    /// <summary>None when the village was left.</summary>
+    public IEnumerable<string> Lines()
+    {
+        if (DataManager.Save.Map.Id != _map) yield break;
+        foreach (var type in Goods.Materials.Keys.Order())
+        {
+            double Of(Dictionary<MaterialType, double> all) => all.GetValueOrDefault(type);
+            var (came, left) = (Goods.GetAccumulate(type).Value - Of(_ever), Goods.GetMaterial(type).Value);
+            if (came < 1 && left < 1) continue;
+            yield return FormattableString.Invariant($"{type}: {Of(_before):0} + {came:0} - {Of(_spent):0} for building - {Of(_before) + came - Of(_spent) - left:0} used up = {left:0}");
+        }
+    }
+}

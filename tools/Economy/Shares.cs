@@ -1,0 +1,62 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>What becomes of all that a village makes: whether anything in it is scarce.</summary>
+static class Shares
+{
+    const int Visit = 600, Longest = 200;
+
+    public static int Print(List<Town> towns)
+    {
+        foreach (var town in towns)
+        {
+            PrintNeeds(town);
+            Print(town, "without a break", Live(town, isCareless: false, away: 0));
+            Print(town, "3 x 10 minutes a day", Live(town, isCareless: false, away: 8 * 3600 - Visit));
+            Print(town, "the same with a careless hand", Live(town, isCareless: true, away: 8 * 3600 - Visit));
+        }
+        return 0;
+    }
+
+    /// <summary>How warm the two fires keep the village by day, what the plain one burns, and what people eat, of all there is of it.</summary>
+    static void PrintNeeds(Town town)
+    {
+        Console.WriteLine($"\nMap {town.Plan.Id}\n  chapter  villagers  plain, hot        fuel a minute              meals");
+        for (var chapter = 0; chapter <= town.Plan.Last; chapter++)
+        {
+            var village = Village.At(town, chapter + 0.5);
+            var (fuel, meal) = (town.Fuel[village.Fire.Tier], village.Kitchen.Site.Recipe.First());
+            var (wood, food) = (village.Made(fuel.Good) * 60, village.Made(meal.Good) * 60);
+            Console.WriteLine($"  {chapter,7}{village.Villagers,11}{village.Temperature(true),7:0}{village.Temperature(true) + 20,5:0}{fuel.Amount,12:0} of {wood,-9:0}{fuel.Amount / wood,5:P0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length,10:0} of {food,-7:0}{village.Villagers * 2 * meal.Amount * 60 / Day.Length / food,5:P0}");
+        }
+    }
+
+    sealed record Life(Play Play, List<Dictionary<string, double>> Left);
+
+    static Life Live(Town town, bool isCareless, double away)
+    {
+        var play = new Play(new Village(town, isCareless), 7) { IsCareless = isCareless };
+        var left = new List<Dictionary<string, double>>();
+        for (var visit = 0; !(play.Topped && play.Finished) && visit < Longest; visit++)
+        {
+            for (var second = 0; second < Visit; second++) play.Second();
+            left.Add(Stores(play));
+            if (away > 0) play.Away(away);
+        }
+        return new(play, left);
+    }
+
+    /// <summary>Minutes of the village's work that lie in store of each good.</summary>
+    static Dictionary<string, double> Stores(Play play) => play.Village.Posts.Where(post => post is { Built: true, Site.Works: true }).Select(post => post.Site.Good).Distinct()
+        .ToDictionary(good => good, good => play.Stock.GetValueOrDefault(good) / Math.Max(1e-9, play.Village.Made(good) * 60));
+
+    static void Print(Town town, string how, Life life)
+    {
+        var play = life.Play;
+        Console.WriteLine($"\nMap {town.Plan.Id}, {how}: {life.Left.Count} x 10 minutes\n  {"",-14}{string.Join("", Enum.GetNames<Use>().Select(use => $"{use,11}"))}       left   in store after a visit (middle, most; minutes of work)   at most");
+        foreach (var good in town.Plan.Sites.Where(site => site.Works).Select(site => site.Good).Distinct())
+        {
+            var stores = life.Left.Select(left => left.GetValueOrDefault(good, double.NaN)).Where(double.IsFinite).DefaultIfEmpty().Order().ToList();
+            Console.WriteLine($"  {good,-14}{string.Join("", Enum.GetValues<Use>().Select(use => $"{play.Used.GetValueOrDefault((good, use)) / play.Made(good),11:P0}"))}{play.Stock.GetValueOrDefault(good) / play.Made(good),11:P0}{stores[stores.Count / 2],10:0.0}{stores[^1],10:0.0}{play.Made(good),14:0}");
+        }
+    }
+}
