@@ -46,7 +46,7 @@ sealed class Building
 {
     const int Ten = 10; // levels a chapter
     const int Looks = 3; // that a building has
-    const int Spare = 20; // levels that a second machine has besides those
+    const int Spare = 30; // levels that a second machine has besides those
 
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
@@ -127,8 +127,11 @@ sealed class Building
         var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : new Gain(Aim.Stat, Aim.Sign * 5);
         var news = plan.News(chapter);
         var after = Site.Id % (news.Count + 1);
-        Cost[] costs = good == meal ? [new(good, chapter + 0.1, weight: 3)] : [new(good, chapter + 0.1, weight: 3), new(meal, chapter + 0.1, weight: 1)];
-        return new(costs, plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
+        List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
+        if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
+        // A finer house is what hours of wood are good for.
+        if (plan.Id > 0) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good != "Wood")];
+        return new([.. costs], plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Ten, bonus);
     }
 

@@ -30,7 +30,7 @@ public class FuelTests
         var burnt = (village.Run.UtcNow - begin).TotalMinutes;
 
         if (burnt >= 13) Assert.True(said > 12, $"{said}");
-        // The last piece of work before dinner may stay undone.
-        else Assert.Equal(burnt, said, 0.6);
+        // The last piece of work before dinner may stay undone. Where people make nearly what the fire eats, that is soon a minute in ten.
+        else Assert.Equal(burnt, said, Math.Max(0.6, burnt / 10));
     }
 }

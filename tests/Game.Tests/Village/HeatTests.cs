@@ -108,7 +108,7 @@ public class HeatTests
         var calm = Temperature;
         var save = DataManager.Save.Temperature;
         Assert.Equal(TemperatureSnowStormStatus.Finish, save.SnowStormStatus);
-        village.Run.Run(32);
+        village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds + 2);
         Assert.Equal(TemperatureSnowStormStatus.Doing, save.SnowStormStatus);
         Assert.True(Temperature < calm);
         village.Run.Run(60);
