@@ -46,7 +46,7 @@ sealed class Building
 {
     const int Ten = 10; // levels a chapter
     const int Looks = 3; // that a building has
-    const int Spare = 30; // levels that a second machine has besides those
+    const int Spare = 14; // levels that a second machine has besides those
 
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look

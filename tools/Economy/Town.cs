@@ -15,7 +15,7 @@ sealed class Town
         Fuel = [.. Enumerable.Range(0, plan.Minutes.Length + 1).Select(tier => new Cost(Text.At(plan.Fuel, tier), Math.Min(tier + 0.05, plan.Last + 0.99)))];
         SetCrafts();
         for (var tier = 0; tier < Fuel.Count; tier++)
-            Fuel[tier].Amount = Text.Nice(60 * (Plan.Id == 0 && tier < 2 ? Kindling : 1) * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), Early * Made(Fuel[tier], Math.Max(0, tier - 0.5))));
+            Fuel[tier].Amount = Text.Nice(60 * (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), Early * Made(Fuel[tier], Math.Max(0, tier - 0.5))));
         SetPrices();
         Missions = Mission.For(this);
     }
@@ -41,7 +41,7 @@ sealed class Town
 
     /// <summary>The share of its good that the furnace takes, enough for a fire to be thought about; and of what there is to who hurries ahead.</summary>
     const double Burnt = 0.5, Early = 0.55;
-    /// <summary>The very first fire asks for less: who has just lit it wants to build.</summary>
+    /// <summary>The first fires ask for less: who has just lit one wants to build.</summary>
     const double Kindling = 0.5;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
@@ -55,8 +55,8 @@ sealed class Town
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 12;
 
-    /// <summary>Each spare level costs so many times the one before, but never more than so many seconds of the village's work: it is for idle moments.</summary>
-    const double Dearer = 1.3, Idle = 240;
+    /// <summary>Each spare level costs so many times the one before.</summary>
+    const double Dearer = 1.6;
 
     void SetPrices()
     {
@@ -83,6 +83,6 @@ sealed class Town
         foreach (var machine in Buildings.SelectMany(b => b.Machines))
             for (var i = 1; i < machine.Count; i++)
                 if (machine[i].Cost.Good == machine[i - 1].Cost.Good)
-                    machine[i].Cost.Amount = machine[i].Cost.Weight > 0 ? Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount) : Math.Max(machine[i - 1].Cost.Amount, Text.Nice(Math.Min(machine[i - 1].Cost.Amount * Dearer, Village.At(this, Plan.Last + 0.95).Made(machine[i].Cost.Good) * Idle)));
+                    machine[i].Cost.Amount = machine[i].Cost.Weight > 0 ? Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount) : Text.Nice(machine[i - 1].Cost.Amount * Dearer);
     }
 }
