@@ -152,7 +152,8 @@ public class ShortageTests
     public void From_the_warning_food_and_fuel_are_two_taps_away(MaterialType good)
     {
         using var village = new LivingVillage(8);
-        SettledVillage.Staff();
+        // One that has people at work has enough for a first fire at once.
+        if (good == MaterialType.Meat) SettledVillage.Staff();
         var save = DataManager.Save;
         save.MaterialProduct.GetMaterial(good).Value = 0;
         if (good == MaterialType.Meat)
