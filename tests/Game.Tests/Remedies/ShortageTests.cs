@@ -168,7 +168,7 @@ public class ShortageTests
             save.Furnace.SetState(FurnaceType.Off);
             save.Furnace.WentOut = true;
             village.Run.Run(1);
-            village.Run.Tap("Plate");
+            village.Run.Tap(Localisation.Get("Fire/Out"));
         }
         village.Run.Run(0.3);
         Assert.True(Scene.IsShow<UIGetMore>());
