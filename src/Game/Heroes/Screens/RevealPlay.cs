@@ -3,10 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How somebody comes into the village. The seldomer one meets his kind, the greater it is; each kind has its own place and its own story.</summary>
 public abstract class RevealPlay
 {
-    public static readonly RevealPlay Common = new FromTheSnow(), Outfit = new FromTheDark();
-    static readonly RevealPlay Epic = new OutOfTheIce(), Legend = new AlongTheLamps();
-
-    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => Common, Rarity.Legend => Legend, _ => Epic };
+    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new FromTheSnow(), Rarity.Legend => new AlongTheLamps(), _ => new OutOfTheIce() };
 
     /// <summary>The last part of the names of what his name and his gifts stand on.</summary>
     internal abstract string Style { get; }

@@ -48,7 +48,7 @@ public abstract class UINewReveal<T> : UIView
         _btnContinue.Active = true;
     }
 
-    protected RevealPlay Play { get; set; } = RevealPlay.Outfit;
+    protected RevealPlay Play { get; set; } = new FromTheDark();
 
     /// <summary>What he does as soon as he is there and when its blow lands, and what he does from then on.</summary>
     protected virtual (string First, float Blow, string Then) Moves => ("Cheer", 0.6f, "Cheer");
