@@ -115,10 +115,9 @@ public sealed class UIToastSnowStorm : UISideToast
         if (Save.SnowStormStatus == TemperatureSnowStormStatus.Doing) return (1, Line("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
         if (Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
         if (!IsComing) return null;
-        var line = Line("SnowStormPreview", Save.TimeOpenSnowStorm);
-        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return (0, line);
+        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return (0, Line("SnowStormPreview", Save.TimeOpenSnowStorm));
         var fuel = FuelFor(furnace);
-        return (0, $"{line}\n{Localisation.Get("Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText())}");
+        return (0, Localisation.Get("Storm/Keep", Save.TimeOpenSnowStorm.Show2(), fuel.Value.Show(), fuel.Type.ToNameText()));
     }
 
     static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")

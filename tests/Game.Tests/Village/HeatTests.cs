@@ -120,6 +120,32 @@ public class HeatTests
         Assert.Equal(-1, Assets.Get<SOTemperatureSnowStorm>().Phase);
     }
 
+    /// <summary>First there is too little fuel, and the way to more. Then one tap warms all until the storm is over, and no longer.</summary>
+    [Fact]
+    public void A_storm_is_prepared_for_with_a_tap_and_says_what_it_took()
+    {
+        using var village = new Village();
+        DataManager.Save.ChangeMap(2);
+        for (var i = 0; i < 12; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
+        DataManager.Save.Save();
+        village.Run.Frame();
+        village.Restart();
+        var fire = DataManager.Save.Furnace;
+        fire.SetState(FurnaceType.Normal);
+        var wood = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
+        wood.Value = 50;
+        village.Run.Run(2);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Storm/Fetch"));
+
+        wood.Value = 1e6;
+        village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds + 2);
+        Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "Propose" && button.Object.IsActive).Click();
+        Assert.Equal(FurnaceType.Boost, fire.State);
+        village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds + 2);
+        Assert.Equal(FurnaceType.Normal, fire.State);
+        Assert.True(Assets.Get<SOTemperatureSnowStorm>().Toll.Fuel.Value > 0);
+    }
+
     [Fact]
     public void People_who_work_in_bitter_cold_collapse_and_those_by_the_fire_never_do()
     {
