@@ -14,7 +14,7 @@ public sealed partial class Ground
         const double rx = 600, ry = 400;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string wet = Pal.Mix(_land.Clear, "#6F8FC4", 0.38), earth = Pal.Mix(_land.Mud, "#86705E", 0.35), thin = Pal.Mix(_land.Grass, earth, 0.22);
+        string wet = Pal.Mix(_land.Clear, "#6F8FC4", 0.38), earth = Pal.Mix(_land.Mud, _land.Grass, 0.4), thin = Pal.Mix(_land.Grass, earth, 0.22);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // capes and bays that each colour shares with the next
         double Reach(double turn, double seed) => 1 + 0.1 * Math.Sin(2 * turn + _map + 1) + 0.07 * Math.Sin(5 * turn + _map * 2) + 0.06 * Math.Sin(9 * turn + seed);
@@ -27,12 +27,15 @@ public sealed partial class Ground
                 p.Fill(Rough(At(turn, far * Reach(turn, 0)), size, size * 0.42, seed + i, 0.16), colour, strength);
             }
         }
-        p.Fill(Ring(1.03, 1), wet, 0.3).Fill(Ring(0.96, 2), wet, 0.4);
-        Spots(36, 0.9, 1.04, 14, 50, wet, 0.3, 100);
-        p.Fill(Ring(0.87, 3), earth, 0.4).Fill(Ring(0.83, 6), earth, 0.9);
-        Spots(40, 0.78, 0.9, 8, 34, earth, 0.7, 300);
-        p.Fill(Ring(0.77, 4), thin);
-        Spots(60, 0.68, 0.82, 8, 36, thin, 1, 500);
+        // so many thin layers that none of them has an edge
+        const int layers = 16;
+        for (int i = 0; i < layers; i++)
+        {
+            double t = i / (layers - 1.0);
+            p.Fill(Ring(1.06 - 0.4 * t, 1 + i * 0.3), t < 0.45 ? Pal.Mix(wet, earth, t / 0.45) : Pal.Mix(earth, _land.Grass, (t - 0.45) / 0.55), 0.12 + 0.5 * t);
+        }
+        Spots(40, 0.8, 0.98, 8, 34, wet, 0.3, 300);
+        Spots(60, 0.68, 0.84, 8, 36, thin, 0.5, 500);
         p.Fill(Ring(0.64, 5), _land.Grass);
         Spots(70, 0.5, 0.76, 10, 50, _land.Grass, 1, 700);
         Spots(40, 0.1, 0.66, 12, 50, Pal.Mix(_land.Grass, "#FFF3B0", 0.25), 0.8, 900);

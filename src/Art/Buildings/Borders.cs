@@ -16,10 +16,10 @@ public static partial class Land
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
         ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
         ("Scarp1", () => Scarp(112, (-100, 0, 70, 52), (-40, -8, 90, 90), (40, 0, 84, 60))), ("Scarp2", () => Scarp(-104, (-52, -4, 80, 84), (24, -10, 92, 124), (84, 2, 66, 58))),
-        ("Copse", () => Nook((Pine(0, 1.2), -34, -8), (Pine(1, 0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
+        ("Birch", () => Birch(0.9)), ("Fir", () => Fir(1)), ("Trunk", Trunk), ("Copse", () => Nook((Birch(1.05), -34, -8), (Fir(0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
         ("Windbreak", () => Nook((Poplar(1.05), -74, -14), (Poplar(0.86), -20, -18), (Poplar(0.96), 36, -14), (Poplar(0.7), 84, -16), (Hedge(), -44, 8), (Hedge(), 92, 8))), ("Windbreak1", () => Nook((AppleTree(), -60, -4), (Sized(AppleTree(), 0.84), 40, -10), (Fence(), -40, 14), (Fence(), 92, 14))),
         ("Thicket", () => Nook((Leafy(1.1), -40, -12), (Leafy(0.74), 32, -16), (Leafy(0.5), 80, 0), (Bush(true), -92, 8), (Fern(), 4, 18), (Boulder(0.4), 50, 20))), ("Thicket1", () => Nook((Leafy(0.9), 26, -14), (Leafy(0.62), -40, -8), (Logs(), 78, 8), (Bush(), -82, 12), (Fern(), -10, 20))),
-        ("Wood10", () => Wood(Pine(0, 1.1), Pine(1, 1.5), DeadTree(), Pine(0, 0.6), Pine(0, 1.34), Pine(1, 0.76))), ("Wood11", () => Wood(Pine(0, 1.5), Pine(1, 1.2), Pine(1, 1), Pine(0, 0.56), Pine(0, 1.3), Trunk())),
+        ("Wood10", () => Wood(Pine(0, 1.1), Fir(1.3), Birch(1), Pine(0, 0.6), Pine(0, 1.34), Fir(0.8))), ("Wood11", () => Wood(Pine(0, 1.5), Birch(1.2), Fir(1.06), Birch(0.8), Pine(0, 1.3), Trunk())),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -42,6 +42,27 @@ public static partial class Land
             p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(0, w * 0.45), b - new P(0, w * 0.45)), Pal.Snow.Light, 6);
         foreach (var (x, y) in new[] { (-50.0, -74.0), (-22, -98), (26, -100), (48, -72), (2, -116), (58, -98), (-56, -100) }) p.Two(G.Circle(x, y, 8.5), Pal.Red, 4);
         return Still(p);
+    }
+
+    /// <summary>White among the green: bare in winter but for a little gold.</summary>
+    static Pic Birch(double s)
+    {
+        Tone bark = new("#FFFDF6", "#EFE9E4", "#B9B4CC", "#6E6A8E"), leaves = new("#F6CF7C", "#DFA650", "#B07444", "#6B4030");
+        var p = new Pic();
+        foreach (var (x, y, rx, ry) in new[] { (-30.0, -112.0, 27.0, 20.0), (30, -104, 26, 19), (-20, -152, 24, 20), (22, -150, 25, 20), (0, -188, 22, 22) }) p.Two(G.Blob(new(x - rx, y + 4), new(x - rx * 0.5, y - ry), new(x + rx * 0.5, y - ry * 0.9), new(x + rx, y + 2), new(x + rx * 0.4, y + ry), new(x - rx * 0.5, y + ry * 0.9)), leaves, 6);
+        p.Rod(new(0, -70), new(-28, -112), 6, bark).Rod(new(1, -84), new(28, -120), 6, bark).Two(G.Round(0.3, new(-9, 3), new(-6, -90), new(-3, -176), new(3, -176), new(6, -90), new(10, 3)), bark, 5);
+        foreach (var (x, y) in new[] { (-4.0, -18.0), (3, -42), (-2, -66), (2, -96), (-1, -126) }) p.Line(G.Line(new(x - 4, y), new(x + 4, y + 1)), Pal.Ink, 4, 0.8);
+        foreach (var (x, y, w) in new[] { (-32.0, -130.0, 17.0), (32, -122, 17), (-22, -170, 15), (24, -168, 15), (0, -208, 15) }) p.Fill(G.Blob(new(x - w, y + 5), new(x - w * 0.4, y - 6), new(x + w * 0.5, y - 5), new(x + w, y + 6), new(x + w * 0.2, y + 3)), Pal.Snow.Light);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
+    }
+
+    /// <summary>As slender as a candle: snow slides off it.</summary>
+    static Pic Fir(double s)
+    {
+        Tone needles = new("#6FA7B8", "#3F788F", "#2A5673", "#1B3A57");
+        var p = new Pic().Two(G.Rect(-7, -24, 14, 26, 4), Pal.DarkWood, 4);
+        foreach (var (y, w, h) in new[] { (-14.0, 34.0, 60.0), (-52, 30, 58), (-90, 25, 56), (-126, 20, 54), (-160, 14, 50) }) Boughs(p, y, w, h, needles);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     /// <summary>The wind was stronger.</summary>

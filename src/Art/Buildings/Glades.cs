@@ -24,6 +24,11 @@ public sealed partial class Ground
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
+        foreach (var close in _closes)
+        {
+            found.Add(close);
+            yield return close;
+        }
         bool farms = _map == 1;
         var sizes = farms ? Sizes[..4] : Sizes;
         foreach (var (rx, ry) in sizes)
@@ -44,6 +49,21 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>Fields in everybody's first view, from the door of one house to the back of the next: the ways go round them.</summary>
+    IEnumerable<Glade> Closes() =>
+        from h in _houses
+        where _houses.Any(next => Math.Abs(next.X - h.X) < 60 && next.Y - h.Y is > 400 and < 560)
+        let at = h + new P(-8, 278)
+        where Math.Abs(at.X) is > 400 and < 900 && Math.Abs(at.Y) is > 300 and < 600 && !InGarden(at)
+        select new Glade(at, at.X < 0 == at.Y < 0 ? 260 : 320, 84);
+
+    /// <summary>Whether something as high as that would stand in one of them or in the pool, or hide it.</summary>
+    bool BeforeField(P q, double high)
+    {
+        bool Hidden(Glade field) => Math.Abs(q.X - field.At.X) < field.Rx + 40 && q.Y > field.At.Y - field.Ry - 30 && q.Y - high < field.At.Y + field.Ry + 20;
+        return _closes.Any(Hidden) || _land.Moat && Hidden(Pool);
+    }
+
     bool IsOpen(Glade glade)
     {
         foreach (double v in new[] { 1, -1, 0, -0.5, 0.5 })
@@ -61,8 +81,11 @@ public sealed partial class Ground
     /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
     bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
 
+    P[][]? _cliffs;
     /// <summary>Long cliffs run across the quarry's hillside, between one row of houses and the next. Ways climb through their gaps.</summary>
-    void Steps(Pic p, P mid)
+    P[][] Cliffs => _cliffs ??= _map == 2 ? [.. FindCliffs()] : [];
+
+    IEnumerable<P[]> FindCliffs()
     {
         const int across = 48, down = 20, columns = 88, rows = 120;
         static P Place(int column, int row) => new((column - columns / 2) * across, (row - rows / 2) * down);
@@ -87,32 +110,69 @@ public sealed partial class Ground
             List<P> run = [];
             foreach (P q in cliff.Append(new(1e6, 1e6)))
             {
-                if (q.X < 1e5 && Clear(q + new P(0, 20), 54) && !OnPlaza(q) && !BehindLandmark(q) && !InGarden(q) && !BesideHouse(q) && !Glades.Any(g => g.Holds(q, 30))) { run.Add(q + mid + new P(0, 14 * Wave(q.X / 190, n))); continue; }
-                if (run.Count > 8) Ledge(p, run, n * 40 + (int)(run[0].X / 50));
+                if (q.X < 1e5 && Clear(q + new P(0, 20), 54) && !OnPlaza(q) && !BehindLandmark(q) && !InGarden(q) && !BesideHouse(q) && !Glades.Any(g => g.Holds(q, 30))) { run.Add(q + new P(0, 14 * Wave(q.X / 190, n))); continue; }
+                // shorter than a house and its yard it would be a scratch in the snow
+                if (run.Count > 11) yield return [.. run];
                 run = [];
             }
         }
     }
 
-    void Ledge(Pic p, List<P> run, int seed)
+    /// <summary>The land above it lies in the light, the land below in the shade; at both ends it sinks into the snow.</summary>
+    void Ledge(Pic p, P[] run, int seed)
     {
-        double High(int k) => 74 * Math.Pow(Math.Sin(Math.PI * (k + 0.35) / (run.Count - 0.3)), 0.55);
+        double Ends(int k) => Ease(Math.Min(k, run.Length - 1 - k) / 4.0);
+        double High(int k) => 78 * Ends(k) * (0.88 + 0.24 * Chance(seed * 9 + k));
+        string Band(Func<int, P> top, Func<int, P> foot) => G.Poly([.. run.Select((q, k) => q + top(k)), .. Enumerable.Range(0, run.Length).Reverse().Select(k => run[k] + foot(k))]);
+        string Slope(double far) => G.Blob([.. run.Where((_, k) => k % 3 == 0).Append(run[^1]), .. Enumerable.Range(0, run.Length).Reverse().Where(k => k % 3 == 0).Select(k => run[k] + new P(0, far * Swell(2.0 * k / (run.Length - 1) - 1)))]);
+        for (int k = 5; k > 0; k--) p.Fill(Slope(90 + 44 * k), Shaded, 0.13);
+        for (int k = 3; k > 0; k--) p.Fill(Slope(-36 * k), Sunlit, 0.3);
         var rock = Art.Land.Cliff;
-        string face = G.Poly([.. run, .. Enumerable.Range(0, run.Count).Reverse().Select(k => run[k] + new P(7 * Wave(k, seed), High(k) * (0.85 + 0.3 * Chance(seed * 9 + k))))]);
-        p.Fill(G.Poly([.. run, .. Enumerable.Range(0, run.Count).Reverse().Select(k => run[k] + new P(34, High(k) * 1.5))]), Iso.ShadowTone, 0.25);
-        p.Line(face, Art.Land.SoftInk, 6).Fill(face, rock.Base);
-        for (int k = 0; k + 1 < run.Count; k++)
+        p.Fill(Band(_ => default, k => new(26 * Ends(k), High(k) * 1.4)), Iso.ShadowTone, 0.25);
+        p.Fill(Band(k => new(0, -3 * Ends(k)), k => new(0, High(k) + 4 * Ends(k))), Art.Land.SoftInk);
+        string face = Band(_ => default, k => new(0, High(k)));
+        p.Fill(face, rock.Base);
+        for (int k = 0; k + 1 < run.Length; k++)
         {
             if (Chance(seed * 5 + k) < 0.35) continue;
             P a = run[k], b = run[k + 1];
             p.Inside(face, G.Poly(a, b, b + new P(-9, 98), a + new P(6, 98)), k % 3 == 0 ? rock.Light : rock.Shade, 0.9);
         }
-        p.Line(G.Curve([.. run.Select(q => q - new P(0, 5))]), "#FFFFFF", 15).Line(G.Curve([.. run.Skip(1).SkipLast(1).Select((q, k) => q + new P(0, k % 3 == 1 ? 6 : -2))]), "#FFFFFF", 12);
+        p.Fill(Band(k => new(0, -14 * Ends(k)), k => new(0, (k % 3 == 1 ? 14 : 5) * Ends(k))), "#FFFFFF");
+    }
+
+    /// <summary>Hewn steps wherever a way climbs past the end of a cliff.</summary>
+    void Stairs(Pic p, P mid)
+    {
+        List<P> built = [];
+        foreach (var (way, half, _) in Trails)
+        {
+            P[] q = [.. Along(way, 14)];
+            for (int i = 1; i < q.Length - 1; i++)
+            {
+                P d = (q[i + 1] - q[i - 1]) * (1 / Math.Max((q[i + 1] - q[i - 1]).Length, 0.01));
+                if (Math.Abs(d.Y) < 0.75 || built.Any(b => (b - q[i]).Length < 200) || !Cliffs.Any(cliff => new[] { cliff[0], cliff[^1] }.Any(end => Math.Abs(end.X - q[i].X) < 120 && Math.Abs(end.Y + 20 - q[i].Y) < 16))) continue;
+                built.Add(q[i]);
+                if (d.Y < 0) d *= -1;
+                string top = Pal.Mix(_land.Path, "#FFFFFF", 0.3);
+                for (int step = -2; step <= 2; step++)
+                {
+                    // no two slabs alike
+                    double left = half + 10 + 12 * Chance(i + step * 7 + 40), right = half + 10 + 12 * Chance(i + step * 7 + 43);
+                    P at = q[i] + mid + d * (step * 23);
+                    string Slab(double down) => G.Round(0.5, at + new P(-left, -9), at + new P(right, -11), at + new P(right + 4, down), at + new P(-left - 3, down + 2));
+                    p.Line(Slab(12), Art.Land.SoftInk, 4).Fill(Slab(12), Art.Land.Cliff.Base).Fill(Slab(3), top);
+                    if (step % 2 == 0) p.Fill(G.Ellipse(at.X - left + 8, at.Y - 6, 15, 6), "#FFFFFF");
+                }
+                foreach (var (x, y, size) in new[] { (-1.0, -34.0, 15.0), (1, -12, 12), (-1, 22, 11), (1, 44, 16) }) Stone(p, q[i] + mid + d * y + new P(x * (half + 30), 0), size);
+            }
+        }
     }
 
     void Paint(Pic p, P mid)
     {
-        if (_map == 2) Steps(p, mid);
+        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 40);
+        if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
         foreach (var (i, glade) in Glades.Index())
         {
             var g = glade with { At = glade.At + mid };
@@ -125,6 +185,11 @@ public sealed partial class Ground
             }
         }
     }
+
+    Glade? _pool;
+    /// <summary>One spring comes up in the first view, where there is most room for those who bathe in it.</summary>
+    Glade Pool => _pool ??= new((from x in Enumerable.Range(0, 25) from y in Enumerable.Range(0, 21) select new P(x * 25 - 1400, y * 20 + 80)).Where(q => Clear(q, 90) && Clear(q - new P(150, 0), 60) && Clear(q + new P(150, 0), 60) && !OnStream(q, 200))
+        .MaxBy(q => _houses.Min(h => new P((q - h).X, ((q - h).Y + (q.Y < h.Y ? 50 : 0)) * 1.5).Length)), 230, 86);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g, int n)
@@ -196,7 +261,7 @@ public sealed partial class Ground
         double[] edges = g.Rx < 150 ? [-1.2, 1.2] : g.Rx > 280 ? [-1.2, -0.26 + 0.16 * Chance(n + 70), 0.36 + 0.16 * Chance(n + 71), 1.2] : [-1.2, 0.1, 1.2];
         for (int i = 0; i + 1 < edges.Length; i++)
         {
-            var (earth, row) = ((i + (i > 0 ? n : 0)) % 3) switch { 0 => ("#F0C765", "#CF9A40"), 1 => ("#A9C87C", "#7FA55E"), _ => ("#B08A70", "#8C6651") };
+            var (earth, row) = (n < _closes.Length ? i / 2 * (n % 2) : (i + (i > 0 ? n : 0)) % 3) switch { 0 => ("#F0C765", "#CF9A40"), 1 => ("#A9C87C", "#7FA55E"), _ => ("#B08A70", "#8C6651") };
             var (left, right) = (edges[i], edges[i + 1]);
             string strip = G.Blob([.. Enumerable.Range(0, 11).Select(k => g.Point(left, k * 0.24 - 1.2)), .. Enumerable.Range(0, 11).Select(k => g.Point(right, 1.2 - k * 0.24))]);
             p.Inside(field, strip, earth);
@@ -212,7 +277,7 @@ public sealed partial class Ground
             }
             if (i > 0) p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(k => g.Point(left, k * 0.24 - 0.96))]), "#FFFFFF", 11).Line(G.Curve([.. Enumerable.Range(0, 9).Select(k => g.Point(left, k * 0.24 - 0.96) + new P(6, 3))]), Shaded, 4);
         }
-        P gate = Tracks().Select(t => t.Way[^1]).Where(to => g.Holds(to + (g.At - Glades[n].At), 0)).Select(to => to + (g.At - Glades[n].At)).FirstOrDefault(g.Point(-1, 0));
+        P gate = Tracks().Select(t => t.Way[^1]).Where(to => g.Holds(to + (g.At - Glades[n].At), 0)).Select(to => to + (g.At - Glades[n].At)).FirstOrDefault(n < _closes.Length ? g.Point(0, -1) : g.Point(-1, 0));
         Hedgerow(p, loop, gate);
     }
 

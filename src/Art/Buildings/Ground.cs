@@ -51,7 +51,7 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine4", "Pine3", "Pine2", "Pine0", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine4", "Pine3", "Birch", "Fir", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Glades = 12, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
@@ -71,7 +71,8 @@ public sealed partial class Ground
     /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
     public static string? Theme(int map) => map < 100 ? null : Pal.Themes[map / 100 - 1].Name;
 
-    readonly P[] _houses, _homes, _gardens;
+    readonly P[] _houses, _homes, _gardens, _mills;
+    readonly Glade[] _closes;
     readonly List<P[]> _streets = [];
     int[] _busy = [];
     readonly Land _land;
@@ -83,14 +84,16 @@ public sealed partial class Ground
         (_map, _land) = (map, Lands[map]);
         _houses = [.. houses.Select(h => h.At)];
         _homes = [.. houses.Where(h => Furnished.Contains(h.Kind)).Select(h => h.At)];
+        _mills = map == 0 ? [.. houses.Where(h => h.Kind == Sawmill).Select(h => h.At)] : [];
         _gardens = [.. houses.Where(h => h.Kind == Garden).Select(h => h.At + FriendsGarden.Middle)];
         _w = 2 * (_houses.Max(p => Math.Abs(p.X)) + Margin);
         _h = 2 * (_houses.Max(p => Math.Abs(p.Y)) + Margin);
+        _closes = map == 1 ? [.. Closes()] : [];
         Streets();
     }
 
-    /// <summary>The number of that kind of building in the table of places.</summary>
-    const string Garden = "136";
+    /// <summary>The numbers of those kinds of buildings in the table of places.</summary>
+    const string Garden = "136", Sawmill = "2";
     /// <summary>Homes, the canteen and the hospital, with beds and benches around them.</summary>
     static readonly string[] Furnished = ["3", "4", "8"];
 
@@ -181,11 +184,11 @@ public sealed partial class Ground
                 // to the next house of the row, with a bend where the row leaves room
                 if (Math.Abs(d.Y) < 0.36 * d.X && d.X < 760) ways.Add((0.4 + Chance(a * 31 + b), [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26), P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]], a, b));
                 // down the gap, then aside to the next row
-                if (d.Y is > 180 and < 620 && Math.Abs(d.X) is > 100 and < 640) ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]], a, b));
+                if (d.Y is > 180 and < 620 && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640)) ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]], a, b));
                 // round a house that stands right below
                 if (d.Y is > 300 and < 620 && Math.Abs(d.X) <= 100) ways.Add((0.7 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + side * 250, doors[a].Y + d.Y * 0.34), new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]], a, b));
             }
-        ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
+        ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)) || _closes.Any(field => Along(w.Way).Any(q => field.Holds(q, 20))));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
         List<(int A, int B)> links = [];
         foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
@@ -261,7 +264,7 @@ public sealed partial class Ground
     bool Free(P q, double room)
     {
         if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -300 - room && d.Y < 150 + room; })) return false;
-        return !OnPlaza(q) && !BehindLandmark(q) && Clear(q, 58 + room);
+        return !OnPlaza(q) && !BehindLandmark(q) && !BeforeField(q, 0) && Clear(q, 58 + room);
     }
 
     /// <summary>Friends stand there, and nothing may hide them.</summary>
@@ -326,6 +329,11 @@ public sealed partial class Ground
             }
         // on the day of arrival everybody stands around it, and the first look falls there
         if (_map == 0) yield return Take("Campfire", FirstFire);
+        // what the sawyers have felled, and where it stood
+        foreach (var mill in _mills)
+            foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -70.0), ("Trunk", -170, -150), ("Stump", -70, -190), ("Trunk", 250, -96), ("Stump", 180, -150), ("Stump", 330, -40), ("Stump", 215, 20), ("Trunk", -300, 10) })
+                if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
+        if (_land.Moat) yield return Take("Bath", Pool.At);
         // beside each house a few trees that were left standing, close together
         foreach (var h in _houses.Where(h => h.Length > 10))
         {
@@ -339,7 +347,7 @@ public sealed partial class Ground
         for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < 10; i++)
         {
             P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
-            if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150))
+            if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150)) || BeforeField(q, 150)
                 || _houses.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y - h.Y is > -60 and < 270 || Math.Abs(q.X - h.X) < 230 && q.Y - h.Y is > -300 and < 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 230 * 230)) continue;
             yield return Take(_land.Clusters[set++ % _land.Clusters.Length], q);
         }
@@ -368,7 +376,7 @@ public sealed partial class Ground
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
+            if (!Clear(q, 52) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
 
@@ -380,7 +388,7 @@ public sealed partial class Ground
             {
                 P q = i == 0 ? at : at + new P(Math.Cos(turn + i * 2.4) * (62 + 9 * i), Math.Sin(turn + i * 2.4) * (34 + 6 * i));
                 int kind = i == 0 ? 0 : 1 + (i * 2 + n) % (_land.Trees.Length - 1);
-                if (!Hides(q, Tall[Math.Min(kind, Tall.Length - 1)]) && !OnPlaza(q) && !BehindLandmark(q) && !BesideHouse(q)) yield return Take(_land.Trees[kind], q);
+                if (!Hides(q, Tall[Math.Min(kind, Tall.Length - 1)]) && !OnPlaza(q) && !BehindLandmark(q) && !BesideHouse(q) && !BeforeField(q, 150)) yield return Take(_land.Trees[kind], q);
             }
         }
 

@@ -6,9 +6,12 @@ public sealed partial class Ground
     /// <param name="Half">Half its width.</param>
     readonly record struct Trail(P[] Way, double Half, int Seed);
 
+    /// <summary>Farms have one street, on which more than half of them go home; what leads off it is only trodden.</summary>
+    const double SideTrack = 11;
+
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Home(way), Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[i])), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], 18, i * 5 + 300)), .. Tracks()];
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Home(way), _map != 1 ? Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[i])) : _busy[i] > _houses.Length / 2 ? 36 : SideTrack, i * 7)),
+        .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map == 1 ? SideTrack : 18, i * 5 + 300)), .. Tracks()];
 
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
 
@@ -29,13 +32,14 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         if (_land.Moat) yield break;
-        foreach (var (i, glade) in Glades.Index())
+        // those in the middle lie at somebody's door
+        foreach (var (i, glade) in Glades.Index().Skip(_closes.Length))
         {
             var near = _streets.SelectMany(s => Along(s)).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
             double deep = _map == 2 ? 0.35 : 0.8;
             P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * deep, glade.At.X + glade.Rx * deep), Math.Clamp(near.Y, glade.At.Y - glade.Ry * deep, glade.At.Y + glade.Ry * deep)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
             P[] way = [near, P.Mix(near, to, 0.36) + aside, P.Mix(near, to, 0.7) - aside * 0.5, to];
-            if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, 14, i * 9 + 500);
+            if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, _map == 1 ? SideTrack : 14, i * 9 + 500);
         }
     }
 
@@ -90,6 +94,7 @@ public sealed partial class Ground
         // and earth, where most of them go
         foreach (var (way, half, seed) in Trails)
         {
+            if (half <= SideTrack && !isBare) continue;
             double Worn(P q, double far) => half * Math.Clamp((isBare ? 1.3 : 1.24) - (q - mid).Length / 2300 + 0.34 * Wave(far / 88, seed), 0, 1) * 0.82;
             P[] here = [.. way.Select(q => q + mid)];
             p.Fill(Strip(here, Worn, new(0, 3)), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Strip(here, (q, far) => Worn(q, far) * 0.94 - 1, new(0, 6)), _land.Path);
@@ -98,6 +103,7 @@ public sealed partial class Ground
         Traces(p, mid);
         if (!isBare) Heaps(p, mid);
         Bridges(p, mid);
+        Stairs(p, mid);
         // the snow melts around the furnace
         if (_map < 100) p.Fill(Rough(mid + new P(0, 24), 190, 116, 4, 0.05), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
     }
@@ -114,8 +120,9 @@ public sealed partial class Ground
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 317, 2) + Math.Pow((q[i].Y - 26) / 218, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
-                P d = (q[i + 1] - q[i - 1]) * (1 / (q[i + 1] - q[i - 1]).Length), n = new P(-d.Y, d.X * 0.9) * (half + 7), at = q[i] + mid;
-                double reach = ring < 1.4 ? 64 : 58;
+                P d = (q[i + 1] - q[i - 1]) * (1 / (q[i + 1] - q[i - 1]).Length), n = new P(-d.Y, d.X * 0.9) * Math.Max(half + 9, 38 + 16 * Math.Abs(d.Y)), at = q[i] + mid;
+                // it looks shorter where it leads away from us
+                double reach = ring < 1.4 ? 64 : 60 - 13 * Math.Abs(d.Y);
                 const double plank = 14.5;
                 P[] deck = [at - d * reach - n, at + d * reach - n, at + d * reach + n, at - d * reach + n];
                 p.Fill(G.Poly([.. deck.Select(c => c + new P(7, 13))]), Pal.Ink, 0.3).Line(G.Poly(deck), Pal.Ink, 9).Fill(G.Poly(deck), Pal.DarkWood.Base);
