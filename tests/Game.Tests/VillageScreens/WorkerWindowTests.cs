@@ -47,6 +47,26 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Who_has_no_work_stands_on_top_and_a_tap_leads_to_a_further_place()
+    {
+        using var village = new LivingVillage(8);
+        var rows = Open(village);
+        var idle = Scenes.Find<UIIdleVillagers>()!;
+        Assert.Equal(Localisation.Get("Workers/Idle/Free", BuildText.Name(rows[0].Construction.Entity)), idle._way.Text);
+        foreach (var row in rows)
+            while (row.Add >= 0) row.AddWorker();
+        var free = LivingVillage.Villagers.Count(static villager => villager.Save.Free);
+        Assert.InRange(free, 1, idle._faces.Length - 1);
+        Assert.Equal(free, idle._faces.Count(static face => face.Object.Active));
+
+        village.Run.Tap("Go");
+        village.Run.Run(1);
+        Assert.False(GameScene.Instance!.IsShow<UIWorkerManagement>());
+        Assert.True(GameScene.Instance.IsShow<UIUpgradeConstruction>() || GameScene.Instance.IsShow<UIBuildConstruction>());
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
     {
         using var village = new LivingVillage(8);

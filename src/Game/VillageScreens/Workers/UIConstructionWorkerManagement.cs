@@ -99,7 +99,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
         if (string.Join('\n', reasons) is { Length: > 0 } text) GameScene.Instance?.View<UIHint>()?.ShowText(_items[SurvivorsStatusType.CantWork].Transform.Position, text, 640);
     }
 
-    static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
+    internal static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
     {
         { State.Type: StateType.Exhausted } or { Save.Work: true, WorkState.CanWork: false } => SurvivorsStatusType.CantWork,
         { Save.Work: true } => SurvivorsStatusType.Working,

@@ -16,6 +16,7 @@ partial class UIWorkerManagement
         {
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
             var page = tab is UIWorkplacesTab places ? Ui.Scroll(Ui.Column(12).Keep(out places.container)).Keep(out places.scroll) : AttributesPage.Build((UIAttributesWorkerTab)tab);
+            if (tab is UIPickWorkerTab work) work.container.With(UIIdleVillagers.Build(out work._idle));
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }

@@ -86,6 +86,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     SOWorker worker = null!;
     Event<int> _evtLevelUpHero = null!;
+    internal UIIdleVillagers _idle = null!;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
@@ -99,7 +100,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         base.Show();
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
-        SetDot();
+        OnChange();
     }
 
     protected override SceneObject Spawn(BaseConstruction building)
@@ -114,11 +115,16 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         // The lesson's hand points at a row that must stay.
         if (TutorialManager.Instance.Save.IsAt(Lesson.HayMakers, 2)) return;
         base.OnBuildDoneConstruction(id);
-        SetDot();
+        OnChange();
     }
 
-    void OnChange() => SetDot();
-    void OnLevelUpHero(int hero) => SetDot();
+    void OnChange()
+    {
+        SetDot();
+        _idle.Show();
+    }
+
+    void OnLevelUpHero(int hero) => OnChange();
 }
 
 /// <summary>Who works through the night. Side villages have no nights to speak of.</summary>

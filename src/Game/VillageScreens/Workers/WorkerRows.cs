@@ -19,8 +19,12 @@ static class WorkerRows
     {
         var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
         row._addSign = add.Children[0].Get<Image>()!;
-        add.With(PanelParts.Caption("Workers/Full", 30).Keep(out row._full).Fill());
-        return Ui.Row(12, Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove).With(new CanvasGroup { Alpha = 0.6f }), add);
+        add.With(PanelParts.Caption("Workers/Full", 26).Set<Label>(static text => text.Color = text.Color.WithAlpha(0.6f)).Keep(out row._full).Fill());
+        var remove = Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove);
+        // No more than its sign: the whole place takes the tap.
+        row.imgRemove.Color = Color.Clear;
+        remove.Children[0].Size(30, 30).Set<Image>(static sign => sign.Color = PanelParts.Soft.WithAlpha(0.7f));
+        return Ui.Row(12, remove, add);
     }
 
     /// <summary>How many of the places are taken.</summary>
