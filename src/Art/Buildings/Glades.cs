@@ -125,7 +125,7 @@ public sealed partial class Ground
         double High(int k) => 78 * Ends(k) * (0.88 + 0.24 * Chance(seed * 9 + k));
         string Band(Func<int, P> top, Func<int, P> foot) => G.Poly([.. run.Select((q, k) => q + top(k)), .. Enumerable.Range(0, run.Length).Reverse().Select(k => run[k] + foot(k))]);
         string Slope(double far) => G.Blob([.. run.Where((_, k) => k % 3 == 0).Append(run[^1]), .. Enumerable.Range(0, run.Length).Reverse().Where(k => k % 3 == 0).Select(k => run[k] + new P(0, far * Swell(2.0 * k / (run.Length - 1) - 1)))]);
-        for (int k = 5; k > 0; k--) p.Fill(Slope(90 + 44 * k), Shaded, 0.13);
+        for (int k = 5; k > 0; k--) p.Fill(Slope(90 + 50 * k), Shaded, 0.17);
         for (int k = 3; k > 0; k--) p.Fill(Slope(-36 * k), Sunlit, 0.3);
         var rock = Art.Land.Cliff;
         p.Fill(Band(_ => default, k => new(26 * Ends(k), High(k) * 1.4)), Iso.ShadowTone, 0.25);

@@ -76,9 +76,9 @@ public sealed partial class Ground
     {
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat) { Stream(p, mid); Moat(p, mid); }
-        void All(Pic on, string colour, double more, double ragged, P moved = default)
+        void All(Pic on, string colour, double more, double ragged, P moved = default, double least = 0)
         {
-            foreach (var (way, half, seed) in Trails) on.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed, moved), colour);
+            foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) on.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed, moved), colour);
             if (plaza) on.Fill(Rough(mid + moved + new P(0, 26), 262 + more, 166 + more, _map, 0.02), colour);
         }
         // snow that many feet have pressed: it lies lower than what is beside it
@@ -89,7 +89,8 @@ public sealed partial class Ground
             All(soft, pressed, 22, 0.5);
             p.Add(soft, 0, 0, opacity: 0.34);
         }
-        All(p, Pal.Mix(pressed, "#3E5490", 0.34), 3, 0.3);
+        // one pair of boots after the other leaves no edge
+        All(p, Pal.Mix(pressed, "#3E5490", 0.34), 3, 0.3, least: SideTrack);
         All(p, pressed, 1, 0.3, new(0, 6));
         // and earth, where most of them go
         foreach (var (way, half, seed) in Trails)
