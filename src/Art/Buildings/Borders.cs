@@ -52,7 +52,7 @@ public static partial class Land
         foreach (var (x, y, rx, ry) in new[] { (-30.0, -112.0, 27.0, 20.0), (30, -104, 26, 19), (-20, -152, 24, 20), (22, -150, 25, 20), (0, -188, 22, 22) }) p.Two(G.Blob(new(x - rx, y + 4), new(x - rx * 0.5, y - ry), new(x + rx * 0.5, y - ry * 0.9), new(x + rx, y + 2), new(x + rx * 0.4, y + ry), new(x - rx * 0.5, y + ry * 0.9)), leaves, 6);
         p.Rod(new(0, -70), new(-28, -112), 6, bark).Rod(new(1, -84), new(28, -120), 6, bark).Two(G.Round(0.3, new(-9, 3), new(-6, -90), new(-3, -176), new(3, -176), new(6, -90), new(10, 3)), bark, 5);
         foreach (var (x, y) in new[] { (-4.0, -18.0), (3, -42), (-2, -66), (2, -96), (-1, -126) }) p.Line(G.Line(new(x - 4, y), new(x + 4, y + 1)), Pal.Ink, 4, 0.8);
-        foreach (var (x, y, w) in new[] { (-32.0, -130.0, 17.0), (32, -122, 17), (-22, -170, 15), (24, -168, 15), (0, -208, 15) }) p.Fill(G.Blob(new(x - w, y + 5), new(x - w * 0.4, y - 6), new(x + w * 0.5, y - 5), new(x + w, y + 6), new(x + w * 0.2, y + 3)), Pal.Snow.Light);
+        foreach (var (x, y, w) in new[] { (-32.0, -130.0, 17.0), (32, -122, 17), (-22, -170, 15), (24, -168, 15), (0, -208, 15) }) p.Fill(G.Blob(new(x - w * 1.2, y + 13), new(x - w * 0.6, y - 4), new(x + w * 0.5, y - 4), new(x + w * 1.25, y + 12), new(x + w * 0.5, y + 7), new(x, y + 14), new(x - w * 0.5, y + 8)), Pal.Snow.Light);
         return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
