@@ -17,7 +17,7 @@ partial class UIMainGame
             MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
         ],
         UIButtonMailReward.Build, UIButtonSetting.Build,
-        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [.. UIButtonPackage.All, UIButtonAds.Build, UIButtonRemoveAdsInter.Build],
+        .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All,
     ];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];

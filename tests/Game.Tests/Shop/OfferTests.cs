@@ -94,7 +94,8 @@ public sealed class OfferTests : IDisposable
     public void An_offer_that_comes_without_a_window_has_a_dot_until_it_was_seen()
     {
         Offers.Open(PackageType.Map4P1);
-        _village.Run.Run(0.2);
+        UIMarket.Open(MarketStatus.Chest);
+        _village.Run.Run(0.5);
         var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
         var dot = button._basket.Get<UIBadge>()!.content!;
         Assert.False(dot.Active);

@@ -13,6 +13,7 @@ public class QuietDayTests
         // The welcome basket has some hours of its own.
         DataManager.Save.FirstPurchase.SetSuccess(true);
         var week = DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week];
+        OpenShop(village);
         Assert.True(Scenes.Find<UIButtonAds>()!.IsShow);
         GameScene.Instance!.Show<UIInfoRemoveAd>();
         village.Run.Run(1);
@@ -28,6 +29,7 @@ public class QuietDayTests
 
         village.Restart(TimeSpan.FromDays(week.Day + 1));
         Assert.True(Save.IsShowReward);
+        OpenShop(village);
         Assert.True(Scenes.Find<UIButtonAds>()!.IsShow);
         Assert.Empty(village.Run.Errors);
     }
@@ -38,12 +40,18 @@ public class QuietDayTests
         using var village = new Village(map: 1);
         var type = PackageType.Starter;
         if (!Assets.Get<SOPackageActive>().Active.Contains(type)) Assets.Get<SOPackageOpen>().Open(type);
-        village.Run.Run(0.2);
+        OpenShop(village);
         Assert.Contains(Shown(), static button => button._showPackage.Show == PackageType.Starter);
         village.Run.UtcNow = village.Run.UtcNow.Add(DataManager.Save.PackageNormal.Dictionary[type].Time).AddSeconds(3);
         village.Run.Run(0.2);
         Assert.DoesNotContain(Shown(), static button => button._showPackage.Show == PackageType.Starter && !Assets.Get<SOPackageActive>().Active.Contains(PackageType.NewStarter));
 
         static List<UIButtonPackage> Shown() => [.. Scenes.FindAll<UIButtonPackage>().Where(static button => button.IsShow == true)];
+    }
+
+    static void OpenShop(Village village)
+    {
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(0.5);
     }
 }

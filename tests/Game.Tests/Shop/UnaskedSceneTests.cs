@@ -16,7 +16,7 @@ public class UnaskedSceneTests
         village.Run.Run(60, 0.1);
         Assert.False(IsWarned);
         Assert.Null(Scenes.Find<AdScreen>());
-        Assert.NotEqual(true, Scenes.Find<UIButtonRemoveAdsInter>()!.IsShow);
+        Assert.False(InterOffer.IsOpen);
 
         File.WriteAllText(Path.Combine(village.Folder, LocalConfigProvider.FileName), """
             { "ab_remote_advertising": { "block_configs": [{ "json_config": { "interstitial": { "enabled": 1, "minimum_session_duration": 20, "interstitial_cooldown": 30, "interstitial_timer": 3 } } }] } }
@@ -26,7 +26,7 @@ public class UnaskedSceneTests
         Assert.False(IsWarned);
         village.Run.Run(7, 0.1);
         Assert.True(IsWarned);
-        Assert.True(Scenes.Find<UIButtonRemoveAdsInter>()!.IsShow);
+        Assert.True(InterOffer.IsOpen);
         village.Run.Run(5, 0.1);
         Assert.NotNull(Scenes.Find<AdScreen>());
         Assert.False(IsWarned);

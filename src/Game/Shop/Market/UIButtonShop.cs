@@ -8,7 +8,7 @@ public sealed class UIButtonShop : UIButtonItem
     protected override void OnStarted()
     {
         base.OnStarted();
-        Show(Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0);
+        Show(UIShopBaskets.IsOpen);
     }
 
     public static UIButtonItem Build()

@@ -87,6 +87,6 @@ static class ShopBodies
 {
     [Template("UI/MarketMain/Normal")]
     static SceneObject Normal() => ShopLayout.Body(
-        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIFirstPurchase.Build(), UIChests.Build(), UIShopPack.Build(new UIShopPack()), UIShopGearBox.Build(), UITimeMachine.Build(), UIGemPacks.Build()]),
+        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIFirstPurchase.Build(), UIChests.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build(), UIShopGearBox.Build(), UITimeMachine.Build(), UIGemPacks.Build()]),
         (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build(), UIRemoveAd.Build(), UIRemoveAdsInterShop.Build()]));
 }

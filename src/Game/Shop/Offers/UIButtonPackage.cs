@@ -32,7 +32,7 @@ public sealed class UIButtonPackage : UIButtonItem
             PackageType.All or PackageType.OnlyOne when DataManager.Base.Package.Dictionary.TryGetValue(data.Type, out var row) && row.Pool == -1 => data.Type.IsHero() ? PackageType.AllHero : PackageType.All,
             _ => null,
         };
-        return kind is null ? null : Scenes.FindAll<UIButtonPackage>().Find(button => button.IsShow == true && button._showPackage.Show == kind);
+        return kind is null ? null : Scenes.FindAll<UIButtonPackage>().Find(button => button.IsShow == true && button.Object.IsActive && button._showPackage.Show == kind);
     }
 
     /// <summary>It is away while its offers lie open on the screen.</summary>
