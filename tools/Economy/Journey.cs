@@ -10,9 +10,13 @@ static class Journey
 {
     /// <summary>Fights for which a visit has time.</summary>
     const int TriesAtOnce = 6;
-    const int Days = 120, Team = 5;
+    const int Days = 120;
+    public const int Team = 5;
     /// <summary>So many days may a fight stop the slowest, and so many levels does each day more take off the Court.</summary>
     const double Patience = 1, Relief = 2;
+    /// <summary>Days for a land. Whoever comes too soon meets a stronger Court the next time, by so many levels for a day and so many at most.</summary>
+    const double DaysForLand = 5, Hurry = 1;
+    const int Most = 3;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
     record Stage(double Day, int Lost, double Stopped, string Turned);
@@ -38,19 +42,32 @@ static class Journey
             var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
             Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
         }
+        foreach (var stuck in journeys.Where(journey => journey.Count < Land.All.Length * Campaign.Fights)) Console.WriteLine($"Somebody never came past fight {stuck.Count % Campaign.Fights + 1} of {Land.All[stuck.Count / Campaign.Fights].Name}.");
         Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
-        Relieve(journeys);
+        Correct(journeys);
         return 0;
     }
 
-    /// <summary>Who has luck with his heroes gets on in any case; the levels are drawn for the others.</summary>
-    static void Relieve(List<Stage>[] journeys)
+    /// <summary>Brings each fight nearer to its day. Who has luck with his heroes gets on in any case; where the slowest stand too long it gets easier.</summary>
+    static void Correct(List<Stage>[] journeys)
     {
         var measured = Measured.Read();
         for (var step = Campaign.Together; step < measured.Length; step++)
-            measured[step] -= (int)Math.Ceiling(Relief * Math.Max(0, journeys.Max(journey => journey[step].Stopped) - Patience));
+        {
+            // Whoever never came through has stood there ever since.
+            if (journeys.Any(journey => journey.Count <= step))
+            {
+                measured[step] -= journeys.Any(journey => journey.Count == step) ? 2 * Most : 0;
+                continue;
+            }
+            var stopped = journeys.Max(journey => journey[step].Stopped) - Patience;
+            var early = Reach.Day(step, DaysForLand) - Middle(journeys.Select(journey => journey[step].Day));
+            measured[step] += stopped > 0 ? -(int)Math.Ceiling(Relief * stopped) : (int)Math.Round(Math.Clamp(Hurry * early, -Most, Most));
+        }
         Measured.Write(measured);
     }
+
+    static double Middle(IEnumerable<double> days) => days.Order().ElementAt(days.Count() / 2);
 
     static int Hardest(IEnumerable<List<Stage>> journeys) =>
         journeys.SelectMany(stages => stages.Index()).GroupBy(stage => stage.Index).MaxBy(fight => fight.Sum(stage => stage.Item.Stopped))!.Key + 1;
@@ -92,7 +109,7 @@ static class Journey
 
     static readonly Dictionary<int, Fighter> Fighters = Roster.Fighters.ToDictionary(hero => hero.Id);
 
-    static double Power(Raised hero)
+    public static double Power(Raised hero)
     {
         var body = Battles.Body(Fighters[hero.Id]);
         return (12 * body.Damage + body.MaxHp) * (Math.Pow(Battles.Growth, hero.Level) + Battles.StarShare * hero.Star);
@@ -115,7 +132,7 @@ static class Journey
     }
 
     /// <summary>Two who stand in front, then the others.</summary>
-    static Raised[] Place(IEnumerable<Raised> team)
+    public static Raised[] Place(IEnumerable<Raised> team)
     {
         Raised[] all = [.. team.OrderByDescending(Power)];
         Raised[] front = [.. all.Where(hero => Fighters[hero.Id] is { Attack: "Melee" } or { Role: HeroBattleRole.Tank }).Take(2)];

@@ -17,6 +17,7 @@ if (args is ["gems"]) return Week.Print(towns, new Sheets(Tables()));
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
 if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids"]) return Raiders.Print(towns, new Sheets(Tables()), 5);
+if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["reach", var days, .. var strollers]) return Reach.Print(towns, new Sheets(Tables()), strollers is [var many] ? int.Parse(many) : 3, double.Parse(days));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);
 

@@ -37,7 +37,7 @@ static class Reach
     }
 
     /// <summary>When somebody stands before a fight. The first ones win themselves in a day.</summary>
-    static double Day(int step, double days) => Collection.Opening
+    public static double Day(int step, double days) => Collection.Opening
         + (step < Campaign.Together ? 0 : step < Campaign.Fights ? 1 + (days - 1) * (step - Campaign.Together) / (Campaign.Fights - Campaign.Together) : days * step / Campaign.Fights);
 
     /// <summary>The most with which two of three fights are won, if it is more than others have reached.</summary>

@@ -6,6 +6,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// <summary>Of more heroes only the strongest come into question.</summary>
     const int Candidates = 10;
     const int Front = 2, Most = 5;
+    /// <summary>So much more does somebody of the right folk count.</summary>
+    const float RightFolk = 1.3f;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -62,6 +64,17 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     public List<int> GetFiveListHeroBattleSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffBattle());
     public List<int> GetFiveListHeroAdventureSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffAdventure());
+
+    /// <summary>Whom somebody sends who wants this folk, in the order of the places.</summary>
+    public List<int> GetFiveListHeroBattleOfFolk(HeroBattleFaction folk) =>
+        GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => Power(hero.HeroId, 0, 0) * (hero.Faction == folk ? RightFolk : 1)).Take(Slots)]);
+
+    /// <summary>How strong they are together.</summary>
+    public float GetPower(List<int> heroes)
+    {
+        var (damage, health) = Bonus(heroes);
+        return heroes.Sum(hero => Power(hero, damage, health));
+    }
 
     public double GetPowerStrongestFiveHero()
     {

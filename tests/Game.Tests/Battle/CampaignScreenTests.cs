@@ -171,7 +171,7 @@ public sealed class CampaignScreenTests : IDisposable
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
-        _run.Tap("RaiseHero");
+        _run.Tap("Remedy");
         Assert.True(Scene.IsShow<UIHeroDetailNormal>());
         _run.Press(Key.Back);
         _run.Run(1);
@@ -202,9 +202,11 @@ public sealed class CampaignScreenTests : IDisposable
         foreach (var id in sent) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
         _run.Run(1);
         Assert.Equal(sent.Length, Save.BattleLocation.GetAllSelect.Count);
+        // Whoever lacks nobody is sent to a hero who can rise.
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
         Scene.Show<UIBattleLose>();
         _run.Run(1);
-        _run.Tap("RaiseHero");
+        _run.Tap("Remedy");
         _run.Run(1);
         Assert.Equal(isMissed, !Scene.IsShow<UIBattleLose>());
         Assert.True(Save.BattleLocation.IsSelectHero(Gusta));

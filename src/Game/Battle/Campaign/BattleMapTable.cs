@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>How a level is marked.</summary>
@@ -51,6 +53,9 @@ public sealed class BattleLevelEntity(DB_BattleMap row)
     public EnemyType EnemyType { get; } = Read.Member<EnemyType>(row.EnemyType);
     public OrderedDictionary<int, CompetitorEntity> DictionaryCompetitor { get; } = [];
     public List<CompetitorEntity> ListCompetitor { get; } = [];
+
+    /// <summary>The folk that has the better of most of those who wait here.</summary>
+    public HeroBattleFaction BestFolk => Folks.BestAgainst(ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction));
 
     public void AddCompetitor(DB_BattleMapSetup entity)
     {

@@ -72,13 +72,16 @@ public sealed class LocationManager : MonoEntity
     public void QuickDeploy()
     {
         _eventQuickDeploy.Raise();
-        var best = _soBattleQuickDeploy.GetFiveListHeroBattleSortByRole();
-        if (best.Count > 0 && !Save.IsSameFormation(best))
-        {
-            foreach (var place in _locationItemsPlayer) place.UnselectHero();
-            foreach (var (place, hero) in _locationItemsPlayer.Zip(best)) place.SelectHero(hero);
-        }
+        Deploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
         _eventQuickDeploySuccess.Raise();
+    }
+
+    /// <summary>Lets these stand, in the order of the places; with -1 a place stays free.</summary>
+    public void Deploy(List<int> heroes)
+    {
+        if (heroes.Count == 0 || Save.IsSameFormation(heroes)) return;
+        foreach (var place in _locationItemsPlayer) place.UnselectHero();
+        foreach (var (place, hero) in _locationItemsPlayer.Zip(heroes).Where(static pair => pair.Second >= 0)) place.SelectHero(hero);
     }
 
     public void GetLevelEnemyFormation()

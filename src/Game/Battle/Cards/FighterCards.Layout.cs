@@ -27,7 +27,7 @@ static class FighterCard
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
         Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait - 16, Portrait - 16).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -8),
         Ui.Box("About").Keep(out card._about).With(
-            Icon(out card._iconRole, "HeroBattleRole/Tank", 46).At(Align.UpperLeft, -4, 4), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 46).At(Align.UpperRight, 4, 4),
+            Icon(out card._iconRole, "HeroBattleRole/Tank", 40).At(Align.UpperLeft, -2, 2), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 40).At(Align.UpperRight, 2, 2),
             Ui.Picture("Kit/Counter", "Level").Size(128, 40).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 2, 8, 2)).At(Align.UpperCenter, 0, -126),
             Power(card, 28).At(Align.LowerLeft, 18, 4), UIHeroStars.Build(out card._stars, 22).At(Align.UpperCenter, 0, -166)));
 

@@ -8,6 +8,8 @@ public class UIMainPreSelectHero : MonoEntity
     internal ScrollView _scrollRect = null!;
     internal SceneObject _contentCard = null!;
     internal GridLayout _grid = null!;
+    /// <summary>Says that the list goes on.</summary>
+    internal SceneObject _more = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!;
     Event<UIView> _evtHideView = null!;
@@ -50,6 +52,7 @@ public class UIMainPreSelectHero : MonoEntity
             _uiInfoHeroCardItems.Add(card);
             card.InitData(place, hero);
         }
+        _more.Active = heroes.Count > _grid.Columns;
         for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 

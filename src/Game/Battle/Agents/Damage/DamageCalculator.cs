@@ -61,7 +61,7 @@ public sealed class DamageCalculator : BaseEngine, IDamageCalculator
         }
 
         damage = Weigh(damage, defender, source);
-        if (attacker != null && Folks.Beats(attacker.Folk, defender.Folk)) damage *= 1 + Folks.Edge;
+        if (attacker != null) damage *= Folks.Factor(attacker.Folk, defender.Folk);
         var isCritical = attacker != null && Chance.Share() <= attacker.StatEngine.GetValue(Stat.CritChance);
         if (isCritical) damage *= attacker!.StatEngine.GetValue(Stat.CritDamageMul);
         (IsSkill, Attacker) = (source.DamageSourceDeal == DamageSourceDeal.Skill, attacker);

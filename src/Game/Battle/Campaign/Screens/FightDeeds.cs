@@ -5,18 +5,22 @@ namespace Brindlemoor.Game;
 /// <summary>Counts during a fight how much each hero and his followers have done to the enemies.</summary>
 public sealed class FightDeeds : MonoEntity
 {
-    const int Ours = 0;
+    const int Ours = 0, Theirs = 1;
 
     Event _evtBattleStart = null!;
     Event<bool> _evtBattleEnd = null!;
     Event<DamageAfterHit> _eventDamageAfterHit = null!;
     readonly Dictionary<int, float> _damage = [];
+    readonly List<(Agent Leader, int Id)> _court = [];
 
     /// <summary>Everybody who was sent, who did most first.</summary>
     public IEnumerable<(int Hero, float Damage)> Ranking => _damage.OrderByDescending(static deed => deed.Value).Select(static deed => (deed.Key, deed.Value));
 
     /// <summary>One for a victory, one when at least half of the heroes still stood at the end, one when nobody had fallen.</summary>
     public int Stars { get; private set; }
+
+    /// <summary>Each enemy who led, and the share of his health that was left at the end.</summary>
+    public IReadOnlyList<(int Enemy, float Health)> Court { get; private set; } = [];
 
     protected override void OnCreated()
     {
@@ -28,6 +32,8 @@ public sealed class FightDeeds : MonoEntity
 
     void Judge(bool isWin)
     {
+        var left = BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? [];
+        Court = [.. _court.Select(enemy => (enemy.Id, left.Contains(enemy.Leader) ? enemy.Leader.HealthEngine.CurrentHealth / enemy.Leader.HealthEngine.MaxHealth : 0))];
         var standing = BaseGameScene.Instance?.TeamManager.GetTeam(Ours).Allies.Count(static agent => agent.HasTag(Tagger.Hero)) ?? 0;
         Stars = !isWin ? 0 : standing >= _damage.Count ? 3 : standing * 2 >= _damage.Count ? 2 : 1;
     }
@@ -35,6 +41,8 @@ public sealed class FightDeeds : MonoEntity
     void Begin()
     {
         _damage.Clear();
+        _court.Clear();
+        _court.AddRange((BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? []).Where(static agent => !agent.HasTag(Tagger.Troop)).Select(static agent => (agent, agent.Identifier.Id)));
         foreach (var place in DataManager.Save.BattleLocation.GetAllSelect) _damage[place.HeroId] = 0;
     }
 

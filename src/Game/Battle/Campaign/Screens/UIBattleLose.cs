@@ -1,51 +1,41 @@
 using Brindlemoor.Game;
 using Brindlemoor.Game.Battle;
 
-/// <summary>A fight was lost. The way back to the line-up is short, and there heroes can be raised.</summary>
+/// <summary>A fight was lost. It tells how near it was and why, and one large button does what turns it.</summary>
 public sealed partial class UIBattleLose : UIBattleResult
 {
-    /// <summary>Who was too strong, and what helps against his land.</summary>
-    internal FigureGraphic _enemy = null!;
-    internal Label _txtHelp = null!;
-    /// <summary>Whom the player should have sent, or who of the line-up can get stronger now.</summary>
-    internal SceneObject _raise = null!;
-    internal Image _face = null!;
-    internal Label _txtRaise = null!, _txtGo = null!;
+    /// <summary>Somebody who could win the fight, why it was lost without him, and what the large button does about it.</summary>
+    sealed record Remedy(int Hero, string Why, string Button, Action Take);
+
+    /// <summary>With so much of the Court left it was close.</summary>
+    const float Close = 0.35f;
+
+    internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
+    internal SceneObject _court = null!;
+    internal Rival[] _rivals = [];
+    internal UIHero _hero = null!;
     Event<UIView> _evtHideView = null!;
-    Hero? _weak;
-    HeroBattleEntity? _missing;
+    Remedy? _remedy;
+    int _strength;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    SOSkinHeroData _skinHero = null!;
 
-    /// <summary>The tips about the lands follow those about all fights.</summary>
-    const int FirstLandTip = 4;
+    /// <summary>An enemy who led, and what was left of him.</summary>
+    internal sealed record Rival(SceneObject Object, Image Face, SceneObject Skull, ProgressBar Health);
+
+    static List<LocationItemSave> Sent => DataManager.Save.BattleLocation.GetAllSelect;
 
     public override void Show(object? data)
     {
         base.Show(data);
-        var level = DataManager.Base.BattleMap.Level;
-        _txtHelp.Text = Localisation.Get($"LoadingTips/Battle_{FirstLandTip + level.MapId}");
-        if (level.ListCompetitor is [var strongest, ..]) _enemy.Become($"Enemy/{strongest.EnemyId}");
-        _enemy.Animation = "Cheer";
-        ShowWeak();
-        Hear(_evtHideView, _ => ShowWeak());
+        _strength = Strength;
+        ShowCourt(Deeds.Court);
+        ShowRemedy();
+        Hear(_evtHideView, _ => ShowRemedy());
     }
 
-    /// <summary>Sends for whoever was missing. Else to the one who can get stronger, or to all of them: another team may do.</summary>
-    public void OnRaise()
-    {
-        if (_missing is { } hero) Send(hero.HeroId);
-        else if (_weak is not null) GameScene.Instance?.Show<UIHeroDetailNormal>(_weak);
-        else if (GameScene.Instance?.Show<UIHeroCollectionNormal>(HeroCollectMainStatus.HeroNormal) is { } heroes) heroes.Direction.SetActive(false);
-    }
-
-    /// <summary>To the line-up, where he has taken the free place or the first in front.</summary>
-    void Send(int hero)
-    {
-        OnTryAgain();
-        if (IsShow || LocationManager.Instance is not { } field) return;
-        (field.Players.FirstOrDefault(static place => place.IsEmpty) ?? field.Players[0]).SelectHero(hero);
-    }
+    public void OnRemedy() => _remedy?.Take();
 
     /// <summary>The fight itself takes the ticket.</summary>
     public void OnTryAgain()
@@ -55,27 +45,53 @@ public sealed partial class UIBattleLose : UIBattleResult
         Hide();
     }
 
-    /// <summary>Who would have mended the line-up: the strongest for a place that nobody took, or a guard for those who had none; else what is said of who can rise.</summary>
-    (HeroBattleEntity? Hero, string Reason) WhoWasMissing()
+    void ShowCourt(IReadOnlyList<(int Enemy, float Health)> court)
     {
-        static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
-        var sent = DataManager.Save.BattleLocation.GetAllSelect;
-        var heroes = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).ToLookup(hero => sent.Exists(place => place.HeroId == hero.HeroId));
-        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && heroes[false].FirstOrDefault() is { } strongest) return (strongest, "Battle/EmptyPlace");
-        return !heroes[true].Any(IsGuard) && heroes[false].FirstOrDefault(IsGuard) is { } guard ? (guard, "Battle/NoGuard") : (null, "Battle/CanRise");
+        _court.Active = court.Count > 0;
+        var beaten = court.Count(static enemy => enemy.Health <= 0);
+        _txtCourt.Text = court.Sum(static enemy => enemy.Health) <= Close * court.Count ? Localisation.Get("Battle/SoClose")
+            : beaten > 0 ? Localisation.Get("Battle/Beaten", beaten, court.Count) : Localisation.Get("Battle/AllStood");
+        foreach (var (place, rival) in _rivals.Index())
+        {
+            rival.Object.Active = place < court.Count;
+            if (place >= court.Count) continue;
+            var (enemy, health) = court[place];
+            rival.Face.Sprite = Sprites.Find("BattleEnemyAvatar", $"{enemy}");
+            rival.Face.IsGrey = rival.Skull.Active = health <= 0;
+            rival.Health.Value = health;
+        }
     }
 
-    void ShowWeak()
+    void ShowRemedy()
     {
-        var heroes = Assets.Get<SOHero>();
-        Hero[] team = [.. DataManager.Save.BattleLocation.GetAllSelect.Select(place => heroes.Get(place.HeroId)).OfType<Hero>()];
-        (_missing, var reason) = WhoWasMissing();
-        _weak = Array.Find(team, HeroQuestions.Any);
-        _raise.Active = team.Length > 0;
-        if (team.Length == 0) return;
-        var id = _missing?.HeroId ?? (_weak ?? team[0]).HeroEntity!.Id;
-        _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{id}");
-        _txtRaise.Text = _missing is null && _weak is null ? Localisation.Get("Battle/OtherTeam") : Localisation.Get(reason, Localisation.Get($"Hero_Name/{id}"));
-        _txtGo.Text = Localisation.Get(_missing is null ? "Menu/HEROES" : "Battle/Send");
+        _remedy = FindRemedy();
+        _txtWhy.Text = _remedy.Why;
+        _txtTake.Text = _remedy.Button;
+        _btnForward.Active = _remedy.Take != OnTryAgain;
+        _hero.Load(_remedy.Hero);
+        if (_skinHero.GetAnimNameCurrentSkinHero(_remedy.Hero, out var outfit)) _hero.SetSkin(outfit);
+        _hero.Cheer();
+    }
+
+    /// <summary>How far those who were sent have been raised.</summary>
+    static int Strength => Sent.Sum(static place => DataManager.Save.HeroNormal.Dictionary[place.HeroId] is var hero ? hero.Level + hero.Star : 0);
+
+    /// <summary>Another line-up comes first, then who can be raised.</summary>
+    Remedy FindRemedy()
+    {
+        var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
+        if (Strength > _strength) return new(best, Localisation.Get("Battle/Stronger"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team));
+        if (Sent.Select(static place => Assets.Get<SOHero>().Get(place.HeroId)).FirstOrDefault(static hero => hero is not null && HeroQuestions.Any(hero)) is not { } weak)
+            return new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");
+        return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak));
+    }
+
+    /// <summary>To the line-up, where they stand already.</summary>
+    void Send(List<int> team)
+    {
+        OnTryAgain();
+        if (!IsShow) LocationManager.Instance?.Deploy(team);
     }
 }

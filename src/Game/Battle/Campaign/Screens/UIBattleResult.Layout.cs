@@ -7,7 +7,8 @@ static class BattleResultLayout
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
-    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, string forward, Action onForward, params ReadOnlySpan<SceneObject> items)
+    /// <param name="forward">The button that leads to a fight.</param>
+    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, SceneObject forward, params ReadOnlySpan<SceneObject> items)
     {
         (view.Mask, view.IsBack) = (MaskType.None, false);
         return Kit.View(view,
@@ -15,13 +16,12 @@ static class BattleResultLayout
             Kit.Night(),
             Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height),
             .. items,
-            Report(out view._report).At(Align.LowerCenter, 0, 340),
             Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
-            Ui.Button("Green_Large", Ui.Term(forward, 50).Fill(20, 20, 20, 10), onForward, 560).Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward).At(Align.LowerCenter, 130, 120),
+            forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward),
         ]);
     }
 
-    static SceneObject Report(out FightReport report)
+    internal static SceneObject Report(out FightReport report)
     {
         var items = Enumerable.Range(0, Heroes).Select(_ => Hero()).ToArray();
         report = new FightReport { _items = [.. items.Select(static item => item.Get<FightReportItem>()!)] };

@@ -4,9 +4,9 @@ using Brindlemoor.Game;
 public abstract class UIBattleResult : UIView
 {
     internal SceneObject _btnForward = null!;
-    internal FightReport _report = null!;
     /// <summary>Says what is missing while there is no ticket.</summary>
     internal Image _imgForward = null!;
+    Sprite? _open;
     SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
 
@@ -18,7 +18,7 @@ public abstract class UIBattleResult : UIView
     {
         base.Show(data);
         _eventZoomOutCameraBattle.Raise();
-        _report.Show(Deeds);
+        _open ??= _imgForward.Sprite;
         ShowTicket();
         Hear<BattleType>(EventID.IncreaseBattleTicket, OnTicket);
         Hear<BattleType>(EventID.SubtractBattleTicket, OnTicket);
@@ -37,7 +37,7 @@ public abstract class UIBattleResult : UIView
         return false;
     }
 
-    void ShowTicket() => _imgForward.Sprite = Sprites.Find(Ticket.IsEnough() ? "Kit/Button_Green_Large" : "Kit/Button_Disabled_Large");
+    void ShowTicket() => _imgForward.Sprite = Ticket.IsEnough() ? _open : Sprites.Find("Kit/Button_Disabled_Large");
 
     void OnTicket(BattleType type)
     {

@@ -14,15 +14,16 @@ partial class UIBattleWin
         view._stars = [.. stars.Select(static star => star.Children[^1])];
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, "Next", view.OnNext,
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Ui.Button("Green_Large", Ui.Term("Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 130, 120),
                 Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 20),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1020, 150).At(Align.MiddleCenter, 0, -206),
                 Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
-                Ui.Text("", 40).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -476).Size(900, 54),
+                Ui.Text("", 40).Set<Label>(static text => text.MinSize = 28).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -476).Size(900, 54),
                 Ui.Box("Team").With([.. view._team.Select(static (_, place) => place).Select(place => UIHero.Build(out view._team[place], Beside[place].Size).At(Align.MiddleCenter, Beside[place].X, -190))]),
-                UIHero.Build(out view._best, 2.9f).At(Align.MiddleCenter, 0, -196),
-                LootRow.Build(out view._reward, 1.05f, 8, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -556),
+                UIHero.Build(out view._best, 2.6f).At(Align.MiddleCenter, 0, -196),
+                LootRow.Build(out view._reward, 1.05f, 8, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -546),
+                BattleResultLayout.Report(out view._report).At(Align.LowerCenter, 0, 340),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }
@@ -34,29 +35,5 @@ partial class UIBattleWin
         return new SceneObject("Star").Size(size, 230).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 230 }).With(
             Ui.Picture("HeroStar/Tier-1", "Pale").Size(size, size).At(Align.UpperCenter, 0, place == 1 ? 0 : -40),
             Ui.Picture("HeroStar/Tier0", "Earned").Size(size, size).With(new StarLanding { _after = 0.35f + 0.3f * place }).At(Align.UpperCenter, 0, place == 1 ? 0 : -40));
-    }
-}
-
-partial class UIBattleLose
-{
-    [Template("Views/UIBattleLose")]
-    static SceneObject Build()
-    {
-        var view = new UIBattleLose();
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 130, "Battle/TryAgain", view.OnTryAgain,
-            Ui.Text("", 40).Keep(out view._txtHelp).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).At(Align.UpperCenter, 0, -286).Size(880, 120),
-            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(720, 150).At(Align.MiddleCenter, 0, 66),
-            Figure(out view._enemy).At(Align.MiddleCenter, 0, 80),
-            Ui.Picture("Kit/Panel", "Raise").Size(960, 190).Keep(out view._raise).At(Align.MiddleCenter, 0, -130).With(
-                Ui.Picture("BattleHeroAvatar/0", "Face").Size(150, 150).Keep(out view._face).At(Align.MiddleLeft, 26, 4),
-                Ui.Text("", 38, ink: true).Keep(out view._txtRaise).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).At(Align.MiddleLeft, 200, 4).Size(440, 140),
-                Ui.Button("Yellow", Ui.Term("Menu/HEROES", 44).Fill(20, 20, 20, 10).Keep(out view._txtGo), view.OnRaise, 280).Named("RaiseHero").At(Align.MiddleRight, -28, 4)));
-    }
-
-    static SceneObject Figure(out FigureGraphic figure)
-    {
-        figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
-        figure.Skeleton.Scale = new Vector2(2.6f);
-        return new SceneObject("Enemy").Size(10, 10).With(figure);
     }
 }

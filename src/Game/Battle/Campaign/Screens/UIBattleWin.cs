@@ -14,6 +14,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal SceneObject[] _stars = [];
     internal UIReward _reward = null!;
+    internal FightReport _report = null!;
     internal ParticleGraphic _confetti = null!;
     /// <summary>Who did most.</summary>
     internal UIHero _best = null!;
@@ -40,7 +41,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         base.Show(data);
         var won = Campaign.Level;
-        _txtHeadline.Text = Localisation.Get("Battle/Won", $"{won.MapId + 1}-{won.Level + 1}");
+        _txtHeadline.Text = Localisation.Get(Deeds.Stars switch { 1 => "Battle/HalfStands", 2 => "Battle/NobodyFalls", _ => "Battle/Won" }, $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.Set(granted.Merge());
@@ -48,6 +49,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _objectTick.Active = Save.IsAutoBattle;
         _textNextBattle.Text = Localisation.Get("Next");
         Celebrate();
+        _report.Show(Deeds);
         foreach (var (place, star) in _stars.Index()) star.Active = place < Deeds.Stars;
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();

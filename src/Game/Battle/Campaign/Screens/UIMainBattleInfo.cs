@@ -16,6 +16,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 
     protected abstract int TeamId { get; }
 
+    public float Power => CalculatePower();
+
     public virtual void OnInit()
     {
         _team = BaseGameScene.Instance?.TeamManager.GetTeam(TeamId);

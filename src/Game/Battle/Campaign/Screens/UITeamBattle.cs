@@ -7,9 +7,6 @@ public sealed partial class UITeamBattle : UIView
     const int Rows = 5;
 
     internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
-    /// <summary>So much stronger decides, if nothing is done about it.</summary>
-    const float Clearly = 1.15f;
-
     internal Label _txtOurs = null!, _txtTheirs = null!, _txtAdvice = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     Event _eventQuickDeploySuccess = null!;
@@ -41,17 +38,7 @@ public sealed partial class UITeamBattle : UIView
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
         var (ours, theirs) = (_uiInfoBattleItemsHero.Sum(static row => row.Power), _uiInfoBattleItemsEnemy.Sum(static row => row.Power));
         _txtOurs.Text = MathF.Round(ours).Show();
-        _txtAdvice.Text = $"{Localisation.Get(ours > theirs * Clearly ? "Battle/WeAreStronger" : theirs > ours * Clearly ? "Battle/TheyAreStronger" : "Battle/Even")} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{BestFolk}"))}";
-    }
-
-    /// <summary>The one that has the better of most of those who wait.</summary>
-    static HeroBattleFaction BestFolk
-    {
-        get
-        {
-            var enemies = DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction);
-            return Folks.Circle.MaxBy(folk => enemies.Count(enemy => Folks.Beats(folk, enemy)));
-        }
+        _txtAdvice.Text = $"{LineupAdvice.Compare(ours, theirs)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
     }
 
     void LoadEnemy()

@@ -7,7 +7,7 @@ partial class UIBossRaidMain
     {
         var (view, bar) = (new UIBossRaidMain { IsPopup = false, IsBack = false, Mask = MaskType.None }, new UIBossRaidMainPreBattleBar());
         return Kit.View(view, LineupPanel.Build(new UIBossRaidMainHeroCards { _card = UIBossRaidMainPreSelectHeroItem.Prefab }, BattleType.BossRaid,
-            Ui.Button("Blue_Small", "BossRaid/Team", static () => GameScene.Instance?.Toggle<UIBossRaidInfoTeamBattle>(), 260),
+            Ui.Button("Blue_Small", "BossRaid/Team", static () => GameScene.Instance?.Toggle<UIBossRaidInfoTeamBattle>(), 260), null,
             Ui.IconButton("Kit/Back", bar.BackToMain).Size(92, 92).Named("Home").At(Align.MiddleLeft, 0, 4),
             Ui.Button("Green_Large", "Battle/Fight", bar.StartBattleClicked, 560).Named("Fight").Keep(out bar._buttonStart).At(Align.MiddleRight, 0, 4)).With(bar));
     }

@@ -1,0 +1,77 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it compares both sides.</summary>
+public sealed class LineupAdvice : MonoEntity
+{
+    /// <summary>So much stronger decides, if nothing is done about it.</summary>
+    const float Clearly = 1.15f;
+
+    Label _text = null!, _offer = null!;
+    Image _face = null!;
+    SceneObject _button = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    Event _evtBattleNextSuccess = null!;
+    Event<UIView> _evtHideView = null!;
+    BetterLineup? _better;
+    /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
+    string _sent = "";
+    bool _hasChanged;
+
+    public static SceneObject Build()
+    {
+        var advice = new LineupAdvice();
+        var offer = Ui.Box("Offer").With(
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(70, 70).Keep(out advice._face).At(Align.MiddleLeft, 10, 6),
+            Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._offer).Fill(92, 10, 24, 2));
+        return Ui.Box("Advice", advice).With(
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out advice._text).Fill(),
+            Ui.Button("Yellow_Small", offer.Fill(), advice.OnOffer, 760).Named("Better").Keep(out advice._button).At(Align.MiddleCenter, 0, 2));
+    }
+
+    public static string Compare(float ours, float theirs) =>
+        Localisation.Get(ours > theirs * Clearly ? "Battle/WeAreStronger" : theirs > ours * Clearly ? "Battle/TheyAreStronger" : "Battle/Even");
+
+    public void OnOffer()
+    {
+        if (_better is not { } better) return;
+        LocationManager.Instance?.Deploy(better.Team);
+        _sent = better.Who;
+        Renew();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Change());
+        Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Change());
+        Hear(_evtBattleNextSuccess, Change);
+        Hear(_evtHideView, _ => _hasChanged = true);
+        Change();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_hasChanged) Renew();
+    }
+
+    void Change() => (_sent, _hasChanged) = ("", true);
+
+    void Renew()
+    {
+        if (GameScene.Instance?.View<UIMainBattleFix>() is not { } sides) return;
+        _hasChanged = false;
+        _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy);
+        (_button.Active, _text.Object.Active) = (_better is not null, _better is null);
+        if (_better is { } better)
+        {
+            _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{better.Hero}");
+            _offer.Text = better.Why;
+            return;
+        }
+        var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Compare(sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : verdict;
+    }
+}
