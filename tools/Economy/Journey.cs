@@ -61,7 +61,9 @@ static class Journey
                 continue;
             }
             var stopped = journeys.Max(journey => journey[step].Stopped) - Patience;
-            var early = Reach.Day(step, DaysForLand) - Middle(journeys.Select(journey => journey[step].Day));
+            // Each land is measured from its own beginning, or one that took long would make the next one weaker.
+            var first = step / Campaign.Fights * Campaign.Fights;
+            var early = Reach.Day(step, DaysForLand) - Reach.Day(first, DaysForLand) - Middle(journeys.Select(journey => journey[step].Day - (first == 0 ? Collection.Opening : journey[first - 1].Day)));
             measured[step] += stopped > 0 ? -(int)Math.Ceiling(Relief * stopped) : (int)Math.Round(Math.Clamp(Hurry * early, -Most, Most));
         }
         Measured.Write(measured);

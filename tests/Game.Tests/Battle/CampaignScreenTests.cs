@@ -193,11 +193,11 @@ public sealed class CampaignScreenTests : IDisposable
     [InlineData(false, new[] { Osko, Mirren, 1, 6, Gusta })]
     public void Whoever_lost_without_somebody_can_send_for_him(bool isMissed, int[] sent)
     {
-        OpenLineup();
+        OpenLineup(level: 5);
         foreach (var id in (ReadOnlySpan<int>)[1, 6, 8, Gusta])
         {
             var hero = Save.HeroNormal.Dictionary[id];
-            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, id == Gusta ? 30 : 10);
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, id == Gusta ? 30 : 5);
         }
         foreach (var id in sent) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
         _run.Run(1);
