@@ -27,13 +27,13 @@ public sealed class DamageTests
     }
 
     [Theory]
-    [InlineData(HeroBattleFaction.Jungle, HeroBattleFaction.Sea, 106)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Mountain, 106)]
-    [InlineData(HeroBattleFaction.Mountain, HeroBattleFaction.Jungle, 106)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Jungle, 100)]
+    [InlineData(HeroBattleFaction.Jungle, HeroBattleFaction.Sea, 115)]
+    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Mountain, 115)]
+    [InlineData(HeroBattleFaction.Mountain, HeroBattleFaction.Jungle, 115)]
+    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Jungle, 86.957f)]
     [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Sea, 100)]
     [InlineData(HeroBattleFaction.None, HeroBattleFaction.Jungle, 100)]
-    public void A_folk_strikes_the_next_one_harder(HeroBattleFaction ours, HeroBattleFaction theirs, float expected)
+    public void A_folk_has_the_better_of_the_next_one(HeroBattleFaction ours, HeroBattleFaction theirs, float expected)
     {
         using var game = GameRun.Bare();
         var (attacker, defender) = (Fighters.Stand(), Fighters.Stand((Stat.MaxHp, 1000)));
