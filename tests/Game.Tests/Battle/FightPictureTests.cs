@@ -45,6 +45,48 @@ public sealed class FightPictureTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>An arrow at an enemy, and a house call at the friend who is worst off.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void A_streak_leads_from_him_who_casts_to_whom_it_reaches(int caster, bool isHelp)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var (hero, friend, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, caster, new(-2, 0)), TrialLineup.Add(fight, TrialFight.Ours, 2, new(-3, 2)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0)));
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        friend.HealthEngine.CurrentHealth *= 0.5f;
+        game.Run(0.3);
+        hero.SkillCaster.GetSkillById(0)!.ResetCooldown();
+        hero.SkillCaster.ForceCastSkillById(0);
+        game.RunUntil(() => SkillStreak.MetBy(hero, 0) != null, 5);
+        Assert.Equal(isHelp ? friend : enemy, SkillStreak.MetBy(hero, 0));
+        game.Run(3);
+        Assert.Null(SkillStreak.MetBy(hero, 0));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_enemy_is_seen_to_be_about_to_cast_while_there_is_time_for_an_answer()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var (hero, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, 2, new(-1, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0)));
+        (hero.HealthEngine.MaxHealth, hero.HealthEngine.CurrentHealth) = (1e6f, 1e6f);
+        (enemy.HealthEngine.MaxHealth, enemy.HealthEngine.CurrentHealth) = (1e6f, 1e6f);
+        var cast = double.MaxValue;
+        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => cast = skill.Caster == enemy ? Math.Min(cast, Time.Now) : cast);
+        fight.Begin();
+        game.RunUntil(static () => Scenes.FindAll<Label>().Exists(static label => label.Text == "!"), 30);
+        var warned = Time.Now;
+        game.RunUntil(() => cast < double.MaxValue, 10);
+        Assert.True(cast - warned > 1, $"He is announced {cast - warned:0.0} s before.");
+        Assert.Empty(game.Errors);
+    }
+
     /// <summary>Two skills that are asked for in the same moment, and one that the player sends himself.</summary>
     [Theory]
     [InlineData(false, 0.8)]

@@ -12,14 +12,17 @@ public sealed class SideHealth : MonoEntity
     internal Image _fill = null!;
     /// <summary>Shown in its place until they fight, where there is such a thing.</summary>
     internal SceneObject? _before;
+    /// <summary>Tells how many leaders stand, while they fight.</summary>
+    internal Label? _leaders;
+    int _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     readonly List<Agent> _fighters = [];
     float _most;
 
     /// <summary>Each side's bar shrinks towards its own edge of the screen.</summary>
-    public static SceneObject Build(int team, float width, bool isSmall = false, SceneObject? before = null)
+    public static SceneObject Build(int team, float width, bool isSmall = false, SceneObject? before = null, Label? leaders = null)
     {
-        var side = new SideHealth { _team = team, _before = before };
+        var side = new SideHealth { _team = team, _before = before, _leaders = leaders };
         var bar = Ui.Bar(team == 0 ? "Green" : "Red", width, isSmall).Keep(out ProgressBar track).With(side).Named(team == 0 ? "OurHealth" : "TheirHealth");
         (side._fill = track.Fill!).FillFrom = team == 0 ? Edge.Left : Edge.Right;
         return bar;
@@ -44,9 +47,14 @@ public sealed class SideHealth : MonoEntity
     {
         base.OnFrame();
         if (_most <= 0) return;
-        var left = 0f;
+        var (left, standing) = (0f, 0);
         foreach (var fighter in _fighters)
-            if (fighter != null) left += fighter.HealthEngine.CurrentHealth;
+        {
+            if (fighter == null) continue;
+            left += fighter.HealthEngine.CurrentHealth;
+            if (!fighter.IsDead && !fighter.HasTag(Tagger.Troop)) standing++;
+        }
+        if (_leaders is { } leaders && standing != _told) leaders.Text = $"{_told = standing}";
         _fill.FillAmount += (left / _most - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
     }
 
@@ -65,6 +73,7 @@ public sealed class SideHealth : MonoEntity
 
     void Show(bool isFight)
     {
+        if (_leaders is { } leaders) leaders.Object.Parent!.Transform.LocalScale = isFight ? Vector3.One : Vector3.Zero;
         if (_before is not { } before) return;
         (Transform.LocalScale, before.Transform.LocalScale) = isFight ? (Vector3.One, Vector3.Zero) : (Vector3.Zero, Vector3.One);
     }

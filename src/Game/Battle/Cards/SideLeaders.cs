@@ -13,19 +13,18 @@ public sealed class SideLeaders : MonoEntity
 
     internal int _team;
     Place[] _places = [];
-    SkillPlate _plate = null!;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<SkillSeen> _evtSkillSeen = null!;
     readonly List<Agent> _leaders = [];
 
-    /// <summary>A row of faces, and below it the plate of the skill that was last begun.</summary>
+    /// <summary>A row of faces, and below it the plate of the last skill.</summary>
     public static SceneObject Build(int team)
     {
         var side = new SideLeaders { _team = team };
         var (upper, way) = team == 0 ? (Align.UpperLeft, 1) : (Align.UpperRight, -1);
         side._places = [.. Enumerable.Range(0, Most).Select(_ => Make(team))];
-        var plate = SkillPlate.Build(team, out side._plate);
+        var plate = SkillPlate.Build(team);
         return new SceneObject(team == 0 ? "OurLeaders" : "TheirLeaders").Size(SkillPlate.Width, Size + Gap + SkillPlate.Height).With(side)
             .With([.. side._places.Select((place, i) => place.Object.At(upper, way * i * (Size + Gap))), plate.At(upper, 0, -Size - 2 * Gap)]);
     }
@@ -75,7 +74,6 @@ public sealed class SideLeaders : MonoEntity
     void OnSkillSeen(SkillSeen skill)
     {
         if (skill.Caster.Identifier.TeamId != _team) return;
-        _plate.Show(skill);
         if (FindPlace(skill.Caster) is not { } place) return;
         place.Object.Transform.LocalScale = new(Raised);
         place.Object.Transform.TweenScale(1, Quick).SetDelay(1);

@@ -6,6 +6,9 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class FighterLooks
 {
+    const float Fallen = 0.6f;
+    /// <summary>Whoever lies is drawn below all who stand.</summary>
+    const int Behind = -5;
     const float FlashSeconds = 0.08f, Above = 0.05f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.04f;
@@ -48,6 +51,8 @@ static class FighterLooks
         {
             parts.Figure.Rim = default;
             parts.Graphic.SetActiveTintBlack(true);
+            parts.Graphic.SetGraphicAlpha(Fallen);
+            parts.Graphic.LayerOrder(Behind);
         };
         var moods = FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);
         void Flash(float damage)

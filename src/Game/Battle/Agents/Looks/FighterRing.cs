@@ -10,6 +10,8 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
+    static readonly Color Coming = Color.Hex("#3B3F66");
+
     internal Agent _agent = null!;
     internal Color _side;
 
@@ -71,7 +73,7 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Name_Skill/{SkillSights.SignOf(_agent)}"), SideLeaders.SideColor(_agent.Identifier.TeamId));
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell($"{Localisation.Get($"Name_Skill/{SkillSights.SignOf(_agent)}")} ...", Coming);
         if (shape is { Aim: SkillAim.Target or SkillAim.Follow, Archetype: not SkillArchetype.Gift }) SkillStreak.Aim(_agent, _agent.TargetFinder.AgentTarget);
     }
 

@@ -8,6 +8,7 @@ sealed class FighterSign : MonoEntity
     const double Least = 1.3;
     const int Order = 24;
 
+    static readonly Color Trouble = Color.Hex("#E8702A");
     static readonly Template<FighterSignText> Text = new("Battle/FighterSign", FighterSignText.Build);
 
     internal Agent _agent = null!;
@@ -21,11 +22,17 @@ sealed class FighterSign : MonoEntity
     /// <summary>Something has begun; none if it has no word.</summary>
     public void Tell(StatusBase status)
     {
-        if (SkillWords.Of(status) is not { } word) return;
+        if (!IsTold(status) || SkillWords.Of(status) is not { } word) return;
         // Who can't move is told so, whatever else happens to him.
         if (IsOn && _isHeld && status is not Stun) return;
         Show(word, ColorOf(status), Least);
         (_status, _isHeld) = (status, status is Stun);
+    }
+
+    /// <summary>What he began is done.</summary>
+    public void Finish()
+    {
+        if (_status == null) _until = Math.Min(_until, Time.Now + Pop);
     }
 
     /// <summary>For something that is no condition.</summary>
@@ -55,7 +62,7 @@ sealed class FighterSign : MonoEntity
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var status = all[i];
-            if (status != null && status.IsRunning && SkillWords.Of(status) is { } word)
+            if (status != null && status.IsRunning && IsTold(status) && SkillWords.Of(status) is { } word)
             {
                 Show(word, ColorOf(status), 0);
                 (_status, _isHeld) = (status, status is Stun);
@@ -74,7 +81,11 @@ sealed class FighterSign : MonoEntity
         _text.Transform.TweenScale(1, Pop).SetEase(Ease.OutBack);
     }
 
-    static Color ColorOf(StatusBase status) => SkillStreak.ColorOf(SkillWords.KindOf(status), isOurs: false);
+    /// <summary>What makes a whole side stronger is written on him who did it; the others have the arrows.</summary>
+    bool IsTold(StatusBase status) => status is not StatStatus || SkillWords.KindOf(status) == StreakKind.Harm || status.Source == _agent;
+
+    /// <summary>What helps an enemy is bad news.</summary>
+    Color ColorOf(StatusBase status) => SkillWords.KindOf(status) is var kind && kind != StreakKind.Harm && _agent.Identifier.TeamId != 0 ? Trouble : SkillStreak.ColorOf(kind, isOurs: false);
 
     void Hide()
     {

@@ -8,8 +8,10 @@ public sealed class HitTexts : MonoEntity
 {
     /// <summary>Seconds between two plain numbers. Of a hail of blows the hardest is told, as the bar tells the rest.</summary>
     const double Pause = 1.4;
+    /// <summary>The part of his health from which on a plain blow is told.</summary>
+    const float Worth = 0.04f;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
-    const float Plain = 24, Skill = 54, Deadly = 44, Largest = 86;
+    const float Plain = 22, Skill = 54, Deadly = 44, Largest = 86;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
@@ -40,15 +42,15 @@ public sealed class HitTexts : MonoEntity
     Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
     /// <summary>Below his face, which tells as much.</summary>
     Vector2 Chest => Vector2.Lerp(Transform.Position.XY(), Above, -0.03f);
-    /// <summary>On him: above his head it would be read as that of whoever stands behind.</summary>
-    Vector2 Middle => Vector2.Lerp(Transform.Position.XY(), Above, 0.7f);
+    /// <summary>Off his face.</summary>
+    Vector2 Beside => Chest + new Vector2(_agent.Width * 0.7f, 0);
 
     protected override void OnFrame()
     {
         base.OnFrame();
         if (_untold == 0 && _given == 0 || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
-        if (_untold >= 1) HitText.Show(Whole(_untold), new(_color, SizeOf(Plain, _untold)), Middle);
+        if (_untold >= _agent.HealthEngine.MaxHealth * Worth) HitText.Show(Whole(_untold), new(_color.WithAlpha(0.8f), Plain), Beside);
         if (MathF.Abs(_given) >= 1) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Chest);
         _untold = _given = 0;
     }

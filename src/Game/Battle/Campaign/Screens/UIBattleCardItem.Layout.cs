@@ -25,7 +25,7 @@ partial class UIBattleCardItemBase
             Ui.Picture("HeroBattleRole/Tank", "Role").Size(48, 48).Keep(out card._iconRole).At(Align.UpperLeft, -6, 6),
             new SceneObject("Skill").Size(92, 92).Keep(out card._objActiveSkill).With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).Fill()).At(Align.LowerRight, 6, 32),
             Ui.Text("", 34).Keep(out card._textCdTime).Size(100, 44).At(Align.LowerLeft, 6, 40),
-            Ui.Picture("Kit/Round", "Tap").Size(118, 50).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Color.Hex("#E8702A"), false)).Keep(out card._tap).With(Ui.Term("Battle/Tap", 32).Keep(out card._call).Fill(8, 6, 8, 4))
+            Ui.Picture("Kit/Round", "Tap").Size(118, 50).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Color.Hex("#E8702A"), false)).Keep(out card._tap).With(Ui.Term("Battle/Tap", 32).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 22),
             bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),
             new SceneObject("Sparks").Size(10, 10).With(card._efUsingSkill).At(Align.MiddleCenter));

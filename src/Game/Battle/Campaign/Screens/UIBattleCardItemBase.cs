@@ -16,7 +16,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!;
-    internal LocalisedLabel _call = null!;
     internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!;
     internal UIProgressMotion _progressHealth = null!;
     internal UIEffectShiny _shiny = null!;
@@ -115,7 +114,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         base.OnFrame();
         if (!_tap.Active || Agent is not { } hero) return;
         var isNow = SkillMoments.IsNow(hero, _heroBattleEntity.SkillId);
-        _call.Key = isNow ? "Battle/Now" : "Battle/Tap";
         _tap.Get<Image>()!.Color = isNow ? Urgent : Ready;
     }
 

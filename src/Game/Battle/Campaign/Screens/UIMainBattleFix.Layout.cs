@@ -27,11 +27,11 @@ partial class UIMainBattleFix
         if (clicked is not null) badge.With(new Button { Clicked = clicked });
         info._factionBuff = buff;
         var way = isOurs ? 1 : -1;
-        var power = Line("Sign/Sword", 44, out info._powerText).At(outer, inner, 22);
+        var before = new SceneObject("Before").Fill().With(Line("Sign/Sword", 44, out info._powerText).At(outer, inner, 22), Line("Sign/People", 30, out info._numberCharactor).At(outer, inner, -28));
+        var standing = Line("Sign/People", 42, out var leaders);
         return Ui.Picture("Kit/Panel_Dark", isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             badge.At(outer, 18 * way),
-            power, SideHealth.Build(isOurs ? 0 : 1, Side - 44, before: power).At(Align.UpperCenter, 0, -16),
-            Line("Sign/People", 30, out info._numberCharactor).At(outer, inner, -28));
+            before, SideHealth.Build(isOurs ? 0 : 1, Side - 44, before: before, leaders: leaders).At(Align.UpperCenter, 0, -16), standing.At(Align.LowerCenter, 0, 8));
     }
 
     static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,

@@ -11,11 +11,11 @@ sealed class SkillStreak : WorldGraphic
 {
     const int Pieces = 20;
     /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length, the sign.</summary>
-    const float Thin = 8, Thick = 30, Rim = 4, Glow = 16, TipWide = 84, TipLong = 62, SignSize = 64;
+    const float Thin = 5, Thick = 22, Rim = 3, Glow = 12, TipWide = 70, TipLong = 52, SignSize = 60;
     const float Neighbours = 2, Leap = 2.5f;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.3f, Height = 0.55f, Bow = 0.22f, LeastBow = 0.7f;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.3f, Height = 0.55f, Bow = 0.14f, LeastBow = 0.45f;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
-    const double Waiting = 2.4, Seen = 1.3, Bright = 0.7, Sent = 0.55;
+    const double Waiting = 2.4, Seen = 1.3, Bright = 0.7, Sent = 0.55, Fresh = 0.1;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
     static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Glows = true } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
@@ -42,7 +42,11 @@ sealed class SkillStreak : WorldGraphic
     public static void Meet(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
     {
         if (Find(caster, victim, kind) is not { } streak) return;
-        if (!streak._hasMet) streak._punch = 1;
+        if (!streak._hasMet)
+        {
+            streak._punch = 1;
+            if (caster!.GetInChildren<FighterSign>() is { } sign) sign.Finish();
+        }
         (streak._hasMet, streak._met, streak._until) = (true, Time.Now, Time.Now + Seen);
         streak._age = Math.Max(streak._age, Growing);
     }
@@ -66,6 +70,14 @@ sealed class SkillStreak : WorldGraphic
         made.Begin(hero, hero, StreakKind.Order);
         (made._start, made._until) = (camera.ScreenToWorld(from) * Sprite.PixelsPerUnit, Time.Now + Sent);
         made.Follow();
+    }
+
+    /// <summary>Who of a side has just helped somebody.</summary>
+    public static Agent? HelperOf(int team)
+    {
+        foreach (var streak in All.Value)
+            if (streak._hasMet && streak._kind is StreakKind.Heal or StreakKind.Guard && Time.Now < streak._met + Fresh && streak._caster != null && streak._caster.Identifier.TeamId == team) return streak._caster;
+        return null;
     }
 
     /// <summary>Those leaders whom his skill has reached, one after another; none after the last.</summary>
