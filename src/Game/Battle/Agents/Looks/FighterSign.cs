@@ -82,7 +82,12 @@ sealed class FighterSign : MonoEntity
     }
 
     /// <summary>What makes a whole side stronger is written on him who did it; the others have the arrows.</summary>
-    bool IsTold(StatusBase status) => status is not StatStatus || SkillWords.KindOf(status) == StreakKind.Harm || status.Source == _agent;
+    bool IsTold(StatusBase status)
+    {
+        var giver = status.Source;
+        return status is not StatStatus || SkillWords.KindOf(status) == StreakKind.Harm || giver == _agent
+            || giver != null && DataManager.Base.SkillShape.Get(giver.Identifier.Id) is { Archetype: SkillArchetype.Gift };
+    }
 
     /// <summary>What helps an enemy is bad news.</summary>
     Color ColorOf(StatusBase status) => SkillWords.KindOf(status) is var kind && kind != StreakKind.Harm && _agent.Identifier.TeamId != 0 ? Trouble : SkillStreak.ColorOf(kind, isOurs: false);
