@@ -4,8 +4,9 @@
 //     dotnet run --project tools/Economy                  rewrites the tables and looks for dead ends
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
 //     dotnet run --project tools/Economy -- shares           tells what becomes of all that the first maps make
-//     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and eases what stops players for long
+//     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and brings each fight nearer to its day
 //     dotnet run --project tools/Economy -- raids                    fights each raid with the heroes of its day
+//     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
 //     dotnet run --project tools/Economy -- reach DAYS [players]     measures how much stronger the Court could be, at so many days for a land, and notes it
 //     dotnet run --project tools/Economy -- gems             plays a week with and without the shop and prints what gems change
 
