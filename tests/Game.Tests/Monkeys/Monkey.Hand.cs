@@ -75,6 +75,14 @@ partial class Monkey
         return "presses Esc";
     }
 
+    /// <summary>Whatever is open stays open meanwhile: a night may fall, a storm come or a fire go out behind it.</summary>
+    string Watch()
+    {
+        var seconds = _random.Next(300);
+        _run.Run(seconds, Frame);
+        return $"looks on for {seconds} s";
+    }
+
     string Minimise()
     {
         var away = Away();

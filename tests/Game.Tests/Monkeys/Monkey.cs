@@ -36,7 +36,7 @@ sealed partial class Monkey : IDisposable
         (_seed, _random) = (seed, new Random(seed));
         _acts =
         [
-            (100, Tap), (20, TapSeveral), (20, TapAgain), (8, TapAnywhere), (8, Hold), (4, Drag), (4, Wheel), (16, Back), (2, Minimise), (1, Quit), (1, Kill),
+            (100, Tap), (20, TapSeveral), (20, TapAgain), (8, TapAnywhere), (8, Hold), (4, Drag), (4, Wheel), (16, Back), (2, Watch), (2, Minimise), (1, Quit), (1, Kill),
         ];
         _run = Open(new DateTime(2030, _isGrown ? 6 : 5, 8, 10, 0, 0, DateTimeKind.Utc));
     }
