@@ -157,6 +157,9 @@ public static class MathExtension
     /// <summary>The same for what comes in pieces: from 10 on nobody wants to read of a half.</summary>
     public static string ShowCount(this double value) => Math.Abs(value) is >= 10 and < 100 ? Math.Truncate(value).ToString("0") : Show(value);
 
+    /// <summary>The same in at most five characters, where there is little room: 3.8k instead of 3800.</summary>
+    public static string ShowShort(this double value) => value is >= 1000 and < 10000 ? $"{Math.Truncate(value / 100) / 10:0.#}k" : Show(value);
+
     public static string Show(this int value) => Show((double)value);
     public static string Show(this float value) => Show((double)value);
 

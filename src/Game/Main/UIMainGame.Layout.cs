@@ -17,7 +17,7 @@ partial class UIMainGame
             MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
         ],
         UIButtonMailReward.Build, UIButtonSetting.Build,
-        .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All,
+        .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
     ];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];

@@ -1,5 +1,8 @@
 namespace Brindlemoor.Game;
 
+/// <summary>How a button of the village looks in its place: its picture, its name and the colour of its ground.</summary>
+public delegate UIButtonItem ButtonFace(UIButtonItem button, string picture, string term, string color = "Blue");
+
 /// <summary>
 /// What all screens of the game share, so that they look and move like one. Everything smaller stands in <see cref="Ui"/>.
 /// UIConfirm.Layout.cs shows how a view is written with it.

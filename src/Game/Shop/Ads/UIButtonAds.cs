@@ -9,7 +9,7 @@ public sealed class UIButtonAds : UIButtonItem
 
     static bool IsOffered => Templates.Has("Views/" + Offer) && DataManager.Save.MapNormal.Id > 0;
 
-    public static UIButtonItem Build() => Kit.Side(new UIButtonAds(), "Sign/Ad", "Menu/ADS");
+    public static UIButtonItem Build(ButtonFace face) => face(new UIButtonAds(), "Sign/Ad", "Menu/ADS");
 
     public override void OnClick() => GameScene.Instance?.Show(Offer);
 

@@ -17,9 +17,9 @@ public sealed class UIButtonPackage : UIButtonItem
     SceneObject? _parcel;
     PackageEntity? _first;
 
-    /// <summary>The first baskets, those with heroes, and all others.</summary>
-    public static IEnumerable<Func<UIButtonItem>> All =>
-        [static () => Build(new(PackageType.Starter), "Shop/Offer_First"), static () => Build(new(PackageType.AllHero), "Shop/Offer_Heroes"), static () => Build(new(PackageType.All), "Shop/Offer")];
+    /// <summary>The first baskets, those with heroes, and all others, each with the face that buttons have there.</summary>
+    public static IEnumerable<Func<UIButtonItem>> All(ButtonFace face) =>
+        [() => Build(new(PackageType.Starter), "Shop/Offer_First", face), () => Build(new(PackageType.AllHero), "Shop/Offer_Heroes", face), () => Build(new(PackageType.All), "Shop/Offer", face)];
 
     /// <summary>The one that stands on the screen for what a popup shows. Offers that take turns come and go without one.</summary>
     public static UIButtonPackage? Of(UIPackageData data)
@@ -101,13 +101,13 @@ public sealed class UIButtonPackage : UIButtonItem
 
     void Count() => _txtRemainingTime.Text = (_first?.Save?.Time ?? TimeSpan.Zero).Show();
 
-    static UIButtonItem Build(UIPackageData show, string title)
+    static UIButtonItem Build(UIPackageData show, string title, ButtonFace face)
     {
         var button = new UIButtonPackage { _showPackage = show };
-        Kit.Side(button, "Offer/Basket", title, "Yellow");
-        var face = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
-        button._icon = face.Children[0].Get<Image>()!;
-        face.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
+        face(button, "Offer/Basket", title, "Yellow");
+        var basket = button._basket = button.Object.Children[0].Badged(Badges.QuietOffers, show);
+        button._icon = basket.Children[0].Get<Image>()!;
+        basket.With(Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtRemainingTime).Fill(6, 0, 6, 0)));
         return button;
     }
 }

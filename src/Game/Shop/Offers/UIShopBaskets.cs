@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of baskets that wait for some days, each with its time. It is away while there are none.</summary>
 public sealed class UIShopBaskets : UIShopItem
 {
+    static readonly Vector2 Card = new(304, 404);
+
     UIButtonItem[] _buttons = [];
 
     /// <summary>The first village has no shop yet: there they lie beside the village.</summary>
@@ -10,9 +12,21 @@ public sealed class UIShopBaskets : UIShopItem
 
     public static SceneObject Build()
     {
-        var shelf = new UIShopBaskets { _buttons = [.. UIButtonPackage.All.Select(static build => build()), UIButtonAds.Build(), UIButtonRemoveAdsInter.Build()] };
-        return ShopLayout.Shelf(shelf, ShopStatus.Baskets, "Shop/Offer", new SceneObject("Baskets")
-            .With(new RowLayout { Spacing = 40 }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new UIDirectionItem { _items = shelf._buttons }).With([.. shelf._buttons.Select(static button => button.Object)]));
+        var shelf = new UIShopBaskets { _buttons = [.. UIButtonPackage.All(Ware).Select(static build => build()), UIButtonAds.Build(Ware), UIButtonRemoveAdsInter.Build(Ware)] };
+        return ShopLayout.Shelf(shelf, ShopStatus.Baskets, "Shop/Offer", ShopLayout.Cards(3, Card, [.. shelf._buttons.Select(static button => button.Object)]).With(new UIDirectionItem { _items = shelf._buttons }));
+    }
+
+    /// <summary>Here they are goods among others and as large.</summary>
+    static UIButtonItem Ware(UIButtonItem button, string picture, string term, string color)
+    {
+        button._size = Card;
+        // Signs are white.
+        var tint = picture.StartsWith("Sign/", StringComparison.Ordinal) ? Color.Hex("#3F8BE8") : Color.White;
+        new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(Ui.Picture("Kit/Panel", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
+            Ui.Picture(picture, "Icon").Set<Image>(icon => (icon.KeepsAspect, icon.TakesTaps, icon.Color) = (true, false, tint)).Size(190, 180).At(Align.UpperCenter, 0, -22),
+            Ui.Term(term, 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.LowerCenter, 0, 118).Size(280, 76),
+            Ui.Button("Green_Small", "Shop/Open", button.OnClick, 256).At(Align.LowerCenter, 0, 38)));
+        return button;
     }
 
     public override void Init()

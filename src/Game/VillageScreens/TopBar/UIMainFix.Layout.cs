@@ -72,8 +72,8 @@ partial class UIMainFix
         entry.Find("Content")!.With(Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(34, 40).Keep(out fuel._fire).At(Align.LowerLeft, 30, -4), supply);
         stock.With(new ShapedByWindow(isRow =>
         {
-            stock.Fill(isRow ? 66 : 56, isRow ? 42 : 4, isRow ? 118 : 108, 4);
-            supply.Fill(isRow ? 178 : 150, isRow ? 42 : 4, 14, isRow ? 8 : 4);
+            stock.Fill(isRow ? 66 : 54, isRow ? 42 : 4, isRow ? 128 : 110, 4);
+            supply.Fill(isRow ? 168 : 136, isRow ? 42 : 4, 10, isRow ? 8 : 4);
         }));
         return entry;
     }

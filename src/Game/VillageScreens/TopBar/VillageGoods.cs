@@ -51,7 +51,7 @@ public sealed class UIFixFurnace : UIMaterial
         if (Furnace is not { } furnace) return;
         var supply = furnace.Data.GetSupply((int)DataManager.Save.Furnace.State)[0].Value;
         _fire.Active = supply > 0;
-        txtSupply.Text = supply > 0 ? $"-{supply.Show()}/m" : "";
+        txtSupply.Text = supply > 0 ? $"-{supply.ShowShort()}/m" : "";
     }
 
     void OnFurnace() => SetSupply();

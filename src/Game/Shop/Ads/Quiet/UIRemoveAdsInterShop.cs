@@ -11,7 +11,7 @@ public sealed class UIButtonRemoveAdsInter : UIButtonItem
 {
     Event _evtAdRemoveInterFirstActive = null!;
 
-    public static UIButtonItem Build() => Kit.Side(new UIButtonRemoveAdsInter(), "Sign/Ad", "AdsInter/Title");
+    public static UIButtonItem Build(ButtonFace face) => face(new UIButtonRemoveAdsInter(), "Sign/Ad", "AdsInter/Title");
 
     public override void OnClick() => GameScene.Instance?.Show<UIRemoveAdsInter>();
 

@@ -1,0 +1,73 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Looks for texts that end in three points, in villages with the largest numbers and the longest names.</summary>
+[Collection("Game")]
+public sealed class CutTextTests
+{
+    const string Views = "Views/";
+
+    /// <summary>They show a thing that they have to be told, or end the game.</summary>
+    static readonly HashSet<string> About =
+    [
+        "UIAchievementsInfo", "UIBattleSpeedUpRequire", "UIBossRaidWin", "UIFoodMenu", "UIGearEvolveEffect", "UIHeroGear", "UIHeroGearEvolve", "UIHeroGearInfo",
+        "UIHeroInfoDetailItemNormal", "UIHeroSkinNormal", "UIInfoMailReward", "UIOpenChest", "UIOpenChestAutomate", "UIOpenGearBox", "UIOpenPuzzleBox", "UIOpenSkinBox",
+        "UIDeleteAccount", "UIDeleteAccountConfirm", "UIDeleteAccountWait", "UILock", "UIPopupFake",
+    ];
+
+    readonly HashSet<string> _cut = [];
+
+    [Theory]
+    [InlineData(0, 1080, 1920), InlineData(1, 1080, 1920), InlineData(2, 3440, 1440), InlineData(3, 1080, 1920)]
+    public void Every_text_fits(int map, int width, int height)
+    {
+        Screen.Window = new PlayArea(width, height).Window;
+        using var village = new LivingVillage(30, map);
+        SettledVillage.Raise(int.MaxValue);
+        SettledVillage.Staff();
+        village.Run.Run(1);
+        Look("village");
+
+        var next = village.Run.Find<UIMissionItemNext>()!;
+        for (var task = 0; task < DataManager.Base.Map.Data.Mission!.Data.Count; task++)
+        {
+            next.Init(new MissionItemData(null, task));
+            Look($"task {task}");
+            next.Exit();
+        }
+        foreach (var building in LivingVillage.Buildings.All)
+        {
+            building.Press!.Click();
+            village.Run.Run(0.5);
+            Look($"{building.Entity.Type}");
+        }
+        // There every window can be opened.
+        if (map >= 2) LookIntoWindows(village.Run);
+        Assert.Empty(_cut);
+    }
+
+    void LookIntoWindows(GameRun run)
+    {
+        foreach (var name in Templates.Paths.Where(static path => path.StartsWith(Views, StringComparison.Ordinal)).Select(static path => path[Views.Length..])
+            .Where(static name => !About.Contains(name) && !name.Contains("Main") && !name.Contains("Loading")).Order().ToArray())
+        {
+            if (GameScene.Instance!.Show(name) is not { } view) continue;
+            run.Run(0.5);
+            Look(name);
+            foreach (var tab in view.GetAllInChildren<TabDirection>())
+            {
+                tab.OnClick();
+                run.Run(0.2);
+                Look(name);
+            }
+            view.Hide();
+        }
+    }
+
+    void Look(string where)
+    {
+        foreach (var label in Scenes.FindAll<Label>())
+            if (label.Object.IsActive && label.Layout.IsCut && label.Rect.Size is { X: > 0, Y: > 0 }) _cut.Add($"{where}: {label.Text}");
+    }
+}
