@@ -24,17 +24,10 @@ public sealed partial class Ground
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
-        foreach (var close in _closes)
-        {
-            found.Add(close);
-            yield return close;
-        }
-        bool farms = _map == 1;
-        var sizes = farms ? Sizes[..4] : Sizes;
-        foreach (var (rx, ry) in sizes)
+        foreach (var (rx, ry) in Sizes)
         {
             // some of each size: what is smaller finds room closer to the fire
-            int most = (rx, ry) == sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / sizes.Length);
+            int most = (rx, ry) == Sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / Sizes.Length);
             var places = from x in Enumerable.Range(-46, 93) from y in Enumerable.Range(-34, 69) let at = new P(x * 45, y * 45) where Math.Abs(at.X) < _w / 2 - Margin + 560 && Math.Abs(at.Y) < _h / 2 - Margin + 420 orderby Math.Pow(at.X / 1.6, 2) + at.Y * at.Y select new Glade(at, rx, ry);
             foreach (var glade in places)
             {
@@ -42,26 +35,18 @@ public sealed partial class Ground
                 if (found.Count >= most) break;
                 // springs rise on both sides of the village
                 if (_land.Moat && glade.At.X > 0 != (found.Count % 2 == 0)) continue;
-                if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + (farms ? 6 : 70) && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + (farms ? 12 : 110)) || !IsOpen(glade)) continue;
+                if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + 70 && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + 110) || !IsOpen(glade)) continue;
                 found.Add(glade);
                 yield return glade;
             }
         }
     }
 
-    /// <summary>Fields in everybody's first view, from the door of one house to the back of the next: the ways go round them.</summary>
-    IEnumerable<Glade> Closes() =>
-        from h in _houses
-        where _houses.Any(next => Math.Abs(next.X - h.X) < 60 && next.Y - h.Y is > 400 and < 560)
-        let at = h + new P(-8, 278)
-        where Math.Abs(at.X) is > 400 and < 900 && Math.Abs(at.Y) is > 300 and < 600 && !InGarden(at)
-        select new Glade(at, at.X < 0 == at.Y < 0 ? 260 : 320, 84);
-
-    /// <summary>Whether something as high as that would stand in one of them or in the pool, or hide it.</summary>
+    /// <summary>Whether something as high as that would stand in a field or in the pool, or hide it.</summary>
     bool BeforeField(P q, double high)
     {
         bool Hidden(Glade field) => Math.Abs(q.X - field.At.X) < field.Rx + 40 && q.Y > field.At.Y - field.Ry - 30 && q.Y - high < field.At.Y + field.Ry + 20;
-        return _closes.Any(Hidden) || _land.Moat && Hidden(Pool);
+        return OnField(q, 26) || high > 60 && OnField(q - new P(0, high * 0.55), 0) || _land.Moat && Hidden(Pool);
     }
 
     bool IsOpen(Glade glade)
@@ -173,13 +158,13 @@ public sealed partial class Ground
     {
         foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 40);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
+        foreach (var (i, patch) in Quilt.Index()) Field(p, patch, mid, i);
         foreach (var (i, glade) in Glades.Index())
         {
             var g = glade with { At = glade.At + mid };
             switch (_map)
             {
                 case 0: Lake(p, g); break;
-                case 1: Fields(p, g, i); break;
                 case 2 when IsQuarry(i): Quarry(p, g); break;
                 case 3: Warm(p, g); break;
             }
@@ -199,11 +184,6 @@ public sealed partial class Ground
         {
             case 0:
                 yield return ("Anglers", g.Point(-0.34, -0.06));
-                break;
-            case 1:
-                if (g.Rx < 240) yield return ("Rick1", g.Point(-0.3, 0.1));
-                else if (n == 1) yield return ("Scarecrow", g.Point(-0.5, 0.1));
-                else foreach (var (u, v) in new[] { (-0.8, -0.35), (-0.42, -0.35), (-0.62, 0.45) }) yield return ("Rick1", g.Point(u, v));
                 break;
             case 2:
                 if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));
@@ -246,50 +226,6 @@ public sealed partial class Ground
         string earth = Pal.Mix(_land.Mud, _land.Grass, 0.3);
         foreach (var (k, colour, strength) in new[] { (1.12, Pal.Mix(_land.Clear, "#6F8FC4", 0.3), 0.4), (1.0, earth, 0.8), (0.9, Pal.Mix(_land.Grass, earth, 0.3), 1), (0.78, _land.Grass, 1) }) p.Fill(Rough(g.At, g.Rx * k, g.Ry * k, k * 9, 0.09), colour, strength);
         Drifts(p, g, 0.94, 13);
-    }
-
-    /// <summary>Strips side by side within one hedge: stubble, winter wheat, ploughed earth. Snow has drifted along the furrows.</summary>
-    void Fields(Pic p, Glade g, int n)
-    {
-        // as square as farmers can make it on land that isn't
-        P[] loop = [.. Enumerable.Range(0, 64).Select(i =>
-        {
-            double a = Math.Tau * i / 64, c = Math.Cos(a), s = Math.Sin(a);
-            return g.Point(Math.Sign(c) * Math.Pow(Math.Abs(c), 0.42), Math.Sign(s) * Math.Pow(Math.Abs(s), 0.42)) + new P(7 * Wave(i * 0.7, n), 6 * Wave(i * 0.9, n + 4));
-        })];
-        string field = G.Blob(loop);
-        double[] edges = g.Rx < 150 ? [-1.2, 1.2] : g.Rx > 280 ? [-1.2, -0.26 + 0.16 * Chance(n + 70), 0.36 + 0.16 * Chance(n + 71), 1.2] : [-1.2, 0.1, 1.2];
-        for (int i = 0; i + 1 < edges.Length; i++)
-        {
-            var (earth, row) = (n < _closes.Length ? i / 2 * (n % 2) : (i + (i > 0 ? n : 0)) % 3) switch { 0 => ("#F0C765", "#CF9A40"), 1 => ("#A9C87C", "#7FA55E"), _ => ("#B08A70", "#8C6651") };
-            var (left, right) = (edges[i], edges[i + 1]);
-            string strip = G.Blob([.. Enumerable.Range(0, 11).Select(k => g.Point(left, k * 0.24 - 1.2)), .. Enumerable.Range(0, 11).Select(k => g.Point(right, 1.2 - k * 0.24))]);
-            p.Inside(field, strip, earth);
-            for (double v = -1.1; v < 1.1; v += 25 / g.Ry)
-            {
-                P[] furrow = [.. Enumerable.Range(0, 6).Select(q => g.Point(left + (right - left) * (0.03 + 0.188 * q), v) + new P(0, 9 * Math.Sin(q * 0.7 + n)))];
-                if (furrow.Any(q => !Holds(loop, q, 12))) furrow = [.. furrow.Where(q => Holds(loop, q, 12))];
-                if (furrow.Length < 2) continue;
-                p.Line(G.Curve(furrow), row, 7);
-                // deepest where the hedge keeps the wind off
-                double reach = 0.9 * Chance((int)(v * 50) + n * 31 + i * 7 + 200) - 0.15 * i;
-                if (reach > 0.3) p.Line(G.Curve([.. furrow.Take(Math.Max(2, (int)(furrow.Length * reach))).Select(q => q + new P(0, 10))]), "#FFFFFF", 5 + 7 * reach, 0.95);
-            }
-            if (i > 0) p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(k => g.Point(left, k * 0.24 - 0.96))]), "#FFFFFF", 11).Line(G.Curve([.. Enumerable.Range(0, 9).Select(k => g.Point(left, k * 0.24 - 0.96) + new P(6, 3))]), Shaded, 4);
-        }
-        P gate = Tracks().Select(t => t.Way[^1]).Where(to => g.Holds(to + (g.At - Glades[n].At), 0)).Select(to => to + (g.At - Glades[n].At)).FirstOrDefault(n < _closes.Length ? g.Point(0, -1) : g.Point(-1, 0));
-        Hedgerow(p, loop, gate);
-    }
-
-    static bool Holds(P[] loop, P q, double room)
-    {
-        bool inside = false;
-        for (int i = 0, j = loop.Length - 1; i < loop.Length; j = i++)
-        {
-            if (Distance(q, loop[i], loop[j]) < room) return false;
-            if (loop[i].Y > q.Y != loop[j].Y > q.Y && q.X < (loop[j].X - loop[i].X) * (q.Y - loop[i].Y) / (loop[j].Y - loop[i].Y) + loop[i].X) inside = !inside;
-        }
-        return inside;
     }
 
     /// <summary>One hedge all round, with snow on its back and an opening at the gate.</summary>

@@ -54,7 +54,7 @@ public sealed partial class Ground
         [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine4", "Pine3", "Birch", "Fir", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Glades = 12, Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+            { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B4A6A8", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
@@ -72,7 +72,6 @@ public sealed partial class Ground
     public static string? Theme(int map) => map < 100 ? null : Pal.Themes[map / 100 - 1].Name;
 
     readonly P[] _houses, _homes, _gardens, _mills;
-    readonly Glade[] _closes;
     readonly List<P[]> _streets = [];
     int[] _busy = [];
     readonly Land _land;
@@ -88,7 +87,6 @@ public sealed partial class Ground
         _gardens = [.. houses.Where(h => h.Kind == Garden).Select(h => h.At + FriendsGarden.Middle)];
         _w = 2 * (_houses.Max(p => Math.Abs(p.X)) + Margin);
         _h = 2 * (_houses.Max(p => Math.Abs(p.Y)) + Margin);
-        _closes = map == 1 ? [.. Closes()] : [];
         Streets();
     }
 
@@ -188,7 +186,7 @@ public sealed partial class Ground
                 // round a house that stands right below
                 if (d.Y is > 300 and < 620 && Math.Abs(d.X) <= 100) ways.Add((0.7 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + side * 250, doors[a].Y + d.Y * 0.34), new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]], a, b));
             }
-        ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)) || _closes.Any(field => Along(w.Way).Any(q => field.Holds(q, 20))));
+        ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
         List<(int A, int B)> links = [];
         foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
@@ -343,6 +341,7 @@ public sealed partial class Ground
         }
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
+        foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
         foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
         for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < 10; i++)
         {

@@ -11,7 +11,7 @@ public static partial class Land
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
         ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
-        ("Scarecrow", () => Nook((Stubble(), 0, -30), (Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
+        ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
@@ -74,16 +74,6 @@ public static partial class Land
         var p = new Pic();
         foreach (var (x, y) in new[] { (-12.0, 0.0), (12, 1), (0, 6), (0, -12) }) p.Two(G.Circle(x, y - 8, 11), Pal.Snow, 4);
         return Still(p);
-    }
-
-    /// <summary>A patch of the field that the wind keeps free.</summary>
-    static Pic Stubble()
-    {
-        string field = G.Blob(new(-150, 0), new(-90, -50), new(20, -58), new(120, -36), new(152, 8), new(70, 46), new(-50, 48), new(-124, 30));
-        var p = new Pic().Fill(field, "#E3C27C", 0.9, solid: false);
-        for (int row = 0; row < 4; row++)
-            for (int i = 0; i < 7; i++) p.Inside(field, G.Rect(-140 + i * 44 + row % 2 * 20, -40 + row * 24, 26, 7, 3), "#B98A45");
-        return p;
     }
 
     static Pic Scarecrow()

@@ -32,14 +32,15 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         if (_land.Moat) yield break;
-        // those in the middle lie at somebody's door
-        foreach (var (i, glade) in Glades.Index().Skip(_closes.Length))
+        foreach (var (i, patch) in Quilt.Index())
+            if (patch.Gate is var (way, edge) && (way - edge).Length < Lane) yield return new([way, P.Mix(way, edge, 0.5), edge, edge + (edge - way) * (30 / (edge - way).Length)], SideTrack, i * 9 + 500);
+        foreach (var (i, glade) in Glades.Index())
         {
             var near = _streets.SelectMany(s => Along(s)).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
             double deep = _map == 2 ? 0.35 : 0.8;
             P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * deep, glade.At.X + glade.Rx * deep), Math.Clamp(near.Y, glade.At.Y - glade.Ry * deep, glade.At.Y + glade.Ry * deep)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
             P[] way = [near, P.Mix(near, to, 0.36) + aside, P.Mix(near, to, 0.7) - aside * 0.5, to];
-            if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, _map == 1 ? SideTrack : 14, i * 9 + 500);
+            if ((to - near).Length < 900 && !Along(way).Any(q => _houses.Any(h => Math.Abs(q.X - h.X) < 125 && q.Y - h.Y is > -90 and < 80))) yield return new(way, 14, i * 9 + 500);
         }
     }
 
@@ -76,37 +77,40 @@ public sealed partial class Ground
     {
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat) { Stream(p, mid); Moat(p, mid); }
-        void All(Pic on, string colour, double more, double ragged, P moved = default, double least = 0)
+        void All(string colour, double more, P moved = default, double least = 0, bool square = true)
         {
-            foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) on.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed, moved), colour);
-            if (plaza) on.Fill(Rough(mid + moved + new P(0, 26), 262 + more, 166 + more, _map, 0.02), colour);
+            foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. way.Select(q => q + mid)], half + more, 0.13, seed, moved), colour);
+            if (plaza && square) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
         }
-        // snow that many feet have pressed: it lies lower than what is beside it
-        string pressed = Pal.Mix(_land.Clear, _land.PathEdge, 0.46);
-        if (!isBare)
-        {
-            var soft = new Pic();
-            All(soft, pressed, 22, 0.5);
-            p.Add(soft, 0, 0, opacity: 0.34);
-        }
-        // one pair of boots after the other leaves no edge
-        All(p, Pal.Mix(pressed, "#3E5490", 0.34), 3, 0.3, least: SideTrack);
-        All(p, pressed, 1, 0.3, new(0, 6));
-        // and earth, where most of them go
-        foreach (var (way, half, seed) in Trails)
-        {
-            if (half <= SideTrack && !isBare) continue;
-            double Worn(P q, double far) => half * Math.Clamp((isBare ? 1.3 : 1.24) - (q - mid).Length / 2300 + 0.34 * Wave(far / 88, seed), 0, 1) * 0.82;
-            P[] here = [.. way.Select(q => q + mid)];
-            p.Fill(Strip(here, Worn, new(0, 3)), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Strip(here, (q, far) => Worn(q, far) * 0.94 - 1, new(0, 6)), _land.Path);
-        }
-        if (plaza) p.Fill(Rough(mid + new P(0, 32), 252, 156, _map, 0.025), _land.Path);
+        // a ditch between two banks of snow: the far bank shows its side
+        if (!isBare) All(Lip, 17, new(0, -2));
+        All(Seam, 8.5);
+        All(Side, 5);
+        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75);
+        All(Pal.Mix(_land.Path, _land.Clear, 0.45), 3, new(0, 6), square: false);
+        All(edge, 3, new(0, 6), SideTrack);
+        All(_land.Path, 1, new(0, 10), SideTrack);
         Traces(p, mid);
-        if (!isBare) Heaps(p, mid);
+        if (plaza) Square(p, mid + new P(0, 36));
         Bridges(p, mid);
         Stairs(p, mid);
-        // the snow melts around the furnace
-        if (_map < 100) p.Fill(Rough(mid + new P(0, 24), 190, 116, 4, 0.05), Pal.Mix(_land.Path, "#B98A6E", 0.22), 0.7);
+        Gates(p, mid);
+    }
+
+    /// <summary>Flat stones around the place before the furnace, where no way leads over them.</summary>
+    void Square(Pic p, P at)
+    {
+        string worn = Pal.Mix(_land.Path, "#B98A6E", 0.3), stone = Pal.Mix(_land.Path, "#FFFFFF", 0.42), side = Pal.Mix(_land.PathEdge, Pal.Ink, 0.2);
+        p.Fill(Rough(at - new P(0, 8), 190, 112, 4, 0.03), worn);
+        const int count = 46;
+        for (int i = 0; i < count; i++)
+        {
+            double turn = Math.Tau * (i + 0.3 * Chance(i + 40)) / count, size = 14 + 4 * Chance(i + 90);
+            P q = new(Math.Cos(turn) * 234, Math.Sin(turn) * 138);
+            if (Trails.Any(t => Distance(q + new P(0, 34), t.Way) < t.Half + 14)) continue;
+            q += at;
+            p.Fill(G.Ellipse(q.X, q.Y + 4, size + 2, size * 0.56 + 2), side).Fill(G.Ellipse(q.X, q.Y, size, size * 0.56), stone);
+        }
     }
 
     /// <summary>Planks wherever a way meets the brook.</summary>
@@ -140,7 +144,7 @@ public sealed partial class Ground
         foreach (var (way, half, seed) in Trails)
         {
             P[] q = [.. Along(way, 12).Select(a => a + mid)];
-            for (int i = 1; i + 5 < q.Length; i += 4 + (int)(9 * Chance(seed + i)))
+            for (int i = 1; i + 5 < q.Length; i += 9 + (int)(12 * Chance(seed + i)))
             {
                 int length = Math.Min(3 + (int)(5 * Chance(seed + i + 3)), q.Length - 1 - i);
                 double side = half * (Chance(seed + i + 5) < 0.5 ? -0.36 : 0.36);
@@ -148,26 +152,6 @@ public sealed partial class Ground
                 if (i % 3 != 0) p.Line(G.Curve([.. Enumerable.Range(i, length).Select(k => q[k] + n)]), worn, half * 0.2, 0.5);
                 else
                     for (int k = 0; k < length; k++) p.Fill(G.Ellipse((q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).X, (q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).Y, 6.5, 3.8), worn, 0.85);
-            }
-        }
-    }
-
-    /// <summary>What was shovelled aside.</summary>
-    void Heaps(Pic p, P mid)
-    {
-        if (_map >= 100) return;
-        foreach (var (way, half, seed) in Trails.Where(t => t.Half > 20))
-        {
-            P[] q = [.. Along(way, 12)];
-            for (int i = 3; i < q.Length - 3; i += 3 + (int)(7 * Chance(seed * 3 + i)))
-            {
-                P d = q[i + 1] - q[i - 1], n = new P(-d.Y, d.X) * ((half + 7) / Math.Max(d.Length, 0.01)) * (Chance(seed + i * 3) < 0.5 ? 1 : -1);
-                P at = q[i] + n;
-                double w = 16 + 26 * Chance(seed + i * 5), h = w * (0.34 + 0.16 * Chance(seed + i * 7));
-                if (_houses.Any(o => Math.Abs(at.X - o.X) < 130 && at.Y - o.Y is > -60 and < 150) || Trails.Any(t => t.Way != way && Distance(at, t.Way) < t.Half + 6) || OnPlaza(at * 1.3)) continue;
-                at += mid;
-                string heap = G.Blob(at + new P(-w, h * 0.3), at + new P(-w * 0.5, -h * 0.7), at + new P(w * 0.1, -h), at + new P(w * 0.7, -h * 0.4), at + new P(w, h * 0.35), at + new P(0, h * 0.6));
-                p.Fill(heap, Pal.Mix(Shaded, _land.Clear, 0.3)).Shifted(heap, -w * 0.12, -h * 0.42, "#FFFFFF");
             }
         }
     }

@@ -7,7 +7,7 @@ public sealed partial class Ground
     void Relief(Pic p, P mid)
     {
         if (_map >= 100) return;
-        int backs = (int)(_w * _h / 900_000);
+        int backs = (int)(_w * _h / 1_300_000);
         for (int i = 0; i < backs; i++)
         {
             // spread over the whole land, and no two of them in a row
@@ -15,9 +15,8 @@ public sealed partial class Ground
             double far = 1 - Math.Clamp(1.25 * Math.Pow((Math.Abs(x) + 0.4 * half) / mid.X, 2) + Math.Pow(y / mid.Y, 2) - 0.15, 0, 1);
             P Crest(double t) => mid + new P(x + half * t, y + slope * half * t - 46 * (1 - t * t) + 16 * Wave(t * 2.2, i * 3));
             string Layer(double from, double to, double seed) => G.Blob([.. Enumerable.Range(0, 25).Select(k => k / 12.0 - 1).Select(t => Crest(t) + new P(0, from * Swell(t))), .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(deep * 0.25 * Swell(t), to * Swell(t) * (1 + 0.3 * Wave(t * 3, seed))))]);
-            for (int k = 4; k > 0; k--) p.Fill(Layer(0, deep * k / 4, i + k), Shaded, 0.15 * far);
-            for (int k = 3; k > 0; k--) p.Fill(Layer(0, -deep * 0.3 * k, i + k + 5), Sunlit, 0.3 * far);
-            p.Fill(Layer(-2, 7, i), "#FFFFFF", 0.85 * far);
+            p.Fill(Layer(0, deep, i + 1), Shaded, 0.26 * far).Fill(Layer(0, deep * 0.36, i + 4), Shaded, 0.34 * far);
+            p.Fill(Layer(0, -deep * 0.5, i + 6), Sunlit, 0.6 * far).Fill(Layer(-4, 7, i), "#FFFFFF", far);
         }
         for (int i = 0; i < _w * _h / 60_000; i++)
         {

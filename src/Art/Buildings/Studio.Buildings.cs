@@ -21,7 +21,7 @@ public static partial class Studio
         new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make), .. Gardeners.Statues], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
-        new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.6f : 0.25f, Soft = 0.7f },
+        new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Yard", () => Ground.Yard(map)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f }], 4),
@@ -31,7 +31,7 @@ public static partial class Studio
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9),
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
-        new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.5f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.6f } } select d with { Whole = true, Soft = 0.7f }], 4),
+        new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.7f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
         new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from cabin in Cabins.Drawings($"Theme/{land.Key}/", land.Value.Roof) select cabin], 9),
         new("Cabins", [.. Cabins.Drawings("", null), .. from thing in Cabins.Yard select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
