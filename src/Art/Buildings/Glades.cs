@@ -55,7 +55,7 @@ public sealed partial class Ground
             for (double u = -1; u <= 1; u += 0.25)
             {
                 P q = glade.Point(u * 1.05, v * 1.1);
-                if (OnPlaza(q) || BehindLandmark(q) || InGarden(q) || !Clear(q, glade.Rx < 200 ? 56 : 74) || _map > 0 && BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y < 150 && q.Y - h.Y > (glade.Rx < 200 ? -120 : -215))) return false;
+                if (OnPlaza(q) || BehindLandmark(q) || OnCliff(q, 40) || InGarden(q) || !Clear(q, glade.Rx < 200 ? 56 : 74) || _map > 0 && BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 215 && q.Y - h.Y < 150 && q.Y - h.Y > (glade.Rx < 200 ? -120 : -215))) return false;
             }
         return true;
     }
@@ -66,97 +66,9 @@ public sealed partial class Ground
     /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
     bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
 
-    P[][]? _cliffs;
-    /// <summary>Long cliffs run across the quarry's hillside, between one row of houses and the next. Ways climb through their gaps.</summary>
-    P[][] Cliffs => _cliffs ??= _map == 2 ? [.. FindCliffs()] : [];
-
-    IEnumerable<P[]> FindCliffs()
-    {
-        const int across = 48, down = 20, columns = 88, rows = 120;
-        static P Place(int column, int row) => new((column - columns / 2) * across, (row - rows / 2) * down);
-        List<P[]> cliffs = [];
-        for (int n = 0; n < 4; n++)
-        {
-            var cost = new double[columns, rows];
-            var back = new int[columns, rows];
-            for (int c = 0; c < columns; c++)
-                for (int r = 0; r < rows; r++)
-                {
-                    P q = Place(c, r);
-                    double here = (BesideHouse(q) ? 9 : 0) + (OnPlaza(q) || InGarden(q) || BehindLandmark(q) || Glades.Any(g => g.Holds(q, 50)) ? 9 : 0) + (Clear(q, 64) ? 0 : 2) + (_houses.Any(h => Math.Abs(q.X - h.X) < 120 && q.Y - h.Y is > -260 and < 0) ? 0.6 : 0);
-                    if (cliffs.Any(one => Math.Abs(one[c].Y - q.Y) < 380)) here += 30;
-                    (back[c, r], double before) = c == 0 ? (r, 0) : Enumerable.Range(Math.Max(0, r - 1), Math.Min(rows - 1, r + 1) - Math.Max(0, r - 1) + 1).Select(from => (from, cost[c - 1, from] + (from == r ? 0 : 0.7))).MinBy(from => from.Item2);
-                    cost[c, r] = before + here;
-                }
-            int at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]);
-            var cliff = new P[columns];
-            for (int c = columns - 1; c >= 0; at = back[c, at], c--) cliff[c] = Place(c, at);
-            cliffs.Add(cliff);
-            List<P> run = [];
-            foreach (P q in cliff.Append(new(1e6, 1e6)))
-            {
-                if (q.X < 1e5 && Clear(q + new P(0, 20), 54) && !OnPlaza(q) && !BehindLandmark(q) && !InGarden(q) && !BesideHouse(q) && !Glades.Any(g => g.Holds(q, 30))) { run.Add(q + new P(0, 14 * Wave(q.X / 190, n))); continue; }
-                // shorter than a house and its yard it would be a scratch in the snow
-                if (run.Count > 11) yield return [.. run];
-                run = [];
-            }
-        }
-    }
-
-    /// <summary>The land above it lies in the light, the land below in the shade; at both ends it sinks into the snow.</summary>
-    void Ledge(Pic p, P[] run, int seed)
-    {
-        double Ends(int k) => Ease(Math.Min(k, run.Length - 1 - k) / 4.0);
-        double High(int k) => 78 * Ends(k) * (0.88 + 0.24 * Chance(seed * 9 + k));
-        string Band(Func<int, P> top, Func<int, P> foot) => G.Poly([.. run.Select((q, k) => q + top(k)), .. Enumerable.Range(0, run.Length).Reverse().Select(k => run[k] + foot(k))]);
-        string Slope(double far) => G.Blob([.. run.Where((_, k) => k % 3 == 0).Append(run[^1]), .. Enumerable.Range(0, run.Length).Reverse().Where(k => k % 3 == 0).Select(k => run[k] + new P(0, far * Swell(2.0 * k / (run.Length - 1) - 1)))]);
-        for (int k = 5; k > 0; k--) p.Fill(Slope(90 + 50 * k), Shaded, 0.17);
-        for (int k = 3; k > 0; k--) p.Fill(Slope(-36 * k), Sunlit, 0.3);
-        var rock = Art.Land.Cliff;
-        p.Fill(Band(_ => default, k => new(26 * Ends(k), High(k) * 1.4)), Iso.ShadowTone, 0.25);
-        p.Fill(Band(k => new(0, -3 * Ends(k)), k => new(0, High(k) + 4 * Ends(k))), Art.Land.SoftInk);
-        string face = Band(_ => default, k => new(0, High(k)));
-        p.Fill(face, rock.Base);
-        for (int k = 0; k + 1 < run.Length; k++)
-        {
-            if (Chance(seed * 5 + k) < 0.35) continue;
-            P a = run[k], b = run[k + 1];
-            p.Inside(face, G.Poly(a, b, b + new P(-9, 98), a + new P(6, 98)), k % 3 == 0 ? rock.Light : rock.Shade, 0.9);
-        }
-        p.Fill(Band(k => new(0, -14 * Ends(k)), k => new(0, (k % 3 == 1 ? 14 : 5) * Ends(k))), "#FFFFFF");
-    }
-
-    /// <summary>Hewn steps wherever a way climbs past the end of a cliff.</summary>
-    void Stairs(Pic p, P mid)
-    {
-        List<P> built = [];
-        foreach (var (way, half, _) in Trails)
-        {
-            P[] q = [.. Along(way, 14)];
-            for (int i = 1; i < q.Length - 1; i++)
-            {
-                P d = (q[i + 1] - q[i - 1]) * (1 / Math.Max((q[i + 1] - q[i - 1]).Length, 0.01));
-                if (Math.Abs(d.Y) < 0.75 || built.Any(b => (b - q[i]).Length < 200) || !Cliffs.Any(cliff => new[] { cliff[0], cliff[^1] }.Any(end => Math.Abs(end.X - q[i].X) < 120 && Math.Abs(end.Y + 20 - q[i].Y) < 16))) continue;
-                built.Add(q[i]);
-                if (d.Y < 0) d *= -1;
-                string top = Pal.Mix(_land.Path, "#FFFFFF", 0.3);
-                for (int step = -2; step <= 2; step++)
-                {
-                    // no two slabs alike
-                    double left = half + 10 + 12 * Chance(i + step * 7 + 40), right = half + 10 + 12 * Chance(i + step * 7 + 43);
-                    P at = q[i] + mid + d * (step * 23);
-                    string Slab(double down) => G.Round(0.5, at + new P(-left, -9), at + new P(right, -11), at + new P(right + 4, down), at + new P(-left - 3, down + 2));
-                    p.Line(Slab(12), Art.Land.SoftInk, 4).Fill(Slab(12), Art.Land.Cliff.Base).Fill(Slab(3), top);
-                    if (step % 2 == 0) p.Fill(G.Ellipse(at.X - left + 8, at.Y - 6, 15, 6), "#FFFFFF");
-                }
-                foreach (var (x, y, size) in new[] { (-1.0, -34.0, 15.0), (1, -12, 12), (-1, 22, 11), (1, 44, 16) }) Stone(p, q[i] + mid + d * y + new P(x * (half + 30), 0), size);
-            }
-        }
-    }
-
     void Paint(Pic p, P mid)
     {
-        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 40);
+        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 97);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
         foreach (var (i, patch) in Quilt.Index()) Field(p, patch, mid, i);
         foreach (var (i, glade) in Glades.Index())

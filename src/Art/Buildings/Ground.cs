@@ -56,7 +56,7 @@ public sealed partial class Ground
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 6, Clusters = ["Scarp0", "Scarp1", "Scarp0", "Scarp2"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B4A6A8", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+            { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B4A6A8", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
             { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
@@ -262,7 +262,7 @@ public sealed partial class Ground
     bool Free(P q, double room)
     {
         if (_houses.Any(h => { P d = q - h; return Math.Abs(d.X - 10) < 210 + room && d.Y > -300 - room && d.Y < 150 + room; })) return false;
-        return !OnPlaza(q) && !BehindLandmark(q) && !BeforeField(q, 0) && Clear(q, 58 + room);
+        return !OnPlaza(q) && !BehindLandmark(q) && !BeforeField(q, 0) && !OnCliff(q, 24) && Clear(q, 58 + room);
     }
 
     /// <summary>Friends stand there, and nothing may hide them.</summary>
@@ -312,7 +312,7 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
         {
             P q = way[1] + new P(58, 10);
-            if (taken.All(t => (t - q).Length > 420) && Free(q, -14)) yield return Take("Lamp", q);
+            if (taken.All(t => (t - q).Length > 420) && Free(q, -14) && !OnCliff(q, 14)) yield return Take("Lamp", q);
         }
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {

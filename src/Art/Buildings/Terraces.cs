@@ -1,0 +1,147 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Quarrel lies on a hillside: edges of rock run through the whole village, and houses stand above and below them.</summary>
+public sealed partial class Ground
+{
+    /// <summary>From the edge to the foot of the rock.</summary>
+    const double Drop = 92;
+    const int Column = 48;
+
+    P[][]? _cliffs;
+    P[][] Cliffs => _cliffs ??= _map == 2 ? [.. FindCliffs()] : [];
+
+    /// <summary>Whether the place lies on the rock or so close to it.</summary>
+    bool OnCliff(P q, double room) => Cliffs.Any(cliff => Edge(cliff, q.X) is var edge && q.Y > edge - room && q.Y < edge + Drop + room);
+
+    static double Edge(P[] cliff, double x)
+    {
+        double at = Math.Clamp((x - cliff[0].X) / Column, 0, cliff.Length - 1.001);
+        return P.Mix(cliff[(int)at], cliff[(int)at + 1], at % 1).Y;
+    }
+
+    /// <summary>From one end of the land to the other, past yards and squares; ways are crossed where they climb anyway.</summary>
+    IEnumerable<P[]> FindCliffs()
+    {
+        const int down = 16, rows = 190;
+        int columns = (int)(_w / Column) - 6;
+        P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
+        List<P[]> cliffs = [];
+        // the first lies right below the square, in everybody's view
+        foreach (double goal in new[] { 260.0, -560, 1040, -1300 })
+        {
+            var cost = new double[columns, rows];
+            var back = new int[columns, rows];
+            for (int c = 0; c < columns; c++)
+                for (int r = 0; r < rows; r++)
+                {
+                    P q = Place(c, r);
+                    double here = Math.Abs(q.Y + 0.2 * q.X - goal) / 260 + (cliffs.Any(one => Math.Abs(one[c].Y - q.Y) < 460) ? 30 : 0);
+                    foreach (P h in _houses)
+                        if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y is > -190 and < 180) here += 9;
+                    if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + Drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, Drop))) here += 12;
+                    // a way along the edge would fall down
+                    foreach (var s in _streets)
+                        for (int i = 1; i < s.Length; i++)
+                            if (Math.Abs(s[i].Y - s[i - 1].Y) < Math.Abs(s[i].X - s[i - 1].X) && Distance(q + new P(0, Drop / 2), s[i - 1], s[i]) < 88) here += 2.5;
+                    (back[c, r], double before) = c == 0 ? (r, 0) : Enumerable.Range(Math.Max(0, r - 2), Math.Min(rows - 1, r + 2) - Math.Max(0, r - 2) + 1).Select(from => (from, cost[c - 1, from] + 0.5 * Math.Abs(from - r))).MinBy(from => from.Item2);
+                    cost[c, r] = before + here;
+                }
+            var cliff = new P[columns];
+            for (int c = columns - 1, at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]); c >= 0; at = back[c, at], c--) cliff[c] = Place(c, at);
+            cliffs.Add(cliff);
+            for (int round = 0; round < 2; round++) cliff = [.. cliff.Select((q, i) => q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
+            yield return cliff;
+        }
+    }
+
+    /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
+    void Ledge(Pic p, P[] run, int seed)
+    {
+        var rock = Art.Land.Cliff;
+        // each block starts where the one before ends
+        List<(P From, P To, double High)> blocks = [];
+        for (double x = run[0].X; x < run[^1].X;)
+        {
+            double to = Math.Min(run[^1].X, x + 44 + 70 * Chance(seed + blocks.Count * 3)), step = 11 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
+            blocks.Add((new(x, Edge(run, x) + step), new(to, Edge(run, to) + step), Drop * (0.9 + 0.24 * Chance(seed + blocks.Count * 3 + 2))));
+            x = to;
+        }
+        string Band(double top, double foot, double aside = 0) => G.Poly([.. blocks.SelectMany(b => new[] { b.From + new P(aside, top), b.To + new P(aside, top) }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(aside, b.High + foot), b.From + new P(aside, b.High + foot) })]);
+        string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
+        p.Fill(Soft(-150, 0), Sunlit, 0.5).Fill(Soft(-62, 0), "#FFFFFF", 0.75);
+        p.Fill(Soft(0, Drop + 190), Shaded, 0.34).Fill(Soft(0, Drop + 92), Shaded, 0.42).Fill(Band(0, 22, 16), Pal.Mix(Shaded, Pal.Ink, 0.28), 0.75);
+        p.Line(Band(0, 0), Pal.Ink, 8).Fill(Band(0, 0), rock.Base);
+        foreach (var (i, (from, to, high)) in blocks.Index())
+        {
+            double lean = 8 * (Chance(seed + i + 400) - 0.5), w = to.X - from.X;
+            bool light = i % 3 == 0 || Chance(seed + i + 420) < 0.3;
+            p.Fill(G.Poly(from, to, to + new P(0, high), from + new P(0, high)), light ? rock.Light : rock.Base);
+            // its right side turns away from the light
+            p.Fill(G.Poly(to - new P(w * 0.3 + lean, 0), to, to + new P(0, high), to + new P(-w * 0.22, high)), rock.Shade);
+            if (i % 2 == 0) p.Line(G.Line(from + new P(w * 0.3, high * 0.4), from + new P(w * 0.36, high * 0.62), from + new P(w * 0.28, high * 0.8)), rock.Deep, 4, 0.75);
+            p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), Pal.Ink, 3.4, 0.85);
+        }
+        Cornice(p, blocks, seed);
+        foreach (var (i, (from, _, high)) in blocks.Index())
+            if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+    }
+
+    /// <summary>It hangs in round lobes, wide and narrow.</summary>
+    void Cornice(Pic p, List<(P From, P To, double High)> blocks, int seed)
+    {
+        List<P> hem = [];
+        foreach (var (i, (from, to, _)) in blocks.Index())
+        {
+            double deep = 14 + 24 * Chance(seed + i + 600);
+            hem.AddRange([from + new P(3, 9), P.Mix(from, to, 0.25) + new P(0, deep), P.Mix(from, to, 0.7) + new P(0, deep * 0.9)]);
+        }
+        string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).Select(b => b.From + new P(0, -22))]);
+        p.Line(snow, Pal.Ink, 7).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
+        // no line between it and the snow behind
+        p.Fill(G.Blob([.. blocks.Select(b => b.From + new P(0, -4)), .. Enumerable.Reverse(blocks).Select((b, i) => b.From + new P(0, -40 - 12 * Wave(i, seed)))]), "#FFFFFF");
+    }
+
+    void Boulder(Pic p, P at, double size)
+    {
+        string stone = G.Round(0.5, at + new P(-size, 2), at + new P(-size * 0.7, -size * 0.7), at + new P(size * 0.2, -size * 0.95), at + new P(size * 0.95, -size * 0.3), at + new P(size, size * 0.3), at + new P(0, size * 0.5));
+        p.Fill(G.Ellipse(at.X + 8, at.Y + size * 0.25, size * 1.2, size * 0.4), Pal.Ink, 0.25).Line(stone, Pal.Ink, 6).Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, Art.Land.Cliff.Light).Shifted(stone, -size * 0.1, -size * 0.95, "#FFFFFF");
+    }
+
+    /// <summary>Where a way meets the edge it turns straight down.</summary>
+    P[] Climb(P[] way)
+    {
+        foreach (var cliff in Cliffs)
+        {
+            P[] q = [.. Along(way, 10)];
+            int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
+            if (i == 0) continue;
+            P top = new(q[i].X, Edge(cliff, q[i].X) - 34), foot = new(q[i].X, top.Y + Drop + 74);
+            bool down = q[i].Y > q[i - 1].Y;
+            way = [.. q.Take(i).Where((a, n) => n % 5 == 0 && (n == 0 || a.Y < top.Y - 20 == down && (a - (down ? top : foot)).Length > 60)), down ? top : foot, P.Mix(top, foot, 0.5), down ? foot : top,
+                .. q.Skip(i).Reverse().Where((a, n) => n % 5 == 0 && (n == 0 || a.Y > foot.Y + 20 == down && (a - (down ? foot : top)).Length > 60)).Reverse()];
+        }
+        return way;
+    }
+
+    /// <summary>Hewn steps wherever a way climbs, between two cheeks of rock.</summary>
+    void Stairs(Pic p, P mid)
+    {
+        var rock = Art.Land.Cliff;
+        foreach (var (way, half, _) in Trails)
+            foreach (var cliff in Cliffs)
+            {
+                P[] q = [.. Along(way, 14)];
+                int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
+                if (i == 0) continue;
+                const int steps = 7;
+                double wide = Math.Max(half, 24) + 14, high = (Drop + 26) / steps;
+                P top = new P(q[i].X, Edge(cliff, q[i].X) - 14) + mid;
+                p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
+                p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
+                for (int n = 0; n < steps; n++)
+                    p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
+                foreach (int side in new[] { -1, 1 })
+                    for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
+            }
+    }
+}
