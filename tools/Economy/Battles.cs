@@ -67,7 +67,11 @@ static class Battles
     /// Bodies make up for skills that can't be changed further: heals that keep up with blows end no fight, and a skill that
     /// strikes less than half a blow isn't felt.
     /// </summary>
-    static readonly Dictionary<int, double> Bodies = new() { [3] = 1.04, [5] = 1.03, [6] = 0.94, [7] = 1.03, [11] = 1.34, [13] = 0.92, [15] = 1.1, [22] = 1.03, [24] = 0.97, [27] = 0.92, [34] = 0.97, [35] = 1.11, [37] = 0.89, [43] = 0.86, [47] = 1.06, [49] = 0.95 };
+    static readonly Dictionary<int, double> Bodies = new()
+    {
+        [0] = 1.08, [1] = 0.95, [3] = 1.08, [5] = 1.03, [6] = 0.9, [7] = 1.03, [8] = 0.97, [10] = 1.03, [11] = 1.41, [12] = 1.06, [13] = 0.87, [14] = 0.94, [15] = 1.1, [20] = 1.03, [21] = 1.03, [22] = 1.03,
+        [24] = 0.97, [27] = 0.92, [28] = 0.97, [33] = 1.04, [34] = 0.94, [35] = 1.11, [36] = 1.03, [37] = 0.89, [38] = 1.05, [41] = 1.06, [43] = 0.86, [45] = 1.02, [47] = 1.06, [49] = 0.87,
+    };
 
     public static Build Body(Fighter hero) => Build.Of(hero.Role, hero.Attack == "Range").Times(Worth(hero.Rarity) * Bodies.GetValueOrDefault(hero.Id, 1));
 

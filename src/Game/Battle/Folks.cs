@@ -3,8 +3,8 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Which folk has the better of which: woodfolk hold those who live by running, seafolk slip past heavy blows, hillfolk bring fire to crowds.</summary>
 public static class Folks
 {
-    /// <summary>So much harder do they strike, and so much less are they hurt.</summary>
-    public const float Edge = 0.15f;
+    /// <summary>So much harder do they strike: it is felt, and good heroes of the other folk still turn it.</summary>
+    public const float Edge = 0.1f;
 
     /// <summary>Each stands before the one whom it has the better of; the last before the first.</summary>
     public static readonly HeroBattleFaction[] Circle = [HeroBattleFaction.Jungle, HeroBattleFaction.Sea, HeroBattleFaction.Mountain];
@@ -14,7 +14,7 @@ public static class Folks
 
     /// <summary>What a blow is worth between them.</summary>
     public static float Factor(HeroBattleFaction attacker, HeroBattleFaction defender) =>
-        Beats(attacker, defender) ? 1 + Edge : Beats(defender, attacker) ? 1 / (1 + Edge) : 1;
+        Beats(attacker, defender) ? 1 + Edge : 1;
 
     /// <summary>The one that has the better of most of them.</summary>
     public static HeroBattleFaction BestAgainst(IReadOnlyCollection<HeroBattleFaction> enemies) => Circle.MaxBy(folk => enemies.Count(enemy => Beats(folk, enemy)));

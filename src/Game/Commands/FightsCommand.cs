@@ -9,7 +9,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class FightsCommand
 {
-    const int FewestFights = 200, GroupSize = 5;
+    /// <summary>With fewer, luck with one's companions alone makes a hero look unfair.</summary>
+    const int FewestFights = 500;
+    const int GroupSize = 5;
     const double Least = 0.4, Most = 0.6;
     const int Levels = 90, Stars = 6;
 

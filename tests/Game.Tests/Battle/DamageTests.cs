@@ -27,10 +27,10 @@ public sealed class DamageTests
     }
 
     [Theory]
-    [InlineData(HeroBattleFaction.Jungle, HeroBattleFaction.Sea, 115)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Mountain, 115)]
-    [InlineData(HeroBattleFaction.Mountain, HeroBattleFaction.Jungle, 115)]
-    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Jungle, 86.957f)]
+    [InlineData(HeroBattleFaction.Jungle, HeroBattleFaction.Sea, 110)]
+    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Mountain, 110)]
+    [InlineData(HeroBattleFaction.Mountain, HeroBattleFaction.Jungle, 110)]
+    [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Jungle, 100)]
     [InlineData(HeroBattleFaction.Sea, HeroBattleFaction.Sea, 100)]
     [InlineData(HeroBattleFaction.None, HeroBattleFaction.Jungle, 100)]
     public void A_folk_has_the_better_of_the_next_one(HeroBattleFaction ours, HeroBattleFaction theirs, float expected)
