@@ -70,18 +70,49 @@ public sealed class CampaignFightTests
         Assert.False(CampaignFight.Scene.IsBattle);
     }
 
+    /// <summary>The power goes at any moment of a fight that is won, also in the frame that pays.</summary>
+    [Fact]
+    public void Ticket_reward_and_way_are_kept_together_or_not_at_all()
+    {
+        using var fight = new CampaignFight(40, 2);
+        fight.Select(2);
+        Action[] moments =
+        [
+            static () => { }, () => fight.Run.Frame(), () => fight.Run.Run(0.3), () => fight.Run.Run(2), Decide, Win, () => { Win(); fight.Run.Frame(); }, () => { Win(); fight.Run.Run(0.1); }, () => { Win(); fight.Run.Run(0.5); },
+        ];
+        void Decide() => fight.Run.RunUntil(static () => !CampaignFight.Scene.IsBattle, 60);
+        void Win() => fight.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIBattleWin>(), 60);
+        var won = 0;
+        foreach (var (moment, play) in moments.Index())
+        {
+            fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+            var (level, tickets, elixir) = (CampaignFight.Save.BattleMap.Level, CampaignFight.Tickets, Elixir);
+            Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+            play();
+            fight.Restart();
+            var (steps, spent) = (CampaignFight.Save.BattleMap.Level - level, tickets - CampaignFight.Tickets);
+            Assert.True((steps, spent, Elixir > elixir) is (0, 0 or 1, false) or (1, 1, true), $"moment {moment}: {spent} tickets, {steps} steps, {Elixir - elixir} elixir");
+            won += steps;
+        }
+        Assert.InRange(won, 1, 4);
+    }
+
     static double Elixir => CampaignFight.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value;
 
+    /// <summary>Of another version's save, or of a damaged one.</summary>
     [Fact]
     public void Whom_no_row_knows_leaves_an_empty_place()
     {
         using var fight = new CampaignFight(20, 2);
         fight.Select(2);
-        CampaignFight.Save.BattleLocation.Location[1].HeroId = 4711;
-        CampaignFight.Save.Save();
-        fight.Restart();
-        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
-        Assert.Equal([false, true], CampaignFight.Field.Players.Take(2).Select(static place => place.IsEmpty));
+        var lineup = CampaignFight.Save.BattleLocation;
+        lineup.Location[1].HeroId = 4711;
+        // Nobody repairs a line-up that is open.
+        CampaignFight.Field.Players[1].InitLocationSave(lineup.Location[1]);
+        Assert.True(CampaignFight.Field.Players[1].IsEmpty);
+        lineup.Location[1].HeroId = 4711;
+        lineup.Fix();
+        Assert.Equal([2, -1], lineup.Location.Take(2).Select(static place => place.HeroId));
         Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
         Assert.Empty(fight.Run.Errors);
     }

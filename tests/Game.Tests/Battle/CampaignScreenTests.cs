@@ -268,6 +268,9 @@ public sealed class CampaignScreenTests : IDisposable
             Scene.Hide<UINewHero>();
         }
         _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
+        _run.Press(Key.Back);
+        _run.Run(1.5);
+        Assert.Equal((true, 0), (Scene.IsShow<UIBattle>(), Scene.CountPopup));
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         _run.Run(8);
         Assert.Equal((8, 0, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>()));

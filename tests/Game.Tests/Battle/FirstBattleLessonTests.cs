@@ -55,6 +55,28 @@ public sealed class FirstBattleLessonTests
         Assert.Empty(player.GivenUp);
     }
 
+    [Fact]
+    public void A_button_of_the_fight_is_shown_for_a_moment_only()
+    {
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            ComeTo(1, Lesson.AutoSkill);
+            var hero = DataManager.Save.HeroNormal.Dictionary[2];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment) = (true, true, 0);
+            DataManager.Save.BattleLocation.Location[0].SetHero(hero.Id);
+            DataManager.Save.Save();
+        }
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Battle, withLessons: true);
+        game.Run(2);
+        game.Tap("Fight");
+        static bool IsSaid() => Scenes.FindAll<UISuggestTutorial>().Exists(static hint => hint.IsShown) && LedPlayer.Pointed is not null;
+        game.Run(1);
+        Assert.True(IsSaid());
+        game.Run(4);
+        Assert.False(IsSaid());
+    }
+
     static System.Numerics.Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(place.HumanSpawnPoint.Position.XY() + new System.Numerics.Vector2(0, 0.6f));
 
     /// <summary>He has had every lesson up to the button for fights.</summary>

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Tests;
 
 /// <summary>A button as a player sees it.</summary>
 /// <param name="Name">What the game calls it; a player sees a picture.</param>
-/// <param name="HasDot">A red dot hangs on it.</param>
+/// <param name="HasDot">A red dot hangs on it, or a star blinks that could be had.</param>
 /// <param name="IsPale">It looks as if a tap did nothing.</param>
 sealed record Seen(Button Button, string Name, string Text, Vector2 At, bool HasDot, bool IsPale)
 {
@@ -38,7 +38,7 @@ static class Eyes
             var face = button.Object.Get<Image>()?.Sprite?.Name ?? "";
             var owner = button.Object.GetInParent<UIButtonItem>()?.Object ?? button.Object;
             seen.Add(new(button, owner.Name, string.Join(' ', button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(static text => text != "!")),
-                at, dots.Contains(owner) || dots.Contains(button.Object), face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
+                at, dots.Contains(owner) || dots.Contains(button.Object) || button.Object.GetInChildren<UIHeroStars>() is { IsNextThere: true }, face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
         }
         return seen;
     }

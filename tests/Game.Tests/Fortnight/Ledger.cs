@@ -4,12 +4,17 @@ namespace Brindlemoor.Game.Tests;
 sealed class Ledger
 {
     readonly Dictionary<MaterialType, double> _before = [], _ever = [], _spent = [];
+    readonly Dictionary<string, double> _elixir = [];
     readonly int _map = DataManager.Save.Map.Id;
 
     public Ledger()
     {
         foreach (var (type, good) in Goods.Materials) _before[type] = good.Value;
         foreach (var (type, good) in Goods.Accumulate) _ever[type] = good.Value;
+        ResourceReport.OnEarn.Value += entry =>
+        {
+            if (entry.NameItem == $"{MaterialType.YellowStar}") _elixir[$"{entry.Source} {entry.SourceId}"] = _elixir.GetValueOrDefault($"{entry.Source} {entry.SourceId}") + entry.Value;
+        };
         ResourceReport.OnSpend.Value += entry =>
         {
             if (entry.Type == LootType.Material && Enum.TryParse<MaterialType>(entry.NameItem, out var type)) _spent[type] = _spent.GetValueOrDefault(type) + entry.Value;
@@ -17,6 +22,9 @@ sealed class Ledger
     }
 
     static MaterialProductNormalSave Goods => DataManager.Save.MaterialProductNormal;
+
+    /// <summary>How much elixir came from where; it makes heroes stronger.</summary>
+    public string Elixir => string.Join(", ", _elixir.Where(static source => source.Value >= 1).Select(static source => $"{source.Key} {source.Value:0}"));
 
     /// <summary>None when the village was left.</summary>
     public IEnumerable<string> Lines()

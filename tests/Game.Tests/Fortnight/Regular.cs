@@ -16,6 +16,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     const int MostTaps = 30, MostSame = 6;
     /// <summary>So often he does the same for nothing.</summary>
     const int Patience = 8;
+    /// <summary>So often he loses on a visit before he has had enough.</summary>
+    const int MostDefeats = 3;
     /// <summary>Seconds from one scene to the next.</summary>
     const int LongestWay = 20;
     const string More = "UIButtonMore", Fights = "UIButtonBattleMode", Proposal = "Propose";
@@ -70,8 +72,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         Shot("c");
         foreach (var error in run.Errors) Note("ERROR", error);
         foreach (var line in ledger.Lines()) Note("goods", line);
+        Note("elixir", ledger.Elixir);
         var tasks = Save.Mission;
-        Note("leaves", $"village {Save.Map.Id}, {tasks.Process} of {tasks.List.Count} tasks, fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}, {Save.Worker.Alive.Count} people, {Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected)} heroes, {Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value:0} gems");
+        Note("leaves", $"village {Save.Map.Id}, {tasks.Process} of {tasks.List.Count} tasks, fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}, {Save.Worker.Alive.Count} people, {Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected)} heroes, {Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value:0} gems; {Team}");
     }
 
     void Shot(string part)
@@ -240,23 +243,36 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             return true;
         }
         for (var i = 0; i < LongestWay && Scene is not BattleScene; i++) Pass(1);
-        var isWinning = true;
-        while (!IsOver && Scene is BattleScene && isWinning)
+        var defeats = 0;
+        while (!IsOver && Scene is BattleScene && defeats < MostDefeats)
         {
             if (LedPlayer.IsLed) Learn();
             else if (Scene.IsShow<UIBattleWin>()) GoOn();
-            else if (Scene.IsShow<UIBattleLose>()) isWinning = false;
+            else if (Scene.IsShow<UIBattleLose>())
+            {
+                Note("lost", $"fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1} with {Team}");
+                if (++defeats < MostDefeats) Improve();
+            }
             else if (Scene.IsShow<UIMainPreBattle>()) Begin();
             else if (Scene.CountPopup > 0) Settle();
+            else if (Scene.IsShow<UIBattle>() && !Save.BattleMap.IsAutoActiveSkill) TapOn("Auto");
             Pass(1);
         }
-        if (!isWinning) Note("lost", $"fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}");
-        return isWinning;
+        return defeats == 0;
     }
 
+    static string Team => string.Join(", ", Save.BattleLocation.GetAllSelect.Select(static place => Save.HeroNormal.Dictionary[place.HeroId]).Select(static hero => $"{Localisation.Get($"Hero_Name/{hero.Id}")} {hero.Level + 1}"));
+
+    /// <summary>Does what the defeat suggests, until it lets him try again.</summary>
+    void Improve()
+    {
+        for (var i = 0; i < MostTaps && !IsOver && Scene.IsShow<UIBattleLose>() && TapOn("Remedy"); i++) Settle();
+    }
+
+    /// <summary>Without a suggestion the best go.</summary>
     void Begin()
     {
-        TapOn("Best Team");
+        if (!TapOn("Better") && Save.BattleLocation.IsEmptyAllSlot) TapOn("Best Team");
         Pass(0.6);
         if (!LedPlayer.IsLed) TapOn("Fight");
     }

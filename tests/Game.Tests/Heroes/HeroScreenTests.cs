@@ -65,7 +65,11 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(mine.heroUpgradableNotify.Active);
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
-        Assert.Equal("Level 1", mine.heroLevel.Text);
+        Assert.Equal(("Level 1", false), (mine.heroLevel.Text, mine._stars.IsNextThere));
+        // At his highest level only a star helps.
+        (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
+        foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
+        Assert.Equal((false, true), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere));
         Assert.Equal("In chests and battles", near.unlockCondition.Text);
         Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far.unlockCondition.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));

@@ -67,9 +67,9 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     public virtual void Enter()
     {
         if (Row is not { } row) return;
-        var save = ShowHero(row, 0, 0);
+        ShowHero(row, 0, 0);
         _boxDone.Active = IsSelectedHero();
-        _canRise.Active = save is { IsReachedLevelCapacity: false } && _soHero.Get(row.HeroId) is { } hero && hero.IsUpgradable();
+        _canRise.Active = _soHero.Get(row.HeroId) is { } hero && HeroQuestions.Any(hero);
     }
 
     public void OnClickItem()
@@ -93,13 +93,12 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 
     protected virtual void OnSelected() { }
 
-    protected HeroSave ShowHero(HeroBattleEntity row, float damage, float health)
+    protected void ShowHero(HeroBattleEntity row, float damage, float health)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[row.HeroId];
         Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), damage, health));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
-        return save;
     }
 }
 

@@ -75,7 +75,9 @@ public sealed partial class UIHeroCard : MonoEntity
         if (Save.IsCollected)
         {
             heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}";
-            _stars.Set(Save.Star);
+            // Whoever needs a star before he can rise shows that it is there.
+            if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
+            else _stars.Set(Save.Star);
         }
         ShowUpgradableInfo();
     }
@@ -112,6 +114,8 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void OnMaterialChange(MaterialType type)
     {
-        if (Hero is not null && type is MaterialType.OrangeElixir or MaterialType.Gem or MaterialType.YellowStar or MaterialType.RedStar) ShowUpgradableInfo();
+        if (Hero is null) return;
+        if (type == MaterialType.RedStar) ShowProgress();
+        else if (type is MaterialType.OrangeElixir or MaterialType.Gem or MaterialType.YellowStar) ShowUpgradableInfo();
     }
 }

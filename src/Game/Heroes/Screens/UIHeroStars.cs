@@ -9,6 +9,9 @@ public sealed class UIHeroStars : MonoEntity
     readonly List<Image> _lit = [];
     Tween? _blink;
 
+    /// <summary>The next star comes and goes: it could be had now.</summary>
+    public bool IsNextThere => _blink is { IsRunning: true };
+
     /// <summary>Stars of a tier.</summary>
     static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
 

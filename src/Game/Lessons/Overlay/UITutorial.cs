@@ -47,8 +47,10 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>Unless something else is said there by now.</summary>
     public void HideHint(string key)
     {
-        if (Part<UISuggestTutorial>()._txtContent.Text == Text(key)) HideSuggest();
+        if (IsSaid(key)) HideSuggest();
     }
+
+    public bool IsSaid(string key) => Part<UISuggestTutorial>() is { IsShown: true } said && said._txtContent.Text == Text(key);
 
     public UITutorial HideSuggest()
     {

@@ -16,8 +16,7 @@ public sealed class UIBattleSetting : MonoEntity
 /// <summary>A button that a hand shows for a moment when it first appears.</summary>
 public abstract class UIButtonShownOnce : MonoEntity
 {
-    const float HandSeconds = 3.5f;
-    readonly InvokeKey _invokeKey = new();
+    PassingHint? _hint;
 
     protected abstract int HintLesson { get; }
 
@@ -26,7 +25,8 @@ public abstract class UIButtonShownOnce : MonoEntity
         base.OnEnabled();
         Refresh();
         // There is one hand. Whoever finds it busy is shown in the next fight.
-        if (GetInParent<UIBattle>()?.Object.GetAllInChildren<UIButtonShownOnce>().Exists(static button => button._invokeKey.IsRunning) == true) return;
+        if (GetInParent<UIBattle>()?.Object.GetAllInChildren<UIButtonShownOnce>().Exists(static button => button._hint is { IsShown: true }) == true) return;
+        _hint ??= new(HintLesson);
         TutorialManager.Instance.RegisterComplete(HintLesson, ShowHand).Init(HintLesson).Next(HintLesson, 1);
     }
 
@@ -38,18 +38,8 @@ public abstract class UIButtonShownOnce : MonoEntity
 
     protected abstract void Refresh();
 
-    protected void ClearHand()
-    {
-        if (!_invokeKey.IsRunning) return;
-        _invokeKey.UnRegister();
-        Manager.UI?.Clear();
-    }
-
-    void ShowHand()
-    {
-        Manager.UI?.ShowSuggest($"Do_{HintLesson}_1").ShowHand(Object, default);
-        _invokeKey.Register(ClearHand, HandSeconds, Segment.RealtimeUpdate);
-    }
+    protected void ClearHand() => _hint?.End();
+    void ShowHand() => _hint!.Show(Object);
 }
 
 /// <summary>Lets heroes use their skills by themselves.</summary>

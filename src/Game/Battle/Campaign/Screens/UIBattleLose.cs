@@ -82,7 +82,8 @@ public sealed partial class UIBattleLose : UIBattleResult
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
         if (Strength > _strength) return new(best, Localisation.Get("Battle/Stronger"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
         if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team));
-        if (Sent.Select(static place => Assets.Get<SOHero>().Get(place.HeroId)).FirstOrDefault(static hero => hero is not null && HeroQuestions.Any(hero)) is not { } weak)
+        // The first levels cost least and are felt most.
+        if (Sent.Select(static place => Assets.Get<SOHero>().Get(place.HeroId)).OfType<Hero>().Where(HeroQuestions.Any).MinBy(static hero => hero.HeroSave!.Level) is not { } weak)
             return new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");
         return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak));

@@ -159,12 +159,15 @@ public sealed partial class UIBattleWin : UIBattleResult
         _tickAutoNextBattle.UnRegister();
         _soBattleSettingNext.AutoNext();
         Hide();
+        // Between two fights nothing can be opened: it would lie over the next one.
+        GameScene.Instance?.Show<UILock>();
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
     /// <summary>Without a ticket the player is left with his line-up.</summary>
     void StartNext()
     {
+        GameScene.Instance?.Hide<UILock>();
         if (_battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
         else GameScene.Instance?.Show<UIMainPreBattle>();
     }

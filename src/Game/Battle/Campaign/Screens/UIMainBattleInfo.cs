@@ -64,12 +64,10 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 /// <summary>The player's side. It follows his choice of heroes.</summary>
 public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 {
-    const float HandSeconds = 3.5f;
-
     SOBattlePlayerStat _soBattlePlayerStat = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
     Event<UIView> _evtHideView = null!;
-    readonly InvokeKey _invokeKey = new();
+    readonly PassingHint _hint = new(Lesson.FolkTogether);
     bool _isDeploying;
 
     protected override int TeamId => 0;
@@ -91,7 +89,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     public void ShowFactionBuff()
     {
         ((UIMainBattleFactionBuffPlayer)_factionBuff).ShowFactionBuff();
-        ClearHand();
+        _hint.End();
     }
 
     protected override float CalculatePower()
@@ -124,20 +122,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         var lessons = TutorialManager.Instance;
         if (lessons.Save.Has(Lesson.FolkTogether) || DataManager.Base.FactionBuff.GetFactionBuff(Heroes, true) is null) return;
         StopHearing(_evtAgentSpawn, OnSpawn);
-        lessons.RegisterComplete(Lesson.FolkTogether, ShowHand).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
-    }
-
-    void ShowHand()
-    {
-        Manager.UI?.ShowSuggest($"Do_{Lesson.FolkTogether}_1").ShowHand(_factionBuff.Object, default);
-        _invokeKey.Register(ClearHand, HandSeconds);
-    }
-
-    void ClearHand()
-    {
-        if (!_invokeKey.IsRunning) return;
-        _invokeKey.UnRegister();
-        Manager.UI?.Clear();
+        lessons.RegisterComplete(Lesson.FolkTogether, () => _hint.Show(_factionBuff.Object)).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
     }
 }
 

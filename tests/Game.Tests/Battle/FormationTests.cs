@@ -1,0 +1,75 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Who is sent into a fight, and where they stand.</summary>
+[Collection("Game")]
+public sealed class FormationTests
+{
+    const int Wim = 2, Kavi = 5, Gusta = 7;
+
+    static SOBattleQuickDeploy Best => CampaignFight.Get<SOBattleQuickDeploy>();
+    static List<int> Sent => CampaignFight.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId);
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void The_best_team_is_the_strongest_that_any_five_make_with_what_their_folks_give(int luck)
+    {
+        using var fight = new CampaignFight(0, [.. Enumerable.Range(0, 14)]);
+        var random = new Random(luck);
+        foreach (var hero in CampaignFight.Save.HeroNormal.Dictionary.Values) hero.Level = random.Next(40);
+        int[] ten = [.. Best.GetListHeroBattleSortByPower(true).Take(10).Select(static hero => hero.HeroId)];
+        var most = Groups(ten, 5).Max(static group => Best.GetPower([.. group]));
+
+        var best = Best.GetFiveListHeroBattleSortByRole();
+        Assert.Equal(most, Best.GetPower(best), 0.5f);
+        bool StandsInFront(int hero) => DataManager.Base.HeroBattle.Dictionary[hero] is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank };
+        Assert.Equal(Math.Min(2, best.Count(StandsInFront)), best.Take(2).Count(StandsInFront));
+        CampaignFight.Field.QuickDeploy();
+        Assert.Equal(best, Sent);
+    }
+
+    static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]
+        : from.Index().SelectMany(first => Groups(from[(first.Index + 1)..], size - 1).Select(others => (int[])[first.Item, .. others]));
+
+    [Fact]
+    public void Fewer_heroes_leave_places_free_and_a_sixth_stays_at_home()
+    {
+        using var fight = new CampaignFight(0, 0, 1, Wim, 3, 4, Kavi);
+        fight.Select(Wim, Kavi);
+        Assert.Equal([Wim, Kavi, -1, -1, -1], Sent);
+        fight.Select(0, 1, 3, 4, Wim);
+        Assert.Equal([Wim, Kavi, 0, 1, 3], Sent);
+        Assets.Get<Event<int>>("eventUnselectHero").Raise(Kavi);
+        fight.Select(4);
+        Assert.Equal([Wim, 4, 0, 1, 3], Sent);
+    }
+
+    [Fact]
+    public void A_hero_is_carried_with_his_followers_and_changes_with_who_stands_there()
+    {
+        using var fight = new CampaignFight(0, Wim, Kavi, Gusta);
+        fight.Select(Wim, Kavi, Gusta);
+        var places = CampaignFight.Field.Players;
+        Agent hero = places[0].PlayerAgent!, follower = places[0].TroopAgents[^1], other = places[1].TroopAgents[0];
+        // By a follower, onto a follower.
+        fight.Run.Drag(On(follower), On(other));
+        Assert.Equal([Kavi, Wim, Gusta, -1, -1], Sent);
+        Assert.Equal((hero, places[1].HumanSpawnPoint.Position), (places[1].PlayerAgent, hero.Transform.Position));
+        Assert.Contains(follower, places[1].TroopAgents);
+        // Onto a free place, and to where no place is.
+        fight.Run.Drag(On(hero), At(places[4].HumanSpawnPoint.Position));
+        Assert.Equal([Kavi, -1, Gusta, -1, Wim], Sent);
+        fight.Run.Drag(On(hero), At(new(0, 0.5f, 0)));
+        Assert.Equal((Wim, places[4].HumanSpawnPoint.Position), (Sent[4], hero.Transform.Position));
+        // Nobody is carried out of a fight.
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        fight.Run.Drag(On(hero), At(places[1].HumanSpawnPoint.Position));
+        Assert.Equal([Kavi, -1, Gusta, -1, Wim], Sent);
+        Assert.Empty(fight.Run.Errors);
+    }
+
+    /// <summary>Somewhere at his body.</summary>
+    static Vector2 On(Agent agent) => At(agent.Transform.Position + new Vector3(0, agent.Height / 3, 0));
+    static Vector2 At(Vector3 place) => Camera.Main!.WorldToScreen(place.XY());
+}

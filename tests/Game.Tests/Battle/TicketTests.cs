@@ -1,0 +1,46 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public sealed class TicketTests
+{
+    static BattleCollectSave Save => DataManager.Save.BattleCollect;
+    static SOBattleCooldownTicket Clock => Assets.Get<SOBattleCooldownTicket>();
+    static double Wait => Save.Cooldown.TotalSeconds / DataManager.Live.Config.Battle_CDTicketSeconds;
+
+    /// <summary>Times are counted in the periods in which one ticket comes back.</summary>
+    /// <param name="overdue">Since when the next one was due; below 0 it isn't yet.</param>
+    /// <param name="wait">Until the next one; none when there are enough.</param>
+    [Theory]
+    [InlineData(6, 3.5, 9, 0.5)]
+    [InlineData(8, 0.4, 8, 0.4)]
+    [InlineData(8, -0.3, 8, 0.3)]
+    [InlineData(9, 5, 10, null)]
+    [InlineData(12, 2, 12, null)]
+    [InlineData(8, -40, 8, 1.0)] // the clock was put back
+    public void Tickets_that_were_due_while_nobody_played_are_there(double had, double overdue, double has, double? wait)
+    {
+        using var fight = new CampaignFight(0, 2);
+        Save.Ticket[BattleType.Campaign].Value = had;
+        Save.LastTime = DateTimeManager.Now.AddSeconds(-overdue * DataManager.Live.Config.Battle_CDTicketSeconds);
+        Save.Dirty();
+        fight.Reopen();
+        Assert.Equal((has, wait is not null), (CampaignFight.Tickets, Clock.IsCooldown));
+        if (wait is { } periods) Assert.Equal(periods, Wait, 0.01);
+    }
+
+    [Fact]
+    public void The_first_ticket_that_is_spent_starts_the_clock_and_a_full_purse_stops_it()
+    {
+        using var fight = new CampaignFight(0, 2);
+        var one = new BattleTicketData { Type = BattleType.Campaign, Value = 1 };
+        Assert.False(Clock.IsCooldown);
+        Save.Subtract(one);
+        Assert.Equal((true, 1), (Clock.IsCooldown, Math.Round(Wait, 2)));
+        fight.Run.Run(60, 0.05);
+        var due = Save.LastTime;
+        Save.Subtract(one);
+        Assert.Equal(due, Save.LastTime);
+        Save.Increase(new BattleTicketData { Type = BattleType.Campaign, Value = 3 });
+        Assert.Equal((11, false), (CampaignFight.Tickets, Clock.IsCooldown));
+    }
+}
