@@ -19,7 +19,9 @@ public static partial class Land
         ("Birch", () => Birch(0.9)), ("Fir", () => Fir(1)), ("Trunk", Trunk), ("Copse", () => Nook((Birch(1.05), -34, -8), (Fir(0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
         ("Windbreak", () => Nook((Poplar(1.05), -74, -14), (Poplar(0.86), -20, -18), (Poplar(0.96), 36, -14), (Poplar(0.7), 84, -16), (Hedge(), -44, 8), (Hedge(), 92, 8))), ("Windbreak1", () => Nook((AppleTree(), -60, -4), (Sized(AppleTree(), 0.84), 40, -10), (Fence(), -40, 14), (Fence(), 92, 14))),
         ("Thicket", () => Nook((Leafy(1.1), -40, -12), (Leafy(0.74), 32, -16), (Leafy(0.5), 80, 0), (Bush(true), -92, 8), (Fern(), 4, 18), (Boulder(0.4), 50, 20))), ("Thicket1", () => Nook((Leafy(0.9), 26, -14), (Leafy(0.62), -40, -8), (Logs(), 78, 8), (Bush(), -82, 12), (Fern(), -10, 20))),
-        ("Wood10", () => Wood(Pine(0, 1.1), Fir(1.3), Birch(1), Pine(0, 0.6), Pine(0, 1.34), Fir(0.8))), ("Wood11", () => Wood(Pine(0, 1.5), Birch(1.2), Fir(1.06), Birch(0.8), Pine(0, 1.3), Trunk())),
+        ("Laden", () => Laden(1)), ("Elder", () => Elder(1)), ("Rowan", () => Rowan(1)), ("Drift", Drift),
+        ("Wood10", () => Wood(Elder(1.1), Pine(0, 1.1), Laden(0.8), Pine(0, 1.3), Elder(0.8), Bush(true))), ("Wood11", () => Wood(Birch(1.3), Birch(1), Rowan(0.9), Birch(1.12), Fir(0.7), Bush())),
+        ("Wood12", () => Wood(Laden(1.2), Fir(1.2), Laden(0.9), Laden(1.3), Fir(0.9), Laden(0.56))), ("Wood13", () => Wood(Fir(1.5), Fir(1.2), Elder(0.9), Fir(1.36), Fir(1), Trunk())),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -63,6 +65,48 @@ public static partial class Land
         var p = new Pic().Two(G.Rect(-7, -24, 14, 26, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-14.0, 34.0, 60.0), (-52, 30, 58), (-90, 25, 56), (-126, 20, 54), (-160, 14, 50) }) Boughs(p, y, w, h, needles);
         return Still(new Pic().Add(p, 0, 0, scale: s));
+    }
+
+    /// <summary>So much snow lies on it that hardly any green looks out, and its top hangs over.</summary>
+    static Pic Laden(double s)
+    {
+        Tone snow = new("#FDFEFF", "#E2EEFB", "#B5D2F0", "#86AEDB");
+        var p = new Pic().Two(G.Rect(-8, -24, 16, 26, 4), Pal.DarkWood, 4);
+        foreach (var (y, w, x) in new[] { (-16.0, 50.0, 0.0), (-48, 42, -2), (-80, 33, 2), (-110, 24, 4), (-136, 15, 10) })
+        {
+            p.Two(G.Round(0.8, new(x - w, y + 2), new(x - w * 0.6, y - 20), new(x, y - 36), new(x + w * 0.6, y - 20), new(x + w, y + 2), new(x + w * 0.4, y + 9), new(x - w * 0.4, y + 9)), Pine2, 5);
+            p.Two(G.Round(0.9, new(x - w * 1.02, y - 3), new(x - w * 0.72, y - 25), new(x, y - 42), new(x + w * 0.72, y - 25), new(x + w * 1.02, y - 4), new(x + w * 0.62, y - 8), new(x + w * 0.3, y + 3), new(x - w * 0.06, y - 7), new(x - w * 0.42, y + 2), new(x - w * 0.7, y - 7)), snow, 7);
+        }
+        return Still(new Pic().Add(p, 0, 0, scale: s));
+    }
+
+    /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
+    static Pic Elder(double s)
+    {
+        Tone needles = new("#4F9A86", "#2A6F68", "#1D5159", "#163848");
+        var p = new Pic().Two(G.Rect(-12, -20, 24, 24, 4), Pal.DarkWood, 5);
+        foreach (var (y, w, h) in new[] { (-8.0, 84.0, 76.0), (-46, 74, 70), (-84, 62, 66), (-120, 49, 60), (-154, 36, 54), (-184, 23, 46) }) Boughs(p, y, w, h, needles);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
+    }
+
+    /// <summary>Bare, but for the berries that the birds left.</summary>
+    static Pic Rowan(double s)
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-9, 2), new(-6, -60), new(6, -60), new(10, 2)), Pal.DarkWood, 4);
+        foreach (var (a, b, w) in new[] { (new P(-4, -48), new P(-46, -104), 8.0), (new P(2, -52), new P(-10, -148), 8), (new P(4, -50), new P(44, -112), 8), (new P(16, -70), new P(22, -140), 6), (new P(-24, -76), new P(-32, -134), 6) })
+            p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(2, w * 0.5), b - new P(2, w * 0.5)), Pal.Snow.Light, 5);
+        foreach (var (x, y) in new[] { (-48.0, -100.0), (-34, -132), (-12, -146), (22, -138), (46, -108), (4, -108), (-24, -92), (32, -88) })
+            p.Two(G.Blob(new(x - 15, y + 2), new(x - 6, y - 8), new(x + 8, y - 7), new(x + 15, y + 3), new(x + 5, y + 12), new(x - 8, y + 11)), Pal.Red, 5).Fill(G.Blob(new(x - 15, y), new(x - 5, y - 14), new(x + 9, y - 12), new(x + 14, y), new(x, y - 4)), Pal.Snow.Light);
+        return Still(new Pic().Add(p, 0, 0, scale: s));
+    }
+
+    /// <summary>A long back of snow with a sharp crest, as the wind leaves it.</summary>
+    static Pic Drift()
+    {
+        P[] crest = [new(-128, 8), new(-84, -14), new(-30, -34), new(26, -40), new(74, -24), new(132, 6)];
+        return new Pic().Fill(G.Ellipse(22, 16, 138, 15), Iso.ShadowTone, 0.22)
+            .Fill(G.Round(0.9, [.. crest, new(60, 20), new(-50, 22)]), Pal.Snow.Deep).Fill(G.Round(0.9, [.. crest, new(52, 14), new(-50, 17)]), Pal.Snow.Shade)
+            .Fill(G.Round(0.9, new(-126, 7), new(-84, -14), new(-30, -34), new(26, -40), new(6, -18), new(30, -2), new(-12, 8), new(-70, 13)), Pal.Snow.Light).Line(G.Curve(crest[1..^1]), "#FFFFFF", 6);
     }
 
     /// <summary>The wind was stronger.</summary>
@@ -129,7 +173,8 @@ public static partial class Land
             string Bowl(double k, double down) => G.Blob([.. Enumerable.Range(0, 14).Select(n => { double a = Math.Tau * n / 14, r = k * (1 + 0.07 * Math.Sin(3 * a + i * 2) + 0.05 * Math.Sin(5 * a + i)); return new P(x + Math.Cos(a) * rx * r, y + down + Math.Sin(a) * ry * r); })]);
             p.Fill(G.Poly(new(x - rx, y), new(x + rx, y), new(x + rx * 0.9, y + high), new(x - rx * 0.9, y + high)), Sinter.Shade).Fill(Bowl(0.94, high), Sinter.Shade);
             foreach (double t in new[] { -0.72, -0.4, -0.06, 0.3, 0.62 }) p.Line(G.Line(new(x + rx * t, y + ry * Math.Sqrt(1 - t * t)), new(x + rx * t * 0.98, y + ry * Math.Sqrt(1 - t * t) + high * 0.72)), t is -0.06 or 0.62 ? Pal.Teal.Light : Sinter.Base, 13);
-            p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.86, 2), Pal.Teal.Shade, solid: false).Shifted(Bowl(0.86, 2), 0, 6, Pal.Teal.Base).Fill(Bowl(0.5, 6), "#54CCBE", solid: false);
+            p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.88, 2), Sinter.Deep, solid: false)
+                .Add(new Pic { Shines = true }.Shifted(Bowl(0.88, 2), 0, 7, Ground.Depths[1]).Fill(Bowl(0.74, 6), Ground.Depths[2], solid: false).Fill(Bowl(0.54, 7), Ground.Depths[3], solid: false), 0, 0);
             p.Line(G.Curve(new(x - rx * 0.5, y - 2), new(x - rx * 0.3, y - 8), new(x - rx * 0.05, y - 6)), "#FFFFFF", 4, 0.9);
             steam.Add(new P(x, y) * s);
         }

@@ -95,7 +95,9 @@ public sealed partial class Ground
         switch (_map)
         {
             case 0:
-                yield return ("Anglers", g.Point(-0.34, -0.06));
+                yield return ("NorthernLight", g.Point(0, -0.96));
+                yield return ("Anglers", g.Point(0.04, -0.36));
+                foreach (var (u, v) in new[] { (-0.94, -0.5), (-0.3, -1.14), (0.5, -1.12), (-0.5, 1.14) }) yield return ("Lamp", g.Point(u, v));
                 break;
             case 2:
                 if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));
@@ -106,19 +108,6 @@ public sealed partial class Ground
                 foreach (var (u, v) in new[] { (-0.98, -0.5), (0.96, -0.7), (-0.9, 0.8), (1.0, 0.7) }) yield return (u * v > 0 ? "Reedbed" : "Willow1", g.Point(u, v));
                 break;
         }
-    }
-
-    /// <summary>Swept by the wind and by everybody's skates.</summary>
-    void Lake(Pic p, Glade g)
-    {
-        string Shore(double k, double ragged) => Rough(g.At, g.Rx * k, g.Ry * k, 3, ragged);
-        string ice = Shore(0.94, 0.06);
-        p.Fill(Shore(1.16, 0.1), Sunlit, 0.45).Fill(Shore(1.05, 0.08), "#FFFFFF", 0.85).Fill(Shore(0.975, 0.06), Shaded).Fill(ice, "#8FD6F0").Shifted(ice, 0, 15, "#B5E6F8");
-        foreach (var (u, w) in new[] { (-0.7, 0.16), (-0.42, 0.06), (0.2, 0.2), (0.56, 0.08) })
-            p.Inside(ice, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#E6FAFF", 0.6);
-        foreach (double k in new[] { 0.66, 0.58, 0.5 }) p.Line(Rough(g.At + new P(g.Rx * 0.3 + 8 * k, g.Ry * 0.12), g.Rx * 0.5 * k, g.Ry * 0.62 * k, k * 30, 0.05), "#FFFFFF", 4, 0.8);
-        foreach (var (u, v) in new[] { (-0.62, -0.4), (0.1, 0.62), (0.72, -0.3) }) p.Line(G.Line(g.Point(u, v), g.Point(u + 0.1, v + 0.1), g.Point(u + 0.13, v + 0.26), g.Point(u + 0.24, v + 0.34)), "#FFFFFF", 3.4, 0.9).Line(G.Line(g.Point(u + 0.1, v + 0.1), g.Point(u + 0.2, v + 0.06)), "#FFFFFF", 3, 0.9);
-        Drifts(p, g, 0.9, 11);
     }
 
     /// <summary>Snow that the wind has pushed over the edge.</summary>

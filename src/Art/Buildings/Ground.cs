@@ -51,7 +51,7 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Pine4", "Pine3", "Birch", "Fir", "Sapling", "Bush0"], ["Wood10", "Wood11", "Wood0", "Wood1"], ["Woodyard", "FishingHole", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Elder", "Laden", "Birch", "Fir", "Sapling", "Bush0"], ["Wood12", "Wood11", "Wood10", "Wood13", "Wood0"], ["Woodyard", "FishingHole", "Playground"], ["Drift", "Twigs", "Rock1", "Drift", "Bush0", "Mound1", "Drift", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
@@ -285,6 +285,9 @@ public sealed partial class Ground
         return row[(int)(chance * row.Length)];
     }
 
+    /// <summary>From 0 to 1, alike for neighbours: trees of a kind keep together.</summary>
+    static double Stand(P q) => Math.Clamp(0.5 + 0.8 * Wave(q.X / 520, 2) + 0.5 * Wave(q.Y / 430, 5), 0, 0.999);
+
     /// <summary>How far it is to where the village ends.</summary>
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;
 
@@ -331,7 +334,12 @@ public sealed partial class Ground
         foreach (var mill in _mills)
             foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -70.0), ("Trunk", -170, -150), ("Stump", -70, -190), ("Trunk", 250, -96), ("Stump", 180, -150), ("Stump", 330, -40), ("Stump", 215, 20), ("Trunk", -300, 10) })
                 if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
-        if (_land.Moat) yield return Take("Bath", Pool.At);
+        if (_land.Moat)
+        {
+            yield return Take("Bath", Pool.At);
+            yield return Take("Bathers", new(-128, 234));
+            yield return Take("Bather", new(-316, 62));
+        }
         // beside each house a few trees that were left standing, close together
         foreach (var h in _houses.Where(h => h.Length > 10))
         {
@@ -358,8 +366,8 @@ public sealed partial class Ground
             double outside = Outside(q) + 0.6 * bay;
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
-            if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
-            if (deep) yield return Take(Wood(outside < 420, Chance(n * 7 + 5)), q);
+            if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
             else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);

@@ -12,6 +12,7 @@ public static partial class Land
         ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
         ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
+        ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
         ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Heather", () => Buried(Heath())), ("Pebbles", () => Buried(Pebbles())), ("Fern", () => Buried(Fern())),
     ];
@@ -34,6 +35,21 @@ public static partial class Land
             }
         p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
         return Shining(Proud(new Pic().Add(p, 0, 0, scale: 0.8)), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
+    }
+
+    /// <summary>The sky of a clear night, as the ice of a lake shows it below (0, 0).</summary>
+    static Pic NorthernLight()
+    {
+        var p = new Pic();
+        string ice = G.Blob([.. Enumerable.Range(0, 24).Select(i => Math.Tau * i / 24).Select(a => new P(320 * Math.Cos(a), 182 + 138 * Math.Sin(a)))]);
+        foreach (var (i, (x, wide, colour)) in new[] { (-190.0, 120.0, "#57F0B8"), (-60, 150, "#6BE8E0"), (90, 130, "#8F8CFF"), (210, 90, "#57F0B8") }.Index())
+            for (int ray = 0; ray < 9; ray++)
+            {
+                double at = x + wide * (ray / 8.0 - 0.5), wave = 30 * Math.Sin(ray * 0.8 + i * 2), w = wide / 13;
+                p.Inside(ice, G.Poly(new(at - w + wave * 0.3, 70 + wave), new(at + w + wave * 0.3, 64 + wave), new(at + w * 1.1 - 26, 250 + wave), new(at - w * 1.1 - 26, 256 + wave)), Defs.Down((0, colour, 0), (0.3, colour, 0.6 * (1 - Math.Pow(at / 330, 2))), (1, colour, 0)));
+            }
+        for (int i = 0; i < 26; i++) p.Inside(ice, G.Circle(i * i * 37 % 590 - 295, 62 + i * i * i * 11 % 236, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
+        return p;
     }
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
@@ -141,14 +157,16 @@ public static partial class Land
     static Pic Pools(params (double X, double Y, double Size)[] bowls)
     {
         Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
-        var (ground, p) = (new Pic(), new Pic());
+        var (ground, p, water) = (new Pic(), new Pic(), new Pic { Shines = true });
         foreach (var (x, y, s) in bowls)
         {
             string Pool(double k) => G.Blob(new(x - 88 * k * s, y - 2 * k), new(x - 50 * k * s, y - 36 * k * s), new(x + 10 * k * s, y - 42 * k * s), new(x + 66 * k * s, y - 30 * k * s), new(x + 90 * k * s, y + 4 * k), new(x + 46 * k * s, y + 36 * k * s), new(x - 16 * k * s, y + 40 * k * s), new(x - 64 * k * s, y + 26 * k * s));
             ground.Fill(Pool(1.42), "#8CCB7E", 0.75, solid: false);
-            p.Two(Pool(1.1), rim, 8).Fill(Pool(0.95), Pal.Teal.Shade, solid: false).Fill(Pool(0.86), Pal.Teal.Base, solid: false).Fill(Pool(0.5), Pal.Teal.Light, solid: false);
+            p.Two(Pool(1.1), rim, 8).Fill(Pool(0.97), rim.Deep, solid: false);
+            foreach (var (i, k) in new[] { 0.92, 0.8, 0.62, 0.42 }.Index()) water.Fill(Pool(k), Ground.Depths[i + 1], solid: false);
+            water.Line(G.Curve(new(x - 52 * s, y - 8 * s), new(x - 30 * s, y - 16 * s), new(x - 4 * s, y - 17 * s)), "#FFFFFF", 4, 0.9);
         }
-        var whole = new Pic().Add(ground, 0, 0).Add(p.Outline(3), 0, 0);
+        var whole = new Pic().Add(ground, 0, 0).Add(p.Outline(3), 0, 0).Add(water, 0, 0);
         foreach (var (i, bowl) in bowls.Index()) whole.Points[$"Smoke{i}"] = new(bowl.X, bowl.Y - 6);
         return whole;
     }

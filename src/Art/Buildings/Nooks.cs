@@ -16,6 +16,7 @@ public static partial class Land
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
+        ("Bather", () => Steaming(Bather(0.66, false), new P(10, -66))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new(-110, -16), new(130, 6))),
         ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
         ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
         ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
@@ -98,6 +99,26 @@ public static partial class Land
         var p = new Pic().Rod(new(-66, 2), new(-66, -62), 8, Pal.Wood).Rod(new(66, 2), new(66, -62), 8, Pal.Wood).Rod(new(-72, -60), new(72, -60), 7, Pal.Wood);
         foreach (var (x, t) in new[] { (-50.0, Pal.Red), (-8, Pal.White), (30, Pal.Yellow) }) p.Two(G.Round(0.2, new(x, -64), new(x + 32, -64), new(x + 31, -16), new(x + 1, -18)), t, 5);
         return Still(p);
+    }
+
+    static Pic Steaming(Pic p, params P[] from)
+    {
+        foreach (var (i, at) in from.Index()) p.Points[$"Smoke{i}"] = at;
+        return p;
+    }
+
+    /// <summary>They came for the warm water, and nobody minds them. One balances an orange.</summary>
+    static Pic Bather(double s, bool orange)
+    {
+        Tone fur = new("#E0AC78", "#BC8252", "#8E5A3E", "#57372C");
+        var p = new Pic().Two(G.Round(0.9, new(-14, 6), new(-10, -26), new(20, -39), new(54, -32), new(66, -6), new(62, 8)), fur, 8);
+        p.Two(G.Circle(0, -55, 8), fur, 4).Two(G.Round(0.55, new(-60, -8), new(-62, -34), new(-48, -50), new(-14, -58), new(8, -44), new(8, -8), new(-20, 4)), fur, 7);
+        p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false).Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
+        if (orange) p.Two(G.Circle(-18, -70, 14), Pal.Orange, 5).Two(G.Round(0.8, new(-18, -83), new(-8, -94), new(2, -88), new(-8, -81)), Pal.Green, 2);
+        else p.Two(G.Rect(-34, -69, 32, 14, 6), Pal.White, 4).Fill(G.Rect(-24, -69, 6, 14, 2), Pal.Red.Base);
+        var water = new Pic().Add(p.Outline(3.4), 0, 0).Fill(G.Round(0.9, new(-78, 2), new(-40, -7), new(6, -5), new(50, -7), new(84, 2), new(44, 17), new(-36, 18)), "#2FB6B6", solid: false);
+        foreach (var (x, y, w) in new[] { (-4.0, 0.0, 70.0), (6, 10, 44) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 5), new(x, y - 2), new(x + w * 0.5, y - 5), new(x + w, y)), "#E8FFFA", 4.4);
+        return new Pic().Add(water, 0, 0, scale: s);
     }
 
     /// <summary>A stone for each quarrel that is over.</summary>

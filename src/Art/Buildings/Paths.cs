@@ -80,7 +80,8 @@ public sealed partial class Ground
         void All(string colour, double more, P moved = default, double least = 0, bool square = true)
         {
             foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. way.Select(q => q + mid)], half + more, 0.13, seed, moved), colour);
-            if (plaza && square) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
+            // the spring has stones of its own around the square
+            if (plaza && square && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
         }
         // a ditch between two banks of snow: the far bank shows its side
         if (!isBare) All(Lip, 17, new(0, -2));
@@ -113,30 +114,6 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Planks wherever a way meets the brook.</summary>
-    void Bridges(Pic p, P mid)
-    {
-        List<P> built = [];
-        foreach (var (way, half, _) in Trails)
-        {
-            P[] q = [.. Along(way, 14)];
-            for (int i = 1; i < q.Length - 1; i++)
-            {
-                double ring = Math.Sqrt(Math.Pow(q[i].X / 317, 2) + Math.Pow((q[i].Y - 26) / 218, 2));
-                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) || built.Any(b => (b - q[i]).Length < 90)) continue;
-                built.Add(q[i]);
-                P d = (q[i + 1] - q[i - 1]) * (1 / (q[i + 1] - q[i - 1]).Length), n = new P(-d.Y, d.X * 0.9) * Math.Max(half + 9, 38 + 16 * Math.Abs(d.Y)), at = q[i] + mid;
-                // it looks shorter where it leads away from us
-                double reach = ring < 1.4 ? 64 : 60 - 13 * Math.Abs(d.Y);
-                const double plank = 14.5;
-                P[] deck = [at - d * reach - n, at + d * reach - n, at + d * reach + n, at - d * reach + n];
-                p.Fill(G.Poly([.. deck.Select(c => c + new P(7, 13))]), Pal.Ink, 0.3).Line(G.Poly(deck), Pal.Ink, 9).Fill(G.Poly(deck), Pal.DarkWood.Base);
-                for (double t = -reach; t < reach - 4; t += plank) p.Fill(G.Poly(at + d * t - n, at + d * (t + plank - 3) - n, at + d * (t + plank - 3) + n, at + d * t + n), (int)Math.Round(t / plank) % 3 == 0 ? Pal.Wood.Light : Pal.Wood.Base);
-                foreach (int s in new[] { -1, 1 }) p.Line(G.Line(at - d * (reach + 3) + n * s, at + d * (reach + 3) + n * s), Pal.Ink, 13).Line(G.Line(at - d * reach + n * s, at + d * reach + n * s), Pal.DarkWood.Light, 7).Line(G.Line(at - d * reach * 0.7 + n * s - new P(0, 3), at + d * reach * 0.2 + n * s - new P(0, 3)), "#FFFFFF", 5);
-            }
-        }
-    }
-
     /// <summary>The middle is worn dark; wheels and boots have left their marks, here more and there less.</summary>
     void Traces(Pic p, P mid)
     {
@@ -155,84 +132,4 @@ public sealed partial class Ground
             }
         }
     }
-
-    /// <summary>Hot water around the plaza; the paths cross it.</summary>
-    void Moat(Pic p, P mid)
-    {
-        void Mouths(string colour, double size)
-        {
-            foreach (var way in Streams)
-                foreach (P q in Along(way, 8).Where(q => Math.Abs(Math.Sqrt(Math.Pow(q.X / 366, 2) + Math.Pow((q.Y - 26) / 262, 2)) - 1.03) < 0.09)) p.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y, size, size * 0.8), colour);
-        }
-        string Shore(double k) => Rough(mid + new P(0, 26), 366 * k, 262 * k, 3, 0.03);
-        p.Fill(Shore(1.07), "#B98A6A").Fill(Shore(1.04), "#F0CDA0").Fill(Shore(0.98), Pal.Teal.Shade).Fill(Shore(0.955), Pal.Teal.Base).Fill(Shore(0.86), "#54CCBE");
-        // the brooks run into it
-        Mouths(Pal.Teal.Base, 30);
-        Mouths("#54CCBE", 18);
-        for (int i = 0; i < 13; i++) { double a = Math.Tau * (i + Chance(i)) / 13; p.Line(G.Ellipse(mid.X + Math.Cos(a) * 318, mid.Y + 26 + Math.Sin(a) * 220, 8 + 8 * Chance(i + 30), 5), "#D5FBF2", 4, 0.9); }
-    }
-
-    P[][]? _streams;
-    /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
-    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Select(g => Down(g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
-
-    const double Cell = 50;
-
-    P[] Down(P from)
-    {
-        static (int, int) At(P q) => ((int)Math.Round(q.X / Cell), (int)Math.Round(q.Y / Cell));
-        var start = At(from);
-        Dictionary<(int, int), ((int, int) From, double Cost)> seen = new() { [start] = (start, 0) };
-        PriorityQueue<(int X, int Y), double> open = new();
-        open.Enqueue(start, 0);
-        while (open.TryDequeue(out var here, out _))
-        {
-            P place = new(here.X * Cell, here.Y * Cell);
-            if (Math.Pow(place.X / 350, 2) + Math.Pow((place.Y - 26) / 250, 2) < 1)
-            {
-                List<P> way = [place];
-                for (var back = here; back != start; back = seen[back].From) way.Add(new(seen[back].From.Item1 * Cell, seen[back].From.Item2 * Cell));
-                way.Reverse();
-                return [.. way.Where((_, i) => i % 3 == 0 || i == way.Count - 1).Select((q, i) => q + new P(14 * Wave(i, 1), 14 * Wave(i, 5)))];
-            }
-            foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1) })
-            {
-                var next = (here.X + x, here.Y + y);
-                P q = new(next.Item1 * Cell, next.Item2 * Cell);
-                if (q.Length > 3300 || InGarden(q) || _houses.Any(h => h.Length > 10 && Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -130 and < 150)) continue;
-                double cost = seen[here].Cost + Math.Sqrt(x * x + y * y) * (BesideHouse(q) ? 7 : Clear(q, 70) ? 1 : 2.4);
-                if (seen.TryGetValue(next, out var known) && known.Cost <= cost) continue;
-                seen[next] = (here, cost);
-                open.Enqueue(next, cost);
-            }
-        }
-        return [];
-    }
-
-    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
-
-    /// <summary>Places beside the brook, on one side and the other.</summary>
-    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -46 : 50, i % 2 == 0 ? -26 : 34))).Where(q => !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
-
-    void Stream(Pic p, P mid)
-    {
-        P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
-        double Wide(double far, int i) => 26 + 17 * Wave(far / 170, i + 2) + 5 * Wave(far / 45, i + 7);
-        foreach (var (more, colour, ragged) in new[] { (48.0, Pal.Mix(_land.Grass, _land.Clear, 0.55), 18), (27, Pal.Mix(_land.Grass, _land.Mud, 0.3), 12), (20, _land.Grass, 12), (5, "#8A7A6A", 3), (1, Pal.Teal.Deep, 0), (-2, Pal.Teal.Base, 0), (-11, "#54CCBE", 5) })
-            foreach (var (i, way) in ways.Index())
-            {
-                p.Fill(Strip(way, (_, far) => Math.Max(3, Wide(far, i) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
-                // here and there it stands still beside its bed
-                P[] places = [.. Along(way, 6)];
-                for (int k = 7; k < places.Length - 8; k += 11) p.Fill(Rough(places[k] + new P(k % 2 == 0 ? 44 : -44, (k % 2 == 0 ? 20 : -12) + (more < 0 ? 4 : 0)), 62 + more, 30 + more * 0.7, k, 0.12), colour);
-                // it gathers below the terraces before it runs on
-                p.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 92 + more, 40 + more * 0.7, i + 1, 0.1), colour);
-            }
-        foreach (var way in ways)
-            foreach (var (i, q) in Along(way, 3).Index())
-                if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
-                else if (i % 3 == 0) foreach (int side in new[] { -1, 1 }) Stone(p, q + new P(side * 30, side * 16 + 4), 9 + 7 * Chance(i + 30));
-    }
-
-    static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }

@@ -27,7 +27,7 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         var pic = Make();
         string text = Whole ? pic.Svg() : Sheet.OnCanvas(pic);
         if (Recolour != null) text = Recolour(text);
-        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shining" : "")}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Soft) : Sheet.Trim(Name, text, Scale, Shining, Soft));
+        var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shining" : "")}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Shining, Soft) : Sheet.Trim(Name, text, Scale, Shining, Soft));
         P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;
         return cut with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero) };
     }

@@ -55,11 +55,11 @@ public static class Sheet
     }
 
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>
-    public static Cut Whole(string name, string text, double width, double height, float scale, float soft = 0)
+    public static Cut Whole(string name, string text, double width, double height, float scale, bool shining = false, float soft = 0)
     {
         int w = (int)Math.Round(width * scale), h = (int)Math.Round(height * scale);
         if (w < 1 || h < 1) throw new InvalidOperationException("a whole picture needs a width and a height");
-        var bmp = Soften(Draw(text, w, h, scale), soft);
+        var bmp = Soften(shining ? Shine(Draw(text, w, h, scale), 13 * scale) : Draw(text, w, h, scale), soft);
         if (Drawn(bmp).IsEmpty) throw new InvalidOperationException("nothing was drawn");
         return new(name, bmp, new(w / 2f, h / 2f));
     }
@@ -75,6 +75,8 @@ public static class Sheet
             using var canvas = new SKCanvas(shining);
             canvas.Clear(SKColors.Transparent);
             using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(glow, glow) };
+            using var bloom = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(glow * 2.4f, glow * 2.4f), ColorF = new(1, 1, 1, 0.8f) };
+            canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default, bloom);
             canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default, blur);
             canvas.DrawBitmap(drawn, 0, 0, SKSamplingOptions.Default);
             return shining;

@@ -59,7 +59,7 @@ public sealed class DrawList
 
     /// <summary>
     /// Draws all items from the bottom to the top. World leads from world units to the screen, where it is seen inside the given
-    /// part. The light falls on the ground, which has orders below 0, as it is laid; what stands on it is as bright as the place
+    /// part. The light falls on the ground, which has orders below 0 and ends with what is bright by itself, as it is laid; what stands on it is as bright as the place
     /// where it stands. What lies above the first label or canvas stays bright.
     /// </summary>
     public void Draw(Painter painter, Matrix3x2 world, Rect seen, Action<Painter> light)
@@ -70,14 +70,15 @@ public sealed class DrawList
         {
             var item = _items[place.Index].Item;
             bright |= item.Band != DrawBand.World;
-            if (!lit && (bright || item.Order >= 0))
+            if (!lit && (bright || item.Order >= 0 || item is WorldGraphic { IsBright: true }))
             {
                 Run(painter, world, seen, light);
                 lit = true;
             }
             if (item.Band == DrawBand.Interface) painter.Restore(Matrix3x2.Identity, Painter.Area);
             else painter.Restore(world, seen);
-            if (lit && !bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world);
+            if (!lit) painter.Shade = Light.OnLand;
+            else if (!bright && item is Component thing) painter.Shade = Light.Around(thing.Transform.Position.XY(), world);
             try
             {
                 item.Draw(painter);

@@ -147,13 +147,13 @@ public sealed unsafe class GlPainter : Painter, IDisposable
             var place = _pages.Find(texture);
             (texture, at, size) = (place.Page.Texture, place.At, place.Size);
         }
-        var slot = Slot(texture);
+        var lit = Shade.IsNone ? (byte)0 : GlShaders.IsLit;
         var effect = Effect;
         var shade = Shade;
         var isShaded = !shade.IsNone && shade.Left != shade.Right;
         // Far from all lamps a thing is lit alike on both sides, and needs no colour for each corner.
         if (!shade.IsNone && !isShaded) color *= shade.Left;
-        var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = slot };
+        var vertex = new Vertex { Color = color.Premultiplied(), Shine = ushort.MaxValue, Slot = (byte)(Slot(texture) | lit) };
         if (!effect.IsNone)
         {
             _hasEffects = true;
@@ -165,7 +165,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
             if (_quads == MostQuads)
             {
                 Flush();
-                vertex.Slot = Slot(texture);
+                vertex.Slot = (byte)(Slot(texture) | lit);
                 _hasEffects = !effect.IsNone;
             }
             var to = _vertices + _quads++ * 4;

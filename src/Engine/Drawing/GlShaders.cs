@@ -8,6 +8,8 @@ namespace Brindlemoor.Engine;
 sealed class GlShaders(GL gl) : IDisposable
 {
     public const int MostTextures = 8;
+    /// <summary>Beside the number of a texture: what is drawn stands in the light of the night.</summary>
+    public const byte IsLit = 8;
     /// <summary>The distance from the band of light travels as a share of this.</summary>
     public const float ShineRange = 4;
 
@@ -43,7 +45,7 @@ sealed class GlShaders(GL gl) : IDisposable
         }
         """;
 
-    const string Pixel = """
+    static readonly string Pixel = """
         in vec2 uv;
         in vec4 colour;
         flat in uint source;
@@ -58,7 +60,7 @@ sealed class GlShaders(GL gl) : IDisposable
         vec4 picture()
         {
         #if TEXTURES > 1
-            switch (source)
+            switch (source & 7u)
             {
                 case 1u: return texture(textures[1], uv);
         #if TEXTURES > 2
@@ -76,9 +78,12 @@ sealed class GlShaders(GL gl) : IDisposable
             return texture(textures[0], uv);
         }
 
+        NIGHT
+
         void main()
         {
-            vec4 c = picture() * colour;
+            vec4 c = picture();
+            c *= source < 8u ? colour : vec4(lit(c, colour.rgb), colour.a);
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
             c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);
@@ -86,7 +91,7 @@ sealed class GlShaders(GL gl) : IDisposable
         #endif
             result = c;
         }
-        """;
+        """.Replace("NIGHT", "vec3" + Painter.InNight);
 
     /// <summary>What all painters agree on.</summary>
     static readonly string Constants = string.Create(CultureInfo.InvariantCulture, $"""

@@ -115,6 +115,18 @@ public abstract class Painter
     protected static readonly Vector3 NoShine = new(0, 0, 1);
     /// <summary>How bright the eye finds red, green and blue.</summary>
     internal static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
+    /// <summary>
+    /// How much light a colour gets, for the card as for the processor. Snow takes the blue of the night, brightest where the moon meets it;
+    /// a red roof stays red.
+    /// </summary>
+    internal const string InNight = """
+         lit(vec4 c, vec3 light)
+        {
+            float white = min(c.r, min(c.g, c.b)) / max(c.a, 0.01);
+            float grey = dot(light, vec3(0.299, 0.587, 0.114));
+            return mix(mix(light, vec3(grey * 1.1 + 0.14), 0.75), light, smoothstep(0.3, 0.7, white)) * mix(0.86, 1.2, smoothstep(0.55, 0.95, white));
+        }
+        """;
     /// <summary>The map of light has this share of the picture's size: light is soft.</summary>
     protected const float LightScale = 0.25f;
 

@@ -9,6 +9,17 @@ public sealed class SkiaPainter : Painter, IDisposable
     /// <summary>Smaller copies of a whole sheet are kept in Skia's cache; if they don't fit they are made anew for each sprite.</summary>
     const long CacheBytes = 512 << 20;
 
+    static readonly SKRuntimeEffect Night = SKRuntimeEffect.CreateShader($$"""
+        uniform shader picture;
+        uniform shader light;
+        half3{{InNight}}
+        half4 main(float2 at)
+        {
+            half4 c = picture.eval(at);
+            return half4(c.rgb * lit(c, light.eval(at).rgb), c.a);
+        }
+        """, out _);
+
     readonly record struct Look(Color Color, float Grey, Color Flash, float FlashAmount);
 
     readonly SKCanvas _canvas;
@@ -99,7 +110,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         var m = back * to;
         using var plain = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
         using var light = Shade.IsNone ? null : Lit();
-        using var lit = light is null ? null : SKShader.CreateCompose(plain, light, SKBlendMode.Modulate);
+        using var lit = light is null ? null : Night.ToShader(new SKRuntimeEffectUniforms(Night), new SKRuntimeEffectChildren(Night) { ["picture"] = plain, ["light"] = light });
         var shader = lit ?? plain;
         using var path = Path(corners);
         _paint.Shader = shader;

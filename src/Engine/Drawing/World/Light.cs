@@ -13,7 +13,7 @@ public sealed class Light : Component
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
-    const float Own = 0.26f, Fading = 0.3f, Airy = 0.45f;
+    const float Own = 0.26f, Airy = 0.45f;
     /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
     static readonly Color Distant = new(0.5f, 0.58f, 0.74f);
     const float Full = 0.25f;
@@ -22,7 +22,9 @@ public sealed class Light : Component
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
     /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
     /// </summary>
-    static readonly (float Reach, float Strength, float White, float Night)[] Coats = [(1, 0.55f, 0, 0.8f), (0.78f, 0.7f, 0, 0.3f), (0.5f, 0.85f, 0.2f, 0)];
+    static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
+    /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
+    static readonly Color Moon = Color.Hex("#A8D2FF"), Rose = Color.Hex("#F27FA6");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
@@ -30,8 +32,8 @@ public sealed class Light : Component
         {
             get
             {
-                var (_, _, white, night) = Coats[coat];
-                var color = Color.Lerp(Color, Color.White, white);
+                var (_, _, white, night, rose) = Coats[coat];
+                var color = Color.Lerp(Color.Lerp(Color, Color.White, white), Rose, rose);
                 return new(Kept(color.R, Night.R, night), Kept(color.G, Night.G, night), Kept(color.B, Night.B, night));
             }
         }
@@ -105,9 +107,25 @@ public sealed class Light : Component
             painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
             painter.Quad(Glow.Shared.Texture, new Rect(-now.Reach, -now.Reach, 2 * now.Reach, 2 * now.Reach), Glow.Uv(Full), now.Ambient);
         }
+        if (now.Reach > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         painter.EndLights();
+    }
+
+    /// <summary>Between the clouds the moon reaches the land: long bright places, ever farther apart, with dark ones between them.</summary>
+    static void DrawMoonlight(Painter painter, Matrix3x2 world, Color ambient, float dusk)
+    {
+        const float golden = 2.4f;
+        var color = Color.Lerp(ambient, Moon, 0.5f).WithAlpha(0.62f * dusk);
+        for (var i = 2; i < 26; i++)
+        {
+            var (far, turn) = (3.6f * MathF.Sqrt(i), i * golden);
+            var (wide, high) = (3.4f + i % 3, 0.9f + 0.35f * (i % 4));
+            var place = new Rect(-wide, -high, 2 * wide, 2 * high);
+            painter.Transform = Matrix3x2.CreateRotation(0.16f) * Matrix3x2.CreateTranslation(1.3f * far * MathF.Cos(turn), far * MathF.Sin(turn)) * world;
+            if (painter.Sees(place)) painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color);
+        }
     }
 
     /// <summary>The light on something that stands at this place of the world.</summary>
@@ -116,7 +134,7 @@ public sealed class Light : Component
         var now = Now.Value;
         if (now.IsDay) return Shade.None;
         var near = now.Near(foot);
-        var left = Color.Lerp(Faded(Color.Lerp(now.Far, now.Ambient, near)), Color.White, Own * (1 + near) / 2);
+        var left = Color.Lerp(Color.Lerp(now.Far, now.Ambient, near), Color.White, Own * (1 + near) / 2);
         var right = left;
         var flame = Vector2.Zero;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
@@ -129,6 +147,10 @@ public sealed class Light : Component
         return new Shade(left, right, (foot.X - Aside) * world.M11 + world.M31, (foot.X + Aside) * world.M11 + world.M31) { Flame = flame };
     }
 
+    /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
+    internal static Shade OnLand => Now.Value.IsDay ? Shade.None : Moonlit;
+    static readonly Shade Moonlit = new(new Color(0.84f, 0.84f, 0.84f), new Color(0.84f, 0.84f, 0.84f), 0, 1);
+
     /// <summary>The light on a flake in the air, seen at this place of the play area.</summary>
     internal static Shade InTheAir(Vector2 seen)
     {
@@ -136,13 +158,6 @@ public sealed class Light : Component
         var (color, place) = (Color.Lerp(now.Ambient, Color.White, Airy), Vector2.Transform(seen, now.FromScreen));
         foreach (var pool in now.Pools) color = pool.On(color, place);
         return new Shade(color, color, seen.X - 1, seen.X + 1);
-    }
-
-    /// <summary>A coloured night would turn red roofs brown.</summary>
-    static Color Faded(Color night)
-    {
-        var grey = night.R * Painter.Grey.X + night.G * Painter.Grey.Y + night.B * Painter.Grey.Z;
-        return Color.Lerp(night, new Color(grey, grey, grey), Fading);
     }
 
     static (Color Color, float Reach) Ambient(List<Light> shining)

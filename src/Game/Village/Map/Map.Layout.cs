@@ -35,7 +35,7 @@ static class MapLayout
         var land = Land(map, ground);
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Ways(map), WarmWater(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
     }
 
     static MapEntity? Find(string name)
@@ -52,11 +52,14 @@ static class MapLayout
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
+    /// <summary>Hot springs shine from below by night.</summary>
+    static SceneObject[] WarmWater(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("WarmWater") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#B8DCFF8C") } } }] : [];
+
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
         new("Plain") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Plain"), Size = new(400), Order = -203 } } };
 
-    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. Woods(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = -1 } } };
+    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. Woods(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = -2 } } };
 
     static IEnumerable<string> Woods(Sprite ground) => ground.Points.Keys.Select(name => name.Split(' ')[0]).Where(kind => kind.StartsWith("Wood", StringComparison.Ordinal)).Distinct();
 
@@ -105,6 +108,11 @@ static class MapLayout
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
             if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(0.7f, lantern / Sprite.PixelsPerUnit));
+        if (kind == "NorthernLight")
+        {
+            piece.Get<SpriteRenderer>()!.IsBright = true;
+            piece.With(new Lamplight { _color = Color.White.WithAlpha(0.8f) });
+        }
         if (kind == "Lamp") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.8f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
@@ -132,9 +140,9 @@ static class MapLayout
     {
         var (night, dusk, rose, gold, day) = map.MapId switch
         {
-            1 => ("#6A64AE", "#A597D6", "#F8CABE", "#FFDFA0", "#FFFCF2"),
-            2 => ("#6664A6", "#9792D4", "#E9C4E4", "#FFD0DC", "#F6F3FF"),
-            3 => ("#5474AA", "#88A4D6", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
+            1 => ("#5C5CC2", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFCF2"),
+            2 => ("#5D50BC", "#9488DE", "#E9C4E4", "#FFD0DC", "#F6F3FF"),
+            3 => ("#3F6FBA", "#7FA8E0", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
             _ => ("#4259BC", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));

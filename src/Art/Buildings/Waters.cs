@@ -1,0 +1,230 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Hot springs and frozen lakes, and what leads across them.</summary>
+public sealed partial class Ground
+{
+    /// <summary>What hot water leaves behind, and its own colours from the shallows to the deep.</summary>
+    static readonly Tone Sinter = new("#FFF9EE", "#F0DFC8", "#CDB096", "#8C6F68");
+    internal static readonly string[] Depths = ["#C9FBF0", "#86EADB", "#48CFC4", "#23ACB0", "#168E9C"];
+
+    /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
+    void Moat(Pic p, P mid)
+    {
+        string Basin(double k, double down = 0) => Rough(mid + new P(0, 26 + down), 372 * k, 266 * k, 3, 0.025);
+        string Island(double more, double down = 0) => Rough(mid + new P(0, 28 + down), 274 + more, 176 + more * 0.8, _map, 0.02);
+        string basin = Basin(1);
+        Slabs(p, mid + new P(0, 26), 372, 266, 46);
+        p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
+        var water = new Pic { Shines = true }.Shifted(basin, 0, 23, "#FFFFFF").Shifted(basin, 0, 28, Depths[0]);
+        foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index()) water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
+        // the brooks run into it
+        foreach (var (size, colour) in new[] { (31.0, Depths[1]), (24, Depths[2]), (14, Depths[3]) })
+            foreach (var way in Streams)
+                foreach (P q in Along(way, 12).Where(q => Math.Abs(Math.Sqrt(Math.Pow(q.X / 372, 2) + Math.Pow((q.Y - 26) / 266, 2)) - 1.04) < 0.1)) water.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y + 4, size, size * 0.8), colour);
+        p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
+        p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
+        // light that plays on moving water
+        var waves = new Pic { Shines = true };
+        for (int i = 0; i < 34; i++)
+        {
+            double a = Math.Tau * (i + 0.7 * Chance(i)) / 34, far = 0.84 + 0.1 * Chance(i + 60), w = 9 + 17 * Chance(i + 30);
+            P q = mid + new P(Math.Cos(a) * 372 * far, 40 + Math.Sin(a) * 266 * far * 0.98);
+            waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
+        }
+        p.Add(waves, 0, 0);
+        // folded by somebody who is still in the water
+        foreach (var (i, turn) in new[] { 0.43, 0.2, 0.56, 0.92 }.Index())
+        {
+            P q = new(396 * Math.Cos(turn * Math.Tau), 26 + 286 * Math.Sin(turn * Math.Tau));
+            if (Clear(q, 60) && !OnStream(q, 70)) p.Add(Towel(i % 2 == 0 ? Pal.Red : Pal.Yellow), q.X + mid.X, q.Y + mid.Y);
+        }
+    }
+
+    /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
+    void Slabs(Pic p, P at, double rx, double ry, int count)
+    {
+        P On(double turn, double k) => at + new P(Math.Cos(turn) * (rx + k), Math.Sin(turn) * (ry + k * 0.8));
+        for (int i = 0; i < count; i++)
+        {
+            double from = Math.Tau * (i + 0.05 + 0.2 * Chance(i + 400)) / count, to = Math.Tau * (i + 0.98 + 0.2 * Chance(i + 401)) / count, wide = 26 + 13 * Chance(i + 410);
+            if (OnStream(On((from + to) / 2, 10) - at + new P(0, 26), 40)) continue;
+            string Stone(double down, double inset) => G.Round(0.35, [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset), On(from, wide - inset) }.Select(q => q + new P(0, down))]);
+            p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
+            if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
+        }
+    }
+
+    static Pic Towel(Tone t)
+    {
+        var p = new Pic();
+        foreach (var (i, tone) in new[] { Pal.White, t }.Index()) p.Two(G.Rect(-19 + i * 2, -13 - i * 12, 38 - i * 4, 13, 5), tone, 4).Line(G.Line(new(-8 + i * 3, -12 - i * 12), new(-8 + i * 3, -2 - i * 12)), tone.Shade, 3);
+        return new Pic().Add(p.Outline(3), 0, 0);
+    }
+
+    /// <summary>A bridge wherever a way meets the water.</summary>
+    void Bridges(Pic p, P mid)
+    {
+        List<P> built = [];
+        foreach (var (way, half, _) in Trails)
+        {
+            P[] q = [.. Along(way, 14)];
+            for (int i = 1; i < q.Length - 1; i++)
+            {
+                double ring = Math.Sqrt(Math.Pow(q[i].X / 322, 2) + Math.Pow((q[i].Y - 30) / 222, 2));
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) || built.Any(b => (b - q[i]).Length < 90)) continue;
+                built.Add(q[i]);
+                Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
+            }
+        }
+    }
+
+    /// <summary>Arched, so that whoever bathes can swim below, with a rail on both sides.</summary>
+    /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
+    static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30)
+    {
+        const double flat = 0.62, rail = 34;
+        P d = along * (1 / along.Length), n = new(-d.Y / flat, d.X * flat);
+        n *= half / new P(n.X, n.Y / flat).Length;
+        // the first side is the one behind
+        if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
+        P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
+        P[] Edge(double side, double up = 0) => [.. Enumerable.Range(0, 13).Select(i => On(i / 6.0 - 1, side, up))];
+        p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12, 16))]), "#0E4C63", 0.34);
+        string side = G.Poly([.. Edge(1, -3), .. Edge(1, -15).Reverse()]);
+        p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
+        Rail(-1);
+        const int planks = 11;
+        for (int i = 0; i < planks; i++)
+        {
+            double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
+            p.Fill(G.Poly(On(from, -1), On(to, -1), On(to, 1), On(from, 1)), i % 3 == 1 ? Pal.Wood.Base : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, i % 2 == 0 ? 0.7 : 0.35)).Line(G.Line(On(to, -1), On(to, 1)), Pal.Wood.Shade, 3);
+            if (i % 4 != 1) foreach (int s in new[] { -1, 1 }) p.Line(G.Line(On(from + 0.04, s * 0.86), On(to - 0.02, s * 0.86)), "#FFFFFF", 9);
+        }
+        Rail(1);
+
+        void Rail(int s)
+        {
+            double[] posts = [-0.94, -0.48, 0, 0.48, 0.94];
+            foreach (double t in posts) p.Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.Ink, 15).Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.DarkWood.Light, 8);
+            string hand = G.Curve(Edge(s, rail - 6));
+            p.Line(hand, Pal.Ink, 15).Line(hand, Pal.Wood.Base, 8).Line(G.Curve(Edge(s, rail - 1)[1..^2]), "#FFFFFF", 7);
+            foreach (double t in posts) p.Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), Pal.Ink, 17).Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), "#FFFFFF", 11);
+        }
+    }
+
+    /// <summary>Frozen deep: pale at the shore and blue in the middle. Everybody's skates have been on it, and the cold has cracked it.</summary>
+    void Lake(Pic p, Glade g)
+    {
+        string Shore(double k, double down = 0) => Rough(g.At + new P(0, down), g.Rx * k, g.Ry * k, 3, 0.07);
+        string bank = Shore(1);
+        p.Fill(Shore(1.17, 8), Shaded, 0.5).Fill(Shore(1.13), "#FFFFFF").Fill(bank, "#6F97D2").Shifted(bank, 0, 9, "#A9C6EC").Shifted(bank, 0, 15, "#D9F4FD");
+        foreach (var (i, colour) in new[] { "#B2E6F8", "#8AD3F1", "#66BCE8", "#4CA5DC" }.Index()) p.Inside(bank, Rough(g.At + new P(10 * i, 14), g.Rx * (0.93 - 0.16 * i), g.Ry * (0.92 - 0.17 * i), 3 + i, 0.08), colour);
+        foreach (var (u, w) in new[] { (-0.78, 0.12), (-0.58, 0.04), (0.1, 0.16), (0.34, 0.05), (0.74, 0.1) })
+            p.Inside(bank, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#FFFFFF", 0.26);
+        // round and round, and one who can turn
+        foreach (double k in new[] { 1.0, 0.93, 0.84 }) p.Line(Rough(g.At + new P(g.Rx * 0.2 + 16 * k, g.Ry * 0.14), g.Rx * 0.56 * k, g.Ry * 0.56 * k, k * 30, 0.04), "#FFFFFF", 3.4, 0.75);
+        p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 4, 0.9);
+        foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
+        Drifts(p, g, 0.95, 15);
+        Jetty(p, g.Point(-0.98, -0.1), new(0.97, 0.22), 190);
+    }
+
+    /// <summary>In summer boats lie here.</summary>
+    static void Jetty(Pic p, P at, P along, double length)
+    {
+        P side = new(-7, 25);
+        p.Fill(G.Poly(at + new P(14, 22), at + along * length + new P(14, 22), at + along * length + side + new P(14, 22), at + side + new P(14, 22)), "#2A5FA8", 0.35);
+        void Posts(P row) { for (double far = 30; far <= length; far += 50) { P q = at + along * (far - 6) + row; p.Line(G.Line(q + new P(0, 20), q - new P(0, 14)), Pal.Ink, 16).Line(G.Line(q + new P(0, 20), q - new P(0, 14)), Pal.DarkWood.Base, 9).Line(G.Line(q - new P(0, 16), q - new P(0, 17)), "#FFFFFF", 12); } }
+        Posts(default);
+        string deck = G.Poly(at, at + along * length, at + along * length + side, at + side);
+        p.Line(deck, Pal.Ink, 8).Fill(G.Poly(at + side, at + along * length + side, at + along * length + side + new P(0, 9), at + side + new P(0, 9)), Pal.DarkWood.Shade).Fill(deck, Pal.Wood.Base);
+        for (double far = 0; far < length - 6; far += 17)
+        {
+            P a = at + along * far, b = a + along * 14.5;
+            p.Fill(G.Poly(a, b, b + side, a + side), (int)far % 3 == 0 ? Pal.Wood.Light : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, 0.4));
+            if ((int)far % 4 < 2) p.Line(G.Line(a + side * 0.14 + along * 5, b + side * 0.14 - along * 3), "#FFFFFF", 8);
+        }
+        Posts(side);
+    }
+
+    /// <summary>It forks where the ice was weakest.</summary>
+    void Crack(Pic p, P from, double turn, double length, int seed)
+    {
+        List<P> way = [from];
+        for (int i = 0; i < 5; i++)
+        {
+            double a = turn + 1.1 * (Chance(seed + i * 3) - 0.5);
+            way.Add(way[^1] + new P(Math.Cos(a), Math.Sin(a) * 0.6) * (length / 5));
+            if (i is 1 or 3 && length > 60) Crack(p, way[^1], a + (i == 1 ? 0.9 : -0.9), length * 0.42, seed + 40 + i);
+        }
+        string line = G.Line([.. way]);
+        p.Line(line, "#2F7FC0", length > 60 ? 6 : 4, 0.55).Line(G.Line([.. way.Select(q => q - new P(1.5, 2.5))]), "#FFFFFF", length > 60 ? 4 : 2.6);
+    }
+
+    P[][]? _streams;
+    /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
+    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Select(g => Down(g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
+
+    const double Cell = 50;
+
+    P[] Down(P from)
+    {
+        static (int, int) At(P q) => ((int)Math.Round(q.X / Cell), (int)Math.Round(q.Y / Cell));
+        var start = At(from);
+        Dictionary<(int, int), ((int, int) From, double Cost)> seen = new() { [start] = (start, 0) };
+        PriorityQueue<(int X, int Y), double> open = new();
+        open.Enqueue(start, 0);
+        while (open.TryDequeue(out var here, out _))
+        {
+            P place = new(here.X * Cell, here.Y * Cell);
+            if (Math.Pow(place.X / 350, 2) + Math.Pow((place.Y - 26) / 250, 2) < 1)
+            {
+                List<P> way = [place];
+                for (var back = here; back != start; back = seen[back].From) way.Add(new(seen[back].From.Item1 * Cell, seen[back].From.Item2 * Cell));
+                way.Reverse();
+                return [.. way.Where((_, i) => i % 3 == 0 || i == way.Count - 1).Select((q, i) => q + new P(14 * Wave(i, 1), 14 * Wave(i, 5)))];
+            }
+            foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1) })
+            {
+                var next = (here.X + x, here.Y + y);
+                P q = new(next.Item1 * Cell, next.Item2 * Cell);
+                if (q.Length > 3300 || InGarden(q) || _houses.Any(h => h.Length > 10 && Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -130 and < 150)) continue;
+                double cost = seen[here].Cost + Math.Sqrt(x * x + y * y) * (BesideHouse(q) ? 7 : Clear(q, 70) ? 1 : 2.4);
+                if (seen.TryGetValue(next, out var known) && known.Cost <= cost) continue;
+                seen[next] = (here, cost);
+                open.Enqueue(next, cost);
+            }
+        }
+        return [];
+    }
+
+    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
+
+    /// <summary>Places beside the brook, on one side and the other.</summary>
+    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -46 : 50, i % 2 == 0 ? -26 : 34))).Where(q => !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
+
+    void Stream(Pic p, P mid)
+    {
+        P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
+        var water = new Pic { Shines = true };
+        double Wide(double far, int i) => 26 + 17 * Wave(far / 170, i + 2) + 5 * Wave(far / 45, i + 7);
+        foreach (var (more, colour, ragged) in new[] { (34.0, Pal.Mix(_land.Grass, _land.Clear, 0.5), 14), (22, _land.Grass, 10), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
+            foreach (var (i, way) in ways.Index())
+            {
+                var on = more < 0 ? water : p;
+                on.Fill(Strip(way, (_, far) => Math.Max(3, Wide(far, i) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
+                // here and there it stands still beside its bed
+                P[] places = [.. Along(way, 6)];
+                for (int k = 7; k < places.Length - 8; k += 11) on.Fill(Rough(places[k] + new P(k % 2 == 0 ? 44 : -44, (k % 2 == 0 ? 20 : -12) + (more < 0 ? 4 : 0)), 62 + more, 30 + more * 0.7, k, 0.12), colour);
+                // it gathers below the terraces before it runs on
+                on.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 92 + more, 40 + more * 0.7, i + 1, 0.1), colour);
+            }
+        p.Add(water, 0, 0);
+        foreach (var way in ways)
+            foreach (var (i, q) in Along(way, 3).Index())
+                if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+                else if (i % 3 == 0) foreach (int side in new[] { -1, 1 }) Stone(p, q + new P(side * 30, side * 16 + 4), 9 + 7 * Chance(i + 30));
+    }
+
+    static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
+}
