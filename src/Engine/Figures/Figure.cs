@@ -29,7 +29,7 @@ public sealed class Figure : WorldGraphic, IFigure
 
     /// <summary>The line that a fire draws along the side that it lights.</summary>
     static readonly Color Firelight = Color.Hex("#FFCE85");
-    const float LitWidth = 3.2f, FaintFlame = 0.12f;
+    const float LitWidth = 2.4f, FaintFlame = 0.12f;
 
     public Figure() { }
     public Figure(string path) => Load(path);
@@ -66,7 +66,7 @@ public sealed class Figure : WorldGraphic, IFigure
         if (IsHidden) return;
         if (Rim.Width > 0) DrawRim(painter, Rim.Color, Sides, Rim.Width);
         else if (painter.Shade.Flame is var flame && flame.Length() is > FaintFlame and var strength)
-            DrawRim(painter, Firelight.WithAlpha(MathF.Min(1, (strength - FaintFlame) * 3)), [flame / strength], LitWidth);
+            DrawRim(painter, Firelight.WithAlpha(MathF.Min(0.8f, (strength - FaintFlame) * 2)), [flame / strength], LitWidth);
         Skeleton.Draw(painter, Color.White);
     }
 
