@@ -37,6 +37,14 @@ public static class Kit
         Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Fill(G.Rect(7, 7, w - 14, h - 23, 31), Pal.Wood.Light).Fill(G.Rect(10, 10, w - 20, h - 26, 28), Pal.Wood.Base)
             .Fill(G.Rect(16, 16, w - 32, h - 38, 24), Pal.Wood.Deep).Fill(G.Rect(19, 19, w - 38, h - 44, 21), "#D9E7FA");
 
+    public static Pic Pantry(double w, double h) =>
+        Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Line($"M10 38A28 28 0 0 1 38 8H{G.N(w - 38)}", Pal.Wood.Light, 4)
+            .Fill(G.Rect(20, 18, w - 40, h - 46, 22), Pal.Wood.Deep).Fill(G.Rect(24, 32, w - 48, h - 64, 18), "#83502F");
+
+    /// <summary>A board seen from a little above, with its shadow on the wall below.</summary>
+    public static Pic Shelf(double w, double h, Tone t) => new Pic(w, h).Fill(G.Rect(0, h - 14, w, 14), Pal.Wood.Deep, 0.6, solid: false)
+        .Fill(G.Rect(0, 0, w, h - 14), t.Deep).Fill(G.Rect(0, 3, w, 13), t.Light).Fill(G.Rect(0, 16, w, h - 33), t.Base).Fill(G.Rect(0, h - 23, w, 6), t.Shade);
+
     /// <summary>Hills and firs in the paper's own colours.</summary>
     public static Pic Land()
     {

@@ -39,6 +39,11 @@ public static partial class Studio
         Slice("Well_On", 56, 56, 24, (w, h) => Kit.Row(w, h, "#E4F8D2", "#7CC462")),   // the chosen row
         Slice("Well_Short", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFECE6", "#F0A090")), // of what there is too little
         Slice("Well_Dark", 56, 56, 24, (w, h) => Kit.Well(w, h, "#2A2F5C", "#23284F")), // rows on a dark panel
+        Slice("Pantry", 100, 100, 46, Kit.Pantry),                                      // a cupboard, open at the front
+        Slice("Shelf", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Wood)),      // one of its boards, on which goods stand 8 below its upper edge
+        Slice("Shelf_Short", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Red)), // of what there is too little
+        Slice("Recipe", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFF8E8", "#C99B66")),     // a card in the cupboard
+        Slice("Recipe_Off", 56, 56, 24, (w, h) => Kit.Row(w, h, "#D3B592", "#A87B50")),
         Slice("Speech", 90, 90, 38, Kit.Speech),                                        // what somebody says
         Part("Speech_Tail", Kit.SpeechTail),                                            // hangs on its lower edge, 4 up
         .. Colors.Select(c => Slice("Ribbon_" + c.Name, 150, 96, 62, 40, 62, 40, (w, h) => Kit.Ribbon(w, h, c.Tone))),  // headline without a panel, 96 high

@@ -72,6 +72,7 @@ static class SettledVillage
         // He has looked at every building since it was finished.
         foreach (var building in Buildings.All) building.Save.SetNew(false);
         Assets.Get<Event>("evtShowUIUpgradeConstruction").Raise();
+        Assets.Get<SOPackageShow>().Forget();
     }
 
     /// <summary>Sends everybody who is free to work.</summary>

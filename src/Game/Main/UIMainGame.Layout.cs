@@ -32,7 +32,8 @@ partial class UIMainGame
         var (shelf, notices) = (Drawer(drawer), Notice.All());
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
-            // In a wide window they stand at its edges and leave the village free.
+            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -134 : -172))),
+            // In a wide window they stand at its edges and leave the village free. The open drawer lies above what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 left, right, shelf.With(new ShapedByWindow(isRow =>
                 {
@@ -41,7 +42,6 @@ partial class UIMainGame
                     right.At(Align.UpperRight, -6, top + 8);
                     shelf.At(Align.UpperRight, -160, top + 10);
                 }))),
-            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -134 : -172))),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
         view._content.Active = true;
         return screen;

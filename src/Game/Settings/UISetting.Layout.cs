@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Width = 860, RowHeight = 108, Spacing = 14;
+    const float Width = 860, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, Spacing = 14;
     /// <summary>The window's head and rims, and the line with the version.</summary>
     const float Around = 200;
     /// <summary>Rows about sound, after the one about the player.</summary>
@@ -14,14 +14,12 @@ partial class UISetting
         var screen = Kit.Popup(view, "Setting", Width, Around,
             Ui.Column(Spacing,
                 Profile(view),
-                Switch(view, new UISettingMusic(), "Sign/Music", "Setting/Music"),
-                Switch(view, new UISettingSound(), "Sign/Sound", "Setting/Sound"),
-                Temperature(view), Language(view),
+                Side(LoudHeight, Switch(view, new UISettingMusic(), "Sign/Music", "Setting/Music"), Switch(view, new UISettingSound(), "Sign/Sound", "Setting/Sound"), Temperature(view)),
+                Language(view),
                 Account(view), Cloud(view),
-                Opening(view, "Sign/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode),
                 Join(view, new UIJoinDiscord(), "Sign/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "Sign/Heart", "Setting/Page"),
-                Opening(view, "Sign/Help", "Setting/Help", "UIHelp"),
-                Opening(view, "Sign/Info", "Setting/MoreInfo", "UIMoreInfo"),
+                Side(DoorHeight, Opening(view, "Sign/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Sign/Help", "Setting/Help", "UIHelp"),
+                    Opening(view, "Sign/Info", "Setting/MoreInfo", "UIMoreInfo")),
                 Id(view)).Keep(out view._rows).At(Align.UpperCenter),
             Version(view));
         view._window = view._content.Children[0].Rect;
@@ -36,12 +34,12 @@ partial class UISetting
     }
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
-        Row(view, row, icon, term, Ui.Switch(true, row.OnToggle).Keep(out row._toggle));
+        Tile(view, row, icon, term, LoudHeight).With(Ui.Switch(true, row.OnToggle).Keep(out row._toggle).At(Align.LowerCenter, 0, 22));
 
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Row(view, row, "Sign/Temperature", "Setting/Temperature", Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 190));
+        return Tile(view, row, "Sign/Temperature", "Setting/Temperature", LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Language(UISetting view)
@@ -89,7 +87,7 @@ partial class UISetting
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
     {
         var row = new UISettingView { _view = opens, _condition = condition };
-        return Row(view, row, icon, term, Ui.Button("Blue_Small", Ui.Picture("Sign/Right").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnClick, 110));
+        return Tile(view, row, icon, term, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
     }
 
     static SceneObject Id(UISetting view)
@@ -109,12 +107,28 @@ partial class UISetting
         return Ui.Text("", 26, ink: true).With(row).Keep(out row._txtVersion).At(Align.LowerCenter, 0, -14).Size(400, 36);
     }
 
+    /// <summary>Three tiles side by side.</summary>
+    static SceneObject Side(float height, params SceneObject[] tiles) =>
+        new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(tiles);
+
+    /// <summary>A large sign with its name below.</summary>
+    static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, float height)
+    {
+        const float width = (Width - 72 - 2 * Spacing) / 3;
+        view._settingItems.Add(row);
+        return Ui.Picture("Kit/Well", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
+            Sign(view, icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
+    }
+
+    static SceneObject Sign(UISetting view, string icon, float size) =>
+        Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => (tile.Color, tile.TakesTaps) = (view._settingItems.Count <= Loud ? Orange : Blue, false)).Size(size, size)
+            .With(Ui.Picture(icon).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size * 0.68f, size * 0.68f).At(Align.MiddleCenter));
+
     static SceneObject Row(UISetting view, UISettingItem row, string icon, string term, SceneObject control)
     {
         view._settingItems.Add(row);
         return Ground().With(row).With(
-            Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => tile.Color = view._settingItems.Count <= Loud ? Orange : Blue).Size(76, 76).At(Align.MiddleLeft, 14, 2)
-                .With(Ui.Picture(icon).Set<Image>(static sign => sign.KeepsAspect = true).Size(52, 52).At(Align.MiddleCenter)),
+            Sign(view, icon, 76).At(Align.MiddleLeft, 14, 2),
             Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 108).Size(300, 60),
             control.At(Align.MiddleRight, -18));
     }

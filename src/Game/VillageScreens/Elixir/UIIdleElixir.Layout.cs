@@ -6,23 +6,22 @@ partial class UIIdleElixir
     static SceneObject Build()
     {
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green_Large"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled_Large") };
-        return Kit.Popup(view, "Elixir/Title", 900, 1140,
-            Ui.Picture("Kit/Well_Deep", "Jar").At(Align.UpperCenter).Size(828, 470).With(
-                Ui.Picture("Kit/Shine").Size(470, 470).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleLeft, 0),
-                Ui.Picture("Shop/Jar").Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 56).Size(364, 420),
-                ElixirJar.Fill(out view._imgFill).At(Align.MiddleLeft, 56).Size(364, 420),
-                new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleLeft, 233, 96),
-                Kit.Amount("Material/YellowStar", "", 92).Keep(out view._product).At(Align.UpperRight, -80, -64),
-                Ui.Text("", 32, ink: true).Keep(out view._txtDrop).At(Align.UpperRight, -24, -196).Size(370, 44),
-                Speed("Elixir/Now", out view._txtCurrentSpeed).At(Align.LowerRight, -24, 92),
-                Speed("Elixir/Next", out view._txtNextSpeed).At(Align.LowerRight, -24, 40)),
-            UIProgressOffline.Build(out view._progress).At(Align.UpperCenter, 0, -488),
+        return Kit.Popup(view, "Elixir/Title", 900, 1270,
+            Ui.Picture("Kit/Well_Deep", "Jar").At(Align.UpperCenter).Size(828, 640).With(
+                Ui.Picture("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
+                Ui.Picture("Shop/Jar").Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -14).Size(470, 540),
+                ElixirJar.Fill(out view._imgFill).At(Align.UpperCenter, 0, -14).Size(470, 540),
+                new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleCenter, 0, 150),
+                Kit.Amount("Material/YellowStar", "", 100).Keep(out view._product).At(Align.MiddleCenter, 0, -30),
+                Ui.Text("", 30).Keep(out view._txtDrop).At(Align.MiddleCenter, 0, -120).Size(370, 44),
+                Ui.Row(26, Speed("Elixir/Now", out view._txtCurrentSpeed), PanelParts.Icon("Kit/Next", 34), Speed("Elixir/Next", out view._txtNextSpeed)).At(Align.LowerCenter, 0, 20)),
+            UIProgressOffline.Build(out view._progress).At(Align.UpperCenter, 0, -660),
             // The advert of VIP days lies over it while there is one.
-            Ui.Term("Elixir/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -566).Size(760, 100),
-            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -566),
+            Ui.Term("Elixir/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -738).Size(760, 100),
+            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -738),
             ClaimAds().At(Align.LowerCenter),
-            Ui.Text("", 40, ink: true).Keep(out view._txtFull).At(Align.LowerCenter, 0, 146).Size(700, 60),
-            Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).Set<Image>(image => view._imageButton = image).At(Align.LowerCenter, 0, 120));
+            Ui.Text("", 44, ink: true).Keep(out view._txtFull).At(Align.LowerCenter, 0, 146).Size(700, 60),
+            Ui.Button("Green_Large", "Reward/Claim", view.Claim, 560).Set<Image>(image => view._imageButton = image).At(Align.LowerCenter, 0, 124));
     }
 
     /// <summary>One after the other, from the neck of the jar down.</summary>

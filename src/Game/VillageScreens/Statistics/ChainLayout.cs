@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class ChainLayout
 {
-    const float Width = 466, Height = 204, Between = 14, Part = 86, Parts = 14, Flow = Parts + MostParts * Part, Good = 334, Picture = 116;
+    const float Width = 453, Height = 204, Between = 14, Part = 86, Parts = 12, Flow = Parts + MostParts * Part, Good = 320, Picture = 122;
     const int MostParts = 3, Columns = 2;
 
     [Template("UI/ProductionChain/*")]
@@ -63,13 +63,13 @@ static class ChainLayout
 
     static SceneObject Card(UIProductionChainItem item, SceneObject back)
     {
-        (item._spLock, item._spNormal, item._spNotEnough) = (Sprites.Find("Kit/Well_Deep"), Sprites.Find("Kit/Well"), Sprites.Find("Kit/Well"));
+        (item._spLock, item._spNormal, item._spNotEnough) = (Sprites.Find("Kit/Recipe_Off"), Sprites.Find("Kit/Recipe"), Sprites.Find("Kit/Recipe"));
         var (shadow, icon) = (PanelParts.Icon("Material/Wood", Picture), PanelParts.Icon("Material/Wood", Picture));
         item._icons = [.. item._icons, shadow.Get<Image>()!, icon.Get<Image>()!];
         shadow.Get<Image>()!.Color = Ui.Ink.WithAlpha(0.35f);
-        return Ui.Picture("Kit/Well", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = () => back.Active = item.IsLock == false, Feedback = Feedback.None }).With(
+        return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = () => back.Active = item.IsLock == false, Feedback = Feedback.None }).With(
             Ui.Box("Locked").With(shadow.At(Align.LowerLeft, Good, 50), Ui.Picture("Sign/Lock").Size(52, 52).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.UpperRight, -14, -10)).Keep(out item.objLock),
-            Ui.Box("Made").Keep(out item.objContent).With(icon.At(Align.LowerLeft, Good, 50), Figure(30).Keep(out item.txtIn).At(Align.LowerRight, -6, 9).Size(150, 38)),
+            Ui.Box("Made").Keep(out item.objContent).With(icon.At(Align.LowerLeft, Good, 50), Figure(30).Keep(out item.txtIn).At(Align.LowerRight, -14, 12).Size(140, 38)),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 32, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 20, -12).Size(300, 42),
             Ui.Picture("Furnace/Normal", "Fuel").Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -12, -10));
     }

@@ -73,10 +73,10 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
-    internal Image _icon = null!, _source = null!;
-    internal SceneObject objSource = null!, posHint = null!;
+    internal Image _icon = null!;
+    internal SceneObject posHint = null!;
     internal Label _name = null!, txtIn = null!, txtOut = null!, txtInstock = null!, txtNet = null!;
-    /// <summary>The ground of the card while there is enough and when it runs out.</summary>
+    /// <summary>The shelf while there is enough and when it runs out.</summary>
     internal Sprite? _enough, _short;
     internal Image _ground = null!;
     internal SceneObject _ends = null!;
@@ -93,9 +93,6 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         Type = good;
         _icon.Sprite = Sprites.Find("Material", good.ToIcon());
         _name.Text = good.ToNameText();
-        var source = DataManager.Base.Material.Get(good).Source;
-        objSource.Active = source.Count > 0;
-        if (source.Count > 0) _source.Sprite = Sprites.Find("Material", source[0].Type.ToIcon());
     }
 
     public void Refresh(bool isPlenty)

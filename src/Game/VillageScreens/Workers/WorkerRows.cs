@@ -19,10 +19,9 @@ static class WorkerRows
     {
         var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
         row._addSign = add.Children[0].Get<Image>()!;
-        add.With(PanelParts.Caption("Workers/Full", 26).Set<Label>(static text => text.Color = text.Color.WithAlpha(0.6f)).Keep(out row._full).Fill());
+        add.With(Ui.Picture("Sign/Check", "Full").Set<Image>(static sign => (sign.TakesTaps, sign.Color) = (false, Color.Hex("#5FB548"))).Size(50, 50).Keep(out row._full).At(Align.MiddleCenter));
         var remove = Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove);
-        // No more than its sign: the whole place takes the tap.
-        row.imgRemove.Color = Color.Clear;
+        row.imgRemove.Color = Color.White.WithAlpha(0.6f);
         remove.Children[0].Size(30, 30).Set<Image>(static sign => sign.Color = PanelParts.Soft.WithAlpha(0.7f));
         return Ui.Row(12, remove, add);
     }

@@ -16,6 +16,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal SceneObject _becomes = null!;
     StatData? _reward, _bonus;
     int _bonusLevel;
+    /// <summary>Leaves one line of it while it waits for the building's next tier.</summary>
+    internal Action<bool>? _fold;
     bool _isBarred;
 
     protected sealed override string Gain => Barrier ?? StatText(_reward);
@@ -42,6 +44,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || !IsSame(_bonus, bonus)) ShowGains();
         else ShowNext();
         imgProgress.Value = isBarred ? 1 : Progress;
+        _fold?.Invoke(IsRequireTier);
     }
 
     protected void ShowGains()

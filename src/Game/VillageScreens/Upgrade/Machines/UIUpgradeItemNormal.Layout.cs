@@ -9,7 +9,7 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 158, Picture = 130, Button = 264;
+    const float Height = 158, Folded = 96, Picture = 130, Button = 264;
     static readonly Color Better = Color.Hex("#36854A");
 
     [Template("UI/UpgradeItem/Autumn")]
@@ -38,8 +38,19 @@ static class MachineRow
         var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 44).Keep(out item._imgReward), Ui.Text("", 34, ink: true).Keep(out item._txtNow), PanelParts.Icon("Kit/Next", 30).Keep(out item._becomes), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
         // It waits at the end of the bar.
         var bonus = Ui.Row(6, PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus), Ui.Text("", 28, ink: true).Set<Label>(static more => more.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
-        return row.With(gains.At(Align.UpperLeft, Picture + 34, -56),
+        var more = Ui.Box("More").With(gains.At(Align.UpperLeft, Picture + 34, -56),
             Ui.Bar("Green", 300, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18), bonus.At(Align.LowerLeft, Picture + 34 + 312, 9));
+        var (picture, title, level, hold) = (row.Children[0], row.Children[1], row.Children[2], row.Children[3]);
+        item._fold = isFolded =>
+        {
+            if (more.Active != isFolded) return;
+            more.Active = !isFolded;
+            var room = row.Get<LayoutElement>()!;
+            room.MinHeight = room.PreferredHeight = isFolded ? Folded : Height;
+            picture.Transform.LocalScale = hold.Transform.LocalScale = isFolded ? new(Folded / Height, Folded / Height, 1) : Vector3.One;
+            foreach (var text in (ReadOnlySpan<SceneObject>)[title, level]) text.Rect.AnchoredPosition += new Vector2(0, isFolded ? -13 : 13);
+        };
+        return row.With(more);
     }
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>

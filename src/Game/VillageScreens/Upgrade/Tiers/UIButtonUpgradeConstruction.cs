@@ -9,6 +9,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     internal Sprite? spActive, spInActive;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
+    /// <summary>Makes it small while it can't be used.</summary>
+    internal Action<bool>? _fold;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
 
@@ -81,7 +83,11 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     void Show(bool isActive, bool isReady)
     {
         var look = isActive ? spActive : spInActive;
-        if (image.Sprite != look) image.Sprite = look;
+        if (image.Sprite != look)
+        {
+            image.Sprite = look;
+            _fold?.Invoke(!isActive);
+        }
         objNoti.Active = isReady;
     }
 
