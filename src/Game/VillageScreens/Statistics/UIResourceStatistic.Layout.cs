@@ -27,7 +27,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 262;
+    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 262, Thick = 76, Below = 34;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -40,9 +40,9 @@ static class GoodsRows
     public static SceneObject Overview()
     {
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
-        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card) };
+        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", static () => Ui.Box("Empty").Size(CardWidth, CardHeight).With(Board())) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        var cards = new SceneObject("All").With(new GridLayout { Cell = new(CardWidth, CardHeight), Columns = 3, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var cards = new SceneObject("All").With(new GridLayout { Cell = new(CardWidth, CardHeight), Columns = UISecondaryGoodsStatistic.Columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(10, tiles, cards.Keep(out secondary._content))).Keep(out secondary._trackingView).Fill(26, 32, 26, 32), Dusk());
     }
 
@@ -66,15 +66,22 @@ static class GoodsRows
     /// <summary>A good on its shelf: how much there is of it, what a minute adds and takes, and in red for how long it lasts.</summary>
     static SceneObject Card()
     {
-        const float board = 76, below = 34, picture = 136;
+        const float picture = 136;
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Shelf", "Board").Set<Image>(ground => card._ground = ground).Stretch(Align.LowerCenter, board).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, below)),
-            Icon(picture).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, below + board - 14),
-            Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, below + board - 22).Size(CardWidth - 20, 54),
-            Ui.Text("", 30).Set<Label>(static text => text.MinSize = 24).Keep(out card._name).At(Align.LowerCenter, 0, below + 16).Size(CardWidth - 24, 40),
+            Board().Set<Image>(ground => card._ground = ground),
+            Icon(picture).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
+            Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + Thick - 22).Size(CardWidth - 20, 54),
+            Ui.Text("", 30).Set<Label>(static text => text.MinSize = 24).Keep(out card._name).At(Align.LowerCenter, 0, Below + 16).Size(CardWidth - 24, 40),
             Ui.Row(14, Rate("#B9EC7C").Keep(out card.txtIn), Rate("#FFAA94").Keep(out card.txtOut)).At(Align.LowerCenter),
             Ui.Picture("Kit/Badge", "When").Size(190, 46).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.UpperCenter, 0, -4).Keep(out card._ends));
+    }
+
+    static SceneObject Board()
+    {
+        var board = Ui.Picture("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Thick);
+        board.Rect.AnchoredPosition = new(0, Below);
+        return board;
     }
 
     static SceneObject Rate(string color) => Ui.Text("", 27).Set<Label>(text => text.Color = Color.Hex(color));

@@ -3,12 +3,17 @@ namespace Brindlemoor.Game;
 /// <summary>All goods that the village makes or uses: of what, how much comes and goes in a minute, and what is in stock.</summary>
 public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTabView>
 {
+    internal const int Columns = 3;
+
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     Event<int> _evtBuildDoneConstruction = null!;
     internal SceneObject _content = null!;
     internal ScrollView _trackingView = null!;
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
+    /// <summary>The last shelf is as long as the others.</summary>
+    internal Template _board = null!;
+    readonly List<SceneObject> _boards = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -42,6 +47,7 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         Refresh();
         // What runs out comes first. Later nothing moves under the finger.
         foreach (var (place, row) in _items.Values.Where(static row => row.IsEnding).Index()) row.Object.SiblingIndex = place;
+        while ((_items.Count + _boards.Count) % Columns > 0) _boards.Add(Pool.Shared.Spawn(_board, _content));
     }
 
     /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
@@ -60,6 +66,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     {
         foreach (var row in _items.Values) Pool.Shared.Despawn(row.Object);
         _items.Clear();
+        _boards.ForEach(static board => Pool.Shared.Despawn(board));
+        _boards.Clear();
     }
 
     void Refresh()
@@ -101,7 +109,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
         (txtIn.Object.Active, txtOut.Object.Active) = (made > 0, used > 0);
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
-        txtInstock.Text = stock.Show();
+        txtInstock.Text = stock.ShowCount();
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         var isEnding = left.TotalMinutes < Soon && !isPlenty;
         (_ends.Active, _ground.Sprite) = (isEnding, isEnding ? _short : _enough);

@@ -48,15 +48,14 @@ partial class UIUpgradeConstructionMain
         var button = new UIButtonUpgradeConstruction { spActive = Sprites.Find("Kit/Button_Yellow_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
         var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30).Keep(out SceneObject word)).At(Align.MiddleCenter, 0, 4);
-        var up = Ui.Button("Yellow_Small", face, button.OnClick, 250).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var up = Ui.Button("Yellow_Small", face, button.OnClick, UIButtonUpgradeConstruction.Wide).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         button._highLightFx = PanelParts.Pulsing(up);
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(bar.Fill(18, 23, 0, 21));
-        // Until then only the way there counts.
-        button._fold = isFolded =>
+        button._shape = width =>
         {
-            word.Active = !isFolded;
-            up.Rect.Size = up.Rect.Size with { X = isFolded ? 96 : 250 };
-            way.Fill(0, 0, isFolded ? 126 : 280);
+            word.Active = width == UIButtonUpgradeConstruction.Wide;
+            up.Rect.Size = up.Rect.Size with { X = width };
+            way.Fill(0, 0, width > 0 ? width + 30 : 18);
         };
         return PanelParts.Strip("TierLine", 88).With(way.Fill(0, 0, 280), up.At(Align.MiddleRight, -14, 2));
     }

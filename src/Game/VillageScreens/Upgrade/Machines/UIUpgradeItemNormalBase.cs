@@ -129,6 +129,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         IsEnough = price.IsEnough();
         // Who can pay only wants to know the price.
         _txtMat.Text = IsEnough ? price.Value.Show() : $"<color={Constant.NotEnough}>{UtilityHelper.Show(price.Save, _txtMat.Color)}</color>/{price.Value.Show()}";
+        // Both numbers have to fit.
+        _txtMat.Size = IsEnough ? 38 : 32;
         _btnUpgrade.SetActive(IsEnough);
         if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (_buttonGetMore is not { } more) return;

@@ -3,14 +3,16 @@ namespace Brindlemoor.Game;
 /// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
 public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstruction>
 {
+    internal const float Wide = 250, Small = 96;
+
     readonly TickData _tickRequire = new();
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
     internal Sprite? spActive, spInActive;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
-    /// <summary>Makes it small while it can't be used.</summary>
-    internal Action<bool>? _fold;
+    /// <summary>Gives it a width and the bar beside it the rest.</summary>
+    internal Action<float>? _shape;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
 
@@ -24,7 +26,12 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         ClearEffect();
         Object.Active = !IsMax;
         TutorialManager.Instance.RegisterNext(Lesson.HigherGently, 1, Point);
-        if (IsMax) return;
+        if (IsMax)
+        {
+            image.Sprite = null;
+            _shape?.Invoke(0);
+            return;
+        }
         Hear(evtUpgradeConstruction, OnUpgradeConstruction);
         _tickRequire.Action = TickRequire;
         if (Construction.Save.IsInUpgrade) ShowBusy();
@@ -86,7 +93,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         if (image.Sprite != look)
         {
             image.Sprite = look;
-            _fold?.Invoke(!isActive);
+            // Until it can be used only the way there counts.
+            _shape?.Invoke(isActive ? Wide : Small);
         }
         objNoti.Active = isReady;
     }
