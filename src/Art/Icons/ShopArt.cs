@@ -28,6 +28,7 @@ static class ShopArt
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
         new("Shop/QuietWeek", () => NoShow(Pal.Teal)), new("Shop/QuietMonth", () => NoShow(Pal.Purple)),
+        new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)),
         new("Shop/MonthGem", () => new Pic().Add(Calendar(), 0, 0).Add(Studio.Good("Gem"), 0, 16, scale: 0.7).Done()),
@@ -119,6 +120,18 @@ static class ShopArt
     }
 
     const string Glass = "M48 30V44C48 58 16 62 16 94V132C16 152 30 162 48 162H102C120 162 134 152 134 132V94C134 62 102 58 102 44V30Z";
+
+    const string BigGlass = "M138 90V126C138 168 46 180 46 272V398C46 452 86 482 134 482H306C354 482 394 452 394 398V272C394 180 302 168 302 126V90Z";
+
+    /// <summary>The same seen from near, below a cloth.</summary>
+    static Pic BigJar() => new Pic(440, 500).Fill(BigGlass, Pal.Snow.Light, 0.34).Line(BigGlass, Pal.Ink, 6)
+        .Line(G.Curve(new(78, 320), new(80, 262), new(104, 226), new(140, 202)), Pal.White.Base, 17, 0.85).Fill(G.Circle(80, 356, 9), Pal.White.Base, 0.85).Line(G.Line(new(366, 290), new(366, 392)), Pal.White.Base, 9, 0.5)
+        .Add(new Pic().Two(G.Round(0.6, new(112, 34), new(220, 20), new(328, 34), new(342, 84), new(362, 138), new(318, 126), new(286, 146), new(250, 128), new(220, 148), new(188, 128), new(152, 146), new(120, 126), new(78, 138), new(98, 84)), Pal.Red, 9).Outline(6), 0, 0)
+        .Two(G.Rect(104, 84, 232, 16, 8), Pal.Yellow, 4).Line(G.Curve(new(134, 44), new(170, 34), new(214, 32)), Pal.Red.Light, 8);
+
+    static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z", Pal.Yellow.Base)
+        .Fill("M62 360V398C62 440 96 466 136 466H304C344 466 378 440 378 398V360C330 396 110 396 62 360Z", Pal.Yellow.Shade)
+        .Fill(G.Circle(138, 420, 13), Pal.Yellow.Light).Fill(G.Circle(300, 430, 9), Pal.Yellow.Light).Fill(G.Circle(326, 372, 15), "#FFF6C2").Fill(G.Circle(110, 330, 10), Pal.Yellow.Light).Fill(G.Circle(330, 270, 10), Pal.Yellow.Light).Fill(G.Circle(180, 236, 8), "#FFF6C2").Fill(G.Circle(254, 190, 9), Pal.Yellow.Light);
 
     static Pic Jar() => new Pic(150, 170).Fill(Glass, Pal.Snow.Shade, 0.5).Line(Glass, Pal.Ink, 5)
         .Add(new Pic().Two(G.Rect(40, 12, 70, 24, 8), Pal.Wood, 5).Outline(5), 0, 0).Fill("M30 92C30 80 38 74 48 70L52 78C44 82 40 88 40 96V120H30Z", Pal.Snow.Light, 0.8);

@@ -87,7 +87,8 @@ public sealed class UISettingInfoId : UISettingItem
     public override void Enter()
     {
         _id = DataManager.Save.Login.Id;
-        txtId.Text = "ID: " + _id;
+        // The beginning is enough to tell it from others; the button takes the whole.
+        txtId.Text = "ID: " + _id.Split('-')[0];
         // Who has never been online has none.
         Object.Active = _id.Length > 0;
     }

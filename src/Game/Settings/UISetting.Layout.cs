@@ -1,11 +1,9 @@
 partial class UISetting
 {
-    const float Width = 860, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, Spacing = 14;
+    const float Width = 860, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, IdHeight = 76, Spacing = 14;
     /// <summary>The window's head and rims, and the line with the version.</summary>
     const float Around = 200;
-    /// <summary>Rows about sound, after the one about the player.</summary>
-    const int Loud = 3;
-    static readonly Color Orange = Color.Hex("#F7912F"), Blue = Color.Hex("#3F8BE8");
+    static readonly Color Blue = Color.Hex("#3F8BE8");
 
     [Template("Views/UISetting")]
     static SceneObject Build()
@@ -95,9 +93,8 @@ partial class UISetting
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
         // For whoever asks for help, not for playing.
-        return Ground().Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
-            new SceneObject("Beginning").With(new Mask()).With(Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId).At(Align.MiddleLeft).Size(900, 40)).At(Align.MiddleLeft, 28).Size(190, 40),
-            Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 110).At(Align.MiddleRight, -16));
+        return Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
+            Ui.Button("Pale_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row, new LayoutElement { PreferredHeight = IdHeight });
     }
 
     static SceneObject Version(UISetting view)
@@ -117,18 +114,18 @@ partial class UISetting
         const float width = (Width - 72 - 2 * Spacing) / 3;
         view._settingItems.Add(row);
         return Ui.Picture("Kit/Well", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Sign(view, icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
+            Sign(icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
     }
 
-    static SceneObject Sign(UISetting view, string icon, float size) =>
-        Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => (tile.Color, tile.TakesTaps) = (view._settingItems.Count <= Loud ? Orange : Blue, false)).Size(size, size)
+    static SceneObject Sign(string icon, float size) =>
+        Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => (tile.Color, tile.TakesTaps) = (Blue, false)).Size(size, size)
             .With(Ui.Picture(icon).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size * 0.68f, size * 0.68f).At(Align.MiddleCenter));
 
     static SceneObject Row(UISetting view, UISettingItem row, string icon, string term, SceneObject control)
     {
         view._settingItems.Add(row);
         return Ground().With(row).With(
-            Sign(view, icon, 76).At(Align.MiddleLeft, 14, 2),
+            Sign(icon, 76).At(Align.MiddleLeft, 14, 2),
             Ui.Term(term, 36, ink: true).Set<Label>(name => name.MinSize = 20).At(Align.MiddleLeft, 108).Size(300, 60),
             control.At(Align.MiddleRight, -18));
     }

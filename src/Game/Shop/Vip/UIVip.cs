@@ -47,7 +47,7 @@ public sealed class UIVipInfoProgressConstruction : UIVip
 /// <summary>Where the elixir is that comes by itself: a larger jar.</summary>
 public sealed class UIVipIdleElixir : UIVip
 {
-    protected override string Value => string.Format(Localisation.Get("Shop/VipElixir"), Config.Vip_MaxMinutesIdleElixir / 60);
+    protected override string Value => string.Format(Localisation.Get("Shop/VipElixir"), Config.Vip_MaxMinutesIdleElixir / 60, Config.IdleElixir_MaxMinutesNormal / 60);
 }
 
 /// <summary>On the gains of an absence, which lie above everything: more hours count.</summary>

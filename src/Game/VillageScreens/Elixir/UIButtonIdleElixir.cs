@@ -62,7 +62,7 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     {
         var button = new UIButtonIdleElixir();
         Kit.Side(button, "Shop/Jar", "Elixir/Button", "Purple").Object.Badged(Badges.Elixir);
-        button.Object.Children[0].With(ElixirJar.Fill(out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Sign/Check").Keep(out button._objMax).Size(40, 40).At(Align.LowerRight, 6, 8));
+        button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out button._imgFill).Size(74, 74).At(Align.MiddleCenter, 0, 5), Ui.Picture("Sign/Check").Keep(out button._objMax).Size(40, 40).At(Align.LowerRight, 6, 8));
         return button;
     }
 }
@@ -70,9 +70,9 @@ public sealed class UIButtonIdleElixir : UIButtonItem
 /// <summary>What is in the jar. It lies over the picture of the empty one.</summary>
 static class ElixirJar
 {
-    public static SceneObject Fill(out Image fill)
+    public static SceneObject Fill(string picture, out Image fill)
     {
-        var elixir = Ui.Picture("Shop/JarElixir", "Elixir");
+        var elixir = Ui.Picture(picture, "Elixir");
         elixir.Set<Image>(static image => (image.KeepsAspect, image.TakesTaps, image.Fill, image.FillFrom) = (true, false, Engine.Fill.Line, Edge.Bottom));
         fill = elixir.Get<Image>()!;
         return elixir;

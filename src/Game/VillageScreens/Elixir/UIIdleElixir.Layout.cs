@@ -9,12 +9,12 @@ partial class UIIdleElixir
         return Kit.Popup(view, "Elixir/Title", 900, 1270,
             Ui.Picture("Kit/Well_Deep", "Jar").At(Align.UpperCenter).Size(828, 640).With(
                 Ui.Picture("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
-                Ui.Picture("Shop/Jar").Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -14).Size(470, 540),
-                ElixirJar.Fill(out view._imgFill).At(Align.UpperCenter, 0, -14).Size(470, 540),
+                Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -486)),
+                Ui.Picture("Shop/BigJar").At(Align.UpperCenter, 0, -12), ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.UpperCenter, 0, -12),
                 new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleCenter, 0, 150),
-                Kit.Amount("Material/YellowStar", "", 100).Keep(out view._product).At(Align.MiddleCenter, 0, -30),
-                Ui.Text("", 30).Keep(out view._txtDrop).At(Align.MiddleCenter, 0, -120).Size(370, 44),
-                Ui.Row(26, Speed("Elixir/Now", out view._txtCurrentSpeed), PanelParts.Icon("Kit/Next", 34), Speed("Elixir/Next", out view._txtNextSpeed)).At(Align.LowerCenter, 0, 20)),
+                Kit.Amount("Material/YellowStar", "", 100).Keep(out view._product).At(Align.MiddleCenter, 0, 0),
+                Ui.Text("", 30).Keep(out view._txtDrop).At(Align.MiddleCenter, 0, -92).Size(370, 44),
+                Ui.Row(22, Speed("Elixir/Now", out view._txtCurrentSpeed), PanelParts.Icon("Kit/Next", 34), Speed("Elixir/Next", out view._txtNextSpeed)).At(Align.LowerCenter, 0, 20)),
             UIProgressOffline.Build(out view._progress).At(Align.UpperCenter, 0, -660),
             // The advert of VIP days lies over it while there is one.
             Ui.Term("Elixir/Desc", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -738).Size(760, 100),
@@ -31,7 +31,7 @@ partial class UIIdleElixir
         Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 
-    static SceneObject Speed(string term, out Label speed) => Ui.Row(12, PanelParts.Caption(term, 28), Ui.Text("", 30, ink: true).Keep(out speed));
+    static SceneObject Speed(string term, out Label speed) => Ui.Row(12, Ui.Term(term, 28, ink: true), Ui.Text("", 32, ink: true).Keep(out speed));
 
     static SceneObject ClaimAds()
     {

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class ChainLayout
 {
-    const float Width = 453, Height = 204, Between = 14, Part = 86, Parts = 12, Flow = Parts + MostParts * Part, Good = 320, Picture = 122;
+    const float Width = 453, Height = 204, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 306, Picture = 126;
     const int MostParts = 3, Columns = 2;
 
     [Template("UI/ProductionChain/*")]
@@ -27,7 +27,7 @@ static class ChainLayout
             var parts = PartsOf(type);
             var card = Card(items[type], back).At(Align.UpperLeft, at.X, at.Y).Size(Width, Height);
             // What needs nothing comes from its place.
-            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, 118).At(Align.LowerLeft, Parts + Part, 26), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
+            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, 118).At(Align.LowerLeft, (Parts + Flow - 118) / 2, 26), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
             backs.With(back);
             for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, ((MostParts - parts.Length) / 2f + i) * Part));
         }
@@ -47,7 +47,7 @@ static class ChainLayout
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);
         return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
-            PanelParts.Icon("Material/Wood", 84).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
+            PanelParts.Icon("Material/Wood", 78).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
             amount.At(Align.LowerCenter, 0, 10).Size(Part, 36)));
     }
 

@@ -87,7 +87,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>The shelf while there is enough and when it runs out.</summary>
     internal Sprite? _enough, _short;
     internal Image _ground = null!;
-    internal SceneObject _ends = null!;
+    internal SceneObject _ends = null!, _rates = null!;
 
     /// <summary>Minutes after which the end of a stock is news.</summary>
     const double Soon = 60;
@@ -109,10 +109,11 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
         (txtIn.Object.Active, txtOut.Object.Active) = (made > 0, used > 0);
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
-        txtInstock.Text = stock.ShowCount();
+        txtInstock.Text = stock.ShowInt();
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         var isEnding = left.TotalMinutes < Soon && !isPlenty;
-        (_ends.Active, _ground.Sprite) = (isEnding, isEnding ? _short : _enough);
+        // The shelf has room for the one or the other.
+        (_ends.Active, _rates.Active, _ground.Sprite) = (isEnding, !isEnding, isEnding ? _short : _enough);
         if (isEnding) txtNet.Text = Localisation.Get("Statistic/Empty", (int)left.TotalMinutes);
     }
 

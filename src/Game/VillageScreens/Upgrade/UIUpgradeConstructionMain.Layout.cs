@@ -26,7 +26,7 @@ partial class UIUpgradeConstructionMain
         main._machines ??= Column("Machines");
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), Column("Figures").Keep(out main.container), main._machines).With(lines).With(WorkerRows.PickUpgrade(out main.pick), WorkerRows.Overtime(out main.ot), Column("Below").Keep(out main.rectBot));
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), Column("Figures").Keep(out main.container), main._machines).With(lines).With(WorkerRows.People(out main.pick, out main.ot), Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.Rect.AnchoredPosition = new(0, 14);
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
@@ -55,7 +55,7 @@ partial class UIUpgradeConstructionMain
         {
             word.Active = width == UIButtonUpgradeConstruction.Wide;
             up.Rect.Size = up.Rect.Size with { X = width };
-            way.Fill(0, 0, width > 0 ? width + 30 : 18);
+            way.Fill(0, 0, width + 30);
         };
         return PanelParts.Strip("TierLine", 88).With(way.Fill(0, 0, 280), up.At(Align.MiddleRight, -14, 2));
     }

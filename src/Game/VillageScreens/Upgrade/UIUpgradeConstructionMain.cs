@@ -134,10 +134,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _closing.Register(_main.Hide, delay);
     }
 
-    /// <summary>What has no machines has no way either.</summary>
+    /// <summary>What has no machines has no way either, nor what has arrived.</summary>
     void ShowWay(bool isShown)
     {
-        if (_way is { } way) way.Active = isShown && Construction.Entity.Machine.Count > 0;
+        if (_way is { } way) way.Active = isShown && Construction.Entity.Machine.Count > 0 && Construction.Save.Tier < Construction.Entity.Tier.Count;
     }
 
     void CloseAtOnce() => CompleteTutorial(0);

@@ -119,7 +119,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     {
         foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
         // Who can't be placed anywhere waits for a new workshop.
-        _idle.Text = Localisation.Get(SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => !place.Save.Lock && place.FindAvailable() >= 0) ? "Unassigned" : "Workers/NoPlace");
+        _idle.Text = Localisation.Get(worker.All.All(static villager => StatusOf(villager) != SurvivorsStatusType.Unassigned) || SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => !place.Save.Lock && place.FindAvailable() >= 0) ? "Unassigned" : "Workers/NoPlace");
         _info.Active = worker.All.Any(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
     }
 

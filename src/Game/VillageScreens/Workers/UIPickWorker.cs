@@ -20,6 +20,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>In place of the button that sends somebody, when all places are taken.</summary>
     internal SceneObject _full = null!;
     internal Image _addSign = null!;
+    /// <summary>Heads for which there is room in their full size.</summary>
+    internal int _most = 8;
     internal Sprite? spActive, spInActive, spRemove;
     internal Label numberWorkers = null!;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
@@ -58,6 +60,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             _actors.Add(slot);
         }
         SortActors();
+        content.Transform.LocalScale = new(Vector2.One * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
         Add = _construction.FindAvailable();
         var isFull = Add == NoPlace;
         (imgAdd.Sprite, imgAdd.Color) = (Add < 0 ? spInActive : spActive, isFull ? Color.Clear : Color.White);

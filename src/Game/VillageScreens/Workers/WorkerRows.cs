@@ -15,36 +15,35 @@ static class WorkerRows
         return Ui.Row(6).Named("Places").Keep(out row.content);
     }
 
+    /// <summary>Who may go and who may come. Where nobody may come any more stands how many are there.</summary>
     static SceneObject Buttons(UIPickWorker row)
     {
         var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
         row._addSign = add.Children[0].Get<Image>()!;
-        add.With(Ui.Picture("Sign/Check", "Full").Set<Image>(static sign => (sign.TakesTaps, sign.Color) = (false, Color.Hex("#5FB548"))).Size(50, 50).Keep(out row._full).At(Align.MiddleCenter));
+        add.With(Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill().Keep(out row._full));
         var remove = Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove);
-        row.imgRemove.Color = Color.White.WithAlpha(0.6f);
-        remove.Children[0].Size(30, 30).Set<Image>(static sign => sign.Color = PanelParts.Soft.WithAlpha(0.7f));
         return Ui.Row(12, remove, add);
     }
 
-    /// <summary>How many of the places are taken.</summary>
-    static SceneObject Count(UIPickWorker row) => Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row.numberWorkers).Size(110, 44);
+    /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
+    public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights) =>
+        new SceneObject("People").With(new RowLayout { Spacing = 14, ExpandsHeight = true }).With(PickUpgrade(out row), Overtime(out nights));
 
-    /// <summary>Who works here, with the buttons that change it, for the upgrade screen.</summary>
-    public static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
+    static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        row = new UIPickWorkerUpgrade();
-        var strip = PanelParts.Strip("Workers", Height).With(row).With(Places(row).At(Align.MiddleLeft, 20), Count(row).At(Align.MiddleRight, -236), Buttons(row).At(Align.MiddleRight, -16));
+        row = new UIPickWorkerUpgrade { _most = 4 };
+        var strip = PanelParts.Strip("Workers", Height).Set<LayoutElement>(static place => place.PreferredWidth = 590).With(row).With(Places(row).At(Align.MiddleLeft, 16), Buttons(row).At(Align.MiddleRight, -14));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
 
     /// <summary>The switch for work at night.</summary>
-    public static SceneObject Overtime(out UIOTWorker row)
+    static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        return PanelParts.Strip("Overtime", Height).With(row).With(
-            Ui.Row(14, PanelParts.Icon("Stat/ProfitOt", 56), Ui.Term("OT", 34, ink: true)).At(Align.MiddleLeft, 20),
-            Night(row).At(Align.MiddleRight, -16));
+        return PanelParts.Strip("Overtime", Height).Set<LayoutElement>(static place => (place.PreferredWidth, place.FlexibleWidth) = (370, 0)).With(row).With(
+            PanelParts.Icon("Stat/ProfitOt", 56).At(Align.MiddleLeft, 14), Ui.Term("OT", 29, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).At(Align.UpperLeft, 80, -10).Size(146, 38),
+            Hours(row).Set<Label>(static text => (text.Align, text.Size, text.MinSize) = (TextAlign.Start, 26, 18)).At(Align.LowerLeft, 80, 12).Size(146, 34), Choice(row).At(Align.MiddleRight, -14));
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>
@@ -52,7 +51,6 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement();
         return Line(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Count(row).At(Align.UpperRight, -250, -14),
             Places(row).At(Align.LowerLeft, LineHeight + 4, 12), Buttons(row).At(Align.MiddleRight, -16));
     });
 
@@ -69,10 +67,12 @@ static class WorkerRows
             Ui.Text("", 36, ink: true).Keep(out name).At(Align.UpperLeft, LineHeight + 6, -10).Size(380, 48));
 
     /// <summary>The hours, and whether they are worked.</summary>
-    public static SceneObject Night(UIOTWorker row) => Ui.Row(20,
-        Ui.Text("", 30, ink: true).Set<Label>(static hours => hours.Color = PanelParts.Soft).Keep(out row.txtTime),
-        new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
-            .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle));
+    public static SceneObject Night(UIOTWorker row) => Ui.Row(20, Hours(row), Choice(row));
+
+    static SceneObject Hours(UIOTWorker row) => Ui.Text("", 30, ink: true).Set<Label>(static hours => hours.Color = PanelParts.Soft).Keep(out row.txtTime);
+
+    static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
+            .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 

@@ -26,12 +26,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         ClearEffect();
         Object.Active = !IsMax;
         TutorialManager.Instance.RegisterNext(Lesson.HigherGently, 1, Point);
-        if (IsMax)
-        {
-            image.Sprite = null;
-            _shape?.Invoke(0);
-            return;
-        }
+        if (IsMax) return;
         Hear(evtUpgradeConstruction, OnUpgradeConstruction);
         _tickRequire.Action = TickRequire;
         if (Construction.Save.IsInUpgrade) ShowBusy();
