@@ -146,8 +146,8 @@ static class Honeycomb
     static (double X, double Y) Street(int map, (int Q, int R) at) => map switch
     {
         0 => Row(at) is var (x, y) && (x, y) == (7.5, 0) ? (8.4, 0) : Row(at),
-        // two rows of houses along the high street, and more behind them
-        1 => (7.3 * at.Q + (at.Q == 1 ? 1 : at.Q > 1 ? 0.8 : 0), 6.2 * (at.R + at.Q / 2.0)),
+        // houses along the high street, then a belt of fields, and more houses behind it
+        1 => 6.2 * (at.R + at.Q / 2.0) is var y ? (7.3 * at.Q + (at.Q == 1 ? 1 : at.Q > 1 ? 0.8 : 0), y + (Math.Abs(y) > 4 ? 2.2 * Math.Sign(y) : 0)) : default,
         // up the mountain's side
         _ => Row(at) is var (x, y) ? (x + (y == 0 && x > 0 ? 0.9 : 0), y + 0.2 * x) : default,
     };

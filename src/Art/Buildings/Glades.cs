@@ -129,24 +129,30 @@ public sealed partial class Ground
         Drifts(p, g, 0.94, 13);
     }
 
-    /// <summary>One hedge all round, with snow on its back and an opening at the gate.</summary>
+    /// <summary>One hedge all round, with an opening at the gate.</summary>
     internal static void Hedgerow(Pic p, P[] loop, P gate)
     {
         int open = Array.IndexOf(loop, loop.MinBy(q => (q - gate).Length));
         P[] way = [.. Enumerable.Range(2, loop.Length - 3).Select(i => loop[(open + i) % loop.Length])];
-        string Run(IEnumerable<P> q, double down) => G.Curve([.. q.Select(a => a + new P(0, down))]);
-        p.Line(Run(way.Select(q => q + new P(12, 0)), 22), Iso.ShadowTone, 40, 0.25);
-        p.Line(Run(way, 14), Art.Land.SoftInk, 41).Line(Run(way, 0), Art.Land.SoftInk, 41).Line(Run(way, 14), Art.Land.Hedgerow.Shade, 34).Line(Run(way, 3), Art.Land.Hedgerow.Base, 34);
+        Hedge(p, way, 1);
+        foreach (P post in new[] { way[0], way[^1] }) p.Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Ink, 17).Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Wood.Base, 10).Line(G.Line(post - new P(2, 35), post - new P(-2, 35)), "#FFFFFF", 11);
+    }
+
+    /// <summary>With snow on its back.</summary>
+    static void Hedge(Pic p, P[] way, double size)
+    {
+        string Run(IEnumerable<P> q, double down) => G.Curve([.. q.Select(a => a + new P(0, down * size))]);
+        p.Line(Run(way.Select(q => q + new P(12 * size, 0)), 22), Iso.ShadowTone, 40 * size, 0.25);
+        p.Line(Run(way, 14), Art.Land.SoftInk, 34 * size + 7).Line(Run(way, 0), Art.Land.SoftInk, 34 * size + 7).Line(Run(way, 14), Art.Land.Hedgerow.Shade, 34 * size).Line(Run(way, 3), Art.Land.Hedgerow.Base, 34 * size);
         for (int i = 0, n = 0; i + 2 < way.Length; n++)
         {
             // here a thick cap, there a thin one, and now and then the wind has taken it
             int length = 3 + n * 5 % 7;
             P[] cap = [.. way.Skip(i).Take(length)];
-            if (cap.Length > 1) p.Line(Run(cap, -5), "#FFFFFF", 20 + n * 7 % 9);
-            if (cap.Length > 3) p.Line(Run(cap.Skip(1).SkipLast(1), 2 - n % 2 * 8), "#FFFFFF", 24 + n * 3 % 7);
+            if (cap.Length > 1) p.Line(Run(cap, -5), "#FFFFFF", (20 + n * 7 % 9) * size);
+            if (cap.Length > 3) p.Line(Run(cap.Skip(1).SkipLast(1), 2 - n % 2 * 8), "#FFFFFF", (24 + n * 3 % 7) * size);
             i += length - (n % 4 == 2 ? 0 : 1);
         }
-        foreach (P post in new[] { way[0], way[^1] }) p.Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Ink, 17).Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Wood.Base, 10).Line(G.Line(post - new P(2, 35), post - new P(-2, 35)), "#FFFFFF", 11);
     }
 
     /// <summary>Broken, not dug: corners and straight edges.</summary>

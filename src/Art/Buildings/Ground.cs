@@ -55,8 +55,8 @@ public sealed partial class Ground
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#C9C6E8", "#E4E2F6", "#A7A1D0", "#D8C8BE", "#978CB2", ["Spruce2", "Spruce", "Rock2", "Spruce1", "Spruce", "Rock0"], ["Wood7"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A9CF95", Mud = "#B4A6A8", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [2] = new("#DCDAF3", "#F4F2FC", "#B4AEDB", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood12"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
             { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
@@ -159,7 +159,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    static readonly P Outlook = new(322, 24);
+    P Outlook => _map == 2 ? new(334, -26) : new(322, 24);
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -317,6 +317,13 @@ public sealed partial class Ground
             P q = way[1] + new P(58, 10);
             if (taken.All(t => (t - q).Length > 420) && Free(q, -14) && !OnCliff(q, 14)) yield return Take("Lamp", q);
         }
+        // a row of them beside the road that everybody takes
+        foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 30))
+            foreach (P on in Along(trail.Way, 5))
+            {
+                P q = on + new P(0, -trail.Half - 26);
+                if (q.Length > 480 && taken.All(t => (t - q).Length > 300) && !OnCliff(q, 14) && !OnField(q, 8) && Clear(q, trail.Half + 14) && !BesideHouse(q)) yield return Take("Lamp", q);
+            }
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {
             P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
@@ -367,6 +374,7 @@ public sealed partial class Ground
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
             if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > 0.3) continue;
             if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;

@@ -10,7 +10,7 @@ public static partial class Land
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
         ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Spruce2", () => Pine(4, 1.32)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
         ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
-        ("Wood7", () => Wood(Crag(), Pine(4), Pine(4, 0.8), Boulder(1), Pine(4, 0.9), Boulder(0.7))),
+        ("Wood7", () => Wood(Pine(4, 1.2), Pine(4, 0.9), Pine(4, 0.7), Pine(4, 1.34), Pine(4, 0.86), Boulder(0.6))), ("Wood12", () => Wood(Pine(4, 1.4), Crag(), Pine(4, 0.8), Pine(4, 1.1), Boulder(0.8), Pine(4, 0.56))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
@@ -58,15 +58,18 @@ public static partial class Land
         var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 84, 34).Drum(Pal.White, 0, 0, 34, 72, 216, 50);
         P foot = Iso.At(0, 0, 34);
         b.Add(Part.Door(44, 62, Pal.Red), foot.X - 12, foot.Y + 40).Add(Part.Window(28, 30), foot.X - 18, foot.Y - 62).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Pal.Straw, 0, 0, 254, 66, 84, 0.34);
-        return Shining(Proud(new Pic().Add(b, 0, 0, scale: 0.92)), new(-10, -64), ("Sails", new(-8, -197)));
+        return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, -214 * Mill)));
     }
+
+    /// <summary>It is seen from every field.</summary>
+    const double Mill = 1.16;
 
     static Pic Sails()
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
             p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Base).Fill(G.Rect(3, -152, 40, 36, 4), Pal.Red.Base).Fill(G.Rect(3, -80, 40, 36, 4), Pal.Red.Base).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
-        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: 0.92).Outline(4), 0, 0);
+        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Mill).Outline(4), 0, 0);
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life.</summary>
@@ -76,9 +79,8 @@ public static partial class Land
         foreach (int s in new[] { -1, 1 })
         {
             Tone t = s < 0 ? Slate : Pal.Mix(Slate, Pal.Brick, 0.35);
-            P Q(double x, double y) => new(s * x, y + (s < 0 ? 0 : 22));
-            // nose to nose: 0 is the middle between them
-            p.Two(G.Round(0.45, Q(128, -30), Q(140, -150), Q(132, -258), Q(96, -292), Q(46, -286), Q(30, -250), Q(32, -226), Q(6, -172), Q(14, -156), Q(32, -152), Q(22, -132), Q(30, -118), Q(22, -102), Q(34, -70), Q(52, -30)), t, 12);
+            P Q(double x, double y) => Profile(s, x, y);
+            p.Two(Head(s), t, 12);
             p.Fill(G.Poly(Q(96, -292), Q(132, -258), Q(140, -150), Q(128, -30), Q(104, -30), Q(112, -150), Q(100, -246)), s < 0 ? t.Light : t.Shade, solid: false);
             p.Line(G.Line(Q(70, -282), Q(78, -262), Q(68, -248)), t.Deep, 5).Line(G.Line(Q(60, -60), Q(74, -74), Q(70, -92), Q(84, -102)), t.Deep, 5).Fill(G.Blob(Q(48, -34), Q(56, -58), Q(82, -50), Q(100, -32)), Moss.Shade, solid: false);
             p.Line(G.Curve(Q(28, -232), Q(52, -220), Q(84, -238)), t.Deep, 13).Fill(G.Ellipse(Q(54, -204).X, Q(54, -204).Y, 11, 8), Pal.White.Light, solid: false).Fill(G.Circle(Q(49, -203).X, Q(49, -203).Y, 5), Pal.Ink, solid: false);
@@ -87,7 +89,24 @@ public static partial class Land
         }
         // somebody keeps a fire between them, in case they make up
         p.Rod(new(-24, -34), new(20, -44), 10, Pal.Wood).Rod(new(24, -34), new(-20, -44), 10, Pal.Wood).Add(Part.Flame(0.9), 0, -40);
-        return Shining(Proud(new Pic().Add(p, 0, 0, scale: 0.88)), new(0, -100));
+        return Shining(Proud(new Pic().Add(p, 0, 0, scale: Grudge)), new(0, -100));
+    }
+
+    /// <summary>They are large, but the furnace is larger.</summary>
+    const double Grudge = 0.8;
+
+    /// <summary>Nose to nose: 0 is the middle between them.</summary>
+    static P Profile(int side, double x, double y) => new(side * x, y + (side < 0 ? 0 : 22));
+
+    static string Head(int side) => G.Round(0.45, [.. new[] { (128.0, -30.0), (140, -150), (132, -258), (96, -292), (46, -286), (30, -250), (32, -226), (6, -172), (14, -156), (32, -152), (22, -132), (30, -118), (22, -102), (34, -70), (52, -30) }.Select(q => Profile(side, q.Item1, q.Item2))]);
+
+    /// <summary>By night their fire lights them from below, and only where they face each other.</summary>
+    internal static Pic FiresideFaces()
+    {
+        string glow = Defs.Radial((0, "#FF9C3C", 0.75), (0.45, "#D9652A", 0.5), (1, "#8A2E2A", 0));
+        var p = new Pic().Fill(Head(-1), "#000000").Fill(Head(1), "#000000");
+        foreach (int side in new[] { -1, 1 }) p.Inside(Head(side), G.Ellipse(0, -70, 104, 190), glow);
+        return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
     /// <summary>Warmwater's clock: it is right every quarter of an hour.</summary>

@@ -6,12 +6,15 @@ public sealed partial class Ground
     /// <param name="Half">Half its width.</param>
     readonly record struct Trail(P[] Way, double Half, int Seed);
 
-    /// <summary>Farms have one street, on which more than half of them go home; what leads off it is only trodden.</summary>
+    /// <summary>Where only one household goes the snow is trodden, and no earth shows.</summary>
     const double SideTrack = 11;
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), _map != 1 ? Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[i])) : _busy[i] > _houses.Length / 2 ? 36 : SideTrack, i * 7)),
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
         .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map == 1 ? SideTrack : 18, i * 5 + 300)), .. Tracks()];
+
+    /// <summary>Half the width of a street; on farms what leads off the main road is narrow.</summary>
+    double Wide(int street) => Math.Min(36, _map == 1 ? 4 + 7 * Math.Sqrt(_busy[street]) : 9 + 6.7 * Math.Sqrt(_busy[street]));
 
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
 

@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>Farmland: wherever no house, no yard and no way is, fields lie side by side like the patches of a quilt.</summary>
 public sealed partial class Ground
 {
-    enum Crop { Stubble, Fallow, Wheat, Ploughed }
+    enum Crop { Stubble, Wheat, Ploughed }
 
     /// <param name="Edge">Its border, as the ways and yards around it have left it.</param>
     /// <param name="Gate">Where the nearest way comes closest to it, on that way and at the edge.</param>
@@ -30,12 +30,12 @@ public sealed partial class Ground
     /// <summary>Rows of patches, each as long as its farmer was able to plough in a morning.</summary>
     IEnumerable<Patch> FindPatches()
     {
-        const double high = 380;
+        const double high = 440;
         int n = 0;
         for (int row = -7; row <= 7; row++)
             for (double left = -_w / 2 + Margin - 700 + 260 * Chance(row + 60), right; left < _w / 2 - Margin + 500; left = right, n++)
             {
-                right = left + 400 + 330 * Chance(n * 3 + 2100);
+                right = left + 520 + 380 * Chance(n * 3 + 2100);
                 double from = left, to = right, top = row * high;
                 // the land isn't flat, and no border is straight
                 double Within(P q)
@@ -52,14 +52,15 @@ public sealed partial class Ground
             }
     }
 
-    /// <summary>Round the village no field looks like the one beside it, and gold is seen from every door.</summary>
-    static IEnumerable<Patch> Sown(Patch[] patches) => patches.OrderBy(patch => (int)(patch.Middle.Length / 900)).ThenBy(patch => Math.Atan2(patch.Middle.Y, patch.Middle.X))
-        .Select((patch, i) => patch with { Crop = (i % 7) switch { 0 or 2 or 5 => Crop.Stubble, 1 or 4 => Crop.Fallow, 3 => Crop.Wheat, _ => Crop.Ploughed } });
+    /// <summary>Most are gold, and no other colour lies beside its like; here and there the snow is left as it fell.</summary>
+    static IEnumerable<Patch> Sown(Patch[] patches) => patches.OrderBy(patch => (int)(patch.Middle.Length / 1000)).ThenBy(patch => Math.Atan2(patch.Middle.Y, patch.Middle.X))
+        .Where((patch, i) => patch.Middle.Length < 1000 ? i % 4 != 1 : Wave(patch.Middle.X / 620, 1) + 0.7 * Wave(patch.Middle.Y / 480, 2) > -0.2)
+        .Select((patch, i) => patch with { Crop = (i % 5) switch { 1 => Crop.Wheat, 3 => Crop.Ploughed, _ => Crop.Stubble } });
 
     /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
     double Room(P q)
     {
-        double room = _streets.Index().Min(s => Distance(q, s.Item) - (_busy[s.Index] > _houses.Length / 2 ? 66 : 44));
+        double room = _streets.Index().Min(s => Distance(q, s.Item) - Wide(s.Index) - 32);
         foreach (P h in _houses)
         {
             bool home = _homes.Contains(h);
@@ -116,28 +117,28 @@ public sealed partial class Ground
 
     void Field(Pic p, Patch patch, P mid, int n)
     {
-        var (earth, row) = patch.Crop switch { Crop.Stubble => ("#F5CC66", "#D79E45"), Crop.Wheat => ("#BFD283", "#94B468"), Crop.Ploughed => ("#C79B7A", "#A0765C"), _ => (Pal.Mix(_land.Clear, "#FFFFFF", 0.5), Pal.Mix(_land.Clear, "#6F8CCB", 0.3)) };
+        var (earth, row) = patch.Crop switch { Crop.Stubble => ("#F8D67C", "#E6B65E"), Crop.Wheat => ("#CBDD96", "#ADC67C"), _ => ("#DDBE9E", "#C6A07F") };
         string edge = G.Blob([.. patch.Edge.Select(q => q + mid)]);
-        bool fallow = patch.Crop == Crop.Fallow;
-        p.Line(edge, "#FFFFFF", 20);
-        p.Line(edge, Seam, 6).Fill(edge, Side).Shifted(edge, 0, 10, Pal.Mix(row, Seam, 0.35)).Shifted(edge, 0, 15, earth);
-        var (rows, drift) = (new Pic(), new Pic());
-        P along = new(Math.Cos(patch.Turn), Math.Sin(patch.Turn) * 0.8), across = new P(-along.Y, along.X);
-        double far = new P(patch.Width, patch.Height).Length / 2, deep = fallow ? 0 : 40 + 200 * Chance(n + 2400);
-        int i = 0;
-        for (double v = -far; v < far; v += 29, i++)
+        p.Line(edge, "#FFFFFF", 20).Line(edge, Seam, 5).Fill(edge, Side).Shifted(edge, 0, 11, Pal.Mix(row, Seam, 0.3)).Shifted(edge, 0, 16, earth);
+        var rows = new Pic();
+        P along = new(Math.Cos(patch.Turn), Math.Sin(patch.Turn) * 0.8), across = new(-along.Y, along.X);
+        double far = new P(patch.Width, patch.Height).Length / 2;
+        for (double v = -far; v < far; v += 34) rows.Line(G.Curve([.. Enumerable.Range(-6, 13).Select(u => patch.Middle + mid + along * (u * far / 6) + across * (v + 12 * Math.Sin(u * 0.5 + n)))]), row, 9);
+        // the wind has blown snow in from two or three sides, along the furrows
+        int drifts = 2 + n % 3;
+        for (int i = 0; i < drifts; i++)
         {
-            P At(double u) => patch.Middle + along * (u * far) + across * (v + 12 * Math.Sin(u * 3 + n));
-            rows.Line(G.Curve([.. Enumerable.Range(-6, 13).Select(u => At(u / 6.0) + mid)]), row, fallow ? 4.5 : 6.5);
-            double start = Enumerable.Range(-40, 80).Select(u => u / 40.0).FirstOrDefault(u => Holds(patch.Edge, At(u)), 2);
-            if (start > 1 || deep < 70) continue;
-            // the wind has filled the furrows from one side
-            double reach = deep * (0.7 + 0.4 * Wave(i * 0.5, n)) / far;
-            foreach (var (wide, share, aside) in new[] { (34.0, 0.55, 0.0), (14, 1 + 0.3 * Chance(n + i), 14.5) }) drift.Line(G.Line(At(start - 0.1) + across * aside + mid, At(start + reach * share) + across * aside + mid), "#FFFFFF", wide);
+            P at = patch.Edge[(int)(patch.Edge.Length * (i + 0.6 * Chance(n * 9 + i + 2500)) / drifts)] + mid;
+            double size = 46 + 70 * Chance(n * 9 + i + 2600);
+            rows.Fill(Rough(at + new P(3, 7), size, size * 0.46, n + i, 0.12), Side).Fill(Rough(at, size, size * 0.46, n + i, 0.12), "#FFFFFF");
         }
-        rows.Add(drift, 0, 0);
         p.Clipped(rows, 0, 0, edge);
-        p.Line(edge, Seam, 3.4);
+        // a hedge keeps the north wind off
+        int first = Array.IndexOf(patch.Edge, patch.Edge.MinBy(q => q.X + q.Y * 0.4));
+        P[] north = [.. Enumerable.Range(0, patch.Edge.Length).Select(i => patch.Edge[(first + i) % patch.Edge.Length])];
+        if (north[north.Length / 4].Y > patch.Middle.Y) north = [north[0], .. north.Skip(1).Reverse()];
+        north = [.. north.Take((int)(north.Length * (0.26 + 0.1 * Chance(n + 2700)))).Select(q => q + mid)];
+        if (n % 3 != 1 && north.Length > 8) Hedge(p, north, 0.62);
     }
 
     /// <summary>Two posts where the way comes in.</summary>
@@ -159,6 +160,9 @@ public sealed partial class Ground
         return inside;
     }
 
+    /// <summary>Whole, neither behind a roof nor before people.</summary>
+    bool Seen(P q) => !Hides(q, 80) && !_houses.Any(h => Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -350 and < 0);
+
     /// <summary>Ricks stand in the stubble, one scarecrow where everybody sees it.</summary>
     IEnumerable<(string Kind, P At)> OnFields()
     {
@@ -169,10 +173,10 @@ public sealed partial class Ground
             for (int i = 0; i < 60 && ricks < 1 + n % 3; i++)
             {
                 P q = patch.Middle + new P((Chance(n * 70 + i) - 0.5) * patch.Width, (Chance(n * 70 + i + 3000) - 0.5) * patch.Height);
-                if (patch.Inside(q) < 52 || Hides(q, 80)) continue;
+                if (patch.Inside(q) < 52 || !Seen(q)) continue;
                 yield return (n == 0 ? "Scarecrow" : "Rick1", q);
                 for (int more = 1; more <= n % 2 + 1; more++)
-                    if (patch.Inside(q + new P(66 * more, -10 * more)) > 46 && !Hides(q + new P(66 * more, -10 * more), 80)) yield return ("Rick1", q + new P(66 * more, -10 * more));
+                    if (q + new P(66 * more, -10 * more) is var next && patch.Inside(next) > 46 && Seen(next)) yield return ("Rick1", next);
                 ricks += 3;
             }
         }
