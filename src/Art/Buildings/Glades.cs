@@ -66,11 +66,10 @@ public sealed partial class Ground
     /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
     bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
 
-    void Paint(Pic p, P mid)
+    void Paint(Pic p, P mid, bool isBare)
     {
-        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 97);
+        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 97, isBare);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
-        foreach (var (i, patch) in Quilt.Index()) Field(p, patch, mid, i);
         foreach (var (i, glade) in Glades.Index())
         {
             var g = glade with { At = glade.At + mid };

@@ -117,19 +117,21 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map.
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs.
     /// </summary>
     public static Pic Plain(int map)
     {
         const double size = 16;
         var p = new Pic(size, size).Fill(G.Rect(0, 0, size, size), Lands[map].Plain);
         var ground = Of(map);
-        var ways = ground._streets.Concat(ground._houses.Select(h => new[] { h + new P(-40, 50), h + new P(-24, Front) })).ToArray();
+        var ways = ground._streets.Select(ground.Climb).Concat(ground._houses.Select(h => new[] { h + new P(-40, 50), h + new P(-24, Front) })).ToArray();
         for (int way = 0; way < ways.Length; way++)
         {
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
+        foreach (var (n, cliff) in ground.Cliffs.Index())
+            for (int i = 0; i < cliff.Length; i++) p.Points[$"Cliff {n} {i}"] = cliff[i] + new P(size / 2, size / 2 + Drop / 2);
         return p;
     }
 
@@ -232,7 +234,7 @@ public sealed partial class Ground
         (string Name, P At)[] stands = [.. Scatter().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Floor(p, mid, stands);
-        Paint(p, mid);
+        Paint(p, mid, isBare: false);
         Ways(p, mid, isBare: false);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
@@ -246,7 +248,7 @@ public sealed partial class Ground
     {
         var p = new Pic(2 * Warmest, 1.4 * Warmest);
         var ground = Of(map);
-        ground.Paint(p, new(p.W / 2, p.H / 2));
+        ground.Paint(p, new(p.W / 2, p.H / 2), isBare: true);
         ground.Ways(p, new(p.W / 2, p.H / 2), isBare: true);
         return p;
     }
@@ -318,11 +320,11 @@ public sealed partial class Ground
             if (taken.All(t => (t - q).Length > 420) && Free(q, -14) && !OnCliff(q, 14)) yield return Take("Lamp", q);
         }
         // a row of them beside the road that everybody takes
-        foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 30))
-            foreach (P on in Along(trail.Way, 5))
+        foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 17))
+            foreach (var (i, on) in Along(trail.Way, 5).Index())
             {
-                P q = on + new P(0, -trail.Half - 26);
-                if (q.Length > 480 && taken.All(t => (t - q).Length > 300) && !OnCliff(q, 14) && !OnField(q, 8) && Clear(q, trail.Half + 14) && !BesideHouse(q)) yield return Take("Lamp", q);
+                P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
+                if (q.Length > 460 && taken.All(t => (t - q).Length > 280) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take("Lamp", q);
             }
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {

@@ -115,6 +115,16 @@ public sealed partial class Ground
         return [.. best.Where((_, i) => i % 2 == 0)];
     }
 
+    /// <summary>All fields of a land, apart from its ground: the night covers them with rime.</summary>
+    public static Pic Fields(int map)
+    {
+        var ground = Of(map);
+        var p = new Pic(ground._w - 2 * Margin + 1000, ground._h - 2 * Margin + 800);
+        foreach (var (i, patch) in ground.Quilt.Index()) ground.Field(p, patch, new(p.W / 2, p.H / 2), i);
+        ground.Gates(p, new(p.W / 2, p.H / 2));
+        return p;
+    }
+
     void Field(Pic p, Patch patch, P mid, int n)
     {
         var (earth, row) = patch.Crop switch { Crop.Stubble => ("#F8D67C", "#E6B65E"), Crop.Wheat => ("#CBDD96", "#ADC67C"), _ => ("#DDBE9E", "#C6A07F") };
@@ -175,7 +185,7 @@ public sealed partial class Ground
                 P q = patch.Middle + new P((Chance(n * 70 + i) - 0.5) * patch.Width, (Chance(n * 70 + i + 3000) - 0.5) * patch.Height);
                 if (patch.Inside(q) < 52 || !Seen(q)) continue;
                 yield return (n == 0 ? "Scarecrow" : "Rick1", q);
-                for (int more = 1; more <= n % 2 + 1; more++)
+                for (int more = 1; n > 0 && more <= n % 2 + 1; more++)
                     if (q + new P(66 * more, -10 * more) is var next && patch.Inside(next) > 46 && Seen(next)) yield return ("Rick1", next);
                 ricks += 3;
             }

@@ -55,7 +55,8 @@ public sealed partial class Ground
     }
 
     /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
-    void Ledge(Pic p, P[] run, int seed)
+    /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
+    void Ledge(Pic p, P[] run, int seed, bool isBare)
     {
         var rock = Art.Land.Cliff;
         // each block starts where the one before ends
@@ -68,8 +69,8 @@ public sealed partial class Ground
         }
         string Band(double top, double foot, double aside = 0) => G.Poly([.. blocks.SelectMany(b => new[] { b.From + new P(aside, top), b.To + new P(aside, top) }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(aside, b.High + foot), b.From + new P(aside, b.High + foot) })]);
         string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
-        p.Fill(Soft(-150, 0), Sunlit, 0.5).Fill(Soft(-62, 0), "#FFFFFF", 0.75);
-        p.Fill(Soft(0, Drop + 190), Shaded, 0.34).Fill(Soft(0, Drop + 92), Shaded, 0.42).Fill(Band(0, 22, 16), Pal.Mix(Shaded, Pal.Ink, 0.28), 0.75);
+        if (!isBare) p.Fill(Soft(-150, 0), Sunlit, 0.5).Fill(Soft(-62, 0), "#FFFFFF", 0.75).Fill(Soft(0, Drop + 190), Shaded, 0.34).Fill(Soft(0, Drop + 92), Shaded, 0.42);
+        p.Fill(Band(0, 22, 16), Pal.Mix(Shaded, Pal.Ink, 0.24));
         p.Line(Band(0, 0), Pal.Ink, 8).Fill(Band(0, 0), rock.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
@@ -92,7 +93,7 @@ public sealed partial class Ground
         List<P> hem = [];
         foreach (var (i, (from, to, _)) in blocks.Index())
         {
-            double deep = 14 + 24 * Chance(seed + i + 600);
+            double deep = 16 + 30 * Chance(seed + i + 600);
             hem.AddRange([from + new P(3, 9), P.Mix(from, to, 0.25) + new P(0, deep), P.Mix(from, to, 0.7) + new P(0, deep * 0.9)]);
         }
         string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).Select(b => b.From + new P(0, -22))]);

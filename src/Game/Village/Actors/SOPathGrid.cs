@@ -8,13 +8,13 @@ public sealed class SOPathGrid : Asset
 {
     const float Step = 0.35f;
     /// <summary>What a step costs.</summary>
-    const byte Closed = 0, Trodden = 2, Snow = 3;
+    const byte Closed = 0, Trodden = 2, Snow = 3, Rock = 20;
     const int Straight = 10, Slanted = 14;
     /// <summary>Fields that all walkers together look at in one frame. Who comes too late goes on looking in the next one.</summary>
     const int MostFields = 12000;
     /// <summary>Beyond the land that the camera shows, where people come from.</summary>
     const float Beyond = 7;
-    const float PathWidth = 0.55f, TrunkWidth = 0.3f;
+    const float PathWidth = 0.55f, TrunkWidth = 0.3f, CliffWidth = 0.5f;
     /// <summary>Half the breadth of a walker, in fields.</summary>
     const float Touch = 0.2f;
     /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
@@ -178,7 +178,8 @@ public sealed class SOPathGrid : Asset
         if (!ReferenceEquals(_known, map.Data)) Measure();
         (_known, _version) = (map.Data, ground.Version);
         Array.Fill(_fields, Snow);
-        foreach (var (way, next) in Paths()) Tread(way, next);
+        foreach (var (edge, next) in Lines("Cliff")) Tread(edge, next, CliffWidth, Rock);
+        foreach (var (way, next) in Lines("Way")) Tread(way, next, PathWidth, Trodden);
         foreach (var trunk in Trunks()) Mark(trunk, TrunkWidth, Closed);
         foreach (var area in ground.Areas) Close(area);
     }
@@ -192,10 +193,10 @@ public sealed class SOPathGrid : Asset
         _search = 0;
     }
 
-    void Tread(Vector2 from, Vector2 to)
+    void Tread(Vector2 from, Vector2 to, float radius, byte cost)
     {
         var steps = (int)(Vector2.Distance(from, to) / Step) + 1;
-        for (var i = 0; i <= steps; i++) Mark(Vector2.Lerp(from, to, (float)i / steps), PathWidth, Trodden);
+        for (var i = 0; i <= steps; i++) Mark(Vector2.Lerp(from, to, (float)i / steps), radius, cost);
     }
 
     void Mark(Vector2 middle, float radius, byte cost)
@@ -211,13 +212,13 @@ public sealed class SOPathGrid : Asset
             if (area.Contains(Middle(field))) _fields[field] = Closed;
     }
 
-    /// <summary>Pieces of the paths that are drawn on the ground. See "Ground" among the pictures.</summary>
-    static IEnumerable<(Vector2, Vector2)> Paths()
+    /// <summary>Pieces of the paths or cliffs that are drawn on the ground. See "Ground" among the pictures.</summary>
+    static IEnumerable<(Vector2, Vector2)> Lines(string kind)
     {
         if (Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Plain") is not { } plain) yield break;
-        for (var way = 0; plain.Points.ContainsKey($"Way {way} 0"); way++)
-            for (var i = 1; plain.Points.TryGetValue($"Way {way} {i}", out var next); i++)
-                yield return (plain.Points[$"Way {way} {i - 1}"] / Sprite.PixelsPerUnit, next / Sprite.PixelsPerUnit);
+        for (var line = 0; plain.Points.ContainsKey($"{kind} {line} 0"); line++)
+            for (var i = 1; plain.Points.TryGetValue($"{kind} {line} {i}", out var next); i++)
+                yield return (plain.Points[$"{kind} {line} {i - 1}"] / Sprite.PixelsPerUnit, next / Sprite.PixelsPerUnit);
     }
 
     IEnumerable<Vector2> Trunks() => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children.Select(piece => piece.Transform.Position.XY()) : [];
