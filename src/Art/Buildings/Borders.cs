@@ -124,7 +124,7 @@ public static partial class Land
         return Still(p);
     }
 
-    static Pic Pillars((double X, double Y, double W, double H)[] pillars)
+    internal static Pic Pillars((double X, double Y, double W, double H)[] pillars)
     {
         var p = new Pic();
         foreach (var (i, (x, y, w, h)) in pillars.Index())

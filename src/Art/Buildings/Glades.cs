@@ -68,7 +68,7 @@ public sealed partial class Ground
 
     void Paint(Pic p, P mid, bool isBare)
     {
-        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, [.. cliff.Select(q => q + mid)], i * 97, isBare);
+        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
         foreach (var (i, glade) in Glades.Index())
         {

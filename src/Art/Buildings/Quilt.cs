@@ -128,12 +128,23 @@ public sealed partial class Ground
     void Field(Pic p, Patch patch, P mid, int n)
     {
         var (earth, row) = patch.Crop switch { Crop.Stubble => ("#F8D67C", "#E6B65E"), Crop.Wheat => ("#CBDD96", "#ADC67C"), _ => ("#DDBE9E", "#C6A07F") };
+        // brightest near the fire
+        double pale = 0.55 * Ease((patch.Middle.Length - 500) / 1300);
+        (earth, row) = (Pal.Mix(earth, _land.Clear, pale), Pal.Mix(row, _land.Clear, pale));
         string edge = G.Blob([.. patch.Edge.Select(q => q + mid)]);
         p.Line(edge, "#FFFFFF", 20).Line(edge, Seam, 5).Fill(edge, Side).Shifted(edge, 0, 11, Pal.Mix(row, Seam, 0.3)).Shifted(edge, 0, 16, earth);
         var rows = new Pic();
         P along = new(Math.Cos(patch.Turn), Math.Sin(patch.Turn) * 0.8), across = new(-along.Y, along.X);
         double far = new P(patch.Width, patch.Height).Length / 2;
-        for (double v = -far; v < far; v += 34) rows.Line(G.Curve([.. Enumerable.Range(-6, 13).Select(u => patch.Middle + mid + along * (u * far / 6) + across * (v + 12 * Math.Sin(u * 0.5 + n)))]), row, 9);
+        int furrow = 0;
+        for (double v = -far; v < far; v += 34, furrow++)
+            for (double u = -1 + 0.2 * Chance(n * 50 + furrow); u < 1;)
+            {
+                double to = u + 0.16 + 0.4 * Chance(n * 50 + furrow + (int)(u * 90 + 90));
+                P At(double t) => patch.Middle + mid + along * (t * far) + across * (v + 12 * Math.Sin(t * 3 + n));
+                rows.Line(G.Curve(At(u), At((u + to) / 2), At(to)), row, 8);
+                u = to + 0.1;
+            }
         // the wind has blown snow in from two or three sides, along the furrows
         int drifts = 2 + n % 3;
         for (int i = 0; i < drifts; i++)

@@ -7,18 +7,18 @@ public sealed partial class Ground
     void Relief(Pic p, P mid)
     {
         if (_map >= 100) return;
-        int backs = (int)(_w * _h / 1_300_000);
-        for (int i = 0; i < backs; i++)
+        List<(P At, double Half)> dunes = [];
+        for (int i = 0; i < _w * _h / 16_000; i++)
         {
             // spread over the whole land, and no two of them in a row
-            double x = (Halton(i + 3, 2) - 0.5) * (_w - 500), y = (Halton(i + 3, 3) - 0.5) * (_h - 400), half = 330 + 520 * Chance(i * 7 + 11), slope = 0.24 * (Chance(i * 7 + 12) - 0.5), deep = 70 + 90 * Chance(i * 7 + 13);
-            double far = 1 - Math.Clamp(1.25 * Math.Pow((Math.Abs(x) + 0.4 * half) / mid.X, 2) + Math.Pow(y / mid.Y, 2) - 0.15, 0, 1);
-            P Crest(double t) => mid + new P(x + half * t, y + slope * half * t - 46 * (1 - t * t) + 16 * Wave(t * 2.2, i * 3));
-            string Layer(double from, double to, double seed) => G.Blob([.. Enumerable.Range(0, 25).Select(k => k / 12.0 - 1).Select(t => Crest(t) + new P(0, from * Swell(t))), .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(deep * 0.25 * Swell(t), to * Swell(t) * (1 + 0.3 * Wave(t * 3, seed))))]);
-            p.Fill(Layer(0, deep, i + 1), Shaded, 0.26 * far).Fill(Layer(0, deep * 0.36, i + 4), Shaded, 0.34 * far);
-            p.Fill(Layer(0, -deep * 0.5, i + 6), Sunlit, 0.6 * far).Fill(Layer(-4, 7, i), "#FFFFFF", far);
+            P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
+            double half = 110 + 170 * Chance(i * 7 + 11);
+            if (dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 150) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
+            dunes.Add((q, half));
+            double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
+            Dune(p, q + mid, half, far, i);
         }
-        for (int i = 0; i < _w * _h / 60_000; i++)
+        for (int i = 0; i < _w * _h / 110_000; i++)
         {
             P q = new((Halton(i + 20, 2) - 0.5) * (_w - 600), (Halton(i + 20, 3) - 0.5) * (_h - 500));
             // one kind of mark in one place
@@ -29,6 +29,21 @@ public sealed partial class Ground
             else if (kind > 0) Dimples(p, q, i);
             else if (i % 5 == 0) Prints(p, q, i);
         }
+    }
+
+    /// <summary>Where nothing stands, lies or leads that a dune would bury.</summary>
+    bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40)) && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
+
+    /// <summary>Snow that the wind has piled up: a bright back, a sharp crest and a side in the shade.</summary>
+    void Dune(Pic p, P at, double half, double far, int seed)
+    {
+        double high = half * (0.2 + 0.08 * Chance(seed + 31));
+        // it rises slowly and falls away at once
+        P Crest(double t) => at + new P(half * t, -high * Swell(t) * (0.75 + 0.5 * t) + 5 * Wave(t * 2, seed));
+        P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
+        string Below(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
+        p.Fill(Below(-high * 1.1, -30), Sunlit, 0.8 * far).Fill(Below(high * 2.1, 26), Shaded, 0.3 * far).Fill(Below(high * 1.1, 20), Shaded, 0.5 * far);
+        p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q + new P(0, 3))]), Seam, 2.6, 0.4 * far).Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 8, far);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);

@@ -56,8 +56,9 @@ public sealed partial class Ground
 
     /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
-    void Ledge(Pic p, P[] run, int seed, bool isBare)
+    void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare)
     {
+        P[] run = [.. cliff.Select(q => q + mid)];
         var rock = Art.Land.Cliff;
         // each block starts where the one before ends
         List<(P From, P To, double High)> blocks = [];
@@ -83,6 +84,8 @@ public sealed partial class Ground
             p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), Pal.Ink, 3.4, 0.85);
         }
         Cornice(p, blocks, seed);
+        Icicles(p, blocks, seed);
+        Buttresses(p, cliff, mid, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
     }
@@ -100,6 +103,31 @@ public sealed partial class Ground
         p.Line(snow, Pal.Ink, 7).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
         // no line between it and the snow behind
         p.Fill(G.Blob([.. blocks.Select(b => b.From + new P(0, -4)), .. Enumerable.Reverse(blocks).Select((b, i) => b.From + new P(0, -40 - 12 * Wave(i, seed)))]), "#FFFFFF");
+    }
+
+    static void Icicles(Pic p, List<(P From, P To, double High)> blocks, int seed)
+    {
+        foreach (var (i, (from, to, _)) in blocks.Index())
+            for (int k = 0; (seed + i) % 3 == 0 && k < 3; k++)
+            {
+                P at = P.Mix(from, to, 0.24 + 0.24 * k) + new P(0, 22);
+                double length = 17 + (i * 7 + k * 11) % 18;
+                p.Fill(G.Poly(at + new P(-6.5, 0), at + new P(6.5, 0), at + new P(1, length + 4)), Pal.Ink).Fill(G.Poly(at + new P(-4, 0), at + new P(4, 0), at + new P(0.5, length - 2)), Pal.Ice.Light);
+            }
+    }
+
+    /// <summary>Here and there harder rock stands out of the edge, higher than the land above.</summary>
+    void Buttresses(Pic p, P[] cliff, P mid, int seed)
+    {
+        double last = cliff[0].X;
+        for (int i = 3; i < cliff.Length - 3; i++)
+        {
+            P q = cliff[i];
+            if (q.X - last < 330 + 300 * Chance(seed + i) || !Clear(q + new P(0, 40), 125) || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
+            last = q.X;
+            double s = 0.8 + 0.35 * Chance(seed + i + 700);
+            p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4), q.X + mid.X, q.Y + mid.Y + Drop + 4);
+        }
     }
 
     void Boulder(Pic p, P at, double size)

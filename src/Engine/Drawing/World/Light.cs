@@ -16,6 +16,8 @@ public sealed class Light : Component
     const float Own = 0.26f, Airy = 0.45f;
     /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
     static readonly Color Distant = new(0.5f, 0.58f, 0.74f);
+    /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
+    static readonly Color Noon = new(0.84f, 0.9f, 0.99f);
     const float Full = 0.25f;
 
     /// <summary>
@@ -69,7 +71,9 @@ public sealed class Light : Component
         /// <summary>Where the land lies in its ambient light, around the middle of the world; all of it when 0.</summary>
         public float Reach;
         public Matrix3x2 FromScreen;
-        public bool IsDay = true;
+        /// <summary>From 0 by day to 1 by night.</summary>
+        public float Dusk;
+        public bool IsPlain = true;
 
         /// <summary>From 0 in the far land to 1 in the village.</summary>
         public float Near(Vector2 place) => Reach <= 0 ? 1 : Glow.Strength(new Vector2(place.X, place.Y / Slant).Length() / Reach, Full);
@@ -96,18 +100,19 @@ public sealed class Light : Component
         (now.Ambient, now.Reach) = Ambient(now.Shining);
         // Lamps can't be told from the snow by day: they come out as it gets darker.
         var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
-        now.IsDay = dusk <= 0;
-        if (now.IsDay) return;
+        now.Dusk = dusk;
+        now.IsPlain = dusk <= 0 && now.Reach <= 0;
+        if (now.IsPlain) return;
         var world = painter.Transform;
         Matrix3x2.Invert(world, out now.FromScreen);
-        now.Far = Color.Lerp(now.Ambient, now.Ambient * Distant, dusk);
+        now.Far = Color.Lerp(now.Ambient * Noon, now.Ambient * Distant, dusk);
         painter.BeginLights(now.Reach > 0 ? now.Far : now.Ambient);
         if (now.Reach > 0)
         {
             painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
             painter.Quad(Glow.Shared.Texture, new Rect(-now.Reach, -now.Reach, 2 * now.Reach, 2 * now.Reach), Glow.Uv(Full), now.Ambient);
         }
-        if (now.Reach > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
+        if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         painter.EndLights();
@@ -132,7 +137,7 @@ public sealed class Light : Component
     internal static Shade Around(Vector2 foot, Matrix3x2 world)
     {
         var now = Now.Value;
-        if (now.IsDay) return Shade.None;
+        if (now.IsPlain) return Shade.None;
         var near = now.Near(foot);
         var left = Color.Lerp(Color.Lerp(now.Far, now.Ambient, near), Color.White, Own * (1 + near) / 2);
         var right = left;
@@ -148,8 +153,14 @@ public sealed class Light : Component
     }
 
     /// <summary>By night the moon brings out the shape of the land before the lamps are laid over it.</summary>
-    internal static Shade OnLand => Now.Value.IsDay ? Shade.None : Moonlit;
-    static readonly Shade Moonlit = new(new Color(0.84f, 0.84f, 0.84f), new Color(0.84f, 0.84f, 0.84f), 0, 1);
+    internal static Shade OnLand
+    {
+        get
+        {
+            var left = 1 - 0.16f * Now.Value.Dusk;
+            return left >= 1 ? Shade.None : new Shade(new Color(left, left, left), new Color(left, left, left), 0, 1);
+        }
+    }
 
     /// <summary>The light on a flake in the air, seen at this place of the play area.</summary>
     internal static Shade InTheAir(Vector2 seen)

@@ -143,8 +143,8 @@ static class MapLayout
     {
         var (night, dusk, rose, gold, day) = map.MapId switch
         {
-            1 => ("#5C5CC2", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFCF2"),
-            2 => ("#5D50BC", "#9488DE", "#E9C4E4", "#FFD0DC", "#F6F3FF"),
+            1 => ("#5C5CC2", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFDF6"),
+            2 => ("#5D50BC", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
             3 => ("#3F6FBA", "#7FA8E0", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
             _ => ("#4259BC", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
