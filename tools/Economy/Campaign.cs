@@ -118,7 +118,7 @@ static class Campaign
         var step = land * Fights + fight;
         var progress = Progress(step);
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
-        List<Foe> foes = [.. Land.Read(Land.All[land].Fights[fight])];
+        List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
         var level = Math.Max(0, step < Together ? measured : measured - Spare(fight));
         foreach (var (foe, slot) in Formation.Place(foes))

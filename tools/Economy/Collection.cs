@@ -4,16 +4,15 @@ namespace Brindlemoor.Economy;
 
 /// <summary>
 /// The first two months of a player with three short visits a day: whom he meets, which stars he can give, and how far his best
-/// five rise. He opens every chest, fights a land a week, and buys
-/// chests for half his gems.
+/// five rise. He opens every chest, fights a land a week, and buys chests for most of his gems.
 /// </summary>
 sealed class Collection
 {
     const int Months = 60, DaysForLand = 7, Team = 5, Visits = 3, IdleMinutes = 120;
     /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
-    const double RareChest = 150, ForChests = 0.5;
-    /// <summary>The share of his elixir for those who fight; the others work in the village and the garden.</summary>
-    const double ForFighters = 0.6;
+    const double RareChest = 150, ForChests = 0.75;
+    /// <summary>Until he has done all side quests.</summary>
+    const double DaysOfQuests = 12;
     /// <summary>So long may nothing happen to his heroes.</summary>
     const double LongestWait = 2;
     /// <summary>Within so many days the garden keeps its first promise.</summary>
@@ -106,6 +105,9 @@ sealed class Collection
                 yield return (begin + days * town.Plan.Arrival(site) / town.Plan.Minutes.Length, () => _heroes[site.Hero].Known = true);
             start += days;
         }
+        var quests = Of("SideQuestMission", "Reward").ToList();
+        for (var i = 0; i < quests.Count; i++)
+            if (quests[i] is var reward) yield return (Opening + DaysOfQuests * i / quests.Count, () => Take(reward.Split('|')));
         var fights = Of("BattleMap", "Reward").ToList();
         void Win() => Take(fights[_won++].Split('|'));
         if (_tries == null)
@@ -117,7 +119,7 @@ sealed class Collection
             {
                 // The shop gives two boxes a day for a scene; he takes one.
                 if (visit % Visits == 0) _wardrobe.Open("Common", _random);
-                _yellow += idle[Math.Min(_won, idle.Count - 1)] * IdleMinutes * ForFighters;
+                _yellow += idle[Math.Min(_won, idle.Count - 1)] * IdleMinutes;
                 for (Spend(); _tries != null && _won < fights.Count && _tries(this); Spend()) Win();
             });
     }
@@ -133,7 +135,7 @@ sealed class Collection
             else if (reward.Split(';') is ["GearBox", var box, _]) _wardrobe.Open(box, _random);
             else if (reward.Split(';') is ["Material", "RedStar", var amount]) _elixir += double.Parse(amount);
             else if (reward.Split(';') is ["Material", "Gem", var gems]) _gems += double.Parse(gems) * ForChests;
-            else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops) * ForFighters;
+            else if (reward.Split(';') is ["Material", "YellowStar", var drops]) _yellow += double.Parse(drops);
             else if (reward.Split(';') is ["HeroFragment", var whose, var fragments])
             {
                 if (!int.TryParse(whose, out var id))

@@ -15,7 +15,7 @@ static class Journey
     /// <summary>So many days may a fight stop the slowest, and so many levels does each day more take off the Court.</summary>
     const double Patience = 1, Relief = 2;
     /// <summary>Days for a land. Whoever comes too soon meets a stronger Court the next time, by so many levels for a day and so many at most.</summary>
-    const double DaysForLand = 5, Hurry = 1;
+    const double DaysForLand = 6, Hurry = 1;
     const int Most = 3;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>

@@ -1,83 +1,85 @@
 namespace Brindlemoor.Economy;
 
 /// <summary>
-/// A land of the campaign: how many followers each enemy brings, and who comes to its twenty fights. Its boss leads the last. How strong
-/// they are "reach" measures.
+/// A land of the campaign: how many followers each enemy brings, and who comes to its twenty fights, five in a line. A new face comes
+/// first among his own kind, then beside somebody known; the last of each line shows what he is for. The land's boss leads the very
+/// last. How strong they are "reach" measures.
 /// </summary>
-record Land(string Name, int Troops, string[] Fights)
+record Land(string Name, int Troops, string Plan)
 {
+    static readonly Dictionary<string, Foe> Kinds = Roster.Foes.Where(foe => !Roster.IsBoss(foe)).ToDictionary(foe => foe.Kind);
+
     /// <summary>How much more the Court has practised its skills here.</summary>
     public int Practice { get; init; }
 
     /// <summary>Five who are right for this land. Most who come here are of the folk that theirs has the better of.</summary>
     public string[] Right { get; init; } = [];
 
-    /// <summary>
-    /// A new face comes first among his own kind, then beside somebody known, then in a mixed five; each fifth fight shows what he
-    /// is for. Each land asks for another team than the one before.
-    /// </summary>
+    public Foe[][] Fights { get; } = [.. Plan.Split([',', '\n']).Select(static fight => Read(fight).ToArray())];
+
+    /// <summary>Each land asks for another team than the one before.</summary>
     public static readonly Land[] All =
     [
-        new("The Unpaid Path", 0,
-        [
-            "clerk", "goose", "bailiff", "goose clerk", "bailiff clerk",
-            "rat", "rat rat", "goose goose clerk", "bailiff rat clerk", "goose goose clerk clerk",
-            "rat rat clerk", "bailiff bailiff clerk", "goose rat clerk clerk", "bailiff goose clerk clerk", "bailiff goose clerk clerk rat",
-            "rat rat rat", "goose goose clerk clerk", "bailiff rat clerk clerk", "goose goose clerk rat clerk", "bailiff clerk rat",
-        ]),
-        new("Bailiff's Bridge", 1,
-        [
-            "seal seal seal", "goose goose clerk clerk", "rat rat clerk clerk", "seal goose clerk clerk", "seal rat rat clerk clerk",
-            "thrower thrower thrower", "bailiff goose thrower thrower", "goose goose thrower thrower", "seal goose thrower thrower goose", "seal seal thrower thrower goose",
-            "seal bailiff draught thrower", "goose goose draught goose", "seal goose draught thrower", "goose goose draught thrower thrower", "seal goose draught thrower goose",
-            "seal seal goose", "seal bailiff thrower thrower thrower", "goose goose thrower draught thrower", "seal bailiff draught thrower goose", "seal draught thrower",
-        ]) { Right = ["Captain Bess", "Gusta", "Mirren", "Lio", "Marlo"] },
-        new("Tollgate Wood", 1,
-        [
-            "archer archer archer", "bailiff bailiff archer archer", "rat goose owl clerk", "bailiff rat archer archer owl", "bailiff rat archer archer owl",
-            "witch witch witch", "bailiff rat witch archer", "bailiff bailiff witch owl", "rat goose archer witch owl", "bailiff bailiff witch archer owl",
-            "bailiff rat fiddler archer", "rat goose fiddler witch", "bailiff goose archer archer fiddler", "bailiff bailiff witch fiddler owl", "bailiff rat fiddler owl witch",
-            "rat rat rat owl", "bailiff bailiff witch witch archer", "bailiff goose archer archer fiddler", "rat bailiff witch fiddler owl", "bailiff rat fiddler archer",
-        ]) { Right = ["Tinna", "Hrok", "Juna", "Nell", "Gorm"] },
-        new("The Frozen Files", 3,
-        [
-            "bailiff goose collector clerk", "porter goose clerk clerk clerk", "porter porter porter", "porter goose clerk clerk collector", "goose porter clerk clerk collector",
-            "goose goose clerk clerk clerk", "goose rat clerk clerk collector", "porter porter clerk archer collector", "goose porter clerk archer archer", "porter goose clerk clerk clerk",
-            "rat rat rat collector clerk", "porter goose clerk clerk collector", "goose porter clerk clerk clerk", "goose porter clerk collector witch", "porter porter clerk clerk collector",
-            "porter goose clerk clerk", "porter porter clerk collector collector", "goose porter clerk witch clerk", "porter porter clerk clerk collector", "porter porter collector",
-        ]) { Right = ["Hob", "Wim", "Kavi", "Ludmi", "Sorrel"] },
-        new("Icicle Row", 0,
-        [
-            "ice ice ice", "seal goose ice ice", "goose bailiff ice ice ice", "rat rat ice ice ice", "seal goose ice ice ice",
-            "usher usher usher", "usher goose ice ice", "usher bailiff ice ice ice", "usher usher ice ice thrower", "usher usher ice ice ice",
-            "imp imp imp", "goose usher imp imp", "usher goose imp imp ice", "usher goose imp ice thrower", "usher usher imp imp ice",
-            "usher usher usher ice", "bailiff usher ice imp imp", "goose usher imp ice ice", "usher usher ice ice imp", "usher usher ice",
-        ]) { Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
-        new("Overdue Pass", 1,
-        [
-            "ox ox ox", "ox ox draught archer", "ox bailiff draught archer", "ox bailiff draught archer archer", "ox ox seal draught archer",
-            "knight knight knight", "knight ox draught archer", "knight knight draught archer", "knight ox draught archer archer", "knight ox ox draught archer",
-            "ox knight nurse archer", "knight ox nurse nurse", "ox ox nurse draught", "knight knight nurse draught archer", "ox knight nurse nurse archer",
-            "ox ox ox nurse", "ox ox nurse draught archer", "knight ox nurse draught archer", "ox knight nurse nurse draught", "knight nurse archer",
-        ]) { Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
-        new("The Cold Counting House", 2,
-        [
-            "mole mole mole", "mole mole clerk clerk", "mole bailiff clerk clerk witch", "mole porter clerk clerk witch", "mole mole clerk witch witch",
-            "snuffer snuffer snuffer", "mole porter snuffer clerk", "mole mole snuffer witch", "mole porter snuffer snuffer clerk", "mole mole snuffer snuffer clerk",
-            "mole porter poet clerk", "mole knight snuffer snuffer poet", "mole porter clerk clerk poet", "mole mole snuffer poet witch", "mole mole snuffer snuffer poet",
-            "porter porter porter snuffer", "mole porter snuffer poet clerk", "mole knight snuffer clerk poet", "mole mole snuffer clerk poet", "mole mole snuffer",
-        ]) { Practice = 2, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
-        new("The Landlord's Stairs", 2,
-        [
-            "twins twins twins", "rat goose owl thrower thrower", "seal goose draught thrower rat", "twins seal owl fiddler thrower", "twins usher fiddler owl thrower",
-            "cook cook cook", "cook bailiff clerk clerk archer", "bailiff porter clerk collector archer", "cook twins archer archer collector", "cook porter clerk clerk collector",
-            "ice imp archer", "usher goose ice thrower archer", "twins usher ice imp thrower", "cook usher ice archer thrower", "twins usher ice ice imp",
-            "ox knight nurse witch", "cook knight nurse collector witch", "twins ox nurse snuffer witch", "knight mole snuffer poet witch", "twins poet nurse",
-        ]),
+        new("The Unpaid Path", 0, """
+            clerk, goose, bailiff, goose clerk, bailiff clerk
+            rat, 2 rat, 2 goose clerk, bailiff rat clerk, 2 goose 2 clerk
+            2 rat clerk, 2 bailiff clerk, goose rat 2 clerk, bailiff goose 2 clerk, bailiff goose 2 clerk rat
+            3 rat, 3 goose clerk, bailiff rat 2 clerk, 2 goose 2 clerk rat, bailiff clerk rat
+            """),
+        new("Bailiff's Bridge", 1, """
+            3 seal, 2 goose 2 clerk, 2 rat 2 clerk, seal goose 2 clerk, seal 2 rat 2 clerk
+            3 thrower, bailiff goose 2 thrower, 2 goose 2 thrower, seal 2 goose 2 thrower, 2 seal 2 thrower goose
+            seal bailiff draught thrower, 3 goose draught, seal goose draught thrower, 2 goose draught 2 thrower, seal 2 goose draught thrower
+            2 seal goose, seal bailiff 3 thrower, bailiff goose draught 2 thrower, seal bailiff draught thrower goose, seal draught thrower
+            """) { Right = ["Captain Bess", "Gusta", "Mirren", "Lio", "Marlo"] },
+        new("Tollgate Wood", 1, """
+            3 archer, 2 bailiff 2 archer, rat goose owl clerk, 2 rat 2 archer, bailiff rat 2 archer owl
+            3 witch, bailiff rat witch archer, 2 bailiff witch owl, rat goose archer witch owl, 2 bailiff witch archer owl
+            bailiff rat fiddler archer, rat goose fiddler witch, bailiff goose 2 archer fiddler, 2 bailiff witch fiddler owl, bailiff rat fiddler owl witch
+            3 rat owl, 2 bailiff 2 witch archer, 2 rat archer witch fiddler, 2 rat witch fiddler owl, bailiff rat fiddler archer
+            """) { Right = ["Tinna", "Hrok", "Juna", "Nell", "Gorm"] },
+        new("The Frozen Files", 3, """
+            bailiff goose collector clerk, porter goose 3 clerk, 3 porter, porter 2 clerk collector, goose porter 2 clerk collector
+            2 goose 3 clerk, goose rat 2 clerk collector, 2 porter clerk archer collector, goose porter clerk 2 archer, 2 porter 3 clerk
+            3 rat collector clerk, 2 goose 2 clerk collector, 3 goose 2 clerk, goose porter clerk collector witch, 2 porter 2 clerk collector
+            porter goose 2 clerk, 2 porter clerk 2 collector, goose porter 2 clerk witch, 3 porter clerk collector, 2 porter collector
+            """) { Right = ["Hob", "Wim", "Kavi", "Ludmi", "Sorrel"] },
+        new("Icicle Row", 0, """
+            3 ice, seal goose 2 ice, goose bailiff 3 ice, 2 rat 3 ice, seal goose 3 ice
+            3 usher, usher goose 2 ice, usher bailiff 3 ice, 2 usher 2 ice thrower, 2 usher 3 ice
+            3 imp, goose usher 2 imp, usher goose 2 imp ice, usher goose imp ice thrower, 2 usher 2 imp ice
+            3 usher ice, bailiff usher ice 2 imp, goose usher imp 2 ice, 2 usher 2 ice imp, 2 usher ice
+            """) { Right = ["Captain Bess", "Gusta", "Dame Orla", "Lio", "Pellam"] },
+        new("Overdue Pass", 1, """
+            3 ox, 2 ox draught archer, ox bailiff draught archer, ox bailiff draught 2 archer, 2 ox seal draught archer
+            3 knight, knight ox draught archer, 2 knight draught archer, knight ox draught 2 archer, knight 2 ox draught archer
+            ox knight nurse archer, knight ox 2 nurse, 2 ox nurse draught, 2 knight nurse draught archer, ox knight 2 nurse archer
+            3 ox nurse, 2 ox nurse draught archer, knight ox nurse draught archer, ox knight 2 nurse draught, knight nurse archer
+            """) { Right = ["Tolvar", "Old Mull", "Pela", "Hrok", "Gorm"] },
+        new("The Cold Counting House", 2, """
+            3 mole, 2 mole 2 clerk, mole bailiff 2 clerk witch, mole porter 2 clerk witch, 2 mole clerk 2 witch
+            3 snuffer, mole porter snuffer clerk, 2 mole snuffer witch, mole porter 2 snuffer clerk, 2 mole 2 snuffer clerk
+            mole porter poet clerk, mole knight 2 snuffer poet, mole porter 2 clerk poet, 2 mole snuffer poet witch, 2 mole 2 snuffer poet
+            3 porter snuffer, mole porter snuffer poet clerk, mole knight snuffer clerk poet, 2 mole snuffer clerk poet, 2 mole snuffer
+            """) { Practice = 2, Right = ["Wim", "Ludmi", "Imani", "Kavi", "Sorrel"] },
+        new("The Landlord's Stairs", 2, """
+            3 twins, rat goose owl 2 thrower, seal goose draught thrower rat, twins seal owl fiddler thrower, twins usher fiddler owl thrower
+            3 cook, cook bailiff 2 clerk archer, bailiff porter clerk collector archer, cook twins 2 archer collector, cook porter 2 clerk collector
+            ice imp archer, usher goose ice thrower archer, twins usher ice imp thrower, cook usher ice archer thrower, twins usher 2 ice imp
+            ox knight nurse witch, cook knight nurse collector witch, twins ox nurse snuffer witch, knight mole snuffer poet witch, twins poet nurse
+            """),
     ];
 
-    static readonly Dictionary<string, Foe> Kinds = Roster.Foes.Where(foe => !Roster.IsBoss(foe)).ToDictionary(foe => foe.Kind);
-
-    /// <summary>The enemies in a text like "goose clerk".</summary>
-    public static IEnumerable<Foe> Read(string who) => who.Split(' ').Select(kind => Kinds[kind]);
+    /// <summary>The enemies in a text like "2 goose clerk".</summary>
+    public static IEnumerable<Foe> Read(string who)
+    {
+        var times = 1;
+        foreach (var word in who.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (char.IsDigit(word[0])) times = int.Parse(word);
+            else
+            {
+                for (; times > 0; times--) yield return Kinds[word];
+                times = 1;
+            }
+    }
 }

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class CampaignScreenTests : IDisposable
 {
-    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7;
+    const int Haymoor = 1, Osko = 3, Mirren = 0, Gusta = 7, Hob = 44;
 
     readonly TempFolder _folder = new();
     GameRun _run = null!;
@@ -211,6 +211,26 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(isMissed, !Scene.IsShow<UIBattleLose>());
         Assert.True(Save.BattleLocation.IsSelectHero(Gusta));
         Assert.Equal(5, Save.BattleLocation.GetAllSelect.Count);
+    }
+
+    /// <summary>Those who were sent have reached what their stars allow; somebody at home has fragments for more.</summary>
+    [Fact]
+    public void After_a_defeat_somebody_from_home_is_raised_who_can_become_stronger_than_the_weakest()
+    {
+        OpenLineup(level: 9);
+        foreach (var id in (ReadOnlySpan<int>)[1, 6, Gusta, Hob])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Star, hero.Fragment, hero.Level) = (true, true, id == Hob ? 1 : 0, id == Hob ? 60 : 0, id == Hob ? 0 : 9);
+        }
+        Save.HeroNormal.Dictionary[Mirren].Star = 0;
+        foreach (var id in (ReadOnlySpan<int>)[Gusta, Osko, 1, 6, Mirren]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        foreach (var type in (ReadOnlySpan<MaterialType>)[MaterialType.YellowStar, MaterialType.RedStar]) Save.MaterialInventory.Increase(new MaterialData { Type = type, Value = 2000 });
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        _run.Tap("Remedy");
+        Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero!.HeroEntity!.Id);
     }
 
     [Fact]

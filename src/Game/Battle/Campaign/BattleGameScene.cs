@@ -107,6 +107,6 @@ public sealed class BattleGameScene : BaseGameScene
                 shown.Hide<UILock>();
             }
             _evtBattleEndSuccess.Raise(isWin);
-        }, ResultSeconds);
+        }, ResultSeconds, Segment.RealtimeUpdate);
     }
 }

@@ -25,7 +25,7 @@ public sealed class SwapLesson : MonoEntity
     {
         base.OnStarted();
         Lessons.RegisterInit(Lesson.SwapHeroes, ShowWhenReady).RegisterNext(Lesson.SwapHeroes, 1, _patience.UnRegister)
-            .RegisterComplete(Lesson.SwapHeroes, () => Mark(_locationManager.Players[Goal], false));
+            .RegisterComplete(Lesson.SwapHeroes, Unmark);
         Begin();
     }
 
@@ -59,11 +59,22 @@ public sealed class SwapLesson : MonoEntity
 
     static bool IsGuard(LocationPlayerBattle place) => !place.IsEmpty && DataManager.Base.HeroBattle.Dictionary[place.LocationItemSave.HeroId].Role == HeroBattleRole.Tank;
 
-    static void Mark(LocationPlayerBattle place, bool isGoal)
+    static void Mark(LocationPlayerBattle place, Color color)
     {
-        place.SetupStatusLocationSprite(isGoal || place.IsEmpty);
-        (place._background.Color, place._background.Size) = isGoal ? (Green, new(3, 1.3f)) : (BattleField.Free, BattleField.FreeSize);
+        place.SetupStatusLocationSprite(true);
+        (place._background.Color, place._background.Size) = (color, new(3, 1.3f));
     }
+
+    void Unmark()
+    {
+        foreach (var place in _locationManager.Players)
+        {
+            place.SetupStatusLocationSprite();
+            (place._background.Color, place._background.Size) = (BattleField.Free, BattleField.FreeSize);
+        }
+    }
+
+    static string NameOf(LocationPlayerBattle place) => Localisation.Get($"Hero_Name/{place.LocationItemSave.HeroId}");
 
     async void ShowWhenReady()
     {
@@ -71,8 +82,11 @@ public sealed class SwapLesson : MonoEntity
         await Waits.Until(() => this == null || _locationManager.IsReady);
         if (this == null || !IsDragging || Manager.UI is not { } overlay || _locationManager.Players[0].PlayerAgent is null) return;
         var (from, to) = (_locationManager.Players[0], _locationManager.Players[Goal]);
-        overlay.ShowLock(LockType.Transparent).ShowSuggest(IsGuard(to) && !IsGuard(from) ? "1000009_0" : "1000009_1");
-        Mark(to, true);
+        overlay.ShowLock(LockType.Transparent);
+        if (IsGuard(to) && !IsGuard(from)) overlay.ShowSuggest("1000009_0", NameOf(to), NameOf(from));
+        else overlay.ShowSuggest("1000009_1", NameOf(from));
+        Mark(from, Color.White);
+        Mark(to, Green);
         overlay.ShowHand(from.Object, to.HumanSpawnPoint.Position, from.HumanSpawnPoint.Position);
         overlay.SetHandMoveSpeed(3);
     }

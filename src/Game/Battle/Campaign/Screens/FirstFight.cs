@@ -8,6 +8,8 @@ static class FirstFight
     const int SkillStep = 5;
     const int Ours = 0, Theirs = 1;
     const float LeftBySkill = 0.3f;
+    /// <summary>So much later does the enemy use his own: nobody is silenced before his first skill.</summary>
+    const float Courtesy = 8;
 
     public static void Begin()
     {
@@ -15,6 +17,8 @@ static class FirstFight
         if (lessons.Save.CurTut != Lesson.FirstBattle) return;
         Protect(Ours, true);
         Protect(Theirs, true);
+        foreach (var agent in BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? [])
+            if (agent.StatEngine.HasStat(Stat.FirstTimeCoolDown)) agent.StatEngine.AddModifier(Stat.FirstTimeCoolDown, new StatModifier(Courtesy, StatModType.Flat, nameof(FirstFight)), nameof(FirstFight));
         lessons.RegisterNext(Lesson.FirstBattle, SkillStep, static () =>
         {
             Protect(Theirs, false);

@@ -82,11 +82,20 @@ public sealed partial class UIBattleLose : UIBattleResult
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
         if (Strength > _strength) return new(best, Localisation.Get("Battle/Stronger"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
         if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team));
-        // The first levels cost least and are felt most.
-        if (Sent.Select(static place => Assets.Get<SOHero>().Get(place.HeroId)).OfType<Hero>().Where(HeroQuestions.Any).MinBy(static hero => hero.HeroSave!.Level) is not { } weak)
+        if (FindRiser() is not { } weak)
             return new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");
         return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak));
+    }
+
+    /// <summary>Whoever adds most when he is raised now. Who is at home would take the place of the weakest.</summary>
+    Hero? FindRiser()
+    {
+        float Now(int hero) => _soBattleQuickDeploy.GetPower([hero]);
+        var weakest = Sent.Select(static place => place.HeroId).Select(Now).DefaultIfEmpty().Min();
+        return _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
+            .Select(hero => (Hero: hero, Gain: _soBattleQuickDeploy.GetPowerWithinReach(hero) - (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id) ? Now(hero.HeroEntity.Id) : weakest)))
+            .Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
     }
 
     /// <summary>To the line-up, where they stand already.</summary>
