@@ -25,10 +25,20 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         var all = new Pic();
         Round(all, Floor, 0);
         all.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
+        Lighten(all);
         all.Fill(G.Rect(0, 0, Width, Height / 2 + Foot), Defs.Down((0.3, Sky[0], 1), (1, Sky[1], 1)));
         Round(all, Wall, Foot);
         Round(all, Edge, Rim);
         return new Pic(Width, Height).Clipped(all, 0, 0, G.Rect(0, 0, Width, Height));
+    }
+
+    /// <summary>The light lies where they fight; before it and at the foot of the wall it is dusk.</summary>
+    void Lighten(Pic all)
+    {
+        const double top = Height / 2 + Foot;
+        var (light, shade) = (Pal.Mix(Sky[1], "#FFFFFF", 0.5), Pal.Mix(Trodden, "#4A2B5E", 0.62));
+        all.Fill(G.Rect(0, top, Width, Height - top), Defs.Down((0, shade, 0.42), (0.08, shade, 0.12), (0.18, shade, 0), (0.4, shade, 0), (0.66, shade, 0.34), (1, shade, 0.5)), solid: false);
+        all.Fill(G.Ellipse(Width / 2, Height / 2 + 20, 900, 420), Defs.Radial((0, light, 0.5), (0.55, light, 0.26), (1, light, 0)), solid: false);
     }
 
     /// <summary>What hangs over one side comes in at the other.</summary>

@@ -7,6 +7,7 @@ public sealed class BattleCamera : MonoEntity
     const float Beside = 1.4f, Below = 0.6f, Above = 0.9f, Nearest = 0.6f, Quick = 1.6f;
     /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
     internal float _top = 0.185f, _bottom = 0.235f;
+    const float Verdict = 0.3f;
 
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
@@ -21,7 +22,9 @@ public sealed class BattleCamera : MonoEntity
     Event _eventZoomCameraBattle = null!, _eventZoomOutCameraBattle = null!;
     Tween? _zoomCameraTween;
     float _defaultSize, _largest;
-    bool _isFraming;
+    bool _isFraming, _isOver;
+
+    float Top => _isOver ? Math.Max(_top, Verdict) : _top;
 
     protected override void OnCreated()
     {
@@ -36,7 +39,7 @@ public sealed class BattleCamera : MonoEntity
         var hasGiant = BaseGameScene.Instance is { } scene && scene.TeamManager.GetTeam(1).Allies.Exists(FighterLooks.IsGiant);
         _largest = _defaultSize * (hasGiant ? Wide : _zoomPercent);
         Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _largest, _zoomDuration);
-        _isFraming = true;
+        (_isFraming, _isOver) = (true, false);
         _zoomInDoneCameraEvent?.Invoke();
     }
 
@@ -58,15 +61,22 @@ public sealed class BattleCamera : MonoEntity
         Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), Math.Min(_camera.Size, _defaultSize * near), seconds);
     }
 
+    /// <summary>Frames those who are left, below the word of their victory.</summary>
+    public void LookAtWinners()
+    {
+        (_isFraming, _isOver) = (true, true);
+        _zoomInDoneCameraEvent?.Invoke();
+    }
+
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
         if (!_isFraming || _zoomCameraTween is { IsRunning: true } || FindLeaders() is not { } seen) return;
-        var size = Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - _top - _bottom)) / 2, _defaultSize * Nearest, _largest);
-        var share = Math.Min(1, Quick * Time.Delta);
+        var size = Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - _bottom)) / 2, _defaultSize * Nearest, _largest);
+        var share = Math.Min(1, (_isOver ? 2 : 1) * Quick * Time.Delta);
         _camera.Size += (size - _camera.Size) * share;
         var here = _camera.Transform.Position;
-        _camera.Transform.Position = here with { Y = here.Y + (seen.Center.Y + (_top - _bottom) * size - here.Y) * share };
+        _camera.Transform.Position = here with { Y = here.Y + (seen.Center.Y + (Top - _bottom) * size - here.Y) * share };
     }
 
     /// <summary>All who lead and stand, with their heads and bars.</summary>

@@ -24,7 +24,7 @@ static class BattleField
         var camera = new Camera { FillsWindow = true };
         var filter = new BattleCameraFilter();
         var frame = new BattleCamera { _camera = camera, _zoomInDoneCameraEvent = filter.StartFilter, _zoomOutCameraEvent = filter.StopFilter };
-        new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) } }.With(camera, filter, frame).With(FightShade.Build());
+        new SceneObject("Camera") { Transform = { LocalPosition = new(0, 0, -10) } }.With(camera, filter, frame, new CameraKick()).With(FightShade.Build());
         return frame;
     }
 

@@ -5,7 +5,7 @@ public sealed class BattleGameScene : BaseGameScene
 {
     const int Ours = 0, Theirs = 1;
     /// <summary>Until the result is shown.</summary>
-    const float ResultSeconds = 1.5f;
+    const float ResultSeconds = 2;
     /// <summary>The last blow goes by so slowly, for so long.</summary>
     const float Slow = 0.25f, SlowSeconds = 0.7f;
 
@@ -85,7 +85,11 @@ public sealed class BattleGameScene : BaseGameScene
     {
         Time.Scale = Slow;
         _camera.LookAt(at.XY());
-        _slow.Register(static () => Time.Scale = 1, SlowSeconds, Segment.RealtimeUpdate);
+        _slow.Register(() =>
+        {
+            Time.Scale = 1;
+            _camera.LookAtWinners();
+        }, SlowSeconds, Segment.RealtimeUpdate);
     }
 
     void OnRetry()

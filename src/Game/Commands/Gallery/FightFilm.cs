@@ -21,9 +21,9 @@ static class FightFilm
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r', 'b', 's'), out var number) && number > 0))
+        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r', 'b', 's', 't'), out var number) && number > 0))
         {
-            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other.");
+            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns.");
             return 2;
         }
         Directory.CreateDirectory(args[0]);
@@ -32,6 +32,11 @@ static class FightFilm
             if (wanted[0] == 'b')
             {
                 FilmBoss(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
+                continue;
+            }
+            if (wanted[0] == 't')
+            {
+                FilmTurns(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
                 continue;
             }
             if (wanted[0] == 's')
@@ -73,6 +78,38 @@ static class FightFilm
         Take();
         return passed;
     });
+
+    /// <summary>A fight of the campaign by its moments: how they charge, two falls, the last blow and who cheers.</summary>
+    static void FilmTurns(int fight, string file)
+    {
+        using var strip = new FilmStrip(Columns, Rows, Width, Height);
+        Open(false, () => fight - 1, loop =>
+        {
+            var (falls, taken) = (0, 0);
+            var isOver = false;
+            Assets.Get<Event<AgentDieArgs>>("eventAgentDie").AddListener(fallen => falls += fallen.Agent.HasTag(Tagger.Troop) ? 0 : 1);
+            Assets.Get<Event<bool>>("evtBattleEnd").AddListener(_ => isOver = true);
+            void After(double seconds)
+            {
+                GameHost.Run(loop, seconds);
+                strip.Take(taken % Columns, taken / Columns);
+                taken++;
+            }
+            Begin();
+            foreach (var pause in new[] { 0.3, 0.7, 1 }) After(pause);
+            for (var seen = 0; seen < 2 && !isOver;)
+            {
+                loop.Frame(GameHost.OffscreenFrame);
+                if (falls <= seen) continue;
+                seen = falls;
+                After(0.15);
+            }
+            while (!isOver) loop.Frame(GameHost.OffscreenFrame);
+            foreach (var pause in new[] { 0.1, 0.4, 0.4, 0.6, 0.5 }) After(pause);
+            return taken;
+        });
+        strip.Save(file);
+    }
 
     /// <summary>The first skills of a fight of the campaign, each when it has just met somebody. A player sends his heroes one by one.</summary>
     static void FilmSkills(int fight, string file)

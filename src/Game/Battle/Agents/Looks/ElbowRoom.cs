@@ -14,6 +14,8 @@ sealed class ElbowRoom : MonoEntity
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 16, Longing = 1.8f;
+    /// <summary>Whoever is so far behind his enemy has run past him, and stays there.</summary>
+    const float Past = -0.3f;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.42f, Recovery = 9;
 
@@ -80,7 +82,8 @@ sealed class ElbowRoom : MonoEntity
     void Move(float seconds)
     {
         Vector2 place = default, push = default;
-        if (_agent.AI)
+        // Those who cheer don't fall into one another either.
+        if (_agent.AI || _agent.StateMachine.IsCurrentState<AgentEndState>())
         {
             Field.Value.Look(Leaders.Value);
             place = Field.Value.Shift(_agent.Transform.Position.XY());
@@ -116,7 +119,7 @@ sealed class ElbowRoom : MonoEntity
         var near = 1 - MathF.Sqrt((apart * apart).Length());
         if (near <= 0) return default;
         var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        if (!isFriend && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
+        if (!isFriend && apart.X * home > Past) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
         return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
     }
 

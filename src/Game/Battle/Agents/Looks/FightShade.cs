@@ -2,7 +2,7 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// Falls on the whole field while somebody casts, so that one sees nobody but him and those whom he meets. Whom the player sent
-/// himself has it darker, and time holds its breath for him. It hangs on the camera.
+/// himself has it darker, and time holds its breath for him as for a leader who falls. It hangs on the camera.
 /// </summary>
 sealed class FightShade : MonoEntity
 {
@@ -16,6 +16,7 @@ sealed class FightShade : MonoEntity
     Veil _veil = null!;
     Event<SkillSeen> _evtSkillSeen = null!;
     Event<bool> _evtBattleEnd = null!;
+    Event<AgentDieArgs> _eventAgentDie = null!;
     double _until;
     float _wanted, _dark;
 
@@ -30,6 +31,7 @@ sealed class FightShade : MonoEntity
         base.OnCreated();
         Hear(_evtSkillSeen, OnSkillSeen);
         Hear(_evtBattleEnd, _ => _until = 0);
+        Hear(_eventAgentDie, OnAgentDie);
     }
 
     protected override void OnFrame()
@@ -44,6 +46,12 @@ sealed class FightShade : MonoEntity
         var isSent = BaseGameScene.Instance?.SkillTurns.Sent == skill.Caster;
         (_wanted, _until) = (skill.Shape.IsBoss ? Great : isSent ? Deep : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
         if (isSent) HoldBreath();
+    }
+
+    /// <summary>A leader's fall turns a fight. The last one has a moment of his own.</summary>
+    void OnAgentDie(AgentDieArgs fallen)
+    {
+        if (!fallen.Agent.HasTag(Tagger.Troop) && fallen.Agent.Identifier.Team is { Allies.Count: > 1 }) HoldBreath();
     }
 
     void HoldBreath()

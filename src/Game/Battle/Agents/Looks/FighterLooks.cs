@@ -75,7 +75,7 @@ static class FighterLooks
     public static void Follow(FighterParts parts, bool isOurs)
     {
         Stand(parts, isOurs, TroopRim, isLeader: false);
-        parts.Body.With(Bar(parts.Agent, isOurs, new(26, 3), always: false));
+        parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
         void Tell(float damage)
         {

@@ -25,6 +25,7 @@ sealed class FighterMoods : MonoEntity
     internal Agent _agent = null!;
     internal Figure _figure = null!;
     double _hurtUntil;
+    bool _isFighting;
     string _face = "";
     internal bool _isCourt, _isLeader;
 
@@ -47,6 +48,7 @@ sealed class FighterMoods : MonoEntity
     {
         base.OnFrame();
         if (!_isLeader) return;
+        if (_isFighting != _agent.AI && (_isFighting = _agent.AI)) FightEffects.Show(Puff, ElbowRoom.PlaceOf(_agent));
         var face = Time.Now < _hurtUntil ? "Face_Hurt" : _agent.HealthEngine.HealthPercentage < Need ? "Face_Fear" : "Face_Normal_01";
         if (face == _face) return;
         _figure.Skeleton.ShowAttachment("Face_Normal", face);

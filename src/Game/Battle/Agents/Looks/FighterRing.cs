@@ -73,7 +73,7 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell($"{Localisation.Get($"Name_Skill/{SkillSights.SignOf(_agent)}")} ...", Coming);
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Name_Skill/{SkillSights.SignOf(_agent)}"), Coming);
         if (shape is { Aim: SkillAim.Target or SkillAim.Follow, Archetype: not SkillArchetype.Gift }) SkillStreak.Aim(_agent, _agent.TargetFinder.AgentTarget);
     }
 

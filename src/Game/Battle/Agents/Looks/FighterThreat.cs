@@ -1,20 +1,23 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Warns of an enemy's next skill while there is time for an answer: a sign above his head, and a red place that fills up under
+/// Warns of an enemy's next skill while there is time for an answer: its sign above his head, and a red place that fills up under
 /// whoever is meant. It only foresees; the fight doesn't know of it.
 /// </summary>
 sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
-    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.62f, Beat = 11, Hair = 0.08f;
-    const int Ground = -15;
+    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.72f, Beat = 11, Hair = 0.08f;
+    const float Size = 76;
+    const int Ground = -15, Top = 25;
     static readonly Color Red = Color.Hex("#FF2A1F");
 
     static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
     {
         static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
-        var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = BossMark.Warning() };
+        var sign = Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = Red).With(Ui.Picture("BattleIconSkill/0").Keep(out Image skill).Fill(8, 8, 8, 8));
+        var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Size, Size) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
+        var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas, Skill = skill };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
     });
 
@@ -63,7 +66,11 @@ sealed class FighterThreat : MonoEntity
             Hide();
             return;
         }
-        if (_seen == null) _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
+        if (_seen == null)
+        {
+            _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
+            _seen.Skill.Sprite = Sprites.Find("BattleIconSkill", $"{SkillSights.SignOf(_agent)}");
+        }
         var meant = _shape.Aim is SkillAim.Target or SkillAim.Follow ? _agent.TargetFinder.AgentTarget : null;
         var isPlaced = meant != null && !meant.HasTag(Tagger.Troop);
         (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
@@ -80,6 +87,7 @@ sealed class FighterThreat : MonoEntity
     sealed class ThreatSeen : MonoEntity
     {
         public required SceneObject Sign { get; init; }
+        public required Image Skill { get; init; }
         public required SpriteRenderer Place { get; init; }
         public required SpriteRenderer Fill { get; init; }
     }

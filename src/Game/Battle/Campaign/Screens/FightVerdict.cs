@@ -1,33 +1,100 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
-/// <summary>Says over the field how the fight went, while those who stand still cheer. The result comes after it.</summary>
+/// <summary>Says over the field how the fight goes: that it begins, that it turns, and who has won while they cheer. The result comes after it.</summary>
 public sealed class FightVerdict : MonoEntity
 {
-    SceneObject _victory = null!, _defeat = null!;
+    const int Ours = 0, Theirs = 1;
+    /// <summary>The last blow is seen first.</summary>
+    const float LastBlow = 0.6f, WordSeconds = 0.9f;
+    /// <summary>So much more of its health a side has that one calls it ahead.</summary>
+    const float Lead = 0.1f;
+
+    SceneObject _victory = null!, _defeat = null!, _charge = null!, _weTurn = null!, _theyTurn = null!;
     ParticleGraphic _confetti = null!;
     Event _evtBattleStart = null!;
     Event<bool> _evtBattleEnd = null!;
+    readonly InvokeKey _next = new();
+    readonly float[] _most = new float[2];
+    int _ahead;
+    bool _isFight;
 
     public static SceneObject Build()
     {
-        var verdict = new FightVerdict { _victory = Ribbon("Kit/Ribbon_Yellow", "Battle/Victory"), _defeat = Ribbon("Kit/Ribbon_Blue", "Battle/Defeat"), _confetti = new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false } };
-        return new SceneObject("Verdict").Size(10, 10).With(verdict).With(verdict._victory, verdict._defeat, new SceneObject("Confetti").Size(10, 10).With(verdict._confetti).At(Align.MiddleCenter, 0, 60)).At(Align.UpperCenter, 0, -400);
+        var verdict = new FightVerdict
+        {
+            _victory = Ribbon("Kit/Ribbon_Yellow", "Battle/Victory"), _defeat = Ribbon("Kit/Ribbon_Blue", "Battle/Defeat"),
+            _charge = Ribbon("Kit/Ribbon_Yellow", "Battle/Charge"), _weTurn = Ribbon("Kit/Ribbon_Green", "Battle/WeTurn"), _theyTurn = Ribbon("Kit/Ribbon_Red", "Battle/TheyTurn"),
+            _confetti = new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false },
+        };
+        return new SceneObject("Verdict").Size(10, 10).With(verdict).With([.. verdict.Words, new SceneObject("Confetti").Size(10, 10).With(verdict._confetti).At(Align.MiddleCenter, 0, 60)]).At(Align.UpperCenter, 0, -470);
     }
+
+    SceneObject[] Words => [_victory, _defeat, _charge, _weTurn, _theyTurn];
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(_evtBattleStart, Clear);
-        Hear(_evtBattleEnd, Show);
+        Hear(_evtBattleStart, Begin);
+        Hear(_evtBattleEnd, End);
         Clear();
     }
 
-    void Clear() => _victory.Active = _defeat.Active = false;
-
-    void Show(bool isWon)
+    protected override void OnDisabled()
     {
-        (isWon ? _victory : _defeat).Active = true;
-        if (isWon) _confetti.Play();
+        _next.UnRegister();
+        base.OnDisabled();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_isFight) return;
+        var lead = Left(Ours) - Left(Theirs);
+        if (Math.Abs(lead) < Lead || Math.Sign(lead) == _ahead) return;
+        if (_ahead != 0) Say(lead > 0 ? _weTurn : _theyTurn);
+        _ahead = Math.Sign(lead);
+    }
+
+    void Begin()
+    {
+        for (var side = 0; side < _most.Length; side++) _most[side] = Health(side);
+        (_isFight, _ahead) = (_most[Ours] > 0 && _most[Theirs] > 0, 0);
+        Say(_charge);
+    }
+
+    void End(bool isWon)
+    {
+        _isFight = false;
+        Clear();
+        _next.Register(() =>
+        {
+            (isWon ? _victory : _defeat).Active = true;
+            if (isWon) _confetti.Play();
+        }, LastBlow, Segment.RealtimeUpdate);
+    }
+
+    void Say(SceneObject word)
+    {
+        Clear();
+        word.Active = true;
+        _next.Register(Clear, WordSeconds, Segment.RealtimeUpdate);
+    }
+
+    void Clear()
+    {
+        _next.UnRegister();
+        foreach (var word in Words) word.Active = false;
+    }
+
+    float Left(int side) => Health(side) / _most[side];
+
+    static float Health(int side)
+    {
+        var sum = 0f;
+        foreach (var fighter in BaseGameScene.Instance?.TeamManager.GetTeam(side).Allies ?? []) sum += fighter.HealthEngine.CurrentHealth;
+        return sum;
     }
 
     static SceneObject Ribbon(string ribbon, string title) =>
