@@ -80,7 +80,7 @@ public sealed class FightPictureTests
         var cast = double.MaxValue;
         Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => cast = skill.Caster == enemy ? Math.Min(cast, Time.Now) : cast);
         fight.Begin();
-        game.RunUntil(static () => Scenes.FindAll<Label>().Exists(static label => label.Text == "!"), 30);
+        game.RunUntil(static () => Scenes.FindAll<Image>().Exists(static sign => sign.Name == "Coming"), 30);
         var warned = Time.Now;
         game.RunUntil(() => cast < double.MaxValue, 10);
         Assert.True(cast - warned > 1, $"He is announced {cast - warned:0.0} s before.");

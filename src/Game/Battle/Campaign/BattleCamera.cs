@@ -55,7 +55,7 @@ public sealed class BattleCamera : MonoEntity
     /// <summary>Goes near the place of the last blow.</summary>
     public void LookAt(Vector2 place)
     {
-        const float share = 0.6f, near = 0.74f, seconds = 0.2f;
+        const float share = 0.45f, near = 0.8f, seconds = 0.2f;
         _isFraming = false;
         _zoomOutCameraEvent?.Invoke();
         Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), Math.Min(_camera.Size, _defaultSize * near), seconds);

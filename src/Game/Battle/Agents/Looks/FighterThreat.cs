@@ -15,7 +15,7 @@ sealed class FighterThreat : MonoEntity
     static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
     {
         static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
-        var sign = Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = Red).With(Ui.Picture("BattleIconSkill/0").Keep(out Image skill).Fill(8, 8, 8, 8));
+        var sign = Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = Red).With(Ui.Picture("BattleIconSkill/0", "Coming").Keep(out Image skill).Fill(8, 8, 8, 8));
         var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Size, Size) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
         var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas, Skill = skill };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
