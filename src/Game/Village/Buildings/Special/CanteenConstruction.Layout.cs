@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Tables beside the canteen, and the line before its counter.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 32, Row = 10;
+    const int TablesAtFirst = 2, MostInLine = 32, Row = 6, AtCounter = Row, AtFire = 14;
 
     static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(-2.6f, 0.35f), new(2.55f, -0.75f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
     static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(0.93f, 0.96f);
@@ -18,13 +18,19 @@ static class CanteenLayout
         return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. canteen.tables.Select(table => table.Object)];
     }
 
-    /// <summary>Two rows along the street; who comes later warms himself at the fire, to both sides of its mouth, until it is his turn.</summary>
+    /// <summary>A short line along the street. Who comes later warms himself at the fire until it is his turn; a second and a third line are for crowds.</summary>
     static Vector2 Waiting(int i, Vector2 fire)
     {
-        if (i < 2 * Row || fire == Vector2.Zero) return Counter - Winding(i) * Step;
-        var place = i - 2 * Row;
-        var angle = float.DegreesToRadians(270 + (place % 2 == 0 ? -1 : 1) * (24 + place / 2 * 15));
-        return fire + new Vector2(MathF.Cos(angle) * 3.1f, MathF.Sin(angle) * 2 - 0.35f);
+        if (fire != Vector2.Zero && i >= AtCounter && i < AtCounter + AtFire) return fire + AroundFire(i - AtCounter);
+        return Counter - Winding(i < AtCounter || fire == Vector2.Zero ? i : i - AtFire) * Step;
+    }
+
+    /// <summary>To both sides of its mouth, then on along the left: at the right stands what each village is known for.</summary>
+    static Vector2 AroundFire(int i)
+    {
+        var (side, place) = i < 8 ? (i % 2 == 0 ? -1 : 1, i / 2) : (-1, i - 4);
+        var angle = float.DegreesToRadians(270 + side * (24 + place * 16));
+        return new(MathF.Cos(angle) * 3.1f, MathF.Sin(angle) * 2 - 0.35f);
     }
 
     /// <summary>Nobody stands quite straight.</summary>
