@@ -34,6 +34,23 @@ public class NeedTests
     }
 
     [Fact]
+    public void A_doctor_who_comes_too_late_goes_back_to_his_rounds()
+    {
+        using var village = new LivingVillage(8, map: 1);
+        village.RunTo(7, 30);
+        var hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
+        var patient = LivingVillage.Villagers[0];
+        patient.Save.SetStat(StatType.Temperature, 0.05);
+        LivingVillage.Save.Worker.AddExhaustedTemperature(patient.Save.Id);
+        village.Run.RunUntil(() => hospital.Doctor!.State.Type == StateType.Work);
+
+        hospital.CuredDone(patient);
+
+        village.Run.RunUntil(() => hospital.Doctor!.State.Type == StateType.Idle);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void Without_a_fire_people_shiver()
     {
         using var village = new LivingVillage(8);

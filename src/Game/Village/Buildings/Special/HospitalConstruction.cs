@@ -60,7 +60,11 @@ public sealed class HospitalConstruction : BaseConstruction
         actor.Save.ExhaustedProcess.SetTime(0);
         DataManager.Save.Worker.RemoveExhaustedTemperature(actor.Save.Id);
         RemoveActor(actor);
-        if (Doctor is { } doctor) Release(doctor);
+        if (CuredActive != actor || Doctor is not { } doctor) return;
+        // He may still be on his way.
+        doctor.State.Set(StateType.Idle);
+        Release(doctor);
+        CheckCured();
     }
 
     public override int InviteActor(Actor actor, int index)
