@@ -14,7 +14,8 @@ static class RevealArt
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
         .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
-        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/StormBird", StormBird) { Whole = true, Scale = 0.7f }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/StormBird", StormBird) { Whole = true, Scale = 0.7f }, new("Place/StormBird_Flies", () => new Pic().Add(StormBird(isSeated: false), -200, 0)) { Scale = 1.5f }, new("Place/StormBird_Bites", () => new Pic().Add(StormBird(isSeated: true), 24, -21, scale: 1 / 6.0)) { Scale = 6 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        .. ColossusArt.All,
         Speech("Left", false), Speech("Down", true), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
@@ -181,7 +182,7 @@ static class RevealArt
     }
 
     /// <summary>The fire in a great lamp; (0, 0) is the rim of its bowl.</summary>
-    static Pic Fire() => new Pic().Fill(G.Blob(new(-70, 0), new(-76, -60), new(-44, -104), new(-34, -76), new(-12, -168), new(22, -112), new(40, -128), new(74, -56), new(68, 0), new(0, 14)), Pal.FireRed)
+    public static Pic Fire() => new Pic().Fill(G.Blob(new(-70, 0), new(-76, -60), new(-44, -104), new(-34, -76), new(-12, -168), new(22, -112), new(40, -128), new(74, -56), new(68, 0), new(0, 14)), Pal.FireRed)
         .Fill(G.Blob(new(-52, 0), new(-54, -46), new(-30, -72), new(-6, -126), new(20, -76), new(52, -44), new(50, 0), new(0, 12)), Pal.FireOrange).Fill(G.Blob(new(-32, 2), new(-30, -38), new(-2, -84), new(28, -36), new(30, 2), new(0, 10)), Pal.FireYellow).Fill(G.Blob(new(-14, 2), new(-2, -44), new(14, 2)), "#FFF6C2").Outline(6);
 
     /// <summary>Light around whatever burns; white, to be tinted.</summary>
@@ -267,6 +268,13 @@ static class RevealArt
         return new Pic().Fill(Blade(42), "#FF7A3C", 0.35).Fill(Blade(28), "#FFC94D", 0.9).Fill(Blade(15), "#FFFFFF");
     }
 
+    /// <summary>Where a great blow has gone: from the upper right, where it is thin, down to the left.</summary>
+    static Pic Swing()
+    {
+        static string Moon(double wide) => G.Round(0.95, new(350, -250), new(60, -236 - wide * 0.3), new(-200, -110 - wide * 0.5), new(-340, 80 - wide * 0.2), new(-390, 260), new(-290, 90 + wide * 0.3), new(-140, -40 + wide * 0.7), new(90, -190 + wide * 0.5));
+        return new Pic().Fill(Moon(58), "#FF7A3C", 0.45, solid: false).Fill(Moon(40), "#FFC94D", solid: false).Fill(Moon(20), "#FFFFFF", solid: false);
+    }
+
     /// <summary>All that is seen of somebody in the dark. (0, 0) is the neck.</summary>
     static Pic Eyes()
     {
@@ -276,10 +284,39 @@ static class RevealArt
         return p;
     }
 
+    static readonly Tone Storm = new("#6E7BE8", "#3D4AB8", "#27307F", "#171C52"), Breast = new("#E9F6FF", "#B9D6F7", "#7FA6E0", "#4A6BB5");
+
+    /// <summary>The same bird from the side, on the way or with somebody's ear in her beak. (0, 0) is its tip.</summary>
+    static Pic StormBird(bool isSeated)
+    {
+        var p = new Pic();
+        foreach (var (x, y) in new[] { (400.0, 60.0), (410, 104), (386, 142) }) p.Two(G.Round(0.7, new(250, 60), new(x - 40, y - 30), new(x, y), new(x - 44, y + 26), new(240, 110)), Storm, 6);
+        void Wing(double x, double y, double turn, double size)
+        {
+            var wing = new Pic();
+            for (int i = 0; i < 5; i++) wing.Two(G.Round(0.7, new(-20 + i * 14, 0), new(-52 + i * 34, -130 + i * 10), new(-40 + i * 50, -232 + i * 26), new(0 + i * 40, -130 + i * 14), new(24 + i * 14, 6)), i % 2 == 0 ? Storm : new(Storm.Light, "#4A58C8", Storm.Shade, Storm.Deep), 6);
+            wing.Two(G.Blob(new(-34, 8), new(-44, -60), new(-10, -104), new(56, -86), new(92, -20), new(50, 24)), Breast, 7).Line(G.Line(new(20, -112), new(4, -150), new(26, -160), new(14, -196)), "#DDF6FF", 7);
+            p.Add(wing.Outline(7 / size), x, y, turn, size);
+        }
+        if (!isSeated) Wing(190, 20, 10, 0.9);
+        p.Two(G.Blob(new(96, -10), new(200, -16), new(300, 40), new(300, 110), new(200, 150), new(110, 130), new(70, 60)), Breast, 10);
+        if (isSeated)
+        {
+            p.Two(G.Round(0.8, new(170, 6), new(260, 10), new(350, 70), new(410, 122), new(300, 128), new(200, 100)), Storm, 9).Line(G.Line(new(214, 40), new(256, 72), new(270, 54), new(330, 102)), "#DDF6FF", 8);
+            foreach (int x in new[] { 160, 210 }) p.Rod(new(x, 140), new(x, 172), 11, Pal.Orange).Fill(G.Rect(x - 20, 164, 36, 12, 6), Pal.Orange.Base);
+        }
+        p.Two(G.Round(0.7, new(80, -74), new(86, -142), new(112, -98), new(148, -150), new(146, -88), new(190, -112), new(150, -50)), Storm, 6).Two(G.Circle(98, -22, 66), Breast, 9);
+        p.Two(G.Round(0.35, new(54, -44), new(2, -16), new(-12, 14), new(8, 4), new(50, 6)), Pal.Orange, 5).Two(G.Round(0.35, new(50, 0), new(6, 6), new(0, 24), new(52, 24)), Pal.Yellow, 4);
+        p.Fill(G.Ellipse(86, -34, 17, 19), "#FFE373").Fill(G.Ellipse(82, -32, 8, 11), Pal.Ink).Line(G.Line(new(58, -58), new(106, -62)), Pal.Ink, 8);
+        p.Outline(7);
+        if (!isSeated) Wing(220, 50, 26, 1.1);
+        return isSeated ? p.Add(Mark.Heart(Pal.Red.Base), 250, -66, 12, 1.1) : p;
+    }
+
     /// <summary>She fills the sky: seen from the front, with lightning in her feathers.</summary>
     static Pic StormBird()
     {
-        Tone dark = new("#6E7BE8", "#3D4AB8", "#27307F", "#171C52"), pale = new("#E9F6FF", "#B9D6F7", "#7FA6E0", "#4A6BB5");
+        Tone dark = Storm, pale = Breast;
         var p = new Pic();
         for (int side = -1; side <= 1; side += 2)
         {

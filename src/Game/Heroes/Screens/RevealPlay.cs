@@ -19,6 +19,12 @@ public abstract class RevealPlay
     /// <summary>His name is written with light, letter after letter.</summary>
     internal virtual bool IsCarved => false;
 
+    /// <summary>From the blow until one reads his name.</summary>
+    internal virtual float Named => 1.5f;
+
+    /// <summary>What his blow does to the place.</summary>
+    internal virtual void Strike(RevealSet set) { }
+
     /// <summary>Lets him come. Answers when he is there and shows what he can do.</summary>
     internal abstract float Begin(RevealSet set, Sequence show);
 }
@@ -77,7 +83,11 @@ sealed class FromTheSnow : RevealPlay
                 set.Throw(Clumps, y: 480);
                 Sound.Play("Hero_New");
             })
-            .InsertCall(free, () => set.Pace = 1)
+            .InsertCall(free, () =>
+            {
+                set.Pace = 1;
+                set.Cheer(3);
+            })
             .Insert(shakes, Tweens.Value(0f, 1f, Shake, light => (set.Land.Color, set.Gloom.Color) = (Color.Lerp(Dusk, Color.White, light), Night.WithAlpha(0.75f - 0.5f * light))));
         for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
         return free;
@@ -101,6 +111,7 @@ sealed class OutOfTheIce : RevealPlay
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
     internal override int Letters => 102;
+    internal override float Named => 1.6f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -138,30 +149,33 @@ sealed class OutOfTheIce : RevealPlay
             set.Throw(RevealSet.Shards, y: 420);
             (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Color.Hex("#050824").WithAlpha(0.25f), Violet.WithAlpha(0.5f));
             Sound.Play("Hero_Epic");
+            set.Cheer(5);
         });
         set.Shake(show, Bursts, 46, 0.4f);
-        set.Blaze(show, Bursts, Frost, 0.9f, 0.22f);
+        set.Blaze(show, Bursts, Frost, 0.5f, 0.15f);
         set.Light(show, Bursts, Frost, 0.9f, 0.22f);
         return Bursts;
     }
 }
 
-/// <summary>The ground shakes, the great lamps of the road light one after another, and with the last one the sun rises behind a legend.</summary>
+/// <summary>The Landlord's toll keeper puts out the lamps of the road. One stays in its way, and with one blow it is morning.</summary>
 sealed class AlongTheLamps : RevealPlay
 {
-    const float Rises = 2.5f;
-    static readonly float[] Steps = [0.35f, 0.95f, 1.55f];
-    /// <summary>How far up the road he is before each step, and how large he seems there.</summary>
-    static readonly (float Y, float Size)[] Way = [(172, 0.13f), (130, 0.36f), (64, 0.66f), (0, 1)];
-    /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires.</summary>
+    const float Comes = 1.5f, Walk = 0.65f, Waits = 2.75f, Small = 0.7f, Aside = 470, Forward = 0.5f;
+    static readonly float[] Steps = [0.35f, 0.8f, 1.25f];
+    /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1620, 860, 2.2f)];
-    static readonly Color Night = Color.Hex("#2A2160"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
+    static readonly Color Dusk = Color.Hex("#9A7CC0"), Night = Color.Hex("#2B2A70"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
 
     static readonly Emitter Sparks = new()
     {
         Pictures = ["Effect/Star", "Effect/Glow"], Burst = 40, Rate = 30, Life = new(2, 3.6f), Area = new(3000, 500), Direction = new(78, 102), Speed = new(110, 330), Sway = 30, Size = new(12, 34), Growth = 0.4f, Spin = new(-90, 90), Most = 130,
         Colors = new((0, Color.Clear), (0.15f, Color.Hex("#FFF0A8")), (0.7f, Color.Hex("#FFC94D")), (1, Color.Clear)),
     };
+
+    readonly List<SceneObject> _fires = [];
+    Image _sun = null!;
+    Colossus _foe = null!;
 
     internal override string Style => "Legend";
     internal override string Land => "Place/Road";
@@ -171,53 +185,64 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override Color Shade => Color.Hex("#3A0F52");
     internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
+    internal override float Named => 2.6f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
         set.Open(Land);
-        (set.Land.Color, set.Gloom.Color) = (Night, Ink.WithAlpha(0.95f));
-        var sun = set.Put(set.Behind, "Place/Sun");
-        (sun.Color, sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
-        sun.Object.At(Align.MiddleCenter, 0, 130);
-        foreach (var side in new[] { -1, 1 }) set.PutIce(side * 420, -10, 0.56f);
-        set.Act("Idle");
-        set.Hide(Ink, Fire);
-        Stand(set, Way[0]);
-        foreach (var (i, at) in Steps.Index())
-        {
-            var (x, y, size) = Bowls[i];
-            var fires = new List<SceneObject>();
+        (set.Land.Color, set.Gloom.Color) = (Dusk, Ink.WithAlpha(0.6f));
+        _sun = set.Put(set.Behind, "Place/Sun");
+        (_sun.Color, _sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
+        _sun.Object.At(Align.MiddleCenter, 0, 130);
+        _fires.Clear();
+        foreach (var (x, y, size) in Bowls)
             foreach (var side in new[] { -1, 1 })
             {
-                fires.Add(set.PutLight(set.Behind, side * x, y + 60 * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
-                fires.Add(set.Put(set.Behind, "Place/Fire", side * x, y - 16 * size, size).Object);
+                _fires.Add(set.PutLight(set.Behind, side * x, y + 60 * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
+                _fires.Add(set.Put(set.Behind, "Place/Fire", side * x, y - 16 * size, size).Object);
             }
-            foreach (var fire in fires) fire.Active = false;
+        _foe = new Colossus(set);
+        foreach (var (i, at) in Steps.Index())
+        {
             show.InsertCall(at, () =>
             {
-                foreach (var fire in fires) fire.Active = true;
-                set.Land.Color = Color.Lerp(Night, Color.Hex("#8A64A8"), (i + 1) / 3f);
+                foreach (var fire in _fires.Skip(4 * i).Take(4)) fire.Active = false;
                 Sound.Play("Stomp");
-                Sound.Play("Fire_On");
-            }).Insert(at, Tweens.Value(0f, 1f, 0.16f, near => Stand(set, (float.Lerp(Way[i].Y, Way[i + 1].Y, near), float.Lerp(Way[i].Size, Way[i + 1].Size, near)))));
-            set.Shake(show, at, 18 + 16 * i, 0.32f);
+                Sound.Play("Fire_Off");
+            })
+                .Insert(at, Tweens.Value(0f, 1f, 0.2f, near => _foe.Near((i + near) / Steps.Length)))
+                .Insert(at, Tweens.Value(i, i + 1f, 0.2f, dark => set.Land.Color = Color.Lerp(Dusk, Night, dark / Steps.Length)));
+            set.Shake(show, at, 22 + 18 * i, 0.32f);
         }
-        set.OpenEyes(show, Steps[^1] + 0.35f, Rises, Gold);
-        show.InsertCall(Rises, () =>
-        {
-            (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));
-            set.Throw(Sparks, isLasting: true, -100);
-            Sound.Play("Hero_Legend");
-        })
-            .Insert(Rises, Tweens.Value(0f, 1f, 0.5f, light => (set.Land.Color, sun.Color) = (Color.Lerp(Color.Hex("#8A64A8"), Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
-            .Insert(Rises, sun.Transform.TweenScale(1.15f, 0.9f).SetEase(Ease.OutBack)).Insert(Rises, sun.Rect.TweenAnchoredY(470, 0.9f).SetEase(Ease.OutCubic));
-        set.Shake(show, Rises, 60, 0.5f);
-        set.Blaze(show, Rises, Color.Hex("#FFF3C4"), 1, 0.4f);
-        set.Light(show, Rises, Gold, 1, 0.3f);
-        return Rises + 0.1f;
+        var stands = MathF.Min(Aside, set.Side - 230);
+        (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(set.Side + 300, 20), new Vector3(Small));
+        set.Hide(Ink, Gold);
+        set.Act("Walk");
+        show.Insert(Comes, set.Actor.Rect.TweenAnchoredX(stands, Walk).SetEase(Ease.Linear)).InsertCall(Comes + Walk, () => set.Act("Idle"));
+        set.OpenEyes(show, Comes + Walk + 0.1f, Waits + Deed.Blow, Gold);
+        // up to its face, through it, and down on the other side
+        var (up, down) = (Waits + 0.14f, Waits + Deed.Blow);
+        show.Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 430), 0.4f).SetEase(Ease.OutQuad)).Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(new(-stands, 0), 0.16f).SetEase(Ease.InQuad));
+        show.InsertCall(down + RevealTrick.Breaks(set.Trick) - 0.4f, _foe.Crack);
+        set.Swing(show, down - 0.06f, new(60, 480));
+        show.Insert(down + Named - Forward, set.Actor.Rect.TweenAnchored(Vector2.Zero, Forward).SetEase(Ease.InOutSine)).Insert(down + Named - Forward, set.Actor.Transform.TweenScale(1, Forward).SetEase(Ease.InOutSine));
+        set.Shake(show, down, 60, 0.5f);
+        set.Blaze(show, down, Gold, 0.3f, 0.12f);
+        set.Light(show, down, Gold, 1, 0.3f);
+        return Waits;
     }
 
-    static void Stand(RevealSet set, (float Y, float Size) at) => (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(0, at.Y), new Vector3(at.Size));
+    internal override void Strike(RevealSet set)
+    {
+        _foe.Fall();
+        foreach (var fire in _fires) fire.Active = true;
+        (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));
+        set.Throw(Sparks, isLasting: true, -100);
+        Sound.Play("Hero_Legend");
+        Tweens.Sequence(_sun).Insert(0, Tweens.Value(0f, 1f, 0.6f, light => (set.Land.Color, _sun.Color) = (Color.Lerp(Night, Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
+            .Insert(0, _sun.Transform.TweenScale(1.15f, 1.3f).SetEase(Ease.OutBack)).Insert(0, _sun.Rect.TweenAnchoredY(470, 1.3f).SetEase(Ease.OutCubic)).SetRealTime();
+        set.Cheer(8);
+    }
 }
 
 /// <summary>Somebody whom one knows steps into the lantern's light in something new.</summary>

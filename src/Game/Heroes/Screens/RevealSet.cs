@@ -14,8 +14,8 @@ public sealed class RevealSet
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     internal const float LandUp = 1380;
     const float LandMiddle = 280, LandSide = 1720, LandDown = 820, Foot = 60;
-    /// <summary>From here on there is room beside him for what is told.</summary>
-    const float WideWindow = 2600;
+    /// <summary>From here on there is room beside him for what is told, where that begins, and how far one sees on his other side.</summary>
+    const float WideWindow = 2600, ToldFrom = 460, ToldTo = 530;
 
     /// <summary>Where he stands on the screen, and how near one is.</summary>
     readonly record struct View(Vector2 At, float Scale);
@@ -29,7 +29,7 @@ public sealed class RevealSet
     readonly SceneObject _camera, _ground;
     readonly FigureGraphic _rim;
     readonly ParticleGraphic _motes, _burst, _far;
-    readonly List<Image> _ice = [];
+    readonly List<FigureGraphic> _crowd = [];
     string? _held;
 
     /// <summary>What he is known for in fights, if he fights.</summary>
@@ -94,11 +94,11 @@ public sealed class RevealSet
     {
         foreach (var layer in new[] { Behind, Beside, Front })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
+        _crowd.Clear();
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Object.Active) = (Vector2.Zero, Vector3.One, false);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
-        _ice.Clear();
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
             cloud.Stop();
@@ -119,7 +119,12 @@ public sealed class RevealSet
 
     /// <summary>He steps aside, so that there is room for what is told.</summary>
     internal void StepAside(Sequence show, float at, float seconds) => show
-        .InsertCall(at, () => Rays.TweenAlpha(Rays.Color.A * 0.4f, seconds).SetRealTime())
+        .InsertCall(at, () =>
+        {
+            Rays.TweenAlpha(Rays.Color.A * 0.4f, seconds).SetRealTime();
+            // Nobody stands behind what is read, or half in the window.
+            if (IsWide) foreach (var one in _crowd.Where(static one => one.Object.Rect.AnchoredPosition.X is > ToldFrom or < -ToldTo)) one.TweenAlpha(0, seconds).SetRealTime();
+        })
         .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.3f * calm))))
         .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
 
@@ -141,30 +146,22 @@ public sealed class RevealSet
 
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
 
-    /// <summary>Ice that the Frost has left in the way, until somebody strikes.</summary>
-    internal void PutIce(float x, float y, float scale)
+    /// <summary>The village has seen it, too: so many come running and are glad.</summary>
+    internal void Cheer(int count)
     {
-        var ice = PutTall(Behind, "Place/Ice", x, y, scale);
-        // Else it would be lost before the sun.
-        ice.Color = DarkIce;
-        _ice.Add(ice);
-    }
-
-    static readonly Color DarkIce = Color.Hex("#7FA0EA");
-
-    internal void BreakIce()
-    {
-        if (_ice.Count == 0) return;
-        foreach (var ice in _ice)
+        const float size = 2.1f, far = 0.1f, runs = 0.7f;
+        for (var i = 0; i < count; i++)
         {
-            ice.Sprite = Sprites.Find("Place/Ice_Broken");
-            ice.SetNativeSize();
-            ice.Color = Color.White;
+            var side = i % 2 == 0 ? -1 : 1;
+            var (x, y) = (side * (440 + i / 2 * 150), 120 - i * 37 % 80);
+            var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{i}", Animation = "Run" };
+            one.Skeleton.Scale = new Vector2(size * (1 - far * y / 100));
+            one.Skeleton.FlipX = side < 0;
+            var place = Point("Villager").With(one).At(Align.MiddleCenter, side * (Side + 200 + 60 * i), y);
+            Behind.Children.Add(place);
+            _crowd.Add(one);
+            Tweens.Sequence(place).Insert(0, place.Rect.TweenAnchoredX(x, runs + 0.06f * i)).InsertCall(runs + 0.06f * i, () => one.Animation = "Cheer").SetRealTime();
         }
-        _ice.Clear();
-        Throw(_far, Shards with { Area = new(1300, 500) }, 260);
-        Sound.Play("Ice");
-        _ground.Transform.TweenShake(new(18, 34), 0.35f, 24).SetRealTime();
     }
 
     internal static readonly Emitter Shards = new()
@@ -172,6 +169,15 @@ public sealed class RevealSet
         Pictures = ["Place/Shard0", "Place/Shard1", "Place/Shard2", "Place/Shard3"], Burst = 38, Life = new(0.6f, 1.1f), Area = new(420, 800), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -1700),
         Size = new(26, 105), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 50,
     };
+
+    /// <summary>The way that his weapon took, from the upper right down to the left.</summary>
+    internal void Swing(Sequence show, float at, Vector2 middle)
+    {
+        var swing = Put(Beside, "Place/Swing", middle.X, middle.Y, 2.3f);
+        swing.Rect.Pivot = swing.Sprite?.Pivot ?? Vector2.Zero;
+        swing.Color = Color.Clear;
+        show.Insert(at, swing.TweenColor(Color.White, 0.06f)).Insert(at + 0.22f, swing.TweenAlpha(0, 0.3f));
+    }
 
     /// <summary>Something drawn around the neck that goes with his head.</summary>
     internal Image PutOnHead(string sprite)
@@ -200,25 +206,25 @@ public sealed class RevealSet
         return light;
     }
 
-    /// <summary>He has a plan in his hand until somebody is hungry.</summary>
+    /// <summary>He shows his plan, and somebody is hungry: on her hind legs she just reaches it.</summary>
     internal void LosePlan(Sequence show, float at, float bitten)
     {
-        const float stands = 350, runs = 0.5f, size = 3.4f;
-        var plan = Put(Front, "Show/Map", scale: 0.72f);
+        const float stands = 392, runs = 0.45f, size = 2.45f, rears = -24;
+        var plan = Put(Front, "Show/Map", scale: 0.58f);
         plan.Rect.Pivot = new(0.3f, 0.35f);
         plan.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
         var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
         goat.Skeleton.Scale = new Vector2(size);
-        var place = Point("Goat").With(goat).At(Align.MiddleCenter, Side + 300, -50);
+        var place = Point("Goat").With(goat).At(Align.MiddleCenter, Side + 300, -20);
         Front.Children.Add(place);
-        show.InsertCall(at, () => plan.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchoredX(stands, runs).SetEase(Ease.OutQuad)).InsertCall(bitten, () =>
+        show.InsertCall(at, () => plan.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchored(new(stands, 20), runs).SetEase(Ease.OutQuad)).Insert(bitten - 0.15f, place.Transform.TweenTurnBy(rears, 0.15f)).InsertCall(bitten, () =>
         {
             plan.Sprite = Sprites.Find("Show/MapBitten");
             goat.Load("Show/PlanEater");
-            (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Eat");
+            (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Idle");
             Sound.Play("Eat");
-            Feel("Gasp");
-        }).InsertCall(bitten + 0.9f, () => plan.Object.Active = false);
+        });
+        for (var fright = 0; fright < 4; fright++) show.InsertCall(bitten + fright, () => Feel("Gasp"));
     }
 
     /// <summary>Beside his face, where a word of his begins.</summary>
@@ -272,6 +278,9 @@ public sealed class RevealSet
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
 
     internal void Throw(Emitter emitter, bool isLasting = false, float y = 0) => Throw(isLasting ? _motes : _burst, emitter, y);
+
+    /// <summary>Behind him.</summary>
+    internal void ThrowFar(Emitter emitter, float y) => Throw(_far, emitter, y);
 
     static void Throw(ParticleGraphic cloud, Emitter emitter, float y)
     {

@@ -14,33 +14,40 @@ static class RevealTrick
     };
 
     const int Galewing = 5;
+    const float Bites = 1.6f;
 
-    /// <summary>He has whistled: a storm bird comes down from the lights, and what lands on his hand is small and bites.</summary>
-    static void Flock(RevealSet set, SkillShape trick, float scale)
+    /// <summary>He has whistled: a storm bird comes down from the lights, and who sits down on his arm takes his ear into her beak.</summary>
+    static void Flock(RevealSet set)
     {
-        var storm = set.Put(set.Behind, "Place/StormBird", 0, 760, 0.08f);
-        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(0.86f, 0.75f).SetEase(Ease.OutQuad)).Insert(0, storm.Rect.TweenAnchoredY(515, 0.75f).SetEase(Ease.InOutSine))
-            .Insert(0.85f, storm.Rect.TweenAnchoredY(1500, 0.5f).SetEase(Ease.InQuad)).Insert(1, storm.TweenAlpha(0, 0.35f)).SetRealTime();
+        var storm = set.Put(set.Behind, "Place/StormBird", 0, 660, 0.08f);
+        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(0.84f, 0.6f).SetEase(Ease.OutBack)).Insert(0, storm.Rect.TweenAnchoredY(490, 0.6f).SetEase(Ease.InOutSine))
+            .Insert(0.6f, Tweens.Value(0.35f, 0f, 0.25f, left => set.Flash.Color = Color.White.WithAlpha(left)))
+            .Insert(Bites - 0.3f, storm.Rect.TweenAnchoredY(1500, 0.5f).SetEase(Ease.InQuad)).Insert(Bites - 0.1f, storm.TweenAlpha(0, 0.3f)).SetRealTime();
         Sound.Play("Storm");
-        var small = scale * 0.62f;
-        var she = set.Put(set.Front, trick.Picture, scale: small);
-        (she.Color, she.Rect.Pivot) = (Color.Clear, new(0.45f, 0.12f));
-        she.Object.With(new BoneFollower { Figure = set.Figure, Bone = "HandFar" });
-        Tweens.Sequence(she).InsertCall(1.05f, () => she.Color = Color.White).Insert(1.05f, she.Transform.TweenScale(small * 1.15f, 0.12f)).Insert(1.17f, she.Transform.TweenScale(small, 0.12f)).InsertCall(1.25f, () => set.Feel("Ouch")).SetRealTime();
+        var she = set.PutOnHead("Place/StormBird_Bites");
+        (she.Color, she.Transform.LocalScale) = (Color.Clear, new Vector3(RevealSet.Size * 0.3f));
+        var show = Tweens.Sequence(she).InsertCall(Bites - 0.2f, () => she.Color = Color.White).Insert(Bites - 0.2f, she.Transform.TweenScale(RevealSet.Size, 0.2f).SetEase(Ease.OutBack));
+        for (var pain = 0; pain < 4; pain++) show.InsertCall(Bites + 0.8f * pain, () => set.Feel("Ouch"));
+        show.SetRealTime();
     }
 
     /// <summary>How often it is seen. Whoever is seldom met does it with more force.</summary>
-    static int Count(SkillShape trick, Rarity rarity) => trick.Archetype == SkillArchetype.Cuts ? trick.Hits : rarity switch { Rarity.Common => 1, Rarity.Legend => 7, _ => 5 };
+    static int Count(SkillShape trick, Rarity rarity) => trick.Archetype == SkillArchetype.Cuts ? trick.Hits : rarity == Rarity.Common ? 1 : 5;
 
     public static void Show(RevealSet set, SkillShape trick, Rarity rarity)
     {
         foreach (var sound in trick.Sound) Sound.Play(sound);
         if (Sprites.Find(trick.Picture) is not { } sprite) return;
         var scale = Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
-        if (trick.Id == Galewing) Flock(set, trick, scale);
+        if (trick.Id == Galewing) Flock(set);
         else if (Faithful.TryGetValue(trick.Id, out var place))
             Come(set.Put(set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);
         if (trick.Id == Galewing || Faithful.ContainsKey(trick.Id)) return;
+        if (rarity == Rarity.Legend && trick.Archetype != SkillArchetype.Cuts)
+        {
+            Fell(set, trick, scale);
+            return;
+        }
         var count = Count(trick, rarity);
         for (var i = 0; i < count; i++) One(set, trick, scale, i, count);
     }
@@ -48,11 +55,12 @@ static class RevealTrick
     /// <summary>It comes from the side, strikes the ice twice, and with the third blow it breaks.</summary>
     public static void Free(RevealSet set, Sequence show, SkillShape trick, params ReadOnlySpan<float> blows)
     {
-        const float back = 0.16f, larger = 0.8f;
-        if (Sprites.Find(trick.Picture) is not { } sprite) return;
+        const float back = 0.16f, larger = 1.1f;
+        var look = trick.Id == Galewing ? "Place/StormBird_Flies" : trick.Picture;
+        if (Sprites.Find(look) is not { } sprite) return;
         var scale = larger * Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
         var (hit, away) = (new Vector2(-330, 400), new Vector2(-560, 520));
-        var helper = set.Put(set.Front, trick.Picture, -set.Side - 300, 760, scale);
+        var helper = set.Put(set.Front, look, -set.Side - 300, 760, scale);
         // Everything looks to the left, and the ice is on the right.
         helper.Transform.LocalScale = new Vector3(-scale, scale, 1);
         var from = 0.2f;
@@ -62,6 +70,19 @@ static class RevealTrick
             from = blow + back;
         }
         show.Insert(blows[^1] + back, helper.TweenAlpha(0, 0.2f));
+    }
+
+    const float FellSeconds = 0.3f;
+
+    /// <summary>What a legend does is as large as whoever stands in the way.</summary>
+    static void Fell(RevealSet set, SkillShape trick, float scale)
+    {
+        const float y = 330;
+        var full = new Vector3(2.2f * scale);
+        var picture = set.Put(set.Beside, trick.Picture, 0, y + (trick.Way == SightWay.Drop ? 1100 : 0));
+        picture.Transform.LocalScale = trick.Way == SightWay.Drop ? full : full * 0.1f;
+        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchoredY(y, FellSeconds).SetEase(Ease.InQuad)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutBack))
+            .Insert(FellSeconds + 0.35f, picture.TweenAlpha(0, 0.25f)).SetRealTime();
     }
 
     static void Come(Image picture, float x, float y, SightWay way)
@@ -111,9 +132,9 @@ static class RevealTrick
     const float CutSeconds = 0.05f;
 
     /// <summary>Seconds from the blow until what was struck falls apart.</summary>
-    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 0.45f : 0.1f;
+    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 0.45f : FellSeconds + 0.25f;
 
-    /// <summary>Blow after blow, from one edge of the window to the other.</summary>
+    /// <summary>Blow after blow, all over whoever stands in the way.</summary>
     static void Slash(RevealSet set, int i, int count)
     {
         if (i == count - 1)
@@ -122,10 +143,10 @@ static class RevealTrick
             return;
         }
         const float after = CutSeconds;
-        var at = new Vector2(MathF.Max(160, set.Side - 700) * (i * 0.618f % 1 * 2 - 1), 160 + i * 0.7549f % 1 * 560);
+        var at = new Vector2(420 * (i * 0.618f % 1 * 2 - 1), 240 + i * 0.7549f % 1 * 720);
         var cut = set.Put(set.Beside, "Place/Cut", at.X, at.Y, 0.2f);
         (cut.Color, cut.Transform.LocalAngle) = (Color.Clear, (i % 2 == 0 ? 1 : -1) * (12 + i * 47 % 50));
-        var size = new Vector3(1 + 0.4f * i / count, 0.45f, 1);
+        var size = new Vector3(1 + 0.4f * i / count, 0.7f, 1);
         Tweens.Sequence(cut).InsertCall(i * after, () => cut.Color = Color.White).Insert(i * after, cut.Transform.TweenScale(size, 0.16f).SetEase(Ease.OutQuad))
             .Insert(i * after + 0.16f, cut.TweenAlpha(0, 0.15f)).SetRealTime();
     }

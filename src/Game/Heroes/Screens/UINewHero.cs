@@ -47,7 +47,7 @@ public sealed class UINewHero : UINewReveal<int>
         Ui.Text("", 42).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(140, 6, room, 6));
 
     const int Wim = 2;
-    const float PlanSeconds = 1.9f;
+    const float PlanSeconds = 1.5f;
 
     /// <summary>Only he has this one.</summary>
     protected override void Perform()
@@ -59,7 +59,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override void Speak(Sequence show, float at)
     {
-        if (_hero == Wim) _set.LosePlan(show, at - PlanSeconds, at - 0.3f);
+        if (_hero == Wim) _set.LosePlan(show, at - PlanSeconds, at - 0.8f);
         _says.Alpha = 0;
         show.InsertCall(at, () => PlaceLine(new(-522, -135)));
         show.Insert(at + 0.1f, _says.TweenAlpha(1, 0.2f));
@@ -76,7 +76,7 @@ public sealed class UINewHero : UINewReveal<int>
         Play = RevealPlay.Of(_rarity);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(_rarity == Rarity.Common ? "New Hero" : $"New Hero/{_rarity}");
-        _mood = _rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : "Pride";
+        _mood = _rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : shown == Wim ? "Idle" : "Pride";
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _card.Sprite = Sprites.Find("Place/Card_" + Play.Style);

@@ -6,8 +6,8 @@
 public abstract class UINewReveal<T> : UIView
 {
     const float TapAfter = 1, AsideSeconds = 0.5f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
-    /// <summary>From the blow of his movement to his name; then one only looks at him for so long.</summary>
-    const float Named = 1, Portrait = 1.5f;
+    /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
+    const float Portrait = 1.5f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
     protected const float NameY = -372;
     const float PlateWidth = 980, PlateHeight = 250;
@@ -118,8 +118,8 @@ public abstract class UINewReveal<T> : UIView
         var show = Tweens.Sequence(this);
         var there = Play.Begin(_set, show);
         var (first, blow, then) = Moves;
-        var named = there + blow + Named;
-        show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), _set.BreakIce);
+        var named = there + blow + Play.Named;
+        show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
         _set.StepAside(show, named - AsideSeconds, AsideSeconds);
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));

@@ -1,0 +1,70 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The Landlord's toll keeper: it comes up the Lamp Road, puts the lamps out, and meets somebody who doesn't pay.</summary>
+sealed class Colossus
+{
+    const float Size = 2.05f, Foot = 95, Falls = 0.95f, Lands = 0.85f;
+    static readonly Color Unlit = Color.Hex("#4C5AA8"), Moonlit = Color.Hex("#B9C8FF"), Embers = Color.Hex("#FF9A3C");
+
+    static readonly Emitter Snow = new()
+    {
+        Pictures = ["Place/Clump", "Effect/Snow", "Place/Shard0", "Place/Shard2"], Burst = 60, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700), Size = new(30, 110), Spin = new(-300, 300),
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 100,
+    };
+
+    readonly RevealSet _set;
+    readonly Image _whole, _eyes, _fire;
+    Image? _cuts;
+
+    public Colossus(RevealSet set)
+    {
+        _set = set;
+        _fire = set.PutLight(set.Behind, 0, 0, 1500, Embers.WithAlpha(0.55f));
+        (_whole, _eyes) = (Part(""), Part("_Eyes"));
+        Near(0);
+    }
+
+    Image Part(string name)
+    {
+        var part = _set.Put(_set.Behind, "Place/Colossus" + name, 0, Foot, Size);
+        part.Rect.Pivot = part.Sprite?.Pivot ?? Vector2.Zero;
+        return part;
+    }
+
+    /// <summary>How much of its way it has come.</summary>
+    public void Near(float way)
+    {
+        var (size, foot) = (Size * float.Lerp(0.16f, 1, way), float.Lerp(185, Foot, way));
+        foreach (var part in new[] { _whole, _eyes }) (part.Transform.LocalScale, part.Rect.AnchoredPosition) = (new(size, size, 1), new(0, foot));
+        _fire.Rect.AnchoredPosition = new(0, foot + 215 * size);
+        _fire.Rect.Size = new(700 * size);
+        _whole.Color = Color.Lerp(Unlit, Moonlit, way);
+    }
+
+    /// <summary>Light shows where it has been cut; it doesn't know yet.</summary>
+    public void Crack() => _cuts = Part("_Cuts");
+
+    /// <summary>Piece after piece, the upper ones first; its fire is free.</summary>
+    public void Fall()
+    {
+        foreach (var gone in new[] { _whole, _eyes, _fire, _cuts }) gone?.Object.Active = false;
+        for (var i = 0; Sprites.Find($"Place/Colossus{i}") is { } sprite; i++)
+        {
+            var piece = Part($"{i}");
+            // Each turns around its own middle.
+            var middle = (new Vector2(0.5f) - sprite.Pivot) * sprite.Size * Size;
+            (piece.Rect.Pivot, piece.Rect.AnchoredPosition) = (new(0.5f), new Vector2(0, Foot) + middle);
+            var (after, side) = (0.28f * (1 - middle.Y / 1100), middle.X + (i % 2 * 2 - 1) * 90);
+            Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchoredX(side * 0.12f + middle.X, after + 0.25f).SetEase(Ease.OutQuad))
+                .Insert(after + 0.25f, piece.Rect.TweenAnchored(new(middle.X + side * 1.1f, -60), Falls).SetEase(Ease.InQuad))
+                .Insert(after, piece.Transform.TweenTurnBy(-MathF.Sign(side) * (30 + i * 37 % 60), Falls + 0.25f).SetEase(Ease.InQuad))
+                .Insert(after + Falls, piece.TweenAlpha(0, 0.3f)).SetRealTime();
+        }
+        Sound.Play("Ice");
+        Tweens.Sequence(_whole).InsertCall(Lands, () =>
+        {
+            _set.ThrowFar(Snow, 0);
+            Sound.Play("Stone");
+        }).SetRealTime();
+    }
+}
