@@ -15,11 +15,10 @@ static class ColossusArt
     /// <summary>Where blades go through it: from the left edge to the right one.</summary>
     static readonly (P From, P To)[] Cuts = [(new(-900, -260), new(900, -820)), (new(-900, -1120), new(900, -420)), (new(-900, -560), new(900, -520)), (new(-260, -1400), new(120, 100))];
 
-    /// <summary>From the back to the front: the arm that hangs, the one that is about to come down, legs, chest and shoulders.</summary>
+    /// <summary>From the back to the front: the arm that hangs, legs, chest and shoulders.</summary>
     static readonly (Tone Tone, P[] Rim)[] Blocks =
     [
         (Back, [new(-560, -780), new(-420, -760), new(-430, -420), new(-600, -400)]), (Ice, [new(-660, -440), new(-420, -450), new(-396, -190), new(-560, -130), new(-690, -220)]),
-        (Back, [new(430, -760), new(600, -830), new(700, -1060), new(560, -1110)]), (Ice, [new(500, -1080), new(560, -1280), new(730, -1290), new(780, -1120), new(690, -1000)]),
         .. new[] { -1, 1 }.SelectMany(static side => new (Tone, P[])[]
         {
             (Back, [new(side * 90, -400), new(side * 330, -400), new(side * 300, -120), new(side * 110, -120)]), (Ice, [new(side * 70, -180), new(side * 330, -190), new(side * 390, 0), new(side * 50, 0)]),
@@ -27,6 +26,8 @@ static class ColossusArt
         (Ice, [new(-360, -330), new(-470, -620), new(-420, -880), new(420, -880), new(470, -620), new(350, -330), new(0, -290)]),
         .. new[] { -1, 1 }.Select(static side => (Ice, new P[] { new(side * 300, -940), new(side * 520, -980), new(side * 640, -830), new(side * 560, -690), new(side * 360, -720) })),
     ];
+    static readonly (Tone Tone, P[] Rim)[] Arm = [(Back, [new(430, -760), new(600, -830), new(700, -1060), new(560, -1110)]), (Ice, [new(500, -1080), new(560, -1280), new(730, -1290), new(780, -1120), new(690, -1000)])];
+    static readonly P Shoulder = new(480, -800);
     static readonly P[] Head = [new(-190, -840), new(-220, -1010), new(-170, -1120), new(170, -1120), new(220, -1010), new(190, -840), new(0, -800)];
 
     public static IEnumerable<Drawing> All
@@ -34,7 +35,7 @@ static class ColossusArt
         get
         {
             P[][] pieces = [.. Pieces()];
-            return [Part("Colossus", Whole), Part("Colossus_Eyes", Eyes), Part("Colossus_Cuts", Glowing), .. pieces.Select(static (rim, i) => Part($"Colossus{i}", () => Piece(rim)))];
+            return [Part("Colossus", Whole), Part("Colossus_Arm", static () => new Pic().Add(Raised(), -Shoulder.X, -Shoulder.Y)), Part("Colossus_Eyes", Eyes), Part("Colossus_Cuts", Glowing), .. pieces.Select(static (rim, i) => Part($"Colossus{i}", () => Piece(rim)))];
         }
     }
 
@@ -63,7 +64,7 @@ static class ColossusArt
     }
 
     /// <summary>Where it was cut it still glows.</summary>
-    static Pic Piece(P[] rim) => new Pic().Clipped(Whole(), 0, 0, G.Poly(rim));
+    static Pic Piece(P[] rim) => new Pic().Clipped(new Pic().Add(Raised(), 0, 0).Add(Whole(), 0, 0), 0, 0, G.Poly(rim));
 
     static Pic Glowing()
     {
@@ -93,6 +94,15 @@ static class ColossusArt
 
     static void Snow(Pic p, double x, double y, double wide, double high) => p.Fill(G.Blob(new(x - wide, y + high * 0.5), new(x - wide * 0.62, y - high * 0.5), new(x, y - high), new(x + wide * 0.6, y - high * 0.55), new(x + wide, y + high * 0.4), new(x + wide * 0.55, y + high * 0.9), new(x + wide * 0.2, y + high * 0.3), new(x - wide * 0.25, y + high), new(x - wide * 0.6, y + high * 0.35)), Pal.Snow.Light);
 
+    /// <summary>The arm that comes down on whoever doesn't pay.</summary>
+    static Pic Raised()
+    {
+        var p = new Pic();
+        foreach (var (tone, rim) in Arm) Block(p, tone, rim);
+        Snow(p, 640, -1290, 100, 34);
+        return p.Line(G.Line(new(560, -1230), new(572, -1130)), "#FFFFFF", 15, 0.8).Outline(10);
+    }
+
     static Pic Whole()
     {
         var p = new Pic();
@@ -109,8 +119,8 @@ static class ColossusArt
         foreach (int side in new[] { -1, 1 }) p.Fill(G.Round(0.4, new(side * 14, -976), new(side * 130, -1052), new(side * 126, -960), new(side * 40, -944)), "#16305F").Line(G.Line(new(side * 6, -996), new(side * 150, -1078)), Ice.Deep, 24);
         p.Fill(G.Poly(new(-110, -890), new(110, -890), new(90, -846), new(-90, -846)), "#16305F");
         foreach (int x in new[] { -78, -26, 26, 78 }) p.Fill(G.Poly(new(x - 24, -892), new(x + 24, -892), new(x, -854)), Pal.Ice.Light);
-        foreach (var (x, y, wide, high) in new[] { (-470.0, -960.0, 170.0, 44.0), (470, -960, 170, 44), (0, -1112, 170, 30), (640, -1290, 100, 34), (-220, -8, 230, 34), (230, -8, 230, 34) }) Snow(p, x, y, wide, high);
-        foreach (var (x, y, to) in new[] { (-330.0, -800.0, -560.0), (-300, -520, -440), (-560, -400, -260), (-270, -150, -60), (560, -1230, -1130) }) p.Line(G.Line(new(x, y), new(x + 12, to)), "#FFFFFF", 15, 0.8);
+        foreach (var (x, y, wide, high) in new[] { (-470.0, -960.0, 170.0, 44.0), (470, -960, 170, 44), (0, -1112, 170, 30), (-220, -8, 230, 34), (230, -8, 230, 34) }) Snow(p, x, y, wide, high);
+        foreach (var (x, y, to) in new[] { (-330.0, -800.0, -560.0), (-300, -520, -440), (-560, -400, -260), (-270, -150, -60) }) p.Line(G.Line(new(x, y), new(x + 12, to)), "#FFFFFF", 15, 0.8);
         return p.Outline(10);
     }
 }

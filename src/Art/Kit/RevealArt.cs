@@ -14,7 +14,7 @@ static class RevealArt
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
         .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
-        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/StormBird", StormBird) { Whole = true, Scale = 0.7f }, new("Place/StormBird_Flies", () => new Pic().Add(StormBird(isSeated: false), -200, 0)) { Scale = 1.5f }, new("Place/StormBird_Bites", () => new Pic().Add(StormBird(isSeated: true), 24, -21, scale: 1 / 6.0)) { Scale = 6 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/StormBird_Flies", () => new Pic().Add(StormBird(isSeated: false), -200, 0)) { Scale = 1.5f }, new("Place/StormBird_Bites", Bitten) { Scale = 6 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Plan", () => Plan(false)), new("Place/Plan_Bitten", () => Plan(true)), new("Place/Grip", () => Limbs.Fingers(Wim).Outline(2)) { Scale = 6 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         .. ColossusArt.All,
         Speech("Left", false), Speech("Down", true), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
@@ -313,33 +313,32 @@ static class RevealArt
         return isSeated ? p.Add(Mark.Heart(Pal.Red.Base), 250, -66, 12, 1.1) : p;
     }
 
-    /// <summary>She fills the sky: seen from the front, with lightning in her feathers.</summary>
-    static Pic StormBird()
+    /// <summary>From the sky down to (0, 0).</summary>
+    static Pic Bolt()
     {
-        Tone dark = Storm, pale = Breast;
+        P[] way = [new(90, -480), new(10, -350), new(74, -340), new(-34, -170), new(36, -150), new(0, 0)];
         var p = new Pic();
-        for (int side = -1; side <= 1; side += 2)
-        {
-            // long feathers first, then the arm of the wing over their roots
-            for (int i = 0; i < 9; i++)
-            {
-                double turn = 14 + i * 11.5, far = 640 - i * i * 5.5, wide = 46 - i * 1.5;
-                double a = (-28 + turn) * Math.PI / 180;
-                P root = new(150 + i * -9 + 210 * (1 - i / 9.0), -150 + i * 13), tip = new(root.X + far * 0.78 * Math.Cos(a), root.Y + far * 0.78 * Math.Sin(a) - 40), across = new P(-(tip - root).Y, (tip - root).X) * (wide / (tip - root).Length);
-                P S(P q) => new(q.X * side, q.Y);
-                p.Two(G.Round(0.7, S(root - across), S(P.Mix(root, tip, 0.7) - across), S(tip), S(P.Mix(root, tip, 0.7) + across), S(root + across)), i % 2 == 0 ? dark : new(dark.Light, "#4A58C8", dark.Shade, dark.Deep), 7);
-                if (i % 3 == 1) p.Line(G.Line(S(P.Mix(root, tip, 0.3)), S(P.Mix(root, tip, 0.48) + across * 0.5), S(P.Mix(root, tip, 0.56) - across * 0.4), S(P.Mix(root, tip, 0.84))), "#DDF6FF", 7);
-            }
-            p.Two(G.Round(0.9, new(side * 20, -60), new(side * 150, -190), new(side * 360, -250), new(side * 520, -236), new(side * 400, -150), new(side * 220, -60), new(side * 60, 40)), pale, 9);
-        }
-        foreach (var (x, y) in new[] { (-70.0, 190.0), (70, 190), (0, 230) }) p.Two(G.Round(0.8, new(x * 0.3 - 30, 70), new(x - 34, y - 30), new(x, y), new(x + 34, y - 30), new(x * 0.3 + 30, 70)), dark, 6);
-        p.Two(G.Blob(new(0, -150), new(96, -80), new(88, 50), new(0, 126), new(-88, 50), new(-96, -80)), pale, 12);
-        for (int row = 0; row < 3; row++)
-            for (int i = -1; i <= 1; i++) p.Line(G.Curve(new(i * 40 - 14, 0 + row * 30), new(i * 40, 12 + row * 30), new(i * 40 + 14, row * 30)), pale.Shade, 5);
-        p.Two(G.Blob(new(0, -250), new(72, -200), new(66, -120), new(0, -90), new(-66, -120), new(-72, -200)), pale, 10).Two(G.Round(0.6, new(-24, -246), new(-40, -320), new(-6, -284), new(10, -340), new(26, -282), new(56, -312), new(30, -242)), dark, 5);
-        foreach (int side in new[] { -1, 1 }) p.Fill(G.Round(0.6, new(side * 14, -176), new(side * 50, -194), new(side * 46, -164), new(side * 20, -160)), "#FFE373").Line(G.Line(new(side * 8, -186), new(side * 56, -206)), Pal.Ink, 9);
-        p.Two(G.Round(0.5, new(-24, -156), new(24, -156), new(0, -104)), Pal.Orange, 5);
-        return new Pic(2000, 880).Add(p.Outline(8), 1000, 500);
+        foreach (var (color, wide, strength) in new[] { ("#9A5CFF", 64.0, 0.3), ("#C9A6FF", 34, 0.8), ("#FFFFFF", 17, 1) })
+            p.Line(G.Line(way), color, wide, strength).Line(G.Line(way[2], new(150, -250), new(126, -200)), color, wide * 0.5, strength).Line(G.Line(way[3], new(-120, -90)), color, wide * 0.5, strength);
+        return p.Fill(G.Ellipse(0, 0, 90, 24), Defs.Radial((0, "#FFFFFF", 0.9), (0.4, "#C9A6FF", 0.6), (1, "#9A5CFF", 0)), solid: false);
+    }
+
+    /// <summary>Wim's plan: hay, and how it gets home. Home is eaten first.</summary>
+    static Pic Plan(bool isBitten)
+    {
+        string sheet = ShowProps.Sheet(isBitten);
+        var drawn = new Pic().Add(Wares.Hay(), -130, 112, scale: 1.7).Add(Buildings.Cottage(2), 132, 92, scale: 0.95).Line("M-36 30C-10 -26 20 -26 44 12M16 8L46 18L54 -14", Pal.Red.Base, 15);
+        return new Pic().Add(new Pic().Two(sheet, Pal.Hide, 10).Inside(sheet, G.Rect(-240, 80, 480, 100), Pal.Hide.Light).Outline(6), 0, 0).Clipped(drawn, 0, 0, sheet);
+    }
+
+    static readonly Person Wim = Woodfolk.All.First(static hero => hero.Id == 2).Look, Kavi = Woodfolk.All.First(static hero => hero.Id == 5).Look;
+
+    /// <summary>An ear that somebody pulls at. (0, 0) is the neck.</summary>
+    static Pic Bitten()
+    {
+        var p = new Pic().Add(new Pic().Two(G.Blob(new(17, -27), new(26, -25), new(35, -21), new(34, -17), new(25, -15), new(17, -13)), Kavi.Skin, 2).Outline(3.2), 0, 0).Fill(G.Ellipse(18, -20, 5.4, 5.4), Kavi.Skin.Base).Add(StormBird(isSeated: true), 33, -20.5, scale: 0.145);
+        foreach (var (from, to) in new (P, P)[] { (new(28, -33), new(26, -40)), (new(33, -31), new(36, -38)), (new(27, -9), new(24, -3)) }) p.Line(G.Line(from, to), Pal.Ink, 4.4).Line(G.Line(from, to), Pal.Yellow.Base, 2.4);
+        return p;
     }
 
     static Pic Clump() => new Pic().Two(G.Blob(new(-30, 6), new(-20, -22), new(8, -26), new(30, -4), new(18, 20), new(-14, 22)), Pal.Snow, 6).Outline(4);

@@ -21,6 +21,7 @@ public static partial class Studio
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             // The same people on a page of their own, several times as large.
             .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage)),
+            Human.Rig("Stage/Villager", stage, VillageMoves.Visiting, Villagers.All.Select(static (look, outfit) => ($"{outfit}", look))),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
             .. Troops.All.Select(h => Fighter($"Troop/{h.Id}", h, fighters)),
             .. Beasts.Troops.Select(b => Beasts.Rig($"Troop/{b.Name}", b, beasts)),

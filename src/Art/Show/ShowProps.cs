@@ -101,12 +101,15 @@ static class ShowProps
         return p.Line(G.Curve(new(-7, 14), new(-1, 17), new(6, 14)), Pal.Stone.Deep, 3);
     }
 
-    /// <summary>What a buyer sees on it: the cart, the buyer, and the map in his hands. A corner of it may be gone already.</summary>
+    /// <summary>Its upper right corner may be gone already.</summary>
+    public static string Sheet(bool bitten) => bitten
+        ? G.Poly(new(-230, -160), new(96, -166), new(110, -134), new(92, -112), new(120, -96), new(112, -66), new(146, -58), new(160, -28), new(196, -34), new(214, -14), new(236, -18), new(232, 160), new(-226, 164))
+        : G.Poly(new(-230, -160), new(230, -166), new(232, 160), new(-226, 164));
+
+    /// <summary>What a buyer sees on it: the cart, the buyer, and the map in his hands.</summary>
     static Pic Map(bool bitten)
     {
-        string sheet = bitten
-            ? G.Poly(new(-230, -160), new(96, -166), new(110, -134), new(92, -112), new(120, -96), new(112, -66), new(146, -58), new(160, -28), new(196, -34), new(214, -14), new(236, -18), new(232, 160), new(-226, 164))
-            : G.Poly(new(-230, -160), new(230, -166), new(232, 160), new(-226, 164));
+        string sheet = Sheet(bitten);
         var p = new Pic().Two(sheet, Pal.Hide, 10);
         p.Inside(sheet, G.Rect(-240, 60, 480, 120), Pal.Hide.Light).Line(G.Curve(new(-220, 64), new(-80, 52), new(80, 62), new(224, 54)), Pal.Hide.Deep, 5);
         p.Add(Cart(), 90, 96, scale: 0.9).Add(Human.Still(Villagers.All[2], new() { Near = 58, Far = 50, Head = -4 }), -96, 112, scale: 1.3);

@@ -23,7 +23,7 @@ public sealed class UINewSkinVillager : UINewReveal<SkinVillagerData>
 
     protected override void Render(SkinVillagerData shown)
     {
-        Wear("Worker/0", DataManager.Base.SkinVillager.GetKeySkin(shown.SkinId));
+        Wear("Stage/Villager", DataManager.Base.SkinVillager.GetKeySkin(shown.SkinId));
         _txtName.Text = Localisation.Get($"Skin_Name/Villager{shown.SkinId}");
     }
 }

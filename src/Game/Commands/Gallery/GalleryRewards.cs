@@ -80,6 +80,7 @@ static partial class GalleryWidgets
         ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards", Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), null)),
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
+        ("Outfit", scene => scene.Show<UINewSkinVillager>(new List<SkinVillagerData> { new() { SkinId = 9 } })),
         .. Enumerable.Range(0, 50).Select(static hero => ($"Hero {hero}", (Action<GameScene>)(scene => scene.Show<UINewHero>(new List<int> { hero })))),
     ];
 

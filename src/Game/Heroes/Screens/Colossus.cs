@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The Landlord's toll keeper: it comes up the Lamp Road, puts the lamps out, and meets somebody who doesn't pay.</summary>
 sealed class Colossus
 {
-    const float Size = 2.05f, Foot = 95, Falls = 0.95f, Lands = 0.85f;
+    const float Size = 2.05f, Foot = 95, Falls = 0.95f, Lands = 0.85f, Reach = -112;
+    static readonly Vector2 Shoulder = new(192, 320);
     static readonly Color Unlit = Color.Hex("#4C5AA8"), Moonlit = Color.Hex("#B9C8FF"), Embers = Color.Hex("#FF9A3C");
 
     static readonly Emitter Snow = new()
@@ -13,14 +14,14 @@ sealed class Colossus
     };
 
     readonly RevealSet _set;
-    readonly Image _whole, _eyes, _fire;
+    readonly Image _arm, _whole, _eyes, _fire;
     Image? _cuts;
 
     public Colossus(RevealSet set)
     {
         _set = set;
         _fire = set.PutLight(set.Behind, 0, 0, 1500, Embers.WithAlpha(0.55f));
-        (_whole, _eyes) = (Part(""), Part("_Eyes"));
+        (_arm, _whole, _eyes) = (Part("_Arm"), Part(""), Part("_Eyes"));
         Near(0);
     }
 
@@ -36,9 +37,22 @@ sealed class Colossus
     {
         var (size, foot) = (Size * float.Lerp(0.16f, 1, way), float.Lerp(185, Foot, way));
         foreach (var part in new[] { _whole, _eyes }) (part.Transform.LocalScale, part.Rect.AnchoredPosition) = (new(size, size, 1), new(0, foot));
+        (_arm.Transform.LocalScale, _arm.Rect.AnchoredPosition) = (new(size, size, 1), new(Shoulder.X * size, foot + Shoulder.Y * size));
         _fire.Rect.AnchoredPosition = new(0, foot + 215 * size);
         _fire.Rect.Size = new(700 * size);
-        _whole.Color = Color.Lerp(Unlit, Moonlit, way);
+        _arm.Color = _whole.Color = Color.Lerp(Unlit, Moonlit, way);
+    }
+
+    /// <summary>Its fist comes down on whoever stands there, and goes up again.</summary>
+    public void Strike(Sequence show, float at)
+    {
+        const float falls = 0.16f, rises = 0.4f;
+        show.Insert(at - falls, _arm.Transform.TweenTurn(Reach, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
+        {
+            _set.ThrowFar(Snow with { Burst = 30, Area = new(500, 60) }, 60);
+            Sound.Play("Stomp");
+        }).Insert(at + 0.3f, _arm.Transform.TweenTurn(0, rises).SetEase(Ease.InOutSine));
+        _set.Shake(show, at, 50, 0.3f);
     }
 
     /// <summary>Light shows where it has been cut; it doesn't know yet.</summary>
@@ -47,7 +61,7 @@ sealed class Colossus
     /// <summary>Piece after piece, the upper ones first; its fire is free.</summary>
     public void Fall()
     {
-        foreach (var gone in new[] { _whole, _eyes, _fire, _cuts }) gone?.Object.Active = false;
+        foreach (var gone in new[] { _arm, _whole, _eyes, _fire, _cuts }) gone?.Object.Active = false;
         for (var i = 0; Sprites.Find($"Place/Colossus{i}") is { } sprite; i++)
         {
             var piece = Part($"{i}");
@@ -58,8 +72,12 @@ sealed class Colossus
             Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchoredX(side * 0.12f + middle.X, after + 0.25f).SetEase(Ease.OutQuad))
                 .Insert(after + 0.25f, piece.Rect.TweenAnchored(new(middle.X + side * 1.1f, -60), Falls).SetEase(Ease.InQuad))
                 .Insert(after, piece.Transform.TweenTurnBy(-MathF.Sign(side) * (30 + i * 37 % 60), Falls + 0.25f).SetEase(Ease.InQuad))
-                .Insert(after + Falls, piece.TweenAlpha(0, 0.3f)).SetRealTime();
+                .Insert(after + Falls + 0.2f, piece.Transform.TweenScale(Vector3.Zero, 0.12f)).SetRealTime();
         }
+        // What it had stolen goes up, and there it is the sun.
+        var free = _set.Put(_set.Behind, "Place/Fire", 0, 480);
+        free.Transform.LocalScale = Vector3.One;
+        Tweens.Sequence(free).Insert(Lands, free.Rect.TweenAnchoredY(620, 0.5f).SetEase(Ease.OutQuad)).Insert(Lands, free.Transform.TweenScale(2.2f, 0.5f).SetEase(Ease.OutBack)).Insert(Lands + 0.5f, free.TweenAlpha(0, 0.3f)).SetRealTime();
         Sound.Play("Ice");
         Tweens.Sequence(_whole).InsertCall(Lands, () =>
         {

@@ -32,7 +32,7 @@ public abstract class RevealPlay
 /// <summary>He walks in from the night, white with snow, and shakes it off under the village's lantern.</summary>
 sealed class FromTheSnow : RevealPlay
 {
-    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = -430;
+    const float Walk = 1.15f, Start = -820, Pause = 0.35f, Shake = 0.5f, LanternX = -540;
     static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#39458F"), Warm = Color.Hex("#FFCB6B");
 
     static readonly Emitter Clumps = new()
@@ -86,7 +86,7 @@ sealed class FromTheSnow : RevealPlay
             .InsertCall(free, () =>
             {
                 set.Pace = 1;
-                set.Cheer(3);
+                set.Cheer(3, 700);
             })
             .Insert(shakes, Tweens.Value(0f, 1f, Shake, light => (set.Land.Color, set.Gloom.Color) = (Color.Lerp(Dusk, Color.White, light), Night.WithAlpha(0.75f - 0.5f * light))));
         for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
@@ -146,7 +146,7 @@ sealed class OutOfTheIce : RevealPlay
             set.PutTall(set.Front, "Place/Ice_Broken", 0, -30);
             set.Pace = 1;
             set.IsArmed = true;
-            set.Throw(RevealSet.Shards, y: 420);
+            set.ThrowFar(RevealSet.Shards, 420);
             (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Color.Hex("#050824").WithAlpha(0.25f), Violet.WithAlpha(0.5f));
             Sound.Play("Hero_Epic");
             set.Cheer(5);
@@ -185,7 +185,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override Color Shade => Color.Hex("#3A0F52");
     internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
-    internal override float Named => 2.6f;
+    internal override float Named => 3;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -222,8 +222,11 @@ sealed class AlongTheLamps : RevealPlay
         set.OpenEyes(show, Comes + Walk + 0.1f, Waits + Deed.Blow, Gold);
         // up to its face, through it, and down on the other side
         var (up, down) = (Waits + 0.14f, Waits + Deed.Blow);
-        show.Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 430), 0.4f).SetEase(Ease.OutQuad)).Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(new(-stands, 0), 0.16f).SetEase(Ease.InQuad));
-        show.InsertCall(down + RevealTrick.Breaks(set.Trick) - 0.4f, _foe.Crack);
+        show.Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 350), 0.4f).SetEase(Ease.OutQuad)).Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(new(-stands, 0), 0.16f).SetEase(Ease.InQuad));
+        _foe.Strike(show, up + 0.14f);
+        // He stays as he landed until it is over.
+        var over = down + RevealTrick.Breaks(set.Trick);
+        show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.4f, _foe.Crack).InsertCall(over + 0.8f, () => set.Pace = 1);
         set.Swing(show, down - 0.06f, new(60, 480));
         show.Insert(down + Named - Forward, set.Actor.Rect.TweenAnchored(Vector2.Zero, Forward).SetEase(Ease.InOutSine)).Insert(down + Named - Forward, set.Actor.Transform.TweenScale(1, Forward).SetEase(Ease.InOutSine));
         set.Shake(show, down, 60, 0.5f);

@@ -78,6 +78,7 @@ public sealed class RevealSet
             if (skin.Length > 0) figure.Skin = skin;
         }
         _held = Figure.Skeleton.Shown(Weapon);
+        Figure.Object.Get<Blinking>()!.Calm();
     }
 
     /// <summary>Whether he has in his hand what he always has there.</summary>
@@ -123,7 +124,7 @@ public sealed class RevealSet
         {
             Rays.TweenAlpha(Rays.Color.A * 0.4f, seconds).SetRealTime();
             // Nobody stands behind what is read, or half in the window.
-            if (IsWide) foreach (var one in _crowd.Where(static one => one.Object.Rect.AnchoredPosition.X is > ToldFrom or < -ToldTo)) one.TweenAlpha(0, seconds).SetRealTime();
+            if (IsWide) foreach (var one in _crowd.Where(static one => one.Object.Rect.AnchoredPosition.X is > ToldFrom or < -ToldTo)) Leave(one);
         })
         .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.3f * calm))))
         .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
@@ -147,13 +148,13 @@ public sealed class RevealSet
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
 
     /// <summary>The village has seen it, too: so many come running and are glad.</summary>
-    internal void Cheer(int count)
+    internal void Cheer(int count, float aside = 440)
     {
         const float size = 2.1f, far = 0.1f, runs = 0.7f;
         for (var i = 0; i < count; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            var (x, y) = (side * (440 + i / 2 * 150), 120 - i * 37 % 80);
+            var (x, y) = (side * (aside + i / 2 * 150), 120 - i * 37 % 80);
             var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{i}", Animation = "Run" };
             one.Skeleton.Scale = new Vector2(size * (1 - far * y / 100));
             one.Skeleton.FlipX = side < 0;
@@ -169,6 +170,13 @@ public sealed class RevealSet
         Pictures = ["Place/Shard0", "Place/Shard1", "Place/Shard2", "Place/Shard3"], Burst = 38, Life = new(0.6f, 1.1f), Area = new(420, 800), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -1700),
         Size = new(26, 105), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 50,
     };
+
+    void Leave(FigureGraphic one)
+    {
+        var side = MathF.Sign(one.Object.Rect.AnchoredPosition.X);
+        (one.Animation, one.Skeleton.FlipX) = ("Run", side > 0);
+        one.Object.Rect.TweenAnchoredX(side * (Side + 300), 0.7f).SetRealTime();
+    }
 
     /// <summary>The way that his weapon took, from the upper right down to the left.</summary>
     internal void Swing(Sequence show, float at, Vector2 middle)
@@ -209,22 +217,25 @@ public sealed class RevealSet
     /// <summary>He shows his plan, and somebody is hungry: on her hind legs she just reaches it.</summary>
     internal void LosePlan(Sequence show, float at, float bitten)
     {
-        const float stands = 392, runs = 0.45f, size = 2.45f, rears = -24;
-        var plan = Put(Front, "Show/Map", scale: 0.58f);
-        plan.Rect.Pivot = new(0.3f, 0.35f);
+        const float stands = 436, runs = 0.45f, size = 2.45f, rears = -24;
+        var plan = Put(Front, "Place/Plan", scale: 0.56f);
+        plan.Rect.Pivot = new(0.05f, 0.4f);
         plan.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
+        var grip = Put(Front, "Place/Grip", scale: Size);
+        grip.Rect.Pivot = new(0.5f);
+        grip.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
         var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
         goat.Skeleton.Scale = new Vector2(size);
         var place = Point("Goat").With(goat).At(Align.MiddleCenter, Side + 300, -20);
         Front.Children.Add(place);
-        show.InsertCall(at, () => plan.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchored(new(stands, 20), runs).SetEase(Ease.OutQuad)).Insert(bitten - 0.15f, place.Transform.TweenTurnBy(rears, 0.15f)).InsertCall(bitten, () =>
+        show.InsertCall(at, () => plan.Object.Active = grip.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchored(new(stands, 20), runs).SetEase(Ease.OutQuad)).Insert(bitten - 0.15f, place.Transform.TweenTurnBy(rears, 0.15f)).InsertCall(bitten, () =>
         {
-            plan.Sprite = Sprites.Find("Show/MapBitten");
+            plan.Sprite = Sprites.Find("Place/Plan_Bitten");
             goat.Load("Show/PlanEater");
             (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Idle");
             Sound.Play("Eat");
+            Feel("Gasp", lasts: true);
         });
-        for (var fright = 0; fright < 4; fright++) show.InsertCall(bitten + fright, () => Feel("Gasp"));
     }
 
     /// <summary>Beside his face, where a word of his begins.</summary>
@@ -238,7 +249,7 @@ public sealed class RevealSet
     }
 
     /// <summary>Something happens to him.</summary>
-    internal void Feel(string face) => Figure.Object.Get<Blinking>()!.Pull(face);
+    internal void Feel(string face, bool lasts = false) => Figure.Object.Get<Blinking>()!.Pull(face, lasts);
 
     /// <summary>Both he and his rim do it.</summary>
     internal void Act(string first, string? then = null)
@@ -310,8 +321,14 @@ public sealed class Blinking : MonoEntity
     const float Least = 1.6f, More = 2.6f;
     const string Blink = "Blink";
 
-    /// <summary>Pulls a face for a moment.</summary>
-    internal void Pull(string face) => _closed = Object.Get<FigureGraphic>()!.Skeleton.Play(Track, face, false, 0);
+    /// <summary>Pulls a face, for a moment or from now on.</summary>
+    internal void Pull(string face, bool lasts = false) => _closed = Object.Get<FigureGraphic>()!.Skeleton.Play(Track, face, lasts, 0);
+
+    internal void Calm()
+    {
+        Object.Get<FigureGraphic>()?.Skeleton.Clear(Track);
+        _closed = null;
+    }
 
     float _wait = Least;
     int _times;

@@ -16,19 +16,34 @@ static class RevealTrick
     const int Galewing = 5;
     const float Bites = 1.6f;
 
-    /// <summary>He has whistled: a storm bird comes down from the lights, and who sits down on his arm takes his ear into her beak.</summary>
-    static void Flock(RevealSet set)
+    /// <summary>Where the sky strikes, one after the other: to both sides of him.</summary>
+    static readonly (float X, float Y)[] Struck = [(-960, 200), (900, 220), (-1180, 170), (1150, 190)];
+
+    /// <summary>He has whistled: the storm strikes all around, and then his bird sits down on his arm and takes his ear into her beak.</summary>
+    static void Storm(RevealSet set)
     {
-        var storm = set.Put(set.Behind, "Place/StormBird", 0, 660, 0.08f);
-        Tweens.Sequence(storm).Insert(0, storm.Transform.TweenScale(0.84f, 0.6f).SetEase(Ease.OutBack)).Insert(0, storm.Rect.TweenAnchoredY(490, 0.6f).SetEase(Ease.InOutSine))
-            .Insert(0.6f, Tweens.Value(0.35f, 0f, 0.25f, left => set.Flash.Color = Color.White.WithAlpha(left)))
-            .Insert(Bites - 0.3f, storm.Rect.TweenAnchoredY(1500, 0.5f).SetEase(Ease.InQuad)).Insert(Bites - 0.1f, storm.TweenAlpha(0, 0.3f)).SetRealTime();
-        Sound.Play("Storm");
-        var she = set.PutOnHead("Place/StormBird_Bites");
-        (she.Color, she.Transform.LocalScale) = (Color.Clear, new Vector3(RevealSet.Size * 0.3f));
-        var show = Tweens.Sequence(she).InsertCall(Bites - 0.2f, () => she.Color = Color.White).Insert(Bites - 0.2f, she.Transform.TweenScale(RevealSet.Size, 0.2f).SetEase(Ease.OutBack));
-        for (var pain = 0; pain < 4; pain++) show.InsertCall(Bites + 0.8f * pain, () => set.Feel("Ouch"));
-        show.SetRealTime();
+        var show = Tweens.Sequence(set.Figure);
+        foreach (var (i, (x, y)) in Struck.Index()) Bolt(set, show, i * 0.24f, set.Behind, x, y, 2.1f);
+        var flies = set.Put(set.Front, Bird, set.Side + 400, 900);
+        show.InsertCall(Bites - 0.7f, () => set.Act("Perch")).Insert(Bites - 0.7f, flies.Rect.TweenAnchored(new(340, 400), 0.7f).SetEase(Ease.OutQuad)).InsertCall(Bites, () =>
+        {
+            flies.Object.Active = false;
+            set.PutOnHead("Place/StormBird_Bites");
+            Sound.Play("Chirp");
+        }).SetRealTime();
+    }
+
+    const string Bird = "Place/StormBird_Flies";
+
+    static void Bolt(RevealSet set, Sequence show, float at, SceneObject layer, float x, float y, float size)
+    {
+        var bolt = set.Put(layer, "Place/Bolt", x, y, size);
+        (bolt.Rect.Pivot, bolt.Color) = (bolt.Sprite?.Pivot ?? Vector2.Zero, Color.Clear);
+        show.InsertCall(at, () =>
+        {
+            bolt.Color = Color.White;
+            Sound.Play("Storm");
+        }).Insert(at, Tweens.Value(0.3f, 0f, 0.2f, left => set.Flash.Color = Color.White.WithAlpha(left))).Insert(at + 0.22f, bolt.TweenAlpha(0, 0.15f));
     }
 
     /// <summary>How often it is seen. Whoever is seldom met does it with more force.</summary>
@@ -39,7 +54,7 @@ static class RevealTrick
         foreach (var sound in trick.Sound) Sound.Play(sound);
         if (Sprites.Find(trick.Picture) is not { } sprite) return;
         var scale = Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
-        if (trick.Id == Galewing) Flock(set);
+        if (trick.Id == Galewing) Storm(set);
         else if (Faithful.TryGetValue(trick.Id, out var place))
             Come(set.Put(set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);
         if (trick.Id == Galewing || Faithful.ContainsKey(trick.Id)) return;
@@ -56,7 +71,7 @@ static class RevealTrick
     public static void Free(RevealSet set, Sequence show, SkillShape trick, params ReadOnlySpan<float> blows)
     {
         const float back = 0.16f, larger = 1.1f;
-        var look = trick.Id == Galewing ? "Place/StormBird_Flies" : trick.Picture;
+        var look = trick.Id == Galewing ? Bird : trick.Picture;
         if (Sprites.Find(look) is not { } sprite) return;
         var scale = larger * Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
         var (hit, away) = (new Vector2(-330, 400), new Vector2(-560, 520));
@@ -69,7 +84,9 @@ static class RevealTrick
             show.Insert(from, helper.Rect.TweenAnchored(hit, blow - from).SetEase(Ease.InQuad)).Insert(blow, helper.Rect.TweenAnchored(away, back).SetEase(Ease.OutQuad));
             from = blow + back;
         }
-        show.Insert(blows[^1] + back, helper.TweenAlpha(0, 0.2f));
+        show.Insert(from, helper.Rect.TweenAnchored(new(-set.Side - 400, 1300), 0.35f).SetEase(Ease.InQuad));
+        if (trick.Id == Galewing)
+            foreach (var blow in blows) Bolt(set, show, blow, set.Front, 40, 560, 2.2f);
     }
 
     const float FellSeconds = 0.3f;
@@ -77,7 +94,7 @@ static class RevealTrick
     /// <summary>What a legend does is as large as whoever stands in the way.</summary>
     static void Fell(RevealSet set, SkillShape trick, float scale)
     {
-        const float y = 330;
+        const float y = 270;
         var full = new Vector3(2.2f * scale);
         var picture = set.Put(set.Beside, trick.Picture, 0, y + (trick.Way == SightWay.Drop ? 1100 : 0));
         picture.Transform.LocalScale = trick.Way == SightWay.Drop ? full : full * 0.1f;

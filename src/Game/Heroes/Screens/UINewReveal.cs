@@ -155,7 +155,7 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(850, 610), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(885, 610), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
         (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (Vector2.Zero, new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
         _hint.Transform.LocalScale = new Vector3(isWide ? 1.4f : 1);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
