@@ -21,8 +21,8 @@ public static class BattleMoves
         // up into the light, where one sees all of him for a moment, and down with everything
         new("Soar", 1.7, (0, Ready), (0.08, new() { Near = 20, Far = -30, Y = 8, Breath = 0.9, LegNear = 20, LegFar = -18, Body = -12 }), (0.26, Flying), (0.6, Flying with { Y = -36, Near = 124, LegNear = 38 }), (0.7, Landed), (0.86, Landed with { Far = 44, Y = 5 }), (1, Ready)) { Events = [(0.7, "attack")], Face = "Face_Glad" },
         new("Gasp", 1, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Fear" }, new("Ouch", 0.8, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Hurt" },
-        // an arm for a bird, who bites
-        Movement.Loop("Perch", 2.4, (0, new() { Near = 78, Hand = -20, NearLong = 0.95, Far = -92, FarLong = 1.05, Body = -2, Head = -6 }), (0.5, new() { Near = 80, Hand = -22, NearLong = 0.95, Far = -95, FarLong = 1.05, Body = -3, Head = -8 })) with { Face = "Face_Hurt" },
+        // an arm for a bird
+        Movement.Loop("Perch", 2.4, (0, new() { Near = 78, Hand = -20, NearLong = 0.95, Far = -92, FarLong = 1.05, Body = -2, Head = -6 }), (0.5, new() { Near = 80, Hand = -22, NearLong = 0.95, Far = -95, FarLong = 1.05, Body = -3, Head = -8 })),
         new("Blink", 0.14, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Sleep" },
         Movement.Loop("Look", 2.8, (0, Ready with { Head = -7 }), (0.35, Ready with { Head = -8 }), (0.5, Ready with { Head = 8 }), (0.85, Ready with { Head = 7 })),
     ];

@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 sealed class Colossus
 {
     const float Size = 2.05f, Foot = 95, Falls = 0.95f, Lands = 0.85f, Reach = -112;
+    const int Pieces = 8;
     static readonly Vector2 Shoulder = new(192, 320);
     static readonly Color Unlit = Color.Hex("#4C5AA8"), Moonlit = Color.Hex("#B9C8FF"), Embers = Color.Hex("#FF9A3C");
 
@@ -62,9 +63,10 @@ sealed class Colossus
     public void Fall()
     {
         foreach (var gone in new[] { _arm, _whole, _eyes, _fire, _cuts }) gone?.Object.Active = false;
-        for (var i = 0; Sprites.Find($"Place/Colossus{i}") is { } sprite; i++)
+        for (var i = 0; i < Pieces; i++)
         {
             var piece = Part($"{i}");
+            if (piece.Sprite is not { } sprite) continue;
             // Each turns around its own middle.
             var middle = (new Vector2(0.5f) - sprite.Pivot) * sprite.Size * Size;
             (piece.Rect.Pivot, piece.Rect.AnchoredPosition) = (new(0.5f), new Vector2(0, Foot) + middle);

@@ -185,7 +185,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override Color Shade => Color.Hex("#3A0F52");
     internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
-    internal override float Named => 3;
+    internal override float Named => 2.7f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

@@ -22,22 +22,23 @@ static class RevealTrick
     /// <summary>He has whistled: the storm strikes all around, and then his bird sits down on his arm and takes his ear into her beak.</summary>
     static void Storm(RevealSet set)
     {
-        var show = Tweens.Sequence(set.Figure);
-        foreach (var (i, (x, y)) in Struck.Index()) Bolt(set, show, i * 0.24f, set.Behind, x, y, 2.1f);
         var flies = set.Put(set.Front, Bird, set.Side + 400, 900);
+        var show = Tweens.Sequence(flies);
+        foreach (var (i, (x, y)) in Struck.Index()) Bolt(set, show, i * 0.24f, x, y, 2.1f);
         show.InsertCall(Bites - 0.7f, () => set.Act("Perch")).Insert(Bites - 0.7f, flies.Rect.TweenAnchored(new(340, 400), 0.7f).SetEase(Ease.OutQuad)).InsertCall(Bites, () =>
         {
             flies.Object.Active = false;
             set.PutOnHead("Place/StormBird_Bites");
+            set.Feel("Ouch", lasts: true);
             Sound.Play("Chirp");
         }).SetRealTime();
     }
 
     const string Bird = "Place/StormBird_Flies";
 
-    static void Bolt(RevealSet set, Sequence show, float at, SceneObject layer, float x, float y, float size)
+    static void Bolt(RevealSet set, Sequence show, float at, float x, float y, float size)
     {
-        var bolt = set.Put(layer, "Place/Bolt", x, y, size);
+        var bolt = set.Put(set.Behind, "Place/Bolt", x, y, size);
         (bolt.Rect.Pivot, bolt.Color) = (bolt.Sprite?.Pivot ?? Vector2.Zero, Color.Clear);
         show.InsertCall(at, () =>
         {
@@ -86,7 +87,7 @@ static class RevealTrick
         }
         show.Insert(from, helper.Rect.TweenAnchored(new(-set.Side - 400, 1300), 0.35f).SetEase(Ease.InQuad));
         if (trick.Id == Galewing)
-            foreach (var blow in blows) Bolt(set, show, blow, set.Front, 40, 560, 2.2f);
+            foreach (var blow in blows) Bolt(set, show, blow, 60, 430, 2.2f);
     }
 
     const float FellSeconds = 0.3f;

@@ -220,7 +220,8 @@ partial class UIMainFix
     static Component[] Item(FixType type, int slot, SceneObject content)
     {
         var pulse = new ScaleMotion { enable = false, start = new Vector3(0.88f), count = 2, duration = 0.15f };
-        content.With(pulse);
+        // Lifted above a page it is drawn for itself, and in a wide window it stands beside the play area.
+        content.With(pulse, new WholeWindow { Fills = false });
         var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas(), _content = content, _transLoot = content };
         item._highLightFx = new UIHighLightFx { _eff = Flash, _motion = pulse, _posEff = content };
         return [item._canvas, item, item._highLightFx];
