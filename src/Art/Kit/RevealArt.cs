@@ -336,7 +336,7 @@ static class RevealArt
     /// <summary>An ear that somebody pulls at. (0, 0) is the neck.</summary>
     static Pic Bitten()
     {
-        var p = new Pic().Add(new Pic().Two(G.Blob(new(17, -27), new(26, -25), new(35, -21), new(34, -17), new(25, -15), new(17, -13)), Kavi.Skin, 2).Outline(3.2), 0, 0).Fill(G.Ellipse(18, -20, 5.4, 5.4), Kavi.Skin.Base).Add(StormBird(isSeated: true), 33, -20.5, scale: 0.145);
+        var p = new Pic().Add(new Pic().Two(G.Blob(new(17, -27), new(26, -25), new(35, -21), new(34, -17), new(25, -15), new(17, -13)), Kavi.Skin, 2).Outline(3.2), 0, 0).Fill(G.Ellipse(18, -20, 5.4, 5.4), Kavi.Skin.Base).Fill(G.Blob(new(21, -23.5), new(28, -22), new(32, -19.5), new(27, -17.5), new(21, -16.5)), Kavi.Skin.Deep).Add(StormBird(isSeated: true), 33, -20.5, scale: 0.145);
         foreach (var (from, to) in new (P, P)[] { (new(28, -33), new(26, -40)), (new(33, -31), new(36, -38)), (new(27, -9), new(24, -3)) }) p.Line(G.Line(from, to), Pal.Ink, 4.4).Line(G.Line(from, to), Pal.Yellow.Base, 2.4);
         return p;
     }
