@@ -18,7 +18,7 @@ partial class UINewCity
             // Below the clouds: it snows on the village, not on them.
             new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
-            Ui.Box("Greeting").Keep(out view._greeting).With(
+            Ui.Box("Greeting").Fill(0, -90, 0, 90).Keep(out view._greeting).With(
                 Ui.Picture("Kit/Panel", "Paper").Size(900, 530).At(Align.MiddleCenter, 0, -212),
                 Ui.Row(36, [.. Kit.Villagers(4, 170)]).At(Align.MiddleCenter, 0, 764),
                 Ui.Picture("Kit/Window", "Frame").Size(984, 642).At(Align.MiddleCenter, 0, 396).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._picture).Fill(22, 22, 22, 22)),

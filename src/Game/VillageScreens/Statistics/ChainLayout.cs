@@ -41,7 +41,7 @@ static class ChainLayout
         var item = new UIProductionChainLineItem { startPoint = new(card.X + Flow - 4, height), endPoint = new(card.X + Good - 2, height) };
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
-        var amount = Figure(28).Set<Label>(label => from.texts[to.type] = label);
+        var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
         // The number of what is short turns red, not the way.
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount.Get<Label>()! };
         line.colorNotEnough = line.colorNormal;

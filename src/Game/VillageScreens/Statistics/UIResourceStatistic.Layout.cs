@@ -27,7 +27,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 296, Thick = 76, Below = 40;
+    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 312, Thick = 76, Below = 56;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -72,8 +72,8 @@ static class GoodsRows
             Icon(132).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52),
             Ui.Text("", 28).Set<Label>(static text => (text.MinSize, text.Color) = (24, Color.Hex("#F3D9A8"))).Keep(out card._name).At(Align.UpperCenter, 0, -12).Size(CardWidth - 24, 38),
-            Ui.Row(14, Rate("#B9EC7C").Keep(out card.txtIn), Rate("#FFAA94").Keep(out card.txtOut)).Keep(out card._rates).At(Align.LowerCenter, 0, 6),
-            Ui.Picture("Kit/Badge", "When").Size(190, 46).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.LowerCenter, 0, 2).Keep(out card._ends));
+            Ui.Row(14, Rate("#B9EC7C").Keep(out card.txtIn), Rate("#FFAA94").Keep(out card.txtOut)).Keep(out card._rates).At(Align.LowerCenter, 0, 22),
+            Ui.Picture("Kit/Badge", "When").Size(190, 46).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.LowerCenter, 0, 18).Keep(out card._ends));
     }
 
     static SceneObject Board()

@@ -12,17 +12,18 @@ static class WorkerRows
     {
         // To send somebody is what the player is here for; to call somebody back stays in the background.
         (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
-        return Ui.Row(6).Named("Places").Keep(out row.content);
+        var remove = Change("Sign/Minus", "Remove", row.RemoveWorker, 60).Keep(out row.imgRemove);
+        remove.Children[0].Size(32, 32);
+        return Ui.Row(12, Ui.Row(6).Named("Places").Keep(out row.content), remove);
     }
 
-    /// <summary>Who may go and who may come. Where nobody may come any more stands how many are there.</summary>
-    static SceneObject Buttons(UIPickWorker row)
+    /// <summary>Sends somebody. Where all places are taken stands how many there are.</summary>
+    static SceneObject Send(UIPickWorker row)
     {
         var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
         row._addSign = add.Children[0].Get<Image>()!;
         add.With(Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill().Keep(out row._full));
-        var remove = Change("Sign/Minus", "Remove", row.RemoveWorker, 76).Keep(out row.imgRemove);
-        return Ui.Row(12, remove, add);
+        return add;
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
@@ -32,7 +33,7 @@ static class WorkerRows
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
         row = new UIPickWorkerUpgrade { _most = 4 };
-        var strip = PanelParts.Strip("Workers", Height).Set<LayoutElement>(static place => place.PreferredWidth = 590).With(row).With(Places(row).At(Align.MiddleLeft, 16), Buttons(row).At(Align.MiddleRight, -14));
+        var strip = PanelParts.Strip("Workers", Height).Set<LayoutElement>(static place => place.PreferredWidth = 590).With(row).With(Places(row).At(Align.MiddleLeft, 16), Send(row).At(Align.MiddleRight, -14));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -51,7 +52,7 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement();
         return Line(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Places(row).At(Align.LowerLeft, LineHeight + 4, 12), Buttons(row).At(Align.MiddleRight, -16));
+            Places(row).At(Align.LowerLeft, LineHeight + 4, 12), Send(row).At(Align.MiddleRight, -16));
     });
 
     /// <summary>The same with its nights.</summary>

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 900, Node = 76;
+    const float Width = 880, Height = 1090, Picture = 394, Node = 76;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
@@ -12,8 +12,8 @@ partial class UIBoost
         var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }), Ui.Text("", 48).Keep(out claim._txtReward).Size(220, 62));
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),
-            Duration().At(Align.UpperCenter, 0, -118),
-            Gift().At(Align.UpperCenter, 0, -352),
+            Duration().At(Align.UpperCenter, 0, -112),
+            Gift().At(Align.UpperCenter, 0, -112 - Picture - 16),
             Ui.Text("", 30, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 128).Size(600, 40),
             Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 420).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 4));
     }
@@ -22,12 +22,16 @@ partial class UIBoost
     static SceneObject Duration()
     {
         var duration = new UIBoostProgressDuration();
-        var bar = Ui.Bar("Orange", 560).Keep(out duration._bar).With(Ui.Text("", 30).Keep(out duration._txtDuration).Fill(0, 4));
-        return Ui.Picture("Kit/Well", "Duration").Size(800, 206).With(duration).With(
-            Ui.Picture("Kit/Well_Deep", "Sign").Size(158, 158).At(Align.MiddleLeft, 24).With(
-                Ui.Picture("ExtraIcon/Speed", "Icon").Size(104, 104).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -8), Ui.Text("", 46).Keep(out duration._txtX).At(Align.LowerCenter, 0, 2).Size(140, 56)),
-            bar.At(Align.MiddleRight, -28, 14), Ui.Text("", 28, ink: true).Keep(out duration._txtMax).At(Align.LowerRight, -36, 32).Size(540, 36));
+        var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Keep(out duration._txtDuration).Fill(0, 4));
+        return Ui.Picture("Kit/Well_Deep", "Duration").Size(808, Picture).With(duration).With(
+            Ui.Picture("Kit/Shine").Size(390, 390).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter),
+            Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -196)),
+            Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -62).Size(300, 140),
+            bar.At(Align.LowerCenter, 0, 62), Ui.Text("", 28, ink: true).Keep(out duration._txtMax).At(Align.LowerCenter, 0, 16).Size(540, 36));
     }
+
+    /// <summary>There are two where there was one.</summary>
+    static SceneObject Pile(float x) => PanelParts.Icon("Material/Wood", 190).At(Align.UpperCenter, x, -22);
 
     /// <summary>So many boosts a day, and then something on top.</summary>
     static SceneObject Gift()
