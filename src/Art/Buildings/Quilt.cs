@@ -127,7 +127,7 @@ public sealed partial class Ground
 
     void Field(Pic p, Patch patch, P mid, int n)
     {
-        var (earth, row) = patch.Crop switch { Crop.Stubble => ("#F8D67C", "#E6B65E"), Crop.Wheat => ("#CBDD96", "#ADC67C"), _ => ("#DDBE9E", "#C6A07F") };
+        var (earth, row) = patch.Crop switch { Crop.Stubble => ("#F8D67C", "#E6B65E"), Crop.Wheat => ("#CBDD96", "#ADC67C"), _ => ("#E6CBA6", "#CFAC86") };
         // brightest near the fire
         double pale = 0.55 * Ease((patch.Middle.Length - 500) / 1300);
         (earth, row) = (Pal.Mix(earth, _land.Clear, pale), Pal.Mix(row, _land.Clear, pale));
@@ -137,7 +137,8 @@ public sealed partial class Ground
         P along = new(Math.Cos(patch.Turn), Math.Sin(patch.Turn) * 0.8), across = new(-along.Y, along.X);
         double far = new P(patch.Width, patch.Height).Length / 2;
         int furrow = 0;
-        for (double v = -far; v < far; v += 34, furrow++)
+        // far out nobody counts the furrows
+        for (double v = pale > 0.3 ? far : -far; v < far; v += 34, furrow++)
             for (double u = -1 + 0.2 * Chance(n * 50 + furrow); u < 1;)
             {
                 double to = u + 0.16 + 0.4 * Chance(n * 50 + furrow + (int)(u * 90 + 90));
@@ -150,7 +151,7 @@ public sealed partial class Ground
         for (int i = 0; i < drifts; i++)
         {
             P at = patch.Edge[(int)(patch.Edge.Length * (i + 0.6 * Chance(n * 9 + i + 2500)) / drifts)] + mid;
-            double size = 46 + 70 * Chance(n * 9 + i + 2600);
+            double size = (46 + 70 * Chance(n * 9 + i + 2600)) * (1 + pale);
             rows.Fill(Rough(at + new P(3, 7), size, size * 0.46, n + i, 0.12), Side).Fill(Rough(at, size, size * 0.46, n + i, 0.12), "#FFFFFF");
         }
         p.Clipped(rows, 0, 0, edge);
