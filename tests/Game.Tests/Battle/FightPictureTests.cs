@@ -69,6 +69,24 @@ public sealed class FightPictureTests
     }
 
     [Fact]
+    public void Whoever_pops_up_behind_his_enemy_is_seen_there()
+    {
+        const int kettil = 16;
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var (hero, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, kettil, new(-2, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4001, new(1, 0)));
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(0.3);
+        Assert.True(ElbowRoom.PlaceOf(hero).X < ElbowRoom.PlaceOf(enemy).X);
+        hero.SkillCaster.GetSkillById(0)!.ResetCooldown();
+        hero.SkillCaster.ForceCastSkillById(0);
+        game.Run(1);
+        Assert.True(ElbowRoom.PlaceOf(hero).X > ElbowRoom.PlaceOf(enemy).X);
+    }
+
+    [Fact]
     public void An_enemy_is_seen_to_be_about_to_cast_while_there_is_time_for_an_answer()
     {
         using var game = GameRun.Bare();

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>The largest fight that the campaign can have: how soon both sides stand, and whether any frame of it is held up.</summary>
 static class CampaignBench
 {
-    const int Rounds = 10, Crowd = 12, Deploying = 60, Fighting = 240;
+    const int Rounds = 10, Entries = 60, Crowd = 12, Deploying = 60, Fighting = 240;
     const float FastestFight = 4;
     /// <summary>One with five enemies.</summary>
     static readonly (int Map, int Level) FullFight = (7, 14);
@@ -18,7 +18,7 @@ static class CampaignBench
         using var game = new MeasuredGame(SceneNames.Normal);
         GatherHeroes();
         var (village, fight) = (double.MaxValue, double.MaxValue);
-        for (var i = 0; i < 2 * Rounds; i++)
+        for (var i = 0; i < Entries; i++)
         {
             village = Math.Min(village, Enter(game, SceneNames.Normal, static () => true));
             fight = Math.Min(fight, Enter(game, SceneNames.Battle, Stand));

@@ -15,7 +15,7 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 16, Longing = 1.8f;
     /// <summary>Whoever is so far behind his enemy has run past him, and stays there.</summary>
-    const float Past = -0.3f;
+    const float Past = -0.25f;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.42f, Recovery = 9;
 
@@ -119,7 +119,8 @@ sealed class ElbowRoom : MonoEntity
         var near = 1 - MathF.Sqrt((apart * apart).Length());
         if (near <= 0) return default;
         var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        if (!isFriend && apart.X * home > Past) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
+        if ((_agent.Transform.Position.X - leader.Transform.Position.X) * home < Past * room.X) home = -home;
+        if (!isFriend && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
         return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
     }
 
