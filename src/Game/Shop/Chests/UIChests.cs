@@ -85,7 +85,8 @@ public sealed class UIChestCard : MonoEntity
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = FreeSeconds is null;
-        _button.Sprite = Sprites.Find(Price is { } price && !price.IsEnough() ? "Kit/Button_Disabled_Small" : "Kit/Button_Green_Small");
+        var canOpen = FreeSeconds is null ? Price?.IsEnough() != false : Save.FreeAvailable || isScene;
+        _button.Sprite = Sprites.Find(canOpen ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
         _txtOption.Text = FreeSeconds is null ? Price?.Value.Show() ?? "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/Wait"), Save.FreeOpenTime.Show());
