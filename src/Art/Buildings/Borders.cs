@@ -64,7 +64,7 @@ public static partial class Land
         Tone needles = new("#6FA7B8", "#3F788F", "#2A5673", "#1B3A57");
         var p = new Pic().Two(G.Rect(-7, -24, 14, 26, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-14.0, 34.0, 60.0), (-52, 30, 58), (-90, 25, 56), (-126, 20, 54), (-160, 14, 50) }) Boughs(p, y, w, h, needles);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
+        return Grown(p, 30, 206, s);
     }
 
     /// <summary>So much snow lies on it that hardly any green looks out, and its top hangs over.</summary>
@@ -77,7 +77,7 @@ public static partial class Land
             p.Two(G.Round(0.8, new(x - w, y + 2), new(x - w * 0.6, y - 20), new(x, y - 36), new(x + w * 0.6, y - 20), new(x + w, y + 2), new(x + w * 0.4, y + 9), new(x - w * 0.4, y + 9)), Pine2, 5);
             p.Two(G.Round(0.9, new(x - w * 1.02, y - 3), new(x - w * 0.72, y - 25), new(x, y - 42), new(x + w * 0.72, y - 25), new(x + w * 1.02, y - 4), new(x + w * 0.62, y - 8), new(x + w * 0.3, y + 3), new(x - w * 0.06, y - 7), new(x - w * 0.42, y + 2), new(x - w * 0.7, y - 7)), snow, 7);
         }
-        return Still(new Pic().Add(p, 0, 0, scale: s));
+        return Grown(p, 44, 172, s);
     }
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
@@ -86,7 +86,7 @@ public static partial class Land
         Tone needles = new("#4F9A86", "#2A6F68", "#1D5159", "#163848");
         var p = new Pic().Two(G.Rect(-12, -20, 24, 24, 4), Pal.DarkWood, 5);
         foreach (var (y, w, h) in new[] { (-8.0, 84.0, 76.0), (-46, 74, 70), (-84, 62, 66), (-120, 49, 60), (-154, 36, 54), (-184, 23, 46) }) Boughs(p, y, w, h, needles);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
+        return Grown(p, 74, 226, s);
     }
 
     /// <summary>Bare, but for the berries that the birds left.</summary>

@@ -24,7 +24,8 @@ public sealed partial class Ground
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
-        foreach (var (rx, ry) in Sizes)
+        // the lake is seen whole from the fire
+        foreach (var (rx, ry) in Sizes.Skip(_map == 0 ? 1 : 0))
         {
             // some of each size: what is smaller finds room closer to the fire
             int most = (rx, ry) == Sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / Sizes.Length);
@@ -42,11 +43,11 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Whether something as high as that would stand in a field or in the pool, or hide it.</summary>
+    /// <summary>Whether something as high as that would stand in a field, in the pool or on the lake, or hide it.</summary>
     bool BeforeField(P q, double high)
     {
         bool Hidden(Glade field) => Math.Abs(q.X - field.At.X) < field.Rx + 40 && q.Y > field.At.Y - field.Ry - 30 && q.Y - high < field.At.Y + field.Ry + 20;
-        return OnField(q, 26) || high > 60 && OnField(q - new P(0, high * 0.55), 0) || _land.Moat && Hidden(Pool);
+        return OnField(q, 26) || high > 60 && OnField(q - new P(0, high * 0.55), 0) || _land.Moat && Hidden(Pool) || _map == 0 && Glades.Any(Hidden);
     }
 
     bool IsOpen(Glade glade)

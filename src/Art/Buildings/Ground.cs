@@ -51,14 +51,14 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Elder", "Laden", "Birch", "Fir", "Sapling", "Bush0"], ["Wood12", "Wood11", "Wood10", "Wood13", "Wood0"], ["Woodyard", "FishingHole", "Playground"], ["Drift", "Twigs", "Rock1", "Drift", "Bush0", "Mound1", "Drift", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A9C486", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [0] = new("#C4DAF1", "#D9E8F8", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Elder", "Laden", "Birch", "Fir", "Sapling", "Bush0"], ["Wood12", "Wood11", "Wood10", "Wood13", "Wood0"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#E9E7F8", "#FBFAFF", "#BCB6E0", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#E0F0EC", "#F6FCFA", "#A6DED2", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#5FB0AE", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+        [3] = new("#DCEEF5", "#F6FCFE", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -338,7 +338,14 @@ public sealed partial class Ground
                 if (Clear(q, 44)) yield return Take("Torch", q);
             }
         // on the day of arrival everybody stands around it, and the first look falls there
-        if (_map == 0) yield return Take("Campfire", FirstFire);
+        if (_map == 0)
+        {
+            yield return Take("Campfire", FirstFire);
+            yield return Take("Benches", FirstFire - new P(0, 6));
+            yield return Take("Snowman", FirstFire + new P(70, -150));
+            yield return Take("Playground", new(1260, 450));
+            yield return Take("Sledge", new(700, 640));
+        }
         // what the sawyers have felled, and where it stood
         foreach (var mill in _mills)
             foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -70.0), ("Trunk", -170, -150), ("Stump", -70, -190), ("Trunk", 250, -96), ("Stump", 180, -150), ("Stump", 330, -40), ("Stump", 215, 20), ("Trunk", -300, 10) })
@@ -347,7 +354,7 @@ public sealed partial class Ground
         {
             yield return Take("Bath", Pool.At);
             yield return Take("Bathers", new(-128, 234));
-            yield return Take("Bather", new(-316, 62));
+            yield return Take("Bather", new(-312, 74));
         }
         // beside each house a few trees that were left standing, close together
         foreach (var h in _houses.Where(h => h.Length > 10))

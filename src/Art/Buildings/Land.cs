@@ -32,6 +32,9 @@ public static partial class Land
     /// <summary>An outlined thing and its shadow.</summary>
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3, SoftInk), 0, 0);
 
+    /// <summary>A tree with boughs in rows, so many units to each side and so high.</summary>
+    static Pic Grown(Pic tree, double half, double high, double s) => new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(3 / s, SoftInk), 0, 0), 0, 0, scale: s);
+
     /// <summary>What gives light stands in it, and throws no shadow.</summary>
     static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Add(body.Outline(3, SoftInk), 0, 0);
 
@@ -47,7 +50,7 @@ public static partial class Land
     {
         var p = new Pic().Two(G.Rect(-9, -26, 18, 28, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-18.0, 52.0, 66.0), (-58, 42, 58), (-94, 31, 54) }) Boughs(p, y, w, h, kind switch { 0 => Pine1, 1 => Pine2, 2 => Larch, 3 => Pal.Pink, _ => Spruce });
-        return Still(new Pic().Add(p, 0, 0, scale: s));
+        return Grown(p, 46, 146, s);
     }
 
     /// <summary>A group of six, as one picture: a whole forest is then a few dozen.</summary>

@@ -34,21 +34,24 @@ public static partial class Land
                 p.Fill(G.Circle(at.X, at.Y, 13), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 10), glass[n++ % 4].Base).Fill(G.Circle(at.X - 2, at.Y - 2, 3.4), Pal.FireWhite);
             }
         p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
-        return Shining(Proud(new Pic().Add(p, 0, 0, scale: 0.8)), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
+        return Shining(new Pic().Cast(new Pic().Fill(Cone(96, 318), Pal.Ink)).Add(new Pic().Add(p, 0, 0, scale: 0.8).Outline(4), 0, 0), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
     }
 
     /// <summary>The sky of a clear night, as the ice of a lake shows it below (0, 0).</summary>
     static Pic NorthernLight()
     {
         var p = new Pic();
-        string ice = G.Blob([.. Enumerable.Range(0, 24).Select(i => Math.Tau * i / 24).Select(a => new P(320 * Math.Cos(a), 182 + 138 * Math.Sin(a)))]);
-        foreach (var (i, (x, wide, colour)) in new[] { (-190.0, 120.0, "#57F0B8"), (-60, 150, "#6BE8E0"), (90, 130, "#8F8CFF"), (210, 90, "#57F0B8") }.Index())
-            for (int ray = 0; ray < 9; ray++)
-            {
-                double at = x + wide * (ray / 8.0 - 0.5), wave = 30 * Math.Sin(ray * 0.8 + i * 2), w = wide / 13;
-                p.Inside(ice, G.Poly(new(at - w + wave * 0.3, 70 + wave), new(at + w + wave * 0.3, 64 + wave), new(at + w * 1.1 - 26, 250 + wave), new(at - w * 1.1 - 26, 256 + wave)), Defs.Down((0, colour, 0), (0.3, colour, 0.6 * (1 - Math.Pow(at / 330, 2))), (1, colour, 0)));
-            }
-        for (int i = 0; i < 26; i++) p.Inside(ice, G.Circle(i * i * 37 % 590 - 295, 62 + i * i * i * 11 % 236, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
+        const double wide = 300, high = 122, deep = 150;
+        string ice = G.Blob([.. Enumerable.Range(0, 24).Select(i => Math.Tau * i / 24).Select(a => new P(wide * Math.Cos(a), deep + high * Math.Sin(a)))]);
+        const int rays = 46;
+        for (int ray = 0; ray < rays; ray++)
+        {
+            // curtains that hang in folds
+            double t = 2.0 * ray / rays - 1, fold = Math.Sin(ray * 0.55) + 0.5 * Math.Sin(ray * 0.23 + 2), x = t * wide, w = wide / rays * 1.25, top = 34 + 16 * fold;
+            string colour = Pal.Mix("#4BF0B0", "#9A7CFF", 0.5 + 0.5 * Math.Sin(ray * 0.16 + 0.6));
+            p.Inside(ice, G.Poly(new(x - w, top), new(x + w, top - 3), new(x + w - 22, top + 200), new(x - w - 22, top + 204)), Defs.Down((0, colour, 0), (0.25, colour, (0.74 + 0.18 * fold) * (1 - t * t * t * t)), (1, colour, 0)));
+        }
+        for (int i = 0; i < 30; i++) p.Inside(ice, G.Circle(i * i * 37 % 540 - 270, 40 + i * i * i * 11 % 220, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
         return p;
     }
 
@@ -110,7 +113,7 @@ public static partial class Land
     }
 
     /// <summary>Warmwater's clock: it is right every quarter of an hour.</summary>
-    static readonly Tone Spray = new("#FFFFFF", "#DDF6FB", "#9ADCEC", "#4FA9C9");
+    static readonly Tone Spray = new("#FFFFFF", "#BDEBF8", "#79CBE8", "#2F8DBB");
 
     static Pic Geyser()
     {
@@ -130,10 +133,13 @@ public static partial class Land
         foreach (var (x, y, w) in new[] { (-8.0, -190.0, 9.0), (-34, -160, 8), (26, -176, 8) }) water.Line(G.Curve(U(new(x * 0.3, -6), new(x * 0.4, -90), new(x, y))), "#FFFFFF", w);
         foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
         water.Shines = true;
-        var whole = Shining(Proud(p).Add(water.Outline(3, Spray.Shade), 0, 0, opacity: 0.93), new(0, -60));
+        var whole = Shining(Proud(p).Add(water.Outline(3.4, Spray.Deep), 0, 0, opacity: 0.93), new(0, -60));
         whole.Points["Smoke0"] = top + new P(0, -190);
         return whole;
     }
+
+    /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>
+    static string Cone(double half, double high) => G.Round(0.7, new(-half, -6), new(-half * 0.5, -high * 0.5), new(0, -high), new(half * 0.5, -high * 0.5), new(half, -6), new(0, 8));
 
     /// <summary>In the ink of houses and people.</summary>
     static Pic Proud(Pic body) => new Pic().Cast(body).Add(body.Outline(4), 0, 0);

@@ -16,7 +16,7 @@ public static partial class Land
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
-        ("Bather", () => Steaming(Bather(0.66, false), new P(10, -66))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new(-110, -16), new(130, 6))),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bather", () => Steaming(Bather(0.8, false), new P(10, -86))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
         ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
         ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
         ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),

@@ -20,7 +20,7 @@ public sealed partial class Ground
         // the brooks run into it
         foreach (var (size, colour) in new[] { (31.0, Depths[1]), (24, Depths[2]), (14, Depths[3]) })
             foreach (var way in Streams)
-                foreach (P q in Along(way, 12).Where(q => Math.Abs(Math.Sqrt(Math.Pow(q.X / 372, 2) + Math.Pow((q.Y - 26) / 266, 2)) - 1.04) < 0.1)) water.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y + 4, size, size * 0.8), colour);
+                foreach (P q in Along(way, 12).Where(q => Math.Sqrt(Math.Pow(q.X / 372, 2) + Math.Pow((q.Y - 26) / 266, 2)) is > 0.98 and < 1.14)) water.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y + 4, size, size * 0.8), colour);
         p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
@@ -36,8 +36,23 @@ public sealed partial class Ground
         foreach (var (i, turn) in new[] { 0.43, 0.2, 0.56, 0.92 }.Index())
         {
             P q = new(396 * Math.Cos(turn * Math.Tau), 26 + 286 * Math.Sin(turn * Math.Tau));
-            if (Clear(q, 60) && !OnStream(q, 70)) p.Add(Towel(i % 2 == 0 ? Pal.Red : Pal.Yellow), q.X + mid.X, q.Y + mid.Y);
+            if (Clear(q, 60) && !OnStream(q, 70)) p.Add(Towel(i % 2 == 0 ? Pal.Red : Pal.Yellow), q.X + mid.X, q.Y + mid.Y, scale: 1.35);
         }
+    }
+
+    /// <summary>What is seen of the water by night: it shines from below, brightest around the fire, whose light dances on it.</summary>
+    public static Pic Shine(int map)
+    {
+        var ground = Of(map);
+        var p = ground.Draw().Dark();
+        P mid = new(p.W / 2, p.H / 2);
+        for (int i = 0; i < 40; i++)
+        {
+            double turn = Math.Tau * (0.5 * i / 40 + 0.01), far = 0.8 + 0.14 * ground.Chance(i + 70), w = 8 + 16 * ground.Chance(i + 90);
+            P q = mid + new P(Math.Cos(turn) * 372 * far, 44 + Math.Sin(turn) * 266 * far);
+            if (ground.Clear(q - mid, 62)) p.Line(G.Line(q - new P(w, 0), q + new P(w, 0)), i % 3 == 0 ? "#FFE08A" : "#FFA24C", 5);
+        }
+        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.16, "#000000", 0), (0.3, "#000000", 0.6), (1, "#000000", 0.72)), solid: false);
     }
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
@@ -201,7 +216,7 @@ public sealed partial class Ground
     bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
 
     /// <summary>Places beside the brook, on one side and the other.</summary>
-    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -46 : 50, i % 2 == 0 ? -26 : 34))).Where(q => !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
+    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -72 : 76, i % 2 == 0 ? -40 : 48))).Where(q => !OnStream(q, 58) && !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
 
     void Stream(Pic p, P mid)
     {

@@ -122,7 +122,7 @@ public sealed class Light : Component
     static void DrawMoonlight(Painter painter, Matrix3x2 world, Color ambient, float dusk)
     {
         const float golden = 2.4f;
-        var color = Color.Lerp(ambient, Moon, 0.5f).WithAlpha(0.62f * dusk);
+        var color = Color.Lerp(ambient, Moon, 0.5f).WithAlpha(0.8f * dusk);
         for (var i = 2; i < 26; i++)
         {
             var (far, turn) = (3.6f * MathF.Sqrt(i), i * golden);

@@ -103,7 +103,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind == "Geyser" ? Color.Hex("#C8E0FF80") : Color.White } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "Quarrellers" ? Color.White : Color.Hex(kind == "Geyser" ? "#D8F4FFD0" : "#C8E0FF66") } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -131,7 +131,7 @@ static class MapLayout
     static void Light(SceneObject torch, Vector2 at)
     {
         var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
-        var shine = SpotLight2D.Build(0.3f, Vector2.Zero, 0.6f);
+        var shine = SpotLight2D.Build(0.42f, Vector2.Zero, 0.9f);
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 
