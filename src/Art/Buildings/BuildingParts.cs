@@ -262,6 +262,7 @@ public static class Part
     {
         P a = Iso.At(x, y, 0), b = Iso.At(x, y, h);
         p.Rod(a, b, 8, Pal.DarkWood);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Circle(b.X, b.Y + 4, 50), Defs.Radial((0, Pal.FireYellow, 0.5), (0.35, Pal.FireYellow, 0.17), (0.7, Pal.FireYellow, 0.04), (1, Pal.FireYellow, 0)), solid: false), 0, 0);
         p.Fill(G.Rect(b.X - 10, b.Y - 8, 20, 24, 5), Pal.Iron.Deep).Fill(G.Rect(b.X - 6, b.Y - 4, 12, 16, 3), Pal.FireYellow);
         return p.Fill(G.Ellipse(b.X, b.Y - 10, 14, 6), Pal.Snow.Light);
     }

@@ -48,7 +48,7 @@ public static partial class Land
         {
             // curtains that hang in folds
             double t = 2.0 * ray / rays - 1, fold = Math.Sin(ray * 0.55) + 0.5 * Math.Sin(ray * 0.23 + 2), x = t * wide, w = wide / rays * 1.25, top = 34 + 16 * fold;
-            string colour = Pal.Mix("#4BF0B0", "#9A7CFF", 0.5 + 0.5 * Math.Sin(ray * 0.16 + 0.6));
+            string colour = Pal.Mix("#5CFFC0", "#D08CFF", 0.5 + 0.5 * Math.Sin(ray * 0.21 + 3.4));
             p.Inside(ice, G.Poly(new(x - w, top), new(x + w, top - 3), new(x + w - 22, top + 200), new(x - w - 22, top + 204)), Defs.Down((0, colour, 0), (0.25, colour, (0.74 + 0.18 * fold) * (1 - t * t * t * t)), (1, colour, 0)));
         }
         for (int i = 0; i < 30; i++) p.Inside(ice, G.Circle(i * i * 37 % 540 - 270, 40 + i * i * i * 11 % 220, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
@@ -128,12 +128,21 @@ public static partial class Land
         }
         P top = Iso.At(0, 10, 82);
         P[] U(params P[] q) => [.. q.Select(a => top + a)];
-        // light, as water in the sun is: no ink around it
-        var water = new Pic().Two(G.Round(0.9, U(new(-20, 6), new(-22, -60), new(-34, -112), new(-66, -134), new(-86, -168), new(-66, -192), new(-58, -222), new(-26, -224), new(-4, -252), new(24, -230), new(54, -228), new(64, -198), new(90, -172), new(70, -136), new(36, -112), new(22, -60), new(20, 6))), Spray, 14);
-        foreach (var (x, y, w) in new[] { (-8.0, -190.0, 9.0), (-34, -160, 8), (26, -176, 8) }) water.Line(G.Curve(U(new(x * 0.3, -6), new(x * 0.4, -90), new(x, y))), "#FFFFFF", w);
+        // steam behind it, then one jet beside the other: each rises, bends and falls in a drop
+        var steam = new Pic();
+        foreach (var (x, y, r) in new[] { (-44.0, -150.0, 46.0), (40, -164, 50), (0, -214, 44) }) steam.Fill(G.Circle(top.X + x, top.Y + y, r), "#FFFFFF", 0.34);
+        var water = new Pic();
+        foreach (var (x, y, w) in new[] { (-92.0, -96.0, 12.0), (94, -100, 12), (-66, -168, 14), (68, -172, 14), (-28, -218, 15), (32, -222, 15), (5, -236, 12) })
+        {
+            P Jet(double t) => top + new P(x * t * t, 2 * (1 - t) * t * (y - 74) + t * t * y + 6 * (1 - t));
+            P Side(double t, int s) => (Jet(t + 0.02) - Jet(t - 0.02)) is var d ? Jet(t) + new P(-d.Y, d.X) * (s * w * (0.8 + 0.35 * t) / Math.Max(d.Length, 0.01)) : default;
+            double[] along = [0, 0.25, 0.5, 0.75, 0.95];
+            water.Two(G.Round(0.9, [.. along.Select(t => Side(t, -1)), Jet(1) + new P(0, w * 0.7), .. along.Reverse().Select(t => Side(t, 1))]), Spray, 7);
+        }
+        water.Line(G.Curve(U(new(-4, -8), new(-5, -90), new(-10, -180))), "#FFFFFF", 9).Line(G.Curve(U(new(7, -8), new(9, -80), new(16, -150))), "#FFFFFF", 7);
         foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
         water.Shines = true;
-        var whole = Shining(Proud(p).Add(water.Outline(3.4, Spray.Deep), 0, 0, opacity: 0.93), new(0, -60));
+        var whole = Shining(Proud(p).Add(steam, 0, 0).Add(water.Outline(3.4, Spray.Deep), 0, 0, opacity: 0.93), new(0, -60));
         whole.Points["Smoke0"] = top + new P(0, -190);
         return whole;
     }

@@ -138,7 +138,7 @@ public sealed partial class Ground
             p.Inside(bank, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#FFFFFF", 0.26);
         // round and round, and one who can turn
         foreach (double k in new[] { 1.0, 0.93, 0.84 }) p.Line(Rough(g.At + new P(g.Rx * 0.2 + 16 * k, g.Ry * 0.14), g.Rx * 0.56 * k, g.Ry * 0.56 * k, k * 30, 0.04), "#FFFFFF", 3.4, 0.75);
-        p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 4, 0.9);
+        p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 3.4, 0.5);
         foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
         Drifts(p, g, 0.95, 15);
         Jetty(p, g.Point(-0.98, -0.1), new(0.97, 0.22), 190);

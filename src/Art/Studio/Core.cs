@@ -99,6 +99,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Dictionary<string, P> Points { get; } = [];
     /// <summary>What shines in its walls, and how it lies on the ground before them.</summary>
     public List<(Pic Pane, P At, P U, P V)> Panes { get; } = [];
+    /// <summary>The glow around a lamp: nothing of it is seen by day.</summary>
+    public bool IsGlow { get; init; }
     bool _shines;
     double _outline;
     string _ink = Pal.Ink;
@@ -201,7 +203,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     /// <summary>The same without snow, as it stands beside a fire.</summary>
     public Pic Bare()
     {
-        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = _ink };
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = _ink, IsGlow = IsGlow };
         foreach (var (name, at) in Points) p.Points.Add(name, at);
         foreach (var node in _nodes)
             if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Bare() });
@@ -216,11 +218,19 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     /// <summary>All that gives no light in black, so that only the light remains to be seen and what stands before it still hides it.</summary>
     public Pic Dark()
     {
+        if (IsGlow) return Seen();
         if (_shines) return this;
         var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = "#000000" };
         foreach (var node in _nodes)
             if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Dark() });
             else if (node is Shape shape) p._nodes.Add(Pal.IsLight(shape.Paint) ? shape : shape with { Paint = Pal.InBlack(shape.Paint) });
+        return p;
+    }
+
+    Pic Seen()
+    {
+        var p = new Pic();
+        p._nodes.AddRange(_nodes);
         return p;
     }
 
@@ -250,7 +260,7 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
                 s.Append($"<path d='{sh.D}' {sh.Paint}{(sh.Xf == null ? "" : $" transform='{sh.Xf}'")}/>");
                 if (sh.Clip != null) s.Append("</g>");
             }
-            else if (n is Child c)
+            else if (n is Child { Pic.IsGlow: false } c)
             {
                 if (c.Clip != null) s.Append($"<g clip-path='{c.Clip}'>");
                 s.Append($"<g transform='{c.Xf}'{(c.Opacity < 1 ? $" opacity='{G.N(c.Opacity)}'" : "")}>");

@@ -22,6 +22,9 @@ static class VillageBench
             yield return new Measured("village: bytes allocated while snow draws back", ThawingFrame(loop), 0);
             SettledVillage.Settle(30, seconds => GameHost.Run(loop, seconds));
             yield return new Measured("village: 3440 x 1440 to the column", WideToNarrow(loop), 1.6);
+            DataManager.Save.TimeModel.SetTime(21, 0);
+            GameHost.Run(loop, 2);
+            yield return new Measured("village: the same after dark", WideToNarrow(loop), 1.6);
         }
         Directory.Delete(folder, true);
     }

@@ -108,8 +108,8 @@ static class ConstructionLayout
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
         if (Sprites.Has($"{sprite.Name}/Bare"))
         {
-            var drips = new SceneObject("Drips") { Active = false, Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { new Particles { Emitter = Thaw.Snowy.Drips } } };
-            look.With(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare"), drips)).With(drips);
+            var drips = new Particles { Emitter = Thaw.Snowy.Drips, PlaysAtOnce = false };
+            look.With(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare"), drips)).With(new SceneObject("Drips") { Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { drips } });
         }
         look.Active = false;
         var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + 0.3f) };

@@ -58,7 +58,7 @@ public sealed class Thaw : BaseLight
     }
 
     /// <summary>Something that has a look without snow, or is buried under it.</summary>
-    internal sealed class Snowy(Sprite? cold, Sprite? warm, SceneObject? drips = null) : Component
+    internal sealed class Snowy(Sprite? cold, Sprite? warm, Particles? drips = null) : Component
     {
         /// <summary>In which the snow goes, or lies again.</summary>
         const float Seconds = 1.2f;
@@ -71,10 +71,15 @@ public sealed class Thaw : BaseLight
 
         SpriteRenderer _picture = null!;
         float _far, _snow = 1;
-        bool _melts;
+        bool _melts, _drips;
 
         protected override void OnEnabled() => Around.Value.Add(this);
-        protected override void OnDisabled() => Around.Value.Remove(this);
+
+        protected override void OnDisabled()
+        {
+            Around.Value.Remove(this);
+            _drips = false;
+        }
 
         protected override void OnStarted()
         {
@@ -91,6 +96,12 @@ public sealed class Thaw : BaseLight
 
         internal void Fade(float seconds)
         {
+            if (drips != null && _drips != _snow < 1)
+            {
+                _drips = !_drips;
+                if (_drips) drips.Play();
+                else drips.Stop();
+            }
             var goal = _melts ? 0 : 1;
             if (_snow == goal || _far == 0) return;
             _snow = _snow > goal ? MathF.Max(goal, _snow - seconds / Seconds) : MathF.Min(goal, _snow + seconds / Seconds);
@@ -103,7 +114,6 @@ public sealed class Thaw : BaseLight
             var isGoing = _snow is > 0 and < 1;
             _picture.Sprite = _snow == 1 ? cold : _snow == 0 ? warm : cold != null ? warm : null;
             _picture.Cover = !isGoing ? default : cold != null ? (cold, _snow) : (warm, 1 - _snow);
-            if (drips != null) drips.Active = _snow < 1;
         }
     }
 }

@@ -56,7 +56,7 @@ public sealed class FreeLight2D : BaseLight
 /// <summary>A lamp.</summary>
 public sealed class SpotLight2D : BaseLight
 {
-    static readonly Color Warm = Color.Hex("#FFD096"), Flame = Color.Hex("#FFE29AF0");
+    static readonly Color Warm = Color.Hex("#FFC47E"), Flame = Color.Hex("#FFE29AF0");
 
     SOLightSpot manager = null!;
     internal float _max = 1.45f, _size = 1, _reach = 3;
