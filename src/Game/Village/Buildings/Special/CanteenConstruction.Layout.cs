@@ -28,6 +28,12 @@ static class CanteenLayout
     /// <summary>To both sides of its mouth, then on along the left: at the right stands what each village is known for.</summary>
     static Vector2 AroundFire(int i)
     {
+        // where warm water lies around the fire, they stand along its rim, on both sides of the brook
+        if (Sprites.Has($"Ground/{DataManager.Base.Map.Data.MapId}/Shine"))
+        {
+            var along = float.DegreesToRadians((i < 3 ? 112 : 136) + i * 12);
+            return new(MathF.Cos(along) * 5.5f, MathF.Sin(along) * 4 - 0.3f);
+        }
         var (side, place) = i < 8 ? (i % 2 == 0 ? -1 : 1, i / 2) : (-1, i - 4);
         var angle = float.DegreesToRadians(270 + side * (24 + place * 16));
         return new(MathF.Cos(angle) * 3.1f, MathF.Sin(angle) * 2 - 0.35f);
