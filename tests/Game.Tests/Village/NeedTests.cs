@@ -7,13 +7,7 @@ public class NeedTests
     [Fact]
     public void The_nurse_fetches_who_collapsed_from_the_cold_and_the_doctor_gets_him_well()
     {
-        using var village = new LivingVillage(8, map: 1);
-        village.RunTo(7, 30);
-        var hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
-        var patient = LivingVillage.Villagers[0];
-        patient.Save.SetStat(StatType.Temperature, 0.05);
-
-        LivingVillage.Save.Worker.AddExhaustedTemperature(patient.Save.Id);
+        using var village = Collapse(out var hospital, out var patient);
         village.Run.RunUntil(() => patient.GetWorkConstruction() == hospital);
         var fell = patient.Position;
         village.Run.RunUntil(() => hospital.IsCured(patient));
@@ -36,12 +30,7 @@ public class NeedTests
     [Fact]
     public void A_doctor_who_comes_too_late_goes_back_to_his_rounds()
     {
-        using var village = new LivingVillage(8, map: 1);
-        village.RunTo(7, 30);
-        var hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
-        var patient = LivingVillage.Villagers[0];
-        patient.Save.SetStat(StatType.Temperature, 0.05);
-        LivingVillage.Save.Worker.AddExhaustedTemperature(patient.Save.Id);
+        using var village = Collapse(out var hospital, out var patient);
         village.Run.RunUntil(() => hospital.Doctor!.State.Type == StateType.Work);
 
         hospital.CuredDone(patient);
@@ -63,6 +52,18 @@ public class NeedTests
         var seen = Seen(village);
         Assert.Contains("Shiver", seen);
         Assert.Contains("Chop", seen);
+    }
+
+    /// <summary>Somebody goes down in the cold of the morning.</summary>
+    static LivingVillage Collapse(out HospitalConstruction hospital, out WorkerActor patient)
+    {
+        var village = new LivingVillage(8, map: 1);
+        village.RunTo(7, 30);
+        hospital = LivingVillage.Get<HospitalConstruction>(ConstructionType.Hospital);
+        patient = LivingVillage.Villagers[0];
+        patient.Save.SetStat(StatType.Temperature, 0.05);
+        LivingVillage.Save.Worker.AddExhaustedTemperature(patient.Save.Id);
+        return village;
     }
 
     /// <summary>How everybody moves within some seconds.</summary>
