@@ -2,7 +2,7 @@ using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>Looks for texts that end in three points, in villages with the largest numbers and the longest names.</summary>
+/// <summary>Looks for errors and for texts that end in three points, in villages with the largest numbers and the longest names.</summary>
 [Collection("Game")]
 public sealed class CutTextTests
 {
@@ -13,14 +13,14 @@ public sealed class CutTextTests
     [
         "UIAchievementsInfo", "UIBattleSpeedUpRequire", "UIBossRaidWin", "UIFoodMenu", "UIGearEvolveEffect", "UIHeroGear", "UIHeroGearEvolve", "UIHeroGearInfo",
         "UIHeroInfoDetailItemNormal", "UIHeroSkinNormal", "UIInfoMailReward", "UIOpenChest", "UIOpenChestAutomate", "UIOpenGearBox", "UIOpenPuzzleBox", "UIOpenSkinBox",
-        "UIDeleteAccount", "UIDeleteAccountConfirm", "UIDeleteAccountWait", "UILock", "UIPopupFake",
+        "UIFeature", "UIFeatureEffect", "UIDeleteAccount", "UIDeleteAccountConfirm", "UIDeleteAccountWait", "UILock", "UIPopupFake",
     ];
 
     readonly HashSet<string> _cut = [];
 
     [Theory]
     [InlineData(0, 1080, 1920), InlineData(1, 1080, 1920), InlineData(2, 3440, 1440), InlineData(3, 1080, 1920)]
-    public void Every_text_fits(int map, int width, int height)
+    public void Every_window_opens_without_an_error_and_its_texts_fit(int map, int width, int height)
     {
         Screen.Window = new PlayArea(width, height).Window;
         using var village = new LivingVillage(30, map);
@@ -45,6 +45,7 @@ public sealed class CutTextTests
         // There every window can be opened.
         if (map >= 2) LookIntoWindows(village.Run);
         Assert.Empty(_cut);
+        Assert.Empty(village.Run.Errors);
     }
 
     void LookIntoWindows(GameRun run)

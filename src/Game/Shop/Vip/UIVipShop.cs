@@ -63,7 +63,7 @@ static class VipPerks
     public static SceneObject Build() => new SceneObject("Perks").Size(660, 440).With(new ColumnLayout { Spacing = 12 }).With(
         Line("Sign/Bed", "Shop/VipAway", static () => [Config.Vip_MaxHoursOffline, Config.Offline_MaxHoursNormal]),
         Line("Sign/Build", "Shop/VipBuild", static () => [Config.Vip_MaxProgressConstruction]),
-        Line("Material/YellowStar", "Shop/VipElixir", static () => [Config.Vip_MaxMinutesIdleElixir / 60]),
+        Line("Material/YellowStar", "Shop/VipElixir", static () => [Config.Vip_MaxMinutesIdleElixir / 60, Config.IdleElixir_MaxMinutesNormal / 60]),
         Line("Sign/Sword", "Shop/VipFight", static () => [Config.Battle_SpeedUp[1]]));
 
     public static void OnTaken(string productId)
