@@ -9,6 +9,7 @@ public sealed class SkiaPainter : Painter, IDisposable
     /// <summary>Smaller copies of a whole sheet are kept in Skia's cache; if they don't fit they are made anew for each sprite.</summary>
     const long CacheBytes = 512 << 20;
 
+    [OutlivesRuns("A program for the picture, which nothing changes.")]
     static readonly SKRuntimeEffect Night = SKRuntimeEffect.CreateShader($$"""
         uniform shader picture;
         uniform shader light;

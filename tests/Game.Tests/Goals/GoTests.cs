@@ -72,7 +72,13 @@ public class GoTests
             missions.Top.Add(row.Index);
 
             next.Init(new MissionItemData(null, row.Index));
-            Assert.True(next.BtnGo.Active, $"{row.Mission.Type} {row.Index}");
+            // The morning comes by itself.
+            Assert.Equal(row.Mission.Type != RequireType.Sunrise, next.BtnGo.Active);
+            if (!next.BtnGo.Active)
+            {
+                next.Exit();
+                continue;
+            }
             next.Go();
             run.Run(0.1);
             AssertArrived(row);
@@ -84,7 +90,8 @@ public class GoTests
             item.BtnGo.Get<Button>()!.Click();
             run.Run(0.6);
             AssertArrived(row);
-            Assert.False(run.Find<UIMissionNormal>()!.IsShow);
+            // A page lies over the list, a building is seen without it.
+            Assert.Equal(Screens.ContainsKey(row.Mission.Type), run.Find<UIMissionNormal>()!.IsShow);
             CloseAll(run);
         }
         Assert.Empty(run.Errors);
@@ -95,6 +102,11 @@ public class GoTests
             {
                 // With all beds made there is only the answer that people will come.
                 Assert.True(Shown is null or { Entity.Type: ConstructionType.Generator });
+                return;
+            }
+            if (Screens.TryGetValue(row.Mission.Type, out var screen))
+            {
+                Assert.Contains(screen.View, Open);
                 return;
             }
             Assert.True(Shown is not null, $"{row.Mission.Type} {row.Index} leads nowhere: {string.Join(", ", Open)}");
