@@ -96,15 +96,22 @@ public class HeatTests
         Assert.Equal(becomes, DataManager.Save.Furnace.State);
     }
 
-    [Fact]
-    public void A_storm_comes_when_it_is_due_rages_for_its_time_and_goes_on_after_a_restart()
+    /// <summary>The third village, with some more people.</summary>
+    static Village WhereStormsCome()
     {
-        using var village = new Village();
+        var village = new Village();
         DataManager.Save.ChangeMap(2);
         for (var i = 0; i < 12; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
         DataManager.Save.Save();
         village.Run.Frame();
         village.Restart();
+        return village;
+    }
+
+    [Fact]
+    public void A_storm_comes_when_it_is_due_rages_for_its_time_and_goes_on_after_a_restart()
+    {
+        using var village = WhereStormsCome();
         var calm = Temperature;
         var save = DataManager.Save.Temperature;
         Assert.Equal(TemperatureSnowStormStatus.Finish, save.SnowStormStatus);
@@ -124,12 +131,7 @@ public class HeatTests
     [Fact]
     public void A_storm_is_prepared_for_with_a_tap_and_says_what_it_took()
     {
-        using var village = new Village();
-        DataManager.Save.ChangeMap(2);
-        for (var i = 0; i < 12; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
-        DataManager.Save.Save();
-        village.Run.Frame();
-        village.Restart();
+        using var village = WhereStormsCome();
         var fire = DataManager.Save.Furnace;
         fire.SetState(FurnaceType.Normal);
         var wood = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
