@@ -46,7 +46,7 @@ sealed class Building
 {
     const int Ten = 10; // levels a chapter
     const int Looks = 3; // that a building has
-    const int Spare = 14; // levels that a second machine has besides those
+    const int Spare = 40, FewSpare = 14; // levels that a second machine has besides those; few in the first village, which is soon left
 
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
@@ -168,14 +168,20 @@ sealed class Building
     /// The second machine shortens the work cycle, to half in the end, in small steps. It waits for no tier, and after its last chapter it goes
     /// on, each step dearer than the one before: so nothing lies about for which there is no use.
     /// </summary>
-    List<Level> Pace(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten + Spare).Select(level =>
-        new Level(0, Price(plan, level, level < chapters * Ten ? 0.7 : 0, machine: 1), new("TimeWork", -Math.Round(50.0 / (chapters * Ten + Spare), 2)), []))];
+    List<Level> Pace(Plan plan, int chapters)
+    {
+        var all = chapters * Ten + (plan.Id > 0 ? Spare : FewSpare);
+        return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < chapters * Ten ? 0.7 : 0, machine: 1), new("TimeWork", -Math.Round(50.0 / all, 2)), []))];
+    }
 
-    /// <summary>Raw goods are cut with the new good at once; all others still take the old one for the levels before the tier.</summary>
+    /// <summary>
+    /// Levels can be bought a chapter ahead, so a new good is asked for only when it has been known for half as long, in homes for as long. In the first
+    /// village it comes half a chapter sooner: there the way is short.
+    /// </summary>
     Cost Price(Plan plan, int level, double weight, int machine = 0)
     {
-        var ahead = Site.Works && !Site.Lodge ? level : Math.Max(0, level - 5);
-        return new(plan.Price(Site, Site.Chapter + ahead / Ten, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Ten, plan.Last + 0.95), weight: weight * (0.7 + 0.7 * Scatter));
+        var known = Math.Max(0, level - (Site.Works && !Site.Lodge ? 0 : Ten / 2) - (plan.Id > 0 ? Ten / 2 : 0));
+        return new(plan.Price(Site, Site.Chapter + known / Ten, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Ten, plan.Last + 0.95), weight: weight * (0.7 + 0.7 * Scatter));
     }
 
     public IEnumerable<Cost> Costs =>

@@ -34,14 +34,14 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 3.5, 6, 6, 7.5, 14, 38], 3, 0, 0, "Wood Firewood@2", "Wood;800|Meat;12",
+        new(0, [8, 3.5, 6, 6, 7.5, 14, 38], 3, 14, 0, "Wood Firewood@2", "Wood;800|Meat;12",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
             new(2, "WoodCutter", 0, "Wood;10", Seconds: 5, Slots: 2, More: 3),
             new(3, "Canteen", 0, "Food;1", "Meat;1", Seconds: 12, Slots: 1, More: 1),
             new(4, "Generator", 0, Slots: 2, More: 2, Standing: true),
-            new(5, "Hunting", 0, "Meat;10", Seconds: 180, Slots: 1, More: 2),
+            new(5, "Hunting", 0, "Meat;10", Seconds: 1800, Slots: 1, More: 2),
             new(6, "HuntingGround", 0, Slots: 1, More: 2),
             new(7, "Generator", 0, Slots: 2, More: 1),
             new(8, "ChopWood", 1, "Firewood", "Wood;2", Seconds: 6, Slots: 1, More: 3),
@@ -55,7 +55,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
         ], Long: 0.33),
-        new(1, [6, 10, 8, 13, 41, 50, 36, 56], -8, 0, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, [6, 10, 8, 13, 36, 44, 32, 40], -8, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -63,7 +63,7 @@ static class Atlas
             new(3, "GrassCutter", 0, "Grass;10", Seconds: 5, Slots: 2, More: 2, Hero: 2),
             new(4, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(5, "Canteen", 0, "Food;1", "Meat;1", Seconds: 10, Slots: 1, More: 1, Hero: 7),
-            new(6, "Hunting", 0, "Meat;10", Seconds: 180, Slots: 2, More: 2, Hero: 8),
+            new(6, "Hunting", 0, "Meat;10", Seconds: 1800, Slots: 2, More: 2, Hero: 8),
             new(7, "HuntingGround", 0, Slots: 2, More: 2),
             new(8, "Hospital", 0, Seconds: 60, Slots: 2, More: 2, Hero: 0),
             new(9, "RopeMaking", 1, "Rope", "Grass;2", Seconds: 6, Slots: 1, More: 2, Hero: 5),
@@ -81,7 +81,7 @@ static class Atlas
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ]),
-        new(2, [7, 17, 19, 31, 48, 38, 51, 77, 117, 35], -9, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        new(2, [7, 15, 16, 26, 36, 30, 38, 50, 60, 25], -9, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -89,7 +89,7 @@ static class Atlas
             new(3, "StoneDigging", 0, "Stone;10", Seconds: 8, Slots: 2, More: 2, Hero: 10),
             new(4, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(5, "Canteen", 0, "Food;1", "Meat;1", Seconds: 8, Slots: 1, More: 1, Hero: 7),
-            new(6, "Hunting", 0, "Meat;12", Seconds: 180, Slots: 2, More: 1, Hero: 8),
+            new(6, "Hunting", 0, "Meat;12", Seconds: 1800, Slots: 2, More: 1, Hero: 8),
             new(7, "HuntingGround", 0, Slots: 2, More: 2),
             new(8, "Generator", 0, Slots: 2, More: 2),
             new(9, "WoodenPlankMaking", 1, "Plank", "Wood;2", Seconds: 8, Slots: 1, More: 1, Hero: 6),

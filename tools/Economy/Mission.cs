@@ -2,6 +2,8 @@ namespace Brindlemoor.Economy;
 
 record Mission(int Pool, string Goal, string[] Reward)
 {
+    const int FirstHero = 2;
+
     /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live. Homes belong to the last.</summary>
     public static List<Mission> For(Town town)
     {
@@ -27,7 +29,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             // One home a chapter stands for all: they are raised alike. What is new comes last: it stands by then.
             var homes = open.Where(b => b.Site.Home).ToList();
             var home = homes.Count > 0 ? homes[now % homes.Count] : null;
-            foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < 2 || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b != home).ThenBy(b => b.Site.Chapter))
+            foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < (town.Plan.Id == 0 ? 2 : 1) || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b != home).ThenBy(b => b.Site.Chapter))
             {
                 if (b.Site.Chapter == now && !b.Site.Standing && (b.Site.Works || b.Site.Kitchen))
                     Add(1, 0.3, $"AssignWorker;{b.Site.Id};{b.Site.Slots}");
@@ -38,10 +40,13 @@ record Mission(int Pool, string Goal, string[] Reward)
             }
 
             Add(2, 0.3, $"Worker;{Village.At(town, now + 0.5).Villagers}");
+            // The first hero's next levels open places at his workshop.
+            if (town.Plan.Id == 1 && now == 0) Add(2, 0.4, $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}");
             // People eat twice a day, whatever the player does: seldom, and one meal each.
             if (now % 2 == 0) Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}");
             // Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.
             if (now % 2 == 1) Add(2, 0.5, $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}");
+            if (town.Plan.Id == 0 && now == 1) Add(2, 0.4, $"Sunrise;{Village.At(town, 1).Villagers}");
             foreach (var (b, tier) in open.SelectMany(b => b.Tiers.Select((t, i) => (b, i + 1, Age: t.Level / 10))).Where(x => x.Age == now - x.b.Site.Chapter).Take(3).Select(x => (x.b, x.Item2)))
                 Add(2, 0.6, $"UpgradeTier;{b.Site.Id};{tier}");
             foreach (var good in open.Where(b => b.Site.Works).OrderByDescending(b => b.Site.Chapter).Select(b => b.Site.Good).Take(1))
@@ -49,7 +54,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         }
 
         if (town.Plan.Id == 1) // the first mission here brings the first hero
-            missions[0] = missions[0] with { Reward = ["Chest;Common;1#HeroFragment;2;10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
+            missions[0] = missions[0] with { Reward = [$"Chest;Common;1#HeroFragment;{FirstHero};10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
         return missions;
     }
 

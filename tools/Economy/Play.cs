@@ -9,6 +9,8 @@ sealed class Play
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
     const double Storm = 150; // seconds, once in four hours
+    /// <summary>When the village asks at night who works on, in its minutes.</summary>
+    static readonly int[] Questions = [10, 100, 190];
     /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>
     static readonly (int At, string New)[] Lessons = [(1140, ""), (1230, "the boosted fire"), (1260, ""), (1410, ""), (1443, ""), (1470, "night shifts"), (1800, "")];
 
@@ -37,8 +39,8 @@ sealed class Play
     readonly List<int> _shown = [];
     readonly bool[] _claimed;
     readonly Random _random;
-    double _next = 8, _stranger = 1200, _storm = double.NegativeInfinity, _fed = 1, _rest = 1, _served;
-    int _lessons, _rota = -1, _ahead;
+    double _next = 8, _stranger = 1200, _storm = double.NegativeInfinity, _fed = 1, _rest = 1, _served, _woken;
+    int _lessons, _rota, _ahead;
     bool _burning;
 
     public Play(Village village, int seed, bool empty = false)
@@ -60,7 +62,7 @@ sealed class Play
     public bool Topped => Village.Posts.All(p => p.Built && p.Rising == null);
     public bool Finished => _claimed.All(c => c);
 
-    double Temperature => Village.Temperature(_burning) + (Wall - _storm) switch { < 0 or > Storm => 0, < 30 or > 120 => -20, _ => -45 };
+    double Temperature => Village.Temperature(_burning) + (Wall - _storm) switch { < 0 or > Storm => 0, < 20 or > 130 => -20, _ => -30 };
 
     /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
     double Warmth => Temperature switch { < -25 => 0.6, < -10 => 0.85, < 15 => 1, _ => 1.15 };
@@ -68,7 +70,7 @@ sealed class Play
     /// <summary>Villagers who lie collapsed from hunger, from want of sleep or from the cold do not work.</summary>
     double Fit => (_fed < 0.1 || _rest < 0.1 ? 0.5 : 1) * (Temperature <= -30 ? 0.7 : 1);
 
-    bool NightShifts => (Town.Plan.Id > 0 || _lessons > 5) && _rest > 0.5;
+    bool NightShifts => Town.Plan.Id > 0 || _lessons > 5;
 
     public void Second(bool awake = true)
     {
@@ -155,6 +157,7 @@ sealed class Play
                 Take(raw, meals * amount, Use.Kitchen);
             }
         }
+        if (Minute == 360) _woken += people;
         if (Minute is 750 or 1290)
         {
             var eaten = Math.Min(people, Has("Food"));
@@ -164,7 +167,7 @@ sealed class Play
             _rest = Math.Min(1, _rest + 0.2 * eaten / people);
         }
         _fed = Math.Max(0, _fed - 2 * (working > 0 ? 0.0005 : 0.0003));
-        _rest = Math.Clamp(_rest + 2 * (Minute < 300 ? NightShifts ? 0.0001 : 0.002 : working > 0 ? -0.0005 : 0), 0, 1);
+        _rest = Math.Clamp(_rest + 2 * (Minute < 300 ? NightShifts ? 0.001 : 0.002 : working > 0 ? -0.0005 : 0), 0, 1);
         if (kitchen.Built)
             (LowestMeal, LowestRest) = (Math.Min(LowestMeal, _fed), Math.Min(LowestRest, _rest));
     }
@@ -218,12 +221,13 @@ sealed class Play
     bool TryOut() => Village.Posts.FirstOrDefault(p => p is { Built: true, Site.Standing: false, Levels: [0, ..] }) is { } post
         && Has(post.Next(0)!.Cost.Good) >= post.Next(0)!.Cost.Amount && Hold(post, 0, _ => Has(post.Next(0)!.Cost.Good) >= post.Next(0)!.Cost.Amount);
 
-    /// <summary>Before midnight the hand says which workshops go on through the night.</summary>
+    /// <summary>The hand says which workshops go on through the night, one after the other.</summary>
     bool Rota()
     {
-        if (!NightShifts || Minute < 1410 || _rota == Today)
+        var asked = Today * Questions.Length + Questions.Count(minute => minute <= Minute);
+        if (!NightShifts || Minute > 240 || _rota >= asked)
             return false;
-        _rota = Today;
+        _rota = asked;
         return Done("choose the night shift");
     }
 
@@ -335,7 +339,7 @@ sealed class Play
             }
     }
 
-    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Loot" => _earned.GetValueOrDefault(goal[2]), "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), _ => 0 };
+    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Sunrise" => _woken, "Loot" => _earned.GetValueOrDefault(goal[2]), "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), _ => 0 };
 
     bool IsDone(int mission)
     {
@@ -348,6 +352,7 @@ sealed class Play
             "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
             "AssignWorker" => Of(goal[1]).Workers >= int.Parse(goal[2]),
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
+            "UpgradeHero" => true, // with what the first task brings
             _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
         };
     }
@@ -365,16 +370,13 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>Nobody calls hunters to table while the player is away: they bring so many times what others would.</summary>
-    const double Hunts = 12;
-
-    /// <summary>The game is closed: a tenth of everything for two hours at most, while timers run on.</summary>
+    /// <summary>The game is closed: a tenth of everything for two hours at most, while timers run on. Hunters bring half of what their rounds would.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 7200) * 0.1 * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
+        var counted = Math.Min(seconds, 7200) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = post.Output * counted * (post.Site.Lodge ? Hunts : 1);
+            var units = counted * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : 0.1 * post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

@@ -76,7 +76,7 @@ static class Rows
         _ => site.Works ? $"TimeWork;{site.Seconds}" : "",
     };
 
-    const int FirstLesson = 4;
+    public const int FirstLesson = 4;
 
     /// <summary>
     /// The first hero opens the further places of his building with a level that he soon has: there players learn it. From the

@@ -20,7 +20,7 @@ sealed class Town
         Missions = Mission.For(this);
     }
 
-    /// <summary>At no stage does a workshop with all its places taken use more than a quarter of what others leave of a good.</summary>
+    /// <summary>At no stage does a workshop with all its places taken use more than a sixth of what others leave of a good, in the first village a quarter.</summary>
     void SetCrafts()
     {
         foreach (var shop in Buildings.Where(b => b.Site.Works && b.Site.From != ""))
@@ -33,7 +33,7 @@ sealed class Town
                 shop.Base = 1;
                 var post = village.Posts.First(p => p.Is == shop);
                 post.Workers = post.Slots;
-                return 0.25 * left / (post.Output * Day.Share * village.Heroes);
+                return left / (Plan.Id == 0 ? 4 : 6) / (post.Output * Day.Share * village.Heroes);
             }
             shop.Base = Text.Nice(Enumerable.Range(shop.Site.Chapter, Plan.Last - shop.Site.Chapter + 1).Min(chapter => Math.Min(At(chapter + 0.3), At(chapter + 0.99))));
         }
@@ -49,14 +49,14 @@ sealed class Town
     /// <summary>Missions, strangers, warmth and night shifts add this much to plain work.</summary>
     const double Extras = 1.35;
 
-    /// <summary>Seconds for which one worker saves for a level, at most.</summary>
-    const double Patience = 180;
+    /// <summary>Seconds for which one worker saves for a level, and for his part of something new, at most: wood is what new things wait for.</summary>
+    const double Patience = 150, Part = 300;
 
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 12;
 
-    /// <summary>Each spare level costs so many times the one before.</summary>
-    const double Dearer = 1.6;
+    /// <summary>Each spare level costs so many times the one before. Wood has better uses, and the first village is soon left.</summary>
+    const double Dearer = 1.15, DearerInWood = 1.6;
 
     void SetPrices()
     {
@@ -74,15 +74,17 @@ sealed class Town
                 cost.Amount = Text.Nice(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
         }
 
-        // Whoever leaves a workshop to one pair of hands still sees the next level come. Raw goods lie about anyway.
-        var crafted = Plan.Sites.Where(site => site.Works && site.From != "").Select(site => site.Good).ToHashSet();
+        // Whoever leaves a workshop to one pair of hands still sees the next level come.
+        var made = Plan.Sites.Where(site => site is { Works: true, Lodge: false, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
+        foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good)))
+            cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
         foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSpare: i > 0))))
-            foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => crafted.Contains(step.Cost.Good)))
+            foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
                 cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * (machine.IsSpare ? 1 + level / Thrift : 1)));
 
         foreach (var machine in Buildings.SelectMany(b => b.Machines))
-            for (var i = 1; i < machine.Count; i++)
-                if (machine[i].Cost.Good == machine[i - 1].Cost.Good)
-                    machine[i].Cost.Amount = machine[i].Cost.Weight > 0 ? Math.Max(machine[i].Cost.Amount, machine[i - 1].Cost.Amount) : Text.Nice(machine[i - 1].Cost.Amount * Dearer);
+            foreach (var (before, level) in machine.Select(step => step.Cost).Zip(machine.Skip(1).Select(step => step.Cost)).Where(pair => pair.First.Good == pair.Second.Good))
+                level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount)
+                    : Math.Max(before.Amount + 1, Text.Nice(before.Amount * (Plan.Id == 0 || level.Good == "Wood" ? DearerInWood : Dearer)));
     }
 }

@@ -10,9 +10,9 @@ static class Day
 
     public static readonly double Share = Enumerable.Range(0, 1440).Average(Working);
 
-    /// <summary>A night shift yields half. Villagers bear it three nights in four, so the workshops take turns.</summary>
+    /// <summary>A night shift yields half, and whoever worked must sleep the next night: the workshops take turns.</summary>
     public static double NightShift(int minute, int day, Site site) =>
-        minute < 360 && !site.Lodge && (site.Id + day) % 4 > 0 ? 0.97 * 0.5 : 0;
+        minute < 360 && !site.Lodge && (site.Id + day) % 2 > 0 ? 0.97 * 0.5 : 0;
 }
 
 /// <summary>A building in play.</summary>
@@ -53,10 +53,11 @@ sealed class Post(Building building)
             _extras[gain.Stat] = Stat(gain.Stat) + gain.Value / 100;
     }
 
+    /// <summary>What all who are here bring home from one round.</summary>
+    public double Catch => Workers * building.Base * Stat("Profit");
+
     /// <summary>Units of one second of work; a hunt takes half a day whatever the clock says.</summary>
-    public double Output => Site.Lodge
-        ? Workers * building.Base * Stat("Profit") * 2 / Day.Length / Day.Share
-        : Workers * building.Base * Stat("Profit") / (Site.Seconds * Stat("TimeWork"));
+    public double Output => Site.Lodge ? Catch * 2 / Day.Length / Day.Share : Catch / (Site.Seconds * Stat("TimeWork"));
 }
 
 /// <summary>All buildings of a map at one moment, with their workers.</summary>
@@ -80,6 +81,9 @@ sealed class Village
     public int Villagers => Posts.Where(p => p.Built && p.Site.Home).Sum(p => p.Slots);
     public double Heroes => 1 + Town.Plan.Heroes * Fire.Tier;
 
+    /// <summary>Second machines wait for no tier: from the second map on players have so many times the levels that their chapter brings.</summary>
+    const double Ahead = 1.3;
+
     /// <summary>The village as the plan expects it: stage 2.5 is the middle of the third chapter.</summary>
     public static Village At(Town town, double stage)
     {
@@ -91,7 +95,7 @@ sealed class Village
             while (post.Rising is { } step && (post.Site.Fire ? post.Tier + 1 : step.Level / 10) <= (int)age)
                 post.Rise();
             for (var machine = 0; machine < post.Levels.Length; machine++)
-                while (post.Next(machine) != null && post.Levels[machine] < (int)(age * 10))
+                while (post.Next(machine) != null && post.Levels[machine] < (int)(age * 10 * (machine > 0 && town.Plan.Id > 0 ? Ahead : 1)))
                     post.Raise(machine);
         }
         village.Assign();

@@ -2,9 +2,6 @@ namespace Brindlemoor.Game;
 
 partial class Proposal
 {
-    /// <summary>Whose great fire burns only until the storm is over.</summary>
-    bool _isStoked;
-
     static TemperatureSave Sky => DataManager.Save.Temperature;
     static bool IsStorm => Sky.SnowStormStatus == TemperatureSnowStormStatus.Doing;
 
@@ -15,11 +12,7 @@ partial class Proposal
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         if (!fuel.IsEnough())
             return IsStorm ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));
-        return !IsStorm ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText()), "Storm/Stoke", "Fire/Stay", "Furnace/Boost", () =>
-        {
-            _isStoked = true;
-            furnace.SetState(FurnaceType.Boost);
-        });
+        return !IsStorm ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText(), Math.Floor(fuel.Value * SOTemperatureSnowStorm.Felled).Show()), "Storm/Stoke", "Storm/Risk", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
     }
 
     static void Fetch(MaterialData fuel, FurnaceConstruction furnace)
@@ -29,8 +22,6 @@ partial class Proposal
 
     void CalmDown()
     {
-        if (!_isStoked || IsStorm) return;
-        _isStoked = false;
-        if (Fire.State == FurnaceType.Boost) Fire.SetState(FurnaceType.Normal);
+        if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && DataManager.Save.TimeModel.Model!.State == StateType.Sleep) Fire.SetState(FurnaceType.Normal);
     }
 }

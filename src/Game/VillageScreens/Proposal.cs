@@ -6,8 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed partial class Proposal : MonoEntity
 {
-    /// <summary>Seconds for which it waits for an answer, and from one look to the next.</summary>
-    const float Patience = 40, Step = 0.5f;
+    /// <summary>Seconds for which it waits for an answer, from one look to the next, and at night from an answer to the next question.</summary>
+    const float Patience = 40, Step = 0.5f, Breath = 40;
     /// <summary>Minutes for which the great fire should have fuel, and how rested people are who need no more sleep than others.</summary>
     const double Fuel = 3, Rested = 0.35;
 
@@ -23,6 +23,7 @@ public sealed partial class Proposal : MonoEntity
     Label _text = null!, _does = null!, _doesNot = null!;
     Idea? _idea;
     float _waited;
+    double _asksFrom;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
 
@@ -66,14 +67,17 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Shortly before morning the night is no question any more.</summary>
     Idea? ThinkOfTheDay() => DataManager.Save.TimeModel.Model! switch
     {
-        { State: StateType.Sleep, Hour: < 4 } => DataManager.Save.OT.OT.Count == 0 ? WorkOn() : Sleep(),
+        { State: StateType.Sleep, Hour: < 4 } => Time.Now < _asksFrom ? null : Sleep() ?? WorkOn(),
         { State: StateType.Work } => BurnHot(),
         _ => null,
     };
 
+    /// <summary>One workshop after the other, until half of them work on.</summary>
     Idea? WorkOn()
     {
-        if (_buildings.Ot.Where(static place => !place.Save.Lock && place.Actors.Count > 0 && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
+        var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
+        if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
+        if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
         return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Done"));
     }
 
@@ -89,7 +93,7 @@ public sealed partial class Proposal : MonoEntity
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.SetState(FurnaceType.Boost));
+        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
         static string Share(double output) => $"{100 * (1 + output):0}";
@@ -112,6 +116,7 @@ public sealed partial class Proposal : MonoEntity
     void OnClick()
     {
         _idea?.Act();
+        _asksFrom = Time.Now + Breath;
         Look();
     }
 }

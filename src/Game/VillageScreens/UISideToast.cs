@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UISideToast : UIButtonItem
 {
-    const float Outside = 170, Duration = 0.4f, Width = 560;
+    const float Outside = 170, Duration = 0.4f, Width = 660;
 
     internal SceneObject _rectContent = null!;
     internal Label _text = null!;
@@ -95,6 +95,7 @@ public sealed class UIToastSnowStorm : UISideToast
     {
         var fuel = furnace.Supply(FurnaceType.Boost);
         fuel.Multiply(Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? Save.ExecuteSecondsSnowStorm : DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds);
+        fuel.Value = Math.Ceiling(fuel.Value);
         return fuel;
     }
 
@@ -120,7 +121,8 @@ public sealed class UIToastSnowStorm : UISideToast
         return (0, Localisation.Get("Storm/Keep", Save.TimeOpenSnowStorm.Show2(), fuel.Value.Show(), fuel.Type.ToNameText()));
     }
 
-    static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")
+    static string Tell(StormToll toll) => toll.Windfall > 0 ? Localisation.Get("Storm/Windfall", toll.Windfall.Show(), toll.Fuel.Type.ToNameText())
+        : toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
 
     static string Line(string term, TimeSpan time) => $"{Localisation.Get(term)}  {time.Show2()}";

@@ -123,6 +123,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             CloseAll();
             if (Scenes.FindObject(Proposal) is not { IsActive: true } asked) return;
             Note("chose", asked.Parent!.GetAllInChildren<Label>()[0].Text);
+            Shot($"-asked{_run.UtcNow:mm}");
             TapOn(Proposal);
             return;
         }

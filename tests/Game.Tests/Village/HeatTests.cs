@@ -140,12 +140,15 @@ public class HeatTests
         Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text == Localisation.Get("Storm/Fetch"));
 
         wood.Value = 1e6;
+        SettledVillage.Staff();
         village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimePreviewSeconds + 2);
         Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "Propose" && button.Object.IsActive).Click();
         Assert.Equal(FurnaceType.Boost, fire.State);
         village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds + 2);
         Assert.Equal(FurnaceType.Normal, fire.State);
-        Assert.True(Assets.Get<SOTemperatureSnowStorm>().Toll.Fuel.Value > 0);
+        var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
+        Assert.True(toll.Fuel.Value > 0);
+        Assert.True(toll.Windfall > 0);
     }
 
     [Fact]

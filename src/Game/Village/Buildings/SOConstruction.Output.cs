@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 partial class SOConstruction
 {
     /// <summary>Hunters come home with half of what others would.</summary>
-    const double MeatShare = 0.5;
+    public const double MeatShare = 0.5;
 
     public MaterialData? GetProduct(BaseConstruction? construction, double minutes, double mul, bool max)
     {

@@ -7,6 +7,8 @@ static class WorkShare
     {
         var config = DataManager.Live.Config;
         if (construction.Entity.Type == ConstructionType.Furnace || DataManager.Live.Local.Mode != GameMode.Normal) return 1;
+        // While somebody plays, hunters come home from a round twice a day.
+        if (construction is HuntingConstruction) return construction.Data.GetStat(StatType.TimeWork) / (HuntingConstruction.RoundSeconds * SOConstruction.MeatShare);
         return DataManager.Save.OT.GetOT(construction.Entity.Id) ? config.Statistic_OTProductModifier : config.Statistic_NormalProductModifier;
     }
 }

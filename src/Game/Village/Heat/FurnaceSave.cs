@@ -6,14 +6,25 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public bool DontShowWarningAgain;
     /// <summary>Nobody put it out: it had nothing left to burn.</summary>
     public bool WentOut;
+    /// <summary>How long it is to burn hot.</summary>
+    public HotFire Until;
 
     public void SetState(FurnaceType state)
     {
         if (State == state) return;
         State = state;
         WentOut = false;
+        Until = HotFire.Further;
         Dirty();
         this.PostEvent(EventID.FurnaceChangeState, state);
+    }
+
+    /// <summary>Burns hot, and as before when the time is over.</summary>
+    public void BurnHot(HotFire until)
+    {
+        SetState(FurnaceType.Boost);
+        Until = until;
+        Dirty();
     }
 
     /// <summary>There is nothing left to burn.</summary>
@@ -34,11 +45,17 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public override void Clear()
     {
         base.Clear();
-        (State, WentOut) = (FurnaceType.Off, false);
+        (State, WentOut, Until) = (FurnaceType.Off, false, HotFire.Further);
     }
 
     public void ChangeMap(int from, int to) => Clear();
     public void NextDay() => SetDontShowWarningAgain(false);
+}
+
+/// <summary>When the great fire ends by itself: never, after the storm, or when people go to bed.</summary>
+public enum HotFire
+{
+    Further = 0, Storm = 1, Night = 2,
 }
 
 /// <summary>How hard the furnace burns.</summary>

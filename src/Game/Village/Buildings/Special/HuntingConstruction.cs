@@ -5,6 +5,9 @@ public sealed class HuntingConstruction : BaseWorkingConstruction
 {
     SOConstruction _registry = null!;
 
+    /// <summary>A hunt takes half a day.</summary>
+    public static double RoundSeconds => 12 * 60 * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
+
     public override int InviteActor(Actor actor, int index)
     {
         var slot = base.InviteActor(actor, index);

@@ -90,7 +90,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void SetTime()
     {
-        if (time != null) time.SetValue(construction.Data.GetStat(StatType.TimeWork));
+        if (time != null) time.SetValue(construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork));
     }
 
     void InitStat()

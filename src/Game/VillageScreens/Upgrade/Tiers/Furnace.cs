@@ -65,9 +65,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>
     public void Toggle()
     {
-        if (DataManager.Save.Tutorial.CurTut != 0) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
+        // The lesson may end with this tap.
+        var isLesson = DataManager.Save.Tutorial.CurTut != 0;
+        if (isLesson) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
         if (IsOn || Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
         else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
+        // Whoever is only shown the great fire has the plain one back by night.
+        if (isLesson && Furnace.FurnaceSave.State == FurnaceType.Boost) Furnace.FurnaceSave.BurnHot(HotFire.Night);
         SetToggle();
     }
 
