@@ -10,8 +10,8 @@ public readonly record struct StormToll(MaterialData Fuel, double LostWork, doub
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
-    /// <summary>Storms fell trees: so many times what was burnt, for those who kept the great fire burning for this share of the time.</summary>
-    public const double Felled = 1.5;
+    /// <summary>Storms fell trees: this share of what was burnt comes back to those who kept the great fire burning for this share of the time.</summary>
+    public const double Felled = 0.5;
     const double Kept = 0.6;
 
     readonly TickData _tickPhase = new(Segment.Update, 1);
