@@ -28,7 +28,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     /// <summary>Of the storm that rages, or the last one that was seen.</summary>
     public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _seconds > 0 ? _lost / _seconds : 0, _windfall);
 
-
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
