@@ -61,6 +61,19 @@ public static class Kit
         return p.Inside(foot, Hill(120, 100, 124, 108, 130, 96, 118), "#C2D7F3");
     }
 
+    /// <summary>The snow before a workshop, with a bit of sky over it, for the building and its people.</summary>
+    public static Pic Yard()
+    {
+        const double w = 436, h = 198;
+        var p = new Pic(w, h).Fill(G.Rect(0, 0, w, h, 22), "#6E8CBF");
+        var view = G.Rect(3, 3, w - 6, h - 6, 19);
+        p.Fill(view, "#A6C8F2").Inside(view, G.Round(1, new(-60, 240), new(-40, 96), new(70, 74), new(170, 98), new(290, 66), new(400, 88), new(480, 78), new(480, 240)), "#C2DAF7");
+        foreach (var (x, y, size) in new[] { (28.0, 112.0, 40.0), (58, 116, 30), (222, 108, 34) })
+            p.Inside(view, G.Poly(new(x, y - size), new(x + size * 0.36, y), new(x - size * 0.36, y)), "#A3C2EA");
+        return p.Inside(view, G.Round(1, new(-60, 260), new(-40, 124), new(110, 112), new(250, 122), new(360, 108), new(480, 118), new(480, 260)), "#E2EEFB")
+            .Inside(view, G.Round(1, new(-60, 280), new(-40, 178), new(120, 168), new(300, 180), new(480, 166), new(480, 280)), "#D0E2F7");
+    }
+
     /// <summary>Snow that has settled on the left end of a window's head; (0, 0) is the corner that the head would have if it weren't round.</summary>
     public static Pic Drift(double length)
     {

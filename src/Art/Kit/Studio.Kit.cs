@@ -28,6 +28,7 @@ public static partial class Studio
     [
         Slice("Panel", 100, 100, 42, Kit.Panel),                                        // paper for cards and pages
         Slice("Window", 100, 100, 42, Kit.Window),                                      // the same in a wooden frame, with a Head upon it
+        Whole("Yard", Kit.Yard),                                                        // behind a building with its people
         Whole("Land", Kit.Land),                                                        // far hills at the foot of a window, as wide as it is
         Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high

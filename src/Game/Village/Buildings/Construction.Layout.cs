@@ -91,6 +91,10 @@ static class ConstructionLayout
         return [.. looks];
     }
 
+    /// <summary>How a building looks in its present tier.</summary>
+    internal static Sprite? LookOf(BaseConstruction building) =>
+        Looks(building.Entity.Type.ToString()) is { Length: > 0 } looks ? looks[Math.Min(building.Save.Tier, looks.Length - 1)] : null;
+
     /// <summary>A picture in the colours of the land, where it has its own.</summary>
     internal static Sprite? Picture(string name)
     {

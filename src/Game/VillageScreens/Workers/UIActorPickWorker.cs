@@ -14,6 +14,8 @@ public sealed class UIActorPickWorker : MonoEntity
     int? _slotReq;
 
     public PickerState State { get; private set; } = PickerState.None;
+    /// <summary>The picture of what he lacks; empty while he is well.</summary>
+    public string Mark { get; private set; } = "";
 
     public void Set(BaseConstruction construction, int id)
     {
@@ -49,6 +51,7 @@ public sealed class UIActorPickWorker : MonoEntity
     public void SetIcon(string rsIcon, string rsStatusIcon)
     {
         targetImg.Sprite = Sprites.Find(Atlas, rsIcon);
+        Mark = rsStatusIcon;
         targetStatus.Active = rsStatusIcon.Length > 0;
         if (targetStatus.Active) targetStatusImg.Sprite = Sprites.Find(Atlas, rsStatusIcon);
     }

@@ -17,9 +17,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
-    /// <summary>In place of the button that sends somebody, when all places are taken.</summary>
-    internal SceneObject _full = null!;
     internal Image _addSign = null!;
+    /// <summary>Stands where the button was, when all places are taken.</summary>
+    internal SceneObject _full = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most = 8;
     internal Sprite? spActive, spInActive, spRemove;

@@ -41,10 +41,11 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
 
 static class BuildingLine
 {
-    /// <summary>Which building it is.</summary>
+    /// <summary>Which building it is, as it stands in the village.</summary>
     public static void Show(BaseConstruction building, UIIconConstruction icon, Label name)
     {
         icon.Set(building);
+        if (ConstructionLayout.LookOf(building) is { } look) icon._imgIcon!.Sprite = look;
         name.Text = BuildText.Name(building.Entity);
     }
 }

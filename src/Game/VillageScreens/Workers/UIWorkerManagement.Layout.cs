@@ -15,14 +15,20 @@ partial class UIWorkerManagement
         foreach (var tab in body._workerManagerTabs)
         {
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
-            var page = tab is UIWorkplacesTab places ? Ui.Scroll(Ui.Column(12).Keep(out places.container)).Keep(out places.scroll) : AttributesPage.Build((UIAttributesWorkerTab)tab);
-            if (tab is UIPickWorkerTab work) work.container.With(UIIdleVillagers.Build(out work._idle));
+            var page = tab is UIWorkplacesTab places ? Workplaces(places) : AttributesPage.Build((UIAttributesWorkerTab)tab);
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }
         return Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
             Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
                 Ui.Row(10, Small("Sign/Outfit", "Outfits", UIVillageWorkerPanel.ShowSkinVillager).With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
+    }
+
+    static SceneObject Workplaces(UIWorkplacesTab tab)
+    {
+        var cards = new SceneObject("Workplaces").Keep(out tab.container)
+            .With(new GridLayout { Cell = new(WorkerRows.CardWidth, WorkerRows.CardHeight), Spacing = new(14, 14), Columns = 2, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(0, cards)).Keep(out tab.scroll);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>
@@ -50,7 +56,7 @@ partial class UIWorkerManagement
     {
         var item = tab.TabItem = new TabItem { notifi = Kit.Badge() };
         item.notifi.Active = false;
-        return Ui.Picture("Kit/Tab").Size(232, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
+        return Ui.Picture("Kit/Tab", tab.Status.ToString()).Size(232, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
             Ui.Picture("Kit/Tab_On").Set<Image>(static image => image.TakesTaps = false).Fill().Keep(out item.backgound),
             Ui.Term(tab.Status.ToString(), 34).Set<Label>(static label => label.MinSize = 18).Fill(14, 12, 14, 8).Keep(out item.title), item.notifi);
     }

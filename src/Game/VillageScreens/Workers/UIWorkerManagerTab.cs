@@ -38,7 +38,7 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
     Event<int> evtBuildDoneConstruction = null!;
     internal SceneObject container = null!;
     internal ScrollView scroll = null!;
-    readonly List<SceneObject> PoolingObjects = [];
+    protected readonly List<SceneObject> PoolingObjects = [];
 
     protected abstract IReadOnlyList<BaseConstruction> Constructions { get; }
 
@@ -82,11 +82,13 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
 /// <summary>Who works where. Its button has a dot while somebody idle could be put to work.</summary>
 public sealed class UIPickWorkerTab : UIWorkplacesTab
 {
-    static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.ConstructionNewWorkPosition];
+    static readonly EventID[] Changes = 
+        [EventID.WorkerInvite, EventID.WorkerDead, EventID.WorkerSpawn, EventID.WorkerUnInvite, EventID.ConstructionNewWorkPosition, EventID.ChangeStatusActorPickWorker];
 
     SOWorker worker = null!;
     Event<int> _evtLevelUpHero = null!;
     internal UIIdleVillagers _idle = null!;
+    internal UIMarkLegend _marks = null!;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
@@ -122,6 +124,7 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
     {
         SetDot();
         _idle.Show();
+        _marks.Show(PoolingObjects.Select(static card => card.Get<UIPickWorkerManagement>()!));
     }
 
     void OnLevelUpHero(int hero) => OnChange();

@@ -3,27 +3,21 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 96, SlotSize = 78, LineWidth = 930, LineHeight = 156;
+    const float Height = 96, SlotSize = 78, Step = 84;
+    public const float Width = 930, CardWidth = 458, CardHeight = 296;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
-    static SceneObject Places(UIPickWorker row)
+    /// <summary>Calls somebody back, says how many there are, and sends somebody as long as there is room.</summary>
+    static SceneObject Count(UIPickWorker row, float width)
     {
-        // To send somebody is what the player is here for; to call somebody back stays in the background.
-        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
-        var remove = Change("Sign/Minus", "Remove", row.RemoveWorker, 60).Keep(out row.imgRemove);
-        remove.Children[0].Size(32, 32);
-        return Ui.Row(12, Ui.Row(6).Named("Places").Keep(out row.content), remove);
-    }
-
-    /// <summary>Sends somebody. Where all places are taken stands how many there are.</summary>
-    static SceneObject Send(UIPickWorker row)
-    {
-        var add = Change("Sign/Plus", "Add", row.AddWorker, 112).Keep(out row.imgAdd);
-        row._addSign = add.Children[0].Get<Image>()!;
-        add.With(Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill().Keep(out row._full));
-        return add;
+        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
+        return new SceneObject("Count").Size(width, 72).With(
+            Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft),
+            Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill(Step, 0, Step),
+            Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
+            Ui.Term("Workers/Full", 28, ink: true).Set<Label>(static full => (full.Color, full.MinSize) = (PanelParts.Soft, 20)).Size(Step, 40).Keep(out row._full).At(Align.MiddleRight));
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
@@ -33,7 +27,7 @@ static class WorkerRows
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
         row = new UIPickWorkerUpgrade { _most = 4 };
-        var strip = PanelParts.Strip("Workers", Height).Set<LayoutElement>(static place => place.PreferredWidth = 590).With(row).With(Places(row).At(Align.MiddleLeft, 16), Send(row).At(Align.MiddleRight, -14));
+        var strip = PanelParts.Strip("Workers", Height).Set<LayoutElement>(static place => place.PreferredWidth = 590).With(row).With(Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row, 250).At(Align.MiddleRight, -14));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -50,22 +44,27 @@ static class WorkerRows
     /// <summary>A building in the window of all villagers, with who works there.</summary>
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
-        var row = new UIPickWorkerManagement();
-        return Line(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Places(row).At(Align.LowerLeft, LineHeight + 4, 12), Send(row).At(Align.MiddleRight, -16));
+        var row = new UIPickWorkerManagement { _most = 5 };
+        return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row, CardWidth - 32).At(Align.LowerCenter, 0, 10));
     });
 
     /// <summary>The same with its nights.</summary>
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return Line(row, out row._uiIconConstruction, out row.constructionName).With(Night(row).At(Align.MiddleRight, -16));
+        return Card(row, out row._uiIconConstruction, out row.constructionName).With(Hours(row).At(Align.LowerLeft, 20, 24), Choice(row).At(Align.LowerRight, -16, 14));
     });
 
-    static SceneObject Line(Component row, out UIIconConstruction icon, out Label name) => Ui.Picture("Kit/Well", "Line").Size(LineWidth, LineHeight)
-        .With(new LayoutElement { PreferredWidth = LineWidth, PreferredHeight = LineHeight }).With(row).With(
-            PanelParts.Building(out icon, LineHeight - 24).At(Align.MiddleLeft, 12),
-            Ui.Text("", 36, ink: true).Keep(out name).At(Align.UpperLeft, LineHeight + 6, -10).Size(380, 48));
+    /// <summary>The building as it stands in the village, and its name in the sky above it.</summary>
+    static SceneObject Card(Component row, out UIIconConstruction building, out Label name)
+    {
+        var made = building = new UIIconConstruction();
+        return Ui.Picture("Kit/Well", "Workplace").Size(CardWidth, CardHeight).With(row).With(
+            Ui.Picture("Kit/Yard", "View").At(Align.UpperCenter, 0, -10).With(building, new Button { Feedback = Feedback.None }).With(
+                Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(216, 176).At(Align.LowerRight, -2, 12),
+                Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Keep(out name).At(Align.UpperLeft, 14, -8).Size(CardWidth - 48, 42)));
+    }
 
     /// <summary>The hours, and whether they are worked.</summary>
     public static SceneObject Night(UIOTWorker row) => Ui.Row(20, Hours(row), Choice(row));
@@ -77,8 +76,8 @@ static class WorkerRows
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 
-    static SceneObject Change(string sign, string name, Action clicked, float width) =>
-        Ui.Button("Green_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, width).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
+    static SceneObject Change(string sign, string name, Action clicked) =>
+        Ui.Button("Green_Small", Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, Step).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 
     static SceneObject BuildSlot()
     {

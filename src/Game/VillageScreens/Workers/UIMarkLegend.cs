@@ -1,0 +1,25 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Says in a word what the marks on the heads below mean, as long as somebody wears one.</summary>
+public sealed class UIMarkLegend : MonoEntity
+{
+    const float Height = 46;
+
+    static readonly (string Mark, PickerState State)[] Marks =
+        [("Physical", PickerState.Rest), ("Hungry", PickerState.Hungry), ("Sick", PickerState.Exhausted), ("StopWorking", PickerState.CantWork)];
+
+    SceneObject[] _words = [];
+
+    public static SceneObject Build(out UIMarkLegend legend)
+    {
+        var made = legend = new() { _words = [.. Marks.Select(static mark => Ui.Row(8, PanelParts.Icon("CommonIcon/" + mark.Mark, 40), Ui.Term($"PickerState/{mark.State}", 28, ink: true)))] };
+        return new SceneObject("Marks").Size(WorkerRows.Width, Height).With(new LayoutElement { PreferredHeight = Height }, made).With(Ui.Row(34, made._words).At(Align.MiddleCenter));
+    }
+
+    public void Show(IEnumerable<UIPickWorkerManagement> places)
+    {
+        var worn = places.SelectMany(static place => place.Actors).Select(static actor => actor.Mark).ToHashSet();
+        for (var i = 0; i < Marks.Length; i++) _words[i].Active = worn.Contains(Marks[i].Mark);
+        Object.Active = Array.Exists(_words, static word => word.Active);
+    }
+}
