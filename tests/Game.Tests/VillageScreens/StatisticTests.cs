@@ -43,6 +43,19 @@ public class StatisticTests
     }
 
     [Fact]
+    public void The_books_count_the_meat_that_is_really_eaten()
+    {
+        using var village = new LivingVillage(8);
+        var canteen = LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!;
+        canteen.InviteActor(LivingVillage.Villagers[0], 0);
+        village.RunTo(11);
+        var (meat, aMinute) = (LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Meat), Assets.Get<SOConstructionTrackingConsumption>().GetConsumption(MaterialType.Meat));
+        var before = meat.Value;
+        village.RunTo(10);
+        Assert.InRange(aMinute * TimeModel.MinutesOf(DataManager.Live.Config), 0.8 * (before - meat.Value), 1.25 * (before - meat.Value));
+    }
+
+    [Fact]
     public void The_books_list_what_the_village_can_make_or_use()
     {
         using var village = new Village();

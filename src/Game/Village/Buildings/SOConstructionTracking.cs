@@ -9,7 +9,16 @@ static class WorkShare
         if (construction.Entity.Type == ConstructionType.Furnace || DataManager.Live.Local.Mode != GameMode.Normal) return 1;
         // While somebody plays, hunters come home from a round twice a day.
         if (construction is HuntingConstruction) return construction.Data.GetStat(StatType.TimeWork) / (HuntingConstruction.RoundSeconds * SOConstruction.MeatShare);
-        return DataManager.Save.OT.GetOT(construction.Entity.Id) ? config.Statistic_OTProductModifier : config.Statistic_NormalProductModifier;
+        var share = DataManager.Save.OT.GetOT(construction.Entity.Id) ? config.Statistic_OTProductModifier : config.Statistic_NormalProductModifier;
+        return construction.Entity.Type == ConstructionType.Canteen ? Math.Min(share, Cooking(construction)) : share;
+    }
+
+    /// <summary>Cooks rest as soon as there is a meal for everybody.</summary>
+    static double Cooking(BaseConstruction canteen)
+    {
+        if (SOConstruction.Instance?.GetProduct(canteen, 1, 1, false) is not { Value: > 0 } cooked) return 1;
+        var eaten = DataManager.Save.Worker.Alive.Count * Assets.Get<SOTimeModel>().Model.Count(static part => part.State == StateType.Eat);
+        return eaten / TimeModel.MinutesOf(DataManager.Live.Config) / cooked.Value;
     }
 }
 

@@ -10,6 +10,9 @@ public sealed class TimeModel
     public int Minute;
     public StateType State;
 
+    /// <summary>How long the player waits for a day to pass.</summary>
+    public static double MinutesOf(GameConfig config) => Day * config.Time_SecondsGameMinutesInGame / 60.0;
+
     public TimeModel() { }
 
     public TimeModel(long value)
