@@ -45,6 +45,14 @@ public static class Kit
     public static Pic Shelf(double w, double h, Tone t) => new Pic(w, h).Fill(G.Rect(0, h - 14, w, 14), Pal.Wood.Deep, 0.6, solid: false)
         .Fill(G.Rect(0, 0, w, h - 14), t.Deep).Fill(G.Rect(0, 3, w, 13), t.Light).Fill(G.Rect(0, 16, w, h - 33), t.Base).Fill(G.Rect(0, h - 23, w, 6), t.Shade);
 
+    /// <summary>A sheet of paper on two strings.</summary>
+    public static Pic Tag(double w, double h)
+    {
+        var p = new Pic(w, h).Add(Row(w, h - 16, "#FFF8E8", "#C99B66"), 0, 16);
+        foreach (var x in new[] { 32, w - 32 }) p.Fill(G.Circle(x, 28, 5), Pal.Wood.Deep).Line(G.Line(new(x, 0), new(x, 28)), "#F3D9A8", 4);
+        return p;
+    }
+
     /// <summary>Hills and firs in the paper's own colours.</summary>
     public static Pic Land()
     {

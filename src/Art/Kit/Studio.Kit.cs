@@ -43,6 +43,7 @@ public static partial class Studio
         Slice("Pantry", 100, 100, 46, Kit.Pantry),                                      // a cupboard, open at the front
         Slice("Shelf", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Wood)),      // one of its boards, on which goods stand 8 below its upper edge
         Slice("Shelf_Short", 12, 76, 4, 20, 4, 20, (w, h) => Kit.Shelf(w, h, Pal.Red)), // of what there is too little
+        Slice("Tag", 100, 104, 46, 46, 46, 24, Kit.Tag),                                // hangs on one of them
         Slice("Recipe", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFF8E8", "#C99B66")),     // a card in the cupboard
         Slice("Recipe_Off", 56, 56, 24, (w, h) => Kit.Row(w, h, "#D3B592", "#A87B50")),
         Slice("Speech", 90, 90, 38, Kit.Speech),                                        // what somebody says

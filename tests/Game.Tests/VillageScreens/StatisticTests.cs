@@ -67,7 +67,7 @@ public class StatisticTests
         SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
         Assert.Equal([MaterialType.Firewood, MaterialType.Wood], Rows());
         var firewood = goods.Value.Items.First(static row => row.Type == MaterialType.Firewood);
-        Assert.Equal(("0", "0"), (firewood.txtIn.Text, firewood.txtOut.Text));
+        Assert.Equal(Localisation.Get("Statistic/Steady"), firewood.txtNet.Text);
     }
 
     [Fact]

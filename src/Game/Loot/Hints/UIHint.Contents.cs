@@ -14,7 +14,8 @@ partial class UIHint
     public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description, bool isBelow = false) =>
         ShowAlways(position, new HintContent(title, description) { Rewards = data, IsBelow = isBelow });
 
-    public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false) => Show(position, OfMaterial(data, isDirection));
+    /// <param name="more">What else there is to say about it.</param>
+    public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false, string more = "") => Show(position, OfMaterial(data, isDirection) with { Need = more });
 
     public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)
     {
@@ -97,7 +98,16 @@ partial class UIHint
     static HintContent OfMaterial(MaterialData data, bool isDirection)
     {
         var icon = data.Type.ToIcon();
-        return new HintContent(Text("Name_Material/" + icon), DescriptionOf(data.Type, icon)) { Icon = Sprites.Find("Material", icon), Go = isDirection ? HintDirection.To(data.Type) : null };
+        return new HintContent(Text("Name_Material/" + icon), DescriptionOf(data.Type, icon)) { Icon = Sprites.Find("Material", icon), Next = UseOf(data.Type), Go = isDirection ? HintDirection.To(data.Type) : null };
+    }
+
+    /// <summary>What the village wants a good for.</summary>
+    static string UseOf(MaterialType type)
+    {
+        if (!Constant.IsProduct(type) || type == MaterialType.Food) return "";
+        var made = DataManager.Base.Map.Data.Construction.Values.Select(static building => building.Product?.Type).OfType<MaterialType>().Distinct()
+            .Where(product => DataManager.Base.Material.Get(product).Source.Any(part => part.Type == type)).Select(static product => product.ToNameText()).ToArray();
+        return made.Length > 0 ? Text("Desc_Material/GoesInto", string.Join(", ", made)) : Text("Desc_Material/Pays");
     }
 
     /// <summary>Goods say where they come from; all else speaks for itself.</summary>

@@ -27,7 +27,7 @@ partial class UIInfoProductionChain
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 312, Thick = 76, Below = 56;
+    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 322, Thick = 76, Below = 106;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -63,17 +63,17 @@ static class GoodsRows
         _ => Ui.Box(),
     };
 
-    /// <summary>A good on its shelf: how much there is of it, what a minute adds and takes, and in red for how long it lasts.</summary>
+    /// <summary>A good on its shelf with how much there is of it. On the tag below stands whether it grows, and of what runs out: when.</summary>
     static SceneObject Card()
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
+            Ui.Picture("Kit/Tag").Size(262, 110).At(Align.LowerCenter, 0, 12).With(
+                Ui.Text("", 29, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._name).Fill(12, 46, 12, 24),
+                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(12, 10, 12, 58)),
             Board().Set<Image>(ground => card._ground = ground),
             Icon(132).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
-            Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52),
-            Ui.Text("", 28).Set<Label>(static text => (text.MinSize, text.Color) = (24, Color.Hex("#F3D9A8"))).Keep(out card._name).At(Align.UpperCenter, 0, -12).Size(CardWidth - 24, 38),
-            Ui.Row(14, Rate("#B9EC7C").Keep(out card.txtIn), Rate("#FFAA94").Keep(out card.txtOut)).Keep(out card._rates).At(Align.LowerCenter, 0, 22),
-            Ui.Picture("Kit/Badge", "When").Size(190, 46).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(10, 3, 10, 2)).At(Align.LowerCenter, 0, 18).Keep(out card._ends));
+            Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }
 
     static SceneObject Board()
@@ -82,8 +82,6 @@ static class GoodsRows
         board.Rect.AnchoredPosition = new(0, Below);
         return board;
     }
-
-    static SceneObject Rate(string color) => Ui.Text("", 27).Set<Label>(text => text.Color = Color.Hex(color));
 
     static SceneObject Icon(float size) => PanelParts.Icon("Material/Wood", size);
 }

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>All goods that the village makes or uses: of what, how much comes and goes in a minute, and what is in stock.</summary>
+/// <summary>All goods that the village makes or uses: what is in stock, and whether it grows.</summary>
 public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTabView>
 {
     internal const int Columns = 3;
@@ -76,25 +76,29 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     }
 }
 
-/// <summary>A good with its rates. Where more is used than made, it says how long the stock lasts.</summary>
+/// <summary>A good and what a minute adds to it or takes from it. Of what runs out it says when.</summary>
 public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
+    static readonly Color Grows = Color.Hex("#36854A"), Shrinks = Color.Hex("#C2303B");
+
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     internal Image _icon = null!;
     internal SceneObject posHint = null!;
-    internal Label _name = null!, txtIn = null!, txtOut = null!, txtInstock = null!, txtNet = null!;
+    internal Label _name = null!, txtInstock = null!, txtNet = null!;
     /// <summary>The shelf while there is enough and when it runs out.</summary>
     internal Sprite? _enough, _short;
     internal Image _ground = null!;
-    internal SceneObject _ends = null!, _rates = null!;
 
     /// <summary>Minutes after which the end of a stock is news.</summary>
     const double Soon = 60;
 
     public MaterialType Type { get; private set; }
     /// <summary>Somebody has to do something about it.</summary>
-    public bool IsEnding => _ends.Active;
+    public bool IsEnding { get; private set; }
+
+    /// <summary>Meals are cooked to be eaten.</summary>
+    (double Made, double Used) Rates => _sOProduction.GetProduction(Type) is var made && Type == MaterialType.Food ? (made, made) : (made, _sOConsumption.GetConsumption(Type));
 
     public void Set(MaterialType good)
     {
@@ -105,26 +109,28 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 
     public void Refresh(bool isPlenty)
     {
-        var (made, used) = (_sOProduction.GetProduction(Type), _sOConsumption.GetConsumption(Type));
-        (txtIn.Text, txtOut.Text) = (Rate("+", made), Rate("-", used));
-        (txtIn.Object.Active, txtOut.Object.Active) = (made > 0, used > 0);
+        var (made, used) = Rates;
         var stock = DataManager.Save.MaterialProduct.GetMaterial(Type).Value;
         txtInstock.Text = stock.ShowInt();
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
-        var isEnding = left.TotalMinutes < Soon && !isPlenty;
-        // The shelf has room for the one or the other.
-        (_ends.Active, _rates.Active, _ground.Sprite) = (isEnding, !isEnding, isEnding ? _short : _enough);
-        if (isEnding) txtNet.Text = Localisation.Get("Statistic/Empty", (int)left.TotalMinutes);
+        IsEnding = left.TotalMinutes < Soon && !isPlenty;
+        _ground.Sprite = IsEnding ? _short : _enough;
+        txtNet.Color = made < used ? Shrinks : made > used ? Grows : PanelParts.Soft;
+        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Rate(made - used);
     }
 
-    static string Rate(string sign, double value) => value.Show() is var text and not "0" ? $"{sign}{text}/m" : "0";
+    static string Rate(double value) => Math.Abs(value).Show() is var text and not "0" ? $"{(value < 0 ? "-" : "+")}{text}{Localisation.Get("PerMinute")}" : Localisation.Get("Statistic/Steady");
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
     public void OnClick()
     {
-        var anHour = new MaterialData { Type = Type, Value = DataManager.Save.MaterialProduct.GetMaterial(Type).Value + _sOConsumption.GetConsumption(Type) * Soon };
+        var anHour = new MaterialData { Type = Type, Value = DataManager.Save.MaterialProduct.GetMaterial(Type).Value + Rates.Used * Soon };
         if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
     }
 
-    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true);
+    void Explain()
+    {
+        var (made, used) = Rates;
+        GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true, made > 0 && used > 0 ? Localisation.Get("Statistic/Rates", made.Show(), used.Show()) : "");
+    }
 }

@@ -12,7 +12,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Image _imgReward = null!, _imgBonus = null!;
     /// <summary>What there is now and what there will be.</summary>
     internal Label _txtNow = null!, _txtReward = null!;
-    internal Label txtBonus = null!;
+    internal Label txtBonus = null!, _txtBonusLevel = null!;
     internal SceneObject _becomes = null!;
     StatData? _reward, _bonus;
     int _bonusLevel;
@@ -53,8 +53,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowNext();
         ShowIcon(_imgReward, _reward);
         _objBonus.Active = _bonus is not null;
+        // A bar that leads to nothing would only puzzle.
+        imgProgress.Object.Active = _bonus is not null || IsMax;
         if (_bonus is null) return;
-        txtBonus.Text = $"Lv {_bonusLevel}  {StatText(_bonus)}";
+        (_txtBonusLevel.Text, txtBonus.Text) = ($"Lv {_bonusLevel}:", StatText(_bonus));
         ShowIcon(_imgBonus, _bonus);
     }
 

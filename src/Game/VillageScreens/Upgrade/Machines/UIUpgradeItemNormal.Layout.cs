@@ -37,9 +37,10 @@ static class MachineRow
         var row = Frame(item);
         var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 44).Keep(out item._imgReward), Ui.Text("", 34, ink: true).Keep(out item._txtNow), PanelParts.Icon("Kit/Next", 30).Keep(out item._becomes), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
         // It waits at the end of the bar.
-        var bonus = Ui.Row(6, PanelParts.Icon("Stat/Slot", 44).Keep(out item._imgBonus), Ui.Text("", 28, ink: true).Set<Label>(static more => more.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
+        var bonus = Ui.Row(6, Ui.Text("", 28, ink: true).Set<Label>(static level => level.Color = PanelParts.Soft).Keep(out item._txtBonusLevel), PanelParts.Icon("Stat/Slot", 42).Keep(out item._imgBonus),
+            Ui.Text("", 30, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item.txtBonus)).Keep(out item._objBonus);
         var more = Ui.Box("More").With(gains.At(Align.UpperLeft, Picture + 34, -56),
-            Ui.Bar("Green", 300, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18), bonus.At(Align.LowerLeft, Picture + 34 + 312, 9));
+            Ui.Bar("Green", 216, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 18), bonus.At(Align.LowerLeft, Picture + 34 + 228, 9));
         var (picture, title, level, hold) = (row.Children[0], row.Children[1], row.Children[2], row.Children[3]);
         item._fold = isFolded =>
         {
@@ -66,14 +67,6 @@ static class MachineRow
             Hold(item).At(Align.MiddleRight, -14));
     }
 
-    /// <summary>Takes the place of the caption while the price can't be paid, and leaves the price to be read.</summary>
-    static SceneObject More(UIUpgradeItemNormalBase item)
-    {
-        var more = Ui.Button("Yellow_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
-        more.Active = false;
-        return more;
-    }
-
     static SceneObject Hold(UIUpgradeItemNormalBase item)
     {
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
@@ -81,6 +74,19 @@ static class MachineRow
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
         return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), Ui.Picture("Sign/Lock").Size(46, 46).Keep(out item._lock).At(Align.LowerCenter, 0, 24), More(item).At(Align.UpperCenter, 0, 4));
+            .With(Ui.Box("Face").With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), Ui.Picture("Sign/Lock").Size(46, 46).Keep(out item._lock).At(Align.LowerCenter, 0, 24)).Keep(out item._face),
+                Saving(item).Keep(out item._saving));
+    }
+
+    /// <summary>As long as the price can't be paid: how much of it is there, and the way to the rest.</summary>
+    static SceneObject Saving(UIUpgradeItemNormalBase item)
+    {
+        var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
+        var price = Ui.Picture("Kit/Input", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(Button, 54).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
+            .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 42).Keep(out item._savedIcon), Ui.Text("", 31, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
+        var more = Ui.Button("Yellow_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
+        more.Active = false;
+        return Ui.Box("Saving").With(price.At(Align.UpperCenter),
+            Ui.Picture("Kit/Button_Disabled_Small", "Later").Set<Image>(static face => face.TakesTaps = false).Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter), more.At(Align.LowerCenter));
     }
 }

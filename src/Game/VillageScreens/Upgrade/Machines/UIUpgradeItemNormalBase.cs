@@ -19,7 +19,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
-    internal SceneObject _lock = null!;
+    internal SceneObject _lock = null!, _face = null!;
+    /// <summary>Stands in the button's place until the price is there.</summary>
+    internal SceneObject _saving = null!;
+    internal ProgressBar _saved = null!;
+    internal Image _savedIcon = null!;
+    internal Label _txtSaved = null!;
     internal UIUpgradeConstructionMain _main = null!;
     protected List<MachineConstructionEntity> _entity = null!;
     protected MachineConstructionEntity _current = null!;
@@ -118,24 +123,24 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void SetTextMaterial()
     {
-        if (MaterialRequire is not { } price || !IsPriced)
-        {
-            IsEnough = false;
-            _txtMat.Text = "";
-            _btnUpgrade.SetActive(false);
-            if (_buttonGetMore is { } way) way.Hide();
-            return;
-        }
-        IsEnough = price.IsEnough();
-        // Who can pay only wants to know the price.
-        _txtMat.Text = IsEnough ? price.Value.Show() : $"<color={Constant.NotEnough}>{UtilityHelper.Show(price.Save, _txtMat.Color)}</color>/{price.Value.Show()}";
-        // Both numbers have to fit.
-        _txtMat.Size = IsEnough ? 38 : 32;
+        IsEnough = IsPriced && MaterialRequire?.IsEnough() == true;
         _btnUpgrade.SetActive(IsEnough);
-        if (!IsEnough) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
+        // Who can pay only wants to know the price.
+        _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
+        var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
+        (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
+        if (isSaving) ShowSaving(MaterialRequire!);
         if (_buttonGetMore is not { } more) return;
-        if (!IsEnough) more.Show([price]);
-        else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
+        if (isSaving) more.Show([MaterialRequire!]);
+        else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
+    }
+
+    void ShowSaving(MaterialData price)
+    {
+        _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
+        _txtSaved.Text = $"<color={Constant.NotEnough}>{UtilityHelper.Show(price.Save, _txtSaved.Color)}</color>/{price.Value.Show()}";
+        _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
+        _evtNotEnoughMaterial.Raise(_construction.Save.Id);
     }
 
     bool ConditionUpgrade()
@@ -152,9 +157,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             return false;
         }
         if (MaterialRequire!.IsEnough()) return true;
-        Tweens.Kill(_txtMat.Object);
-        _txtMat.Transform.LocalScale = Vector3.One;
-        _txtMat.Transform.TweenScale(Pulse, PulseSeconds).SetEase(Ease.Linear).SetLoops(2, yoyo: true);
+        Tweens.Kill(_txtSaved.Object);
+        _txtSaved.Transform.LocalScale = Vector3.One;
+        _txtSaved.Transform.TweenScale(Pulse, PulseSeconds).SetEase(Ease.Linear).SetLoops(2, yoyo: true);
         HelpWithMaterial();
         return false;
     }
