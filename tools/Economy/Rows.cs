@@ -50,7 +50,7 @@ static class Rows
         var (order, garden) = (places.IndexOf(site), places.FindIndex(s => s.Type == nameof(ConstructionType.Garden)));
         var build = building.Build;
         sheets.Add("BuildConstruction", map, site.Id, (int)Enum.Parse<ConstructionType>(site.Type), site.Slots, site.Slots + site.More,
-            List(build.Costs), build.Needs, build.Seconds, Honeycomb.PlaceOnRoad(map, order, garden));
+            List(build.Costs), build.Needs, build.Seconds, Places.Find(map, site.Id) ?? Honeycomb.PlaceOnRoad(map, order, garden));
 
         foreach (var tier in building.Tiers)
             sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds,
@@ -138,7 +138,7 @@ static class Honeycomb
     /// the garden lies where there is room for its friends.
     /// </summary>
     public static string PlaceOnRoad(int map, int index, int garden) =>
-        Text(map == 3 ? Round(index, garden) : Street(map, Steps[index == garden ? East : garden >= 0 && index > garden && index <= East ? index - 1 : index]));
+        Text(Street(map, Steps[index == garden ? East : garden >= 0 && index > garden && index <= East ? index - 1 : index]));
 
     /// <summary>Where the garden lies, beyond its neighbours in the east.</summary>
     static readonly int East = Array.IndexOf(Steps, (2, 0));
@@ -147,25 +147,8 @@ static class Honeycomb
     {
         0 => Row(at) is var (x, y) && (x, y) == (7.5, 0) ? (8.4, 0) : Row(at),
         // houses along the high street, then a belt of fields, and more houses behind it
-        1 => 6.2 * (at.R + at.Q / 2.0) is var y ? (7.3 * at.Q + (at.Q == 1 ? 1 : at.Q > 1 ? 0.8 : 0), y + (Math.Abs(y) > 4 ? 2.2 * Math.Sign(y) : 0)) : default,
-        // up the mountain's side
-        _ => Row(at) is var (x, y) ? (x + (y == 0 && x > 0 ? 0.9 : 0), y + 0.2 * x) : default,
+        _ => 6.2 * (at.R + at.Q / 2.0) is var y ? (7.3 * at.Q + (at.Q == 1 ? 1 : at.Q > 1 ? 0.8 : 0), y + (Math.Abs(y) > 4 ? 2.2 * Math.Sign(y) : 0)) : default,
     };
 
-    /// <summary>Rings around the spring, filled from the west.</summary>
-    static (double X, double Y) Round(int index, int garden)
-    {
-        if (index == 0) return (0, 0);
-        (int Count, double Width, double Height)[] rings = [(7, 9.3, 6.7), (13, 17.4, 12.4), (19, 25.4, 18)];
-        // the garden has the second ring's last place
-        var last = rings[0].Count + rings[1].Count;
-        var place = (index == garden ? last : index > garden && index <= last ? index - 1 : index) - 1;
-        var ring = 0;
-        while (place >= rings[ring].Count) place -= rings[ring++].Count;
-        var (count, width, height) = rings[ring];
-        var turn = Math.PI * (1 + (place % 2 == 0 ? -1 : 1) * (2.0 * ((place + 1) / 2) / count));
-        return (Math.Cos(turn) * width, Math.Sin(turn) * height);
-    }
-
-    static string Text((double X, double Y) at) => $"{at.X:0.##};{at.Y:0.##}";
+    internal static string Text((double X, double Y) at) => $"{at.X:0.##};{at.Y:0.##}";
 }

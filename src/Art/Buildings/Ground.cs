@@ -130,8 +130,8 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, cliff) in ground.Cliffs.Index())
-            for (int i = 0; i < cliff.Length; i++) p.Points[$"Cliff {n} {i}"] = cliff[i] + new P(size / 2, size / 2 + Drop / 2);
+        foreach (var (n, edge) in ground.Cliffs.Select(cliff => cliff.Select(q => q + new P(0, Drop / 2)).ToArray()).Concat(ground.Waters()).Index())
+            for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         return p;
     }
 
@@ -161,7 +161,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map == 2 ? new(334, -26) : new(322, 24);
+    P Outlook => _map switch { 2 => new(334, -26), 3 => new(418, 128), _ => new(322, 24) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -175,6 +175,7 @@ public sealed partial class Ground
     void Streets()
     {
         P[] doors = [.. _houses.Select(h => h + new P(-24, Front))];
+        int fire = Array.FindIndex(_houses, h => h.Length < 10);
         List<(double Weight, P[] Way, int A, int B)> ways = [];
         for (int a = 0; a < doors.Length; a++)
             for (int b = 0; b < doors.Length; b++)
@@ -184,14 +185,14 @@ public sealed partial class Ground
                 // to the next house of the row, with a bend where the row leaves room
                 if (Math.Abs(d.Y) < 0.36 * d.X && d.X < 760) ways.Add((0.4 + Chance(a * 31 + b), [doors[a], P.Mix(doors[a], doors[b], 0.32) - new P(0, 26), P.Mix(doors[a], doors[b], 0.6) - new P(0, 62 * Chance(a + b * 7)), doors[b]], a, b));
                 // down the gap, then aside to the next row
-                if (d.Y is > 180 and < 620 && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640)) ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]], a, b));
+                if (d.Y > 180 && d.Y < (_map is 2 or 3 && (a == fire || b == fire) ? 720 : 620) && Math.Abs(d.X) > 100 && Math.Abs(d.X) < (_map == 1 ? 700 : 640)) ways.Add((0.5 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + 14 + lane, doors[a].Y + d.Y * 0.46), new(doors[a].X + d.X * 0.3 + lane, doors[a].Y + d.Y * 0.86), doors[b]], a, b));
                 // round a house that stands right below
                 if (d.Y is > 300 and < 620 && Math.Abs(d.X) <= 100) ways.Add((0.7 + Chance(a * 17 + b * 3), [doors[a], new(doors[a].X + side * 250, doors[a].Y + d.Y * 0.34), new(doors[a].X + side * 270 + lane, doors[a].Y + d.Y * 0.72), doors[b]], a, b));
             }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
         List<(int A, int B)> links = [];
-        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
+        foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
             if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
@@ -199,7 +200,6 @@ public sealed partial class Ground
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
-        int fire = Array.FindIndex(_houses, h => h.Length < 10);
         _busy = [.. links.Select((link, i) => Homes(links, i, fire))];
     }
 
@@ -271,13 +271,18 @@ public sealed partial class Ground
     bool InGarden(P q) => _gardens.Any(garden => Math.Abs(q.X - garden.X) < FriendsGarden.HalfWidth + 40 && q.Y - garden.Y is > -FriendsGarden.HalfDepth - 120 and < FriendsGarden.HalfDepth + 130);
 
     /// <summary>Where beds, benches and tables stand.</summary>
-    bool BesideHouse(P q) => _homes.Any(h => Math.Abs(q.X - h.X) < 295 && q.Y - h.Y is > -105 and < 165) || _houses.Any(h => Math.Abs(q.X - h.X) < 225 && q.Y - h.Y is > -105 and < 165);
+    bool BesideHouse(P q) => InBeds(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 225 && q.Y - h.Y is > -105 and < 165);
+
+    bool InBeds(P q) => _homes.Any(h => q.Y - h.Y is > -125 and < 165 && Math.Abs(q.X - h.X) is var far && far < (Next(h) is var next && next == default ? 295 : (q.X - h.X) * next.X > 0 ? 150 : 450));
+
+    /// <summary>To the house that stands wall to wall with it: the beds of both are on their free sides.</summary>
+    P Next(P house) => _houses.Select(h => h - house).FirstOrDefault(d => d.Length is > 1 and < 5 * Unit);
 
     /// <summary>How high the trees of a land are, from the tallest on.</summary>
     static readonly double[] Tall = [265, 155, 120, 90, 70, 45];
 
     /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
-    bool Hides(P q, double high) => _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+    bool Hides(P q, double high) => _map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30 || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
     /// <summary>The first half of them stand in front, the others behind.</summary>
     string Wood(bool isFront, double chance)
@@ -313,6 +318,9 @@ public sealed partial class Ground
         List<P> taken = [];
         int n = 0, found = 0, met = 0;
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
+        foreach (var (top, wide) in Climbs())
+            foreach (int side in new[] { -1, 1 })
+                yield return Take("SnowLight", top + new P(side * (wide + 26), Drop + 44));
         // a lamp at every other way down, a tree or a bush behind most houses
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
         {
@@ -334,8 +342,9 @@ public sealed partial class Ground
         if (_map < 100)
             foreach (double turn in new[] { 0.16, 0.36, 0.64, 0.84 })
             {
-                P q = new(300 * Math.Cos(turn * Math.Tau), 26 + 190 * Math.Sin(turn * Math.Tau));
-                if (Clear(q, 44)) yield return Take("Torch", q);
+                // beside the ways, not on them
+                P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, 44));
+                if (q != default) yield return Take("Torch", q);
             }
         // on the day of arrival everybody stands around it, and the first look falls there
         if (_map == 0)
@@ -353,8 +362,12 @@ public sealed partial class Ground
         if (_land.Moat)
         {
             yield return Take("Bath", Pool.At);
+            // in the water, and not below a bridge
+            P[] ring = Waters()[0];
             yield return Take("Bathers", new(-128, 234));
-            yield return Take("Bather", new(-312, 74));
+            yield return Take("Bather", ring.Where(q => q.X < -200 && q.Y < 180 && Clear(q, 80)).DefaultIfEmpty(new(-312, 74)).MaxBy(q => q.Y));
+            foreach (P q in ring.Where((_, i) => i % 2 == 1).Concat(Streams.SelectMany(s => Along(s, 2))))
+                if (Clear(q, 66) && (q - Outlook).Length > 150 && taken.All(t => (t - q).Length > (q.Length < 420 ? 84 : 260))) yield return Take("Floater", q);
         }
         // beside each house a few trees that were left standing, close together
         foreach (var h in _houses.Where(h => h.Length > 10))
@@ -367,7 +380,7 @@ public sealed partial class Ground
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
         foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
-        for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < 10; i++)
+        for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < (_map == 3 ? 5 : 10); i++)
         {
             P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
             if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150)) || BeforeField(q, 150)
@@ -400,7 +413,7 @@ public sealed partial class Ground
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
+            if (!Clear(q, 52) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
 

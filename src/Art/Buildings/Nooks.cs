@@ -17,7 +17,7 @@ public static partial class Land
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bather", () => Steaming(Bather(0.8, false), new P(10, -86))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
+        ("SnowLight", SnowLight), ("Floater", Floater), ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
         ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
         ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
     ];
@@ -152,5 +152,24 @@ public static partial class Land
     {
         var p = new Pic().Rod(new(34, -22), new(84, -34), 6, Pal.Wood).Two(G.Blob(new(-32, -34), new(-18, -56), new(8, -60), new(28, -44), new(30, -30)), Pal.Stone, 6).Two(G.Round(0.3, new(-46, -40), new(44, -40), new(30, -10), new(-30, -10)), Pal.Wood, 6);
         return Still(p.Two(G.Circle(-18, -6, 14), Pal.DarkWood, 4).Rod(new(26, -12), new(30, 6), 6, Pal.Wood));
+    }
+
+    /// <summary>Snowballs with a candle between them, as children build them before it gets dark.</summary>
+    static Pic SnowLight()
+    {
+        // pressed hard: it doesn't melt where other snow does
+        Tone ice = new("#FFFFFF", "#E4F0FC", "#B7D4F1", "#88AEDC");
+        var p = new Pic().Fill(G.Round(0.6, new(-20, 0), new(-9, -34), new(9, -34), new(20, 0)), Pal.FireYellow).Fill(G.Ellipse(0, -12, 9, 13), Pal.FireWhite);
+        foreach (var (x, y, r) in new[] { (-22.0, -7.0, 10.5), (22, -7, 10.5), (-8, -3, 10), (9, -3, 10), (-15, -24, 9), (15, -24, 9), (0, -22, 7), (-7, -39, 8), (8, -39, 8), (0, -52, 7) }) p.Two(G.Circle(x, y, r), ice, 3.5);
+        return Lit(p);
+    }
+
+    /// <summary>A light that somebody gave to the warm water, with a wish.</summary>
+    static Pic Floater()
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-27, -7), new(27, -7), new(19, 6), new(-19, 6)), Pal.Wood, 4);
+        p.Fill(G.Round(0.25, new(-17, -8), new(-20, -40), new(20, -40), new(17, -8)), Pal.FireYellow).Fill(G.Ellipse(0, -20, 11, 12), Pal.FireWhite);
+        p.Line(G.Line(new(-18, -9), new(-20, -40), new(20, -40), new(18, -9)), Pal.Red.Base, 4).Line(G.Line(new(0, -40), new(0, -33)), Pal.Red.Base, 4);
+        return new Pic().Add(p.Outline(3, SoftInk), 0, 0);
     }
 }

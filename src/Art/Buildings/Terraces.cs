@@ -123,7 +123,7 @@ public sealed partial class Ground
         for (int i = 3; i < cliff.Length - 3; i++)
         {
             P q = cliff[i];
-            if (q.X - last < 330 + 300 * Chance(seed + i) || !Clear(q + new P(0, 40), 125) || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
+            if (q.X - last < 330 + 300 * Chance(seed + i) || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
             last = q.X;
             double s = 0.8 + 0.35 * Chance(seed + i + 700);
             p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4), q.X + mid.X, q.Y + mid.Y + Drop + 4);
@@ -152,25 +152,33 @@ public sealed partial class Ground
         return way;
     }
 
-    /// <summary>Hewn steps wherever a way climbs, between two cheeks of rock.</summary>
-    void Stairs(Pic p, P mid)
+    /// <summary>Wherever a way climbs: the middle of the uppermost step, and half the width of all.</summary>
+    IEnumerable<(P Top, double Wide)> Climbs()
     {
-        var rock = Art.Land.Cliff;
         foreach (var (way, half, _) in Trails)
             foreach (var cliff in Cliffs)
             {
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i == 0) continue;
-                const int steps = 7;
-                double wide = Math.Max(half, 24) + 14, high = (Drop + 26) / steps;
-                P top = new P(q[i].X, Edge(cliff, q[i].X) - 14) + mid;
-                p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
-                p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
-                for (int n = 0; n < steps; n++)
-                    p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
-                foreach (int side in new[] { -1, 1 })
-                    for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
+                if (i > 0) yield return (new(q[i].X, Edge(cliff, q[i].X) - 14), Math.Max(half, 24) + 14);
             }
+    }
+
+    /// <summary>Hewn steps between two cheeks of rock.</summary>
+    void Stairs(Pic p, P mid)
+    {
+        var rock = Art.Land.Cliff;
+        foreach (var (at, wide) in Climbs())
+        {
+            const int steps = 7;
+            double high = (Drop + 26) / steps;
+            P top = at + mid;
+            p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
+            p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
+            for (int n = 0; n < steps; n++)
+                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
+            foreach (int side in new[] { -1, 1 })
+                for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
+        }
     }
 }

@@ -213,6 +213,9 @@ public sealed partial class Ground
         return [];
     }
 
+    /// <summary>Along the middle of the water: first around the square, then down each brook.</summary>
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams] : [];
+
     bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
 
     /// <summary>Places beside the brook, on one side and the other.</summary>

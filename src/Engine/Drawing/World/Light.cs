@@ -17,7 +17,7 @@ public sealed class Light : Component
     /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
     static readonly Color Distant = new(0.5f, 0.58f, 0.74f);
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.84f, 0.9f, 0.99f);
+    static readonly Color Noon = new(0.66f, 0.77f, 0.97f);
     const float Full = 0.25f;
 
     /// <summary>

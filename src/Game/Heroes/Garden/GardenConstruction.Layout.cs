@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The warm ground beside the glasshouse: a stand for each friend, and in stone whoever still sleeps.</summary>
+/// <summary>The warm ground beside the glasshouse: a stand for each friend, and in ice whoever still sleeps.</summary>
 static class GardenLayout
 {
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>

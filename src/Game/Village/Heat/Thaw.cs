@@ -13,7 +13,7 @@ public sealed class Thaw : BaseLight
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
     /// <summary>What the rime of the night leaves to be seen; bare ground alone would be black by then.</summary>
-    const float Rime = 0.6f;
+    const float Rime = 0.88f;
 
     SOLightFree manager = null!;
     SpriteRenderer _ground = null!;

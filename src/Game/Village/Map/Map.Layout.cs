@@ -103,7 +103,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "Quarrellers" ? Color.White : Color.Hex(kind == "Geyser" ? "#C8ECFF98" : "#C8E0FF66") } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "SnowLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind == "Geyser" ? "#C8ECFF98" : "#C8E0FF66") } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -117,6 +117,7 @@ static class MapLayout
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
         if (kind == "Lamp") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.8f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
+        if (kind is "SnowLight" or "Floater") piece.With(SpotLight2D.Build(0.26f, Vector2.Zero, 0.75f), SpotLight2D.Halo(1, new(0, 0.25f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
@@ -145,7 +146,7 @@ static class MapLayout
         {
             1 => ("#5C5CC2", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFDF6"),
             2 => ("#5D50BC", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
-            3 => ("#3F6FBA", "#7FA8E0", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
+            3 => ("#4463BE", "#8098E2", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
             _ => ("#4259BC", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));

@@ -1,0 +1,41 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>
+/// Where the buildings of the two later villages stand, by their numbers: in streets, with open snow between them. Steps to the
+/// east and to the north, each as long as a villager is wide.
+/// </summary>
+static class Places
+{
+    static readonly Dictionary<int, Dictionary<int, (double X, double Y)>> Villages = new()
+    {
+        // terraces that climb to the east
+        [2] = new()
+        {
+            [1] = (0, 0), [0] = (-9.2, -1.2), [5] = (3.6, -7.6), [6] = (9.8, 1.2),
+            // the sawyers' terrace, above the square
+            [2] = (-4.6, 5.8), [4] = (4.8, 6.6), [9] = (-9.6, 8.6), [11] = (0.2, 12.4), [15] = (11.4, 8.6),
+            // the west, where the herds pass
+            [3] = (-7.6, -8), [7] = (-16.6, -4.6), [8] = (-15.4, 2.4), [20] = (-22.6, 0.6), [19] = (-23.6, -6.2),
+            // the craftsmen's lane, below the rock
+            [14] = (1.4, -14), [16] = (6.6, -13), [24] = (11.8, -11.9), [26] = (17, -10.8), [12] = (-6.6, -14.6), [22] = (-3, -19.6),
+            // homes, wall to wall
+            [17] = (11.6, -4.6), [13] = (15.2, -4), [21] = (-16.2, 8.4), [23] = (-19.8, 7.8), [10] = (-14.4, -11), [25] = (-18, -11.6), [27] = (-13.2, -16.4),
+            [18] = (20.2, 3.4),
+        },
+        // around the spring
+        [3] = new()
+        {
+            [1] = (0, 0), [0] = (-10.4, 0.6), [3] = (2.4, 6.8), [4] = (-7.6, 7.8), [5] = (-3.9, -8.4), [2] = (-11.6, -6.4),
+            // the clay bank, and homes above it
+            [6] = (9.8, -4.4), [7] = (9.6, 3.2), [9] = (13.2, 3.6), [12] = (9.4, 9.8), [16] = (13, 10.4), [32] = (3, 13.8),
+            // the healers' way to the west
+            [10] = (-16.4, 6.6), [8] = (-17.8, -2.6), [11] = (-10.6, -12.8), [13] = (-3.4, -14.8), [14] = (-3.4, 14.4),
+            // vines and barrels
+            [15] = (6.6, -11.6), [17] = (15.6, -8.6), [19] = (13.4, -14.2), [21] = (19.4, -13.4), [18] = (20.4, -0.6),
+            [20] = (-19.4, -9), [33] = (-23, -8.6), [22] = (-22.4, 1.4), [23] = (-10.2, 13.6), [24] = (-16.4, 13.2), [25] = (-19, -15), [26] = (2.6, -17.2), [27] = (-22.6, -14.6),
+            [28] = (-22, 8.2), [29] = (-8.4, -18.4), [30] = (8.4, -18), [31] = (20, 8.4),
+        },
+    };
+
+    public static string? Find(int map, int building) => Villages.TryGetValue(map, out var village) ? Honeycomb.Text(village[building]) : null;
+}
