@@ -12,10 +12,8 @@ static class RevealArt
     [
         Place("Village", Village), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
-        Tall("Ice", () => Ice(0), 820, 0.8f), Tall("Ice1", () => Ice(1), 820, 0.8f), Tall("Ice2", () => Ice(2), 820, 0.8f), Tall("Ice_Broken", Broken, 1060, 1),
-        .. Enumerable.Range(0, 4).Select(static i => new Drawing($"Place/Shard{i}", () => Shard(i))),
-        new("Place/SnowCap", SnowCap) { Scale = 4 }, new("Place/Clump", Clump), new("Place/Eyes", Eyes) { Scale = 4 }, new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/StormBird_Flies", () => new Pic().Add(StormBird(isSeated: false), -200, 0)) { Scale = 1.5f }, new("Place/StormBird_Bites", Bitten) { Scale = 6 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Plan", () => Plan(false)), new("Place/Plan_Bitten", () => Plan(true)), new("Place/Grip", () => Limbs.Fingers(Wim).Outline(2)) { Scale = 6 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
-        .. ColossusArt.All,
+        new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        .. ColossusArt.All, .. RevealProps.All,
         Speech("Left", false), Speech("Down", true), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
@@ -95,6 +93,10 @@ static class RevealArt
         Stars(p, -480, 130);
         Aurora(p, -560, 700, "#54F0C0", "#9A5CFF", 0.4, 0.62);
         Aurora(p, -760, 560, "#C06BFF", "#FF7AD0", 2.6, 0.5);
+        // all who come at night are seen before it
+        Glow(p, 0, -640, 900, 900, "#BFD4FF", 0.75);
+        p.Fill(G.Circle(0, -640, 400), "#F3F0FF").Inside(G.Circle(0, -640, 400), G.Circle(-60, -690, 400), "#FFFDF4");
+        foreach (var (x, y, r) in new[] { (-190.0, -760.0, 62.0), (120, -850, 44), (190, -600, 74), (-90, -520, 40), (-260, -590, 30), (40, -700, 24) }) p.Fill(G.Circle(x, y, r), "#D6D6F2").Inside(G.Circle(x, y, r), G.Circle(x + 8, y + 8, r), "#E4E3F8");
         foreach (var (row, color) in Ranges.Index())
         {
             var peaks = new List<P> { new(Left - 60, 0) };
@@ -205,62 +207,6 @@ static class RevealArt
 
     static Pic Sun() => new Pic(1400, 1400).Fill(G.Circle(700, 700, 700), Defs.Radial((0, "#FFFDF0", 1), (0.42, "#FFF6C8", 1), (0.45, "#FFE27A", 0.85), (0.62, "#FFC04A", 0.38), (1, "#FF9A3C", 0)), solid: false);
 
-    /// <summary>A block in which somebody stands. Its cracks are counted.</summary>
-    static Pic Ice(int cracks)
-    {
-        P[] rim = [new(-292, 6), new(-318, -330), new(-268, -720), new(-176, -936), new(30, -986), new(206, -914), new(300, -640), new(316, -250), new(280, 10), new(0, 34)];
-        string block = G.Round(0.18, rim);
-        var p = new Pic().Fill(block, "#7FD4F2", 0.3).Inside(block, G.Poly(new(-340, 40), new(-340, -1000), new(-150, -1000), new(-196, -520), new(-214, 40)), "#E2FAFF", 0.5).Inside(block, G.Poly(new(340, 40), new(340, -1000), new(196, -1000), new(232, -560), new(214, 40)), "#2F6FB3", 0.42)
-            .Inside(block, G.Poly(new(-196, -1000), new(40, -1000), new(206, -900), new(196, -840), new(20, -890), new(-186, -846)), "#FFFFFF", 0.6);
-        p.Line(G.Line(new(-250, -640), new(-224, -300)), "#FFFFFF", 18, 0.9).Line(G.Line(new(-216, -240), new(-212, -190)), "#FFFFFF", 16, 0.9).Line(G.Line(new(238, -120), new(252, -330)), "#FFFFFF", 10, 0.5);
-        P hit = new(-150, -560);
-        if (cracks > 0)
-            foreach (var (x, y, wide) in new[] { (-290.0, -640.0, 5.0), (-250, -800, 4), (-60, -760, 6), (40, -560, 7), (-70, -400, 5), (-260, -420, 6) }) Split(p, hit, new(x, y), wide);
-        if (cracks > 1)
-            foreach (var (from, to, wide) in new (P, P, double)[]
-            {
-                (hit, new(60, -930), 8), (hit, new(290, -700), 9), (hit, new(120, -260), 10), (hit, new(-240, -120), 8), (new(120, -260), new(300, -330), 6), (new(120, -260), new(190, -20), 7), (new(120, -260), new(-20, -10), 6), (new(60, -640), new(200, -880), 5), (new(-200, -340), new(-300, -250), 4),
-            }) Split(p, from, to, wide);
-        p.Line(block, Pal.Ink, 9);
-        foreach (var (x, w) in new[] { (-230.0, 150.0), (10, 190), (220, 130) }) p.Fill(G.Blob(new(x - w, 30), new(x - w * 0.5, -22), new(x + w * 0.3, -30), new(x + w, 28), new(x, 48)), Pal.Snow.Light);
-        return p;
-    }
-
-    /// <summary>Light breaks out where the ice has cracked: a line that never goes straight, with splinters at its bends.</summary>
-    static void Split(Pic p, P from, P to, double wide)
-    {
-        const int bends = 7;
-        P along = to - from, aside = new P(-along.Y, along.X) * (1 / along.Length);
-        var way = new P[bends + 1];
-        for (int i = 0; i <= bends; i++)
-        {
-            double off = i is 0 or bends ? 0 : (Math.Abs(from.X + to.Y + i * 61.7) * 0.618 % 1 - 0.5) * along.Length * 0.16;
-            way[i] = from + along * ((double)i / bends) + aside * off;
-        }
-        p.Line(G.Line(way), "#C79BFF", wide * 3.2, 0.35);
-        for (int i = 0; i < bends; i++) p.Line(G.Line(way[i], way[i + 1]), "#FFFFFF", wide * (1 - 0.55 * i / bends));
-        for (int i = 2; i < bends; i += 2) p.Line(G.Line(way[i], way[i] + aside * (i % 4 == 0 ? 34 : -42) + along * 0.07), "#FFFFFF", wide * 0.45);
-    }
-
-    /// <summary>What is left of the block around his feet.</summary>
-    static Pic Broken()
-    {
-        var p = new Pic();
-        foreach (var (x, wide, high, lean) in new[] { (-330.0, 60.0, 250.0, -40.0), (-262, 44, 130, -16), (-410, 40, 110, -46), (322, 62, 290, 44), (258, 42, 120, 12), (404, 40, 130, 50) })
-            p.Fill(G.Poly(new(x + lean, -high), new(x + wide, -high * 0.5), new(x + wide * 0.8, 10), new(x - wide * 0.8, 10), new(x - wide, -high * 0.56)), Pal.Ice.Base).Fill(G.Poly(new(x + lean, -high), new(x + wide, -high * 0.5), new(x + wide * 0.8, 10), new(x + wide * 0.1, 10), new(x + wide * 0.2, -high * 0.45)), Pal.Ice.Shade).Fill(G.Poly(new(x + lean, -high), new(x + wide * 0.2, -high * 0.45), new(x - wide, -high * 0.56)), Pal.Ice.Light);
-        foreach (var (x, w) in new[] { (-330.0, 150.0), (330, 160) }) p.Fill(G.Blob(new(x - w, 16), new(x - w * 0.5, -18), new(x + w * 0.3, -26), new(x + w, 14), new(x, 34)), Pal.Snow.Light);
-        return p.Outline(7);
-    }
-
-    static Pic Shard(int kind)
-    {
-        P[] rim = kind switch { 0 => [new(-30, 34), new(-14, -46), new(30, -20), new(20, 36)], 1 => [new(-40, 10), new(0, -30), new(42, 6), new(-4, 24)], 2 => [new(-20, 44), new(4, -54), new(22, 26)], _ => [new(-26, 20), new(-20, -24), new(22, -28), new(28, 10), new(0, 30)] };
-        return new Pic().Fill(G.Poly(rim), Pal.Ice.Base).Fill(G.Poly(rim[0], rim[1], P.Mix(rim[1], rim[2], 0.5)), Pal.Ice.Light).Outline(5);
-    }
-
-    /// <summary>What lies on a hat that has come a long way. (0, 0) is the neck.</summary>
-    static Pic SnowCap() => new Pic().Two(G.Blob(new(-35, -41), new(-31, -60), new(-15, -74), new(5, -77), new(24, -68), new(35, -52), new(36, -40), new(22, -45), new(10, -38), new(-4, -46), new(-18, -38)), Pal.Snow, 5).Outline(3.2);
-
     /// <summary>The way of a blade.</summary>
     static Pic Cut()
     {
@@ -275,44 +221,6 @@ static class RevealArt
         return new Pic().Fill(Moon(58), "#FF7A3C", 0.45, solid: false).Fill(Moon(40), "#FFC94D", solid: false).Fill(Moon(20), "#FFFFFF", solid: false);
     }
 
-    /// <summary>All that is seen of somebody in the dark. (0, 0) is the neck.</summary>
-    static Pic Eyes()
-    {
-        var p = new Pic();
-        foreach (var (x, r) in new[] { (-15.0, 3.7), (5.2, 4.0) })
-            p.Fill(G.Circle(x, -23.5, 11), Defs.Radial((0, "#FFFFFF", 0.6), (0.5, "#FFFFFF", 0.18), (1, "#FFFFFF", 0)), solid: false).Fill(G.Ellipse(x, -23.5, r, r * 1.3), "#FFFFFF");
-        return p;
-    }
-
-    static readonly Tone Storm = new("#6E7BE8", "#3D4AB8", "#27307F", "#171C52"), Breast = new("#E9F6FF", "#B9D6F7", "#7FA6E0", "#4A6BB5");
-
-    /// <summary>The same bird from the side, on the way or with somebody's ear in her beak. (0, 0) is its tip.</summary>
-    static Pic StormBird(bool isSeated)
-    {
-        var p = new Pic();
-        foreach (var (x, y) in new[] { (400.0, 60.0), (410, 104), (386, 142) }) p.Two(G.Round(0.7, new(250, 60), new(x - 40, y - 30), new(x, y), new(x - 44, y + 26), new(240, 110)), Storm, 6);
-        void Wing(double x, double y, double turn, double size)
-        {
-            var wing = new Pic();
-            for (int i = 0; i < 5; i++) wing.Two(G.Round(0.7, new(-20 + i * 14, 0), new(-52 + i * 34, -130 + i * 10), new(-40 + i * 50, -232 + i * 26), new(0 + i * 40, -130 + i * 14), new(24 + i * 14, 6)), i % 2 == 0 ? Storm : new(Storm.Light, "#4A58C8", Storm.Shade, Storm.Deep), 6);
-            wing.Two(G.Blob(new(-34, 8), new(-44, -60), new(-10, -104), new(56, -86), new(92, -20), new(50, 24)), Breast, 7).Line(G.Line(new(20, -112), new(4, -150), new(26, -160), new(14, -196)), "#DDF6FF", 7);
-            p.Add(wing.Outline(7 / size), x, y, turn, size);
-        }
-        if (!isSeated) Wing(190, 20, 10, 0.9);
-        p.Two(G.Blob(new(96, -10), new(200, -16), new(300, 40), new(300, 110), new(200, 150), new(110, 130), new(70, 60)), Breast, 10);
-        if (isSeated)
-        {
-            p.Two(G.Round(0.8, new(170, 6), new(260, 10), new(350, 70), new(410, 122), new(300, 128), new(200, 100)), Storm, 9).Line(G.Line(new(214, 40), new(256, 72), new(270, 54), new(330, 102)), "#DDF6FF", 8);
-            foreach (int x in new[] { 160, 210 }) p.Rod(new(x, 140), new(x, 172), 11, Pal.Orange).Fill(G.Rect(x - 20, 164, 36, 12, 6), Pal.Orange.Base);
-        }
-        p.Two(G.Round(0.7, new(80, -74), new(86, -142), new(112, -98), new(148, -150), new(146, -88), new(190, -112), new(150, -50)), Storm, 6).Two(G.Circle(98, -22, 66), Breast, 9);
-        p.Two(G.Round(0.35, new(54, -44), new(2, -16), new(-12, 14), new(8, 4), new(50, 6)), Pal.Orange, 5).Two(G.Round(0.35, new(50, 0), new(6, 6), new(0, 24), new(52, 24)), Pal.Yellow, 4);
-        p.Fill(G.Ellipse(86, -34, 17, 19), "#FFE373").Fill(G.Ellipse(82, -32, 8, 11), Pal.Ink).Line(G.Line(new(58, -58), new(106, -62)), Pal.Ink, 8);
-        p.Outline(7);
-        if (!isSeated) Wing(220, 50, 26, 1.1);
-        return isSeated ? p.Add(Mark.Heart(Pal.Red.Base), 250, -66, 12, 1.1) : p;
-    }
-
     /// <summary>From the sky down to (0, 0).</summary>
     static Pic Bolt()
     {
@@ -321,24 +229,6 @@ static class RevealArt
         foreach (var (color, wide, strength) in new[] { ("#9A5CFF", 64.0, 0.3), ("#C9A6FF", 34, 0.8), ("#FFFFFF", 17, 1) })
             p.Line(G.Line(way), color, wide, strength).Line(G.Line(way[2], new(150, -250), new(126, -200)), color, wide * 0.5, strength).Line(G.Line(way[3], new(-120, -90)), color, wide * 0.5, strength);
         return p.Fill(G.Ellipse(0, 0, 90, 24), Defs.Radial((0, "#FFFFFF", 0.9), (0.4, "#C9A6FF", 0.6), (1, "#9A5CFF", 0)), solid: false);
-    }
-
-    /// <summary>Wim's plan: hay, and how it gets home. Home is eaten first.</summary>
-    static Pic Plan(bool isBitten)
-    {
-        string sheet = ShowProps.Sheet(isBitten);
-        var drawn = new Pic().Add(Wares.Hay(), -130, 112, scale: 1.7).Add(Buildings.Cottage(2), 132, 92, scale: 0.95).Line("M-36 30C-10 -26 20 -26 44 12M16 8L46 18L54 -14", Pal.Red.Base, 15);
-        return new Pic().Add(new Pic().Two(sheet, Pal.Hide, 10).Inside(sheet, G.Rect(-240, 80, 480, 100), Pal.Hide.Light).Outline(6), 0, 0).Clipped(drawn, 0, 0, sheet);
-    }
-
-    static readonly Person Wim = Woodfolk.All.First(static hero => hero.Id == 2).Look, Kavi = Woodfolk.All.First(static hero => hero.Id == 5).Look;
-
-    /// <summary>An ear that somebody pulls at. (0, 0) is the neck.</summary>
-    static Pic Bitten()
-    {
-        var p = new Pic().Add(new Pic().Two(G.Blob(new(17, -27), new(26, -25), new(35, -21), new(34, -17), new(25, -15), new(17, -13)), Kavi.Skin, 2).Outline(3.2), 0, 0).Fill(G.Ellipse(18, -20, 5.4, 5.4), Kavi.Skin.Base).Fill(G.Blob(new(21, -23.5), new(28, -22), new(32, -19.5), new(27, -17.5), new(21, -16.5)), Kavi.Skin.Deep).Add(StormBird(isSeated: true), 33, -20.5, scale: 0.145);
-        foreach (var (from, to) in new (P, P)[] { (new(28, -33), new(26, -40)), (new(33, -31), new(36, -38)), (new(27, -9), new(24, -3)) }) p.Line(G.Line(from, to), Pal.Ink, 4.4).Line(G.Line(from, to), Pal.Yellow.Base, 2.4);
-        return p;
     }
 
     static Pic Clump() => new Pic().Two(G.Blob(new(-30, 6), new(-20, -22), new(8, -26), new(30, -4), new(18, 20), new(-14, 22)), Pal.Snow, 6).Outline(4);

@@ -20,9 +20,16 @@ public static class BattleMoves
         Movement.Loop("Work", 2, (0, Ready), (0.2, Ready with { Far = -78, FarLong = 0.95, Head = -5, Body = -4 }), (0.4, Ready with { Far = -92, FarLong = 0.95, Head = -4, Body = -3 }), (0.55, Ready with { Far = -74, FarLong = 0.95, Head = -5, Nod = 2, Body = -5 }), (0.75, Ready with { Far = -30, Nod = 2, Head = 2 })) with { Events = [(0.4, "attack")] },
         // up into the light, where one sees all of him for a moment, and down with everything
         new("Soar", 1.7, (0, Ready), (0.08, new() { Near = 20, Far = -30, Y = 8, Breath = 0.9, LegNear = 20, LegFar = -18, Body = -12 }), (0.26, Flying), (0.6, Flying with { Y = -36, Near = 124, LegNear = 38 }), (0.7, Landed), (0.86, Landed with { Far = 44, Y = 5 }), (1, Ready)) { Events = [(0.7, "attack")], Face = "Face_Glad" },
-        new("Gasp", 1, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Fear" }, new("Ouch", 0.8, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Hurt" },
-        // an arm for a bird
-        Movement.Loop("Perch", 2.4, (0, new() { Near = 78, Hand = -20, NearLong = 0.95, Far = -92, FarLong = 1.05, Body = -2, Head = -6 }), (0.5, new() { Near = 80, Hand = -22, NearLong = 0.95, Far = -95, FarLong = 1.05, Body = -3, Head = -8 })),
+        new("Gasp", 1, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Fear" }, new("Glad", 0.8, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Glad" }, new("Ouch", 0.8, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Hurt" },
+        // what is known as a tool goes up against whatever comes
+        Movement.Loop("Hail", 1.6, (0, new() { Near = 156, Hand = -100, NearLong = 1.08, Far = -40, Body = 5, Head = 8, LegNear = 14, LegFar = -14 }), (0.5, new() { Near = 158, Hand = -102, NearLong = 1.08, Far = -44, Body = 6, Head = 9, LegNear = 14, LegFar = -14 })),
+        // something large hangs from the hand that has nothing else to do
+        Movement.Loop("Present", 2, (0, new() { Near = 40, Hand = 96, Far = -128, FarLong = 1.06, Body = 3, Head = 4 }), (0.5, new() { Near = 42, Hand = 94, Far = -130, FarLong = 1.06, Body = 3, Head = 6 })),
+        // a staff beside his face, from which comes trouble
+        Movement.Loop("Trouble", 0.5, (0, new() { Near = 60, Hand = -38, Far = -112, Body = 7, Head = 6, LegNear = 8, LegFar = -10 }), (0.5, new() { Near = 60, Hand = -38, Far = -126, Body = 7, Head = 6, LegNear = 8, LegFar = -10 })),
+        // a cup, or whatever he likes
+        Movement.Loop("Sip", 2.4, (0, new() { Near = 128, NearLong = 0.86, Far = -14, Body = 2, Head = 6 }), (0.5, new() { Near = 130, NearLong = 0.86, Far = -14, Body = 4, Head = 9 })) with { Face = "Face_Sleep" },
+        Movement.Loop("Toast", 2.4, (0, new() { Near = 100, NearLong = 1.04, Far = -10, Body = 3, Head = 3, LegNear = 6, LegFar = -8 }), (0.5, new() { Near = 104, NearLong = 1.04, Far = -16, Body = 4, Head = 5, LegNear = 6, LegFar = -8, Breath = 1.02 })) with { Face = "Face_Glad" },
         new("Blink", 0.14, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Sleep" },
         Movement.Loop("Look", 2.8, (0, Ready with { Head = -7 }), (0.35, Ready with { Head = -8 }), (0.5, Ready with { Head = 8 }), (0.85, Ready with { Head = 7 })),
     ];

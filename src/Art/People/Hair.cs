@@ -103,7 +103,7 @@ public static class Beards
     public static void Plaited(Pic p, Person k) { Hair.BeardPlait(p, k); Lip(p, k); }
     public static void Curled(Pic p, Person k) => p
         .Line(G.Curve(new(-8, 27), new(-30, 34), new(-52, 28), new(-58, 14), new(-48, 10)), k.Hair.Base, 9).Line(G.Curve(new(-6, 27), new(20, 34), new(42, 28), new(48, 14), new(38, 10)), k.Hair.Base, 9).Fill(G.Ellipse(-7, 28, 14, 6), k.Hair.Base);
-    public static void Thin(Pic p, Person k) => p.Line(G.Curve(new(-7, 26), new(-24, 28), new(-36, 38)), k.Hair.Base, 5).Line(G.Curve(new(-5, 26), new(14, 28), new(26, 38)), k.Hair.Base, 5);
+    public static void Thin(Pic p, Person k) => p.Line(G.Curve(new(-7, 27), new(-25, 32), new(-38, 20)), k.Hair.Base, 5).Line(G.Curve(new(-5, 27), new(15, 32), new(28, 20)), k.Hair.Base, 5);
     public static void Drooping(Pic p, Person k) => p.Two(G.Blob(new(-6, 22), new(20, 26), new(40, 44), new(40, 72), new(26, 66), new(18, 48), new(-6, 38), new(-30, 48), new(-38, 66), new(-52, 72), new(-52, 44), new(-32, 26)), k.Hair, 6);
     public static void Whiskers(Pic p, Person k) => p
         .Two(G.Blob(new(-58, -14), new(-42, 8), new(-40, 36), new(-56, 56), new(-74, 40), new(-70, 8)), k.Hair, 6).Two(G.Blob(new(56, -16), new(42, 8), new(38, 36), new(54, 58), new(78, 42), new(72, 8)), k.Hair, 6);

@@ -62,14 +62,15 @@ public static class Limbs
     public static Pic Stump(Person k)
     {
         var cloth = k.Sleeves ?? k.Cloth;
-        return new Pic().Two(Folded, cloth, 2.4).Line(G.Curve(new(-4, 2), new(-2.4, 9), new(-1.6, 15)), cloth.Deep, 1.6).Line(G.Curve(new(4, 2), new(2.6, 9), new(1.8, 15)), cloth.Deep, 1.6)
-            .Two(G.Ellipse(0, 19, 5.2, 4.2), k.Scarf ?? cloth, 1.6);
+        return new Pic().Two(Folded, cloth, 2.4).Line(G.Curve(new(-3, 0), new(-1.4, 8), new(-2, 17)), cloth.Deep, 1.6).Line(G.Curve(new(3.6, 2), new(2, 10), new(2.4, 17)), cloth.Deep, 1.6)
+            .Line(G.Line(new(-3, 30), new(-5.4, 40)), cloth.Deep, 1.6).Line(G.Line(new(3, 30), new(6, 38)), cloth.Deep, 1.6)
+            .Two(G.Round(0.8, new(-8, 19), new(-2, 17), new(7, 20), new(8, 27), new(1, 30), new(-7, 27)), cloth, 2.4).Line(G.Curve(new(-6, 25), new(0, 20), new(6, 23)), cloth.Deep, 2);
     }
 
     /// <summary>The same behind the body, for its outline.</summary>
     public static Pic StumpShoulder(Person k) => new Pic().Fill(Folded, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
 
-    static readonly string Folded = G.Blob(new(-8, -5), new(0, -9), new(8, -5), new(8.4, 6), new(3.6, 17), new(8.6, 29), new(1, 25), new(-7, 30), new(-3.6, 17), new(-8.4, 6));
+    static readonly string Folded = G.Round(0.6, new(-8.4, -5), new(0, -9), new(8.4, -5), new(7.6, 10), new(5, 21), new(5, 26), new(13, 43), new(3.4, 40), new(0, 33), new(-4, 46), new(-12, 40), new(-5.4, 26), new(-5, 21), new(-7.6, 10));
 
     public static Pic Torso(Person k)
     {

@@ -4,13 +4,13 @@ namespace Brindlemoor.Game;
 sealed class Colossus
 {
     const float Size = 2.05f, Foot = 95, Falls = 0.95f, Lands = 0.85f, Reach = -112;
-    const int Pieces = 8;
+    const int Pieces = 4;
     static readonly Vector2 Shoulder = new(192, 320);
     static readonly Color Unlit = Color.Hex("#4C5AA8"), Moonlit = Color.Hex("#B9C8FF"), Embers = Color.Hex("#FF9A3C");
 
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Place/Clump", "Effect/Snow", "Place/Shard0", "Place/Shard2"], Burst = 36, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700), Size = new(30, 110), Spin = new(-300, 300),
+        Pictures = ["Effect/Snow"], Burst = 30, Life = new(0.8f, 1.5f), Area = new(1700, 160), Direction = new(20, 160), Speed = new(500, 1900), Pull = new(0, -1700), Size = new(30, 110), Spin = new(-300, 300),
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 100,
     };
 

@@ -32,6 +32,8 @@ public sealed class RevealSet
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
 
+    /// <summary>Who comes.</summary>
+    internal int Hero { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -88,6 +90,17 @@ public sealed class RevealSet
         {
             foreach (var figure in new[] { _rim, Figure }) figure.Skeleton.ShowAttachment(Weapon, value ? _held : null);
         }
+    }
+
+    /// <summary>What he fights with comes down and stands in the snow beside him, if it is long enough.</summary>
+    internal void Plant(Sequence show, float at, float x)
+    {
+        const float falls = 0.22f;
+        if (Sprites.Find("Planted/" + _held) is not { } sprite) return;
+        var planted = Put(Front, sprite.Name, x, 1700, Size);
+        planted.Rect.Pivot = sprite.Pivot;
+        show.Insert(at - falls, planted.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at, static () => Sound.Play("Stone"));
+        Shake(show, at, 16, 0.2f);
     }
 
     /// <summary>The place as it is before anybody comes.</summary>
@@ -147,28 +160,39 @@ public sealed class RevealSet
 
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
 
-    /// <summary>The village has seen it, too: so many come running and are glad.</summary>
-    internal void Cheer(int count, float aside = 440)
+    /// <summary>So many of the village: they are there already, or come running and are glad.</summary>
+    internal void Gather(int count, float aside = 440, bool isHere = false)
     {
         const float size = 2.1f, far = 0.1f, runs = 0.7f;
         for (var i = 0; i < count; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
             var (x, y) = (side * (aside + i / 2 * 150), 120 - i * 37 % 80);
-            var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{i}", Animation = "Run" };
+            var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{_crowd.Count}", Animation = isHere ? "Warm" : "Run" };
             one.Skeleton.Scale = new Vector2(size * (1 - far * y / 100));
             one.Skeleton.FlipX = side < 0;
-            var place = Point("Villager").With(one).At(Align.MiddleCenter, side * (Side + 200 + 60 * i), y);
+            var place = Point("Villager").With(one).At(Align.MiddleCenter, isHere ? x : side * (Side + 200 + 60 * i), y);
             Behind.Children.Add(place);
             _crowd.Add(one);
-            Tweens.Sequence(place).Insert(0, place.Rect.TweenAnchoredX(x, runs + 0.06f * i)).InsertCall(runs + 0.06f * i, () => one.Animation = "Cheer").SetRealTime();
+            if (!isHere) Tweens.Sequence(place).Insert(0, place.Rect.TweenAnchoredX(x, runs + 0.06f * i)).InsertCall(runs + 0.06f * i, () => one.Animation = "Cheer").SetRealTime();
         }
     }
 
-    internal static readonly Emitter Shards = new()
+    internal void Crowd(string does)
     {
-        Pictures = ["Place/Shard0", "Place/Shard1", "Place/Shard2", "Place/Shard3"], Burst = 38, Life = new(0.6f, 1.1f), Area = new(420, 800), Direction = new(10, 170), Speed = new(500, 2100), Pull = new(0, -1700),
-        Size = new(26, 105), Spin = new(-420, 420), Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 50,
+        foreach (var one in _crowd) one.Animation = does;
+    }
+
+    internal void Flee()
+    {
+        foreach (var one in _crowd) Leave(one);
+        _crowd.Clear();
+    }
+
+    internal static readonly Emitter Puff = new()
+    {
+        Pictures = ["Effect/Snow", "Effect/Star"], Burst = 34, Life = new(0.5f, 1.1f), Area = new(160, 160), Direction = new(0, 360), Speed = new(200, 1100), Pull = new(0, -700),
+        Size = new(20, 70), Spin = new(-200, 200), Colors = new((0, Color.White), (0.5f, Color.Hex("#E6C8FF")), (1, Color.Clear)), Most = 50,
     };
 
     void Leave(FigureGraphic one)
@@ -187,22 +211,33 @@ public sealed class RevealSet
         show.Insert(at, swing.TweenColor(Color.White, 0.06f)).Insert(at + 0.22f, swing.TweenAlpha(0, 0.3f));
     }
 
-    /// <summary>Something drawn around the neck that goes with his head.</summary>
-    internal Image PutOnHead(string sprite)
+    /// <summary>Goes with a part of his body, at the place from which it is drawn.</summary>
+    internal Image PutOn(string bone, string sprite, float scale = Size)
     {
-        var worn = Put(Front, sprite, scale: Size);
+        var worn = Put(Front, sprite, scale: scale);
         worn.Rect.Pivot = worn.Sprite?.Pivot ?? Vector2.Zero;
-        worn.Object.With(new BoneFollower { Figure = Figure, Bone = "Head" });
+        worn.Object.With(new BoneFollower { Figure = Figure, Bone = bone });
         return worn;
     }
 
-    /// <summary>In the dark somebody looks at the player, and blinks once.</summary>
-    internal void OpenEyes(Sequence show, float at, float until, Color light)
+    /// <summary>Hides him from the hips on; its middle is so high above them.</summary>
+    internal Image Carry(string sprite, float scale, float up)
     {
-        var eyes = PutOnHead("Place/Eyes");
-        (eyes.Color, eyes.Transform.LocalScale) = (light, new Vector3(Size, 0, 1));
-        foreach (var open in new[] { at, at + 0.36f }) show.Insert(open, eyes.Transform.TweenScaleY(Size, 0.12f));
-        show.Insert(at + 0.27f, eyes.Transform.TweenScaleY(0, 0.06f)).InsertCall(until, () => eyes.Object.Active = false);
+        var load = PutOn("Body", sprite, scale);
+        load.Rect.Pivot = new(0.5f, 0.5f - up / (scale * (load.Sprite?.Size.Y ?? 1)));
+        return load;
+    }
+
+    /// <summary>He throws down beside him what has hidden him.</summary>
+    internal void Drop(Sequence show, float at, Image load, float up, Vector2 to, float less)
+    {
+        const float seconds = 0.5f;
+        var thrown = Put(Beside, load.Sprite?.Name ?? "", 0, up, load.Transform.LocalScale.X);
+        thrown.Rect.Pivot = new(0.5f);
+        thrown.Object.Active = false;
+        var foot = to + new Vector2(0, less * up);
+        show.InsertCall(at, () => (load.Object.Active, thrown.Object.Active) = (false, true)).Insert(at, thrown.Rect.TweenAnchoredX(foot.X, seconds * 0.6f).SetEase(Ease.OutQuad)).Insert(at, thrown.Rect.TweenAnchoredY(foot.Y, seconds).SetEase(Ease.OutBounce))
+            .Insert(at, thrown.Transform.TweenScale(load.Transform.LocalScale * less, seconds * 0.6f));
     }
 
     /// <summary>Light around a place.</summary>
@@ -212,30 +247,6 @@ public sealed class RevealSet
         light.Color = color;
         layer.Children.Add(light.Object);
         return light;
-    }
-
-    /// <summary>He shows his plan, and somebody is hungry: on her hind legs she just reaches it.</summary>
-    internal void LosePlan(Sequence show, float at, float bitten)
-    {
-        const float stands = 436, runs = 0.45f, size = 2.45f, rears = -24;
-        var plan = Put(Front, "Place/Plan", scale: 0.56f);
-        plan.Rect.Pivot = new(0.05f, 0.4f);
-        plan.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
-        var grip = Put(Front, "Place/Grip", scale: Size);
-        grip.Rect.Pivot = new(0.5f);
-        grip.Object.With(new BoneFollower { Figure = Figure, Bone = "HandFar" }).Active = false;
-        var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
-        goat.Skeleton.Scale = new Vector2(size);
-        var place = Point("Goat").With(goat).At(Align.MiddleCenter, Side + 300, -20);
-        Front.Children.Add(place);
-        show.InsertCall(at, () => plan.Object.Active = grip.Object.Active = true).Insert(bitten - runs, place.Rect.TweenAnchored(new(stands, 20), runs).SetEase(Ease.OutQuad)).Insert(bitten - 0.15f, place.Transform.TweenTurnBy(rears, 0.15f)).InsertCall(bitten, () =>
-        {
-            plan.Sprite = Sprites.Find("Place/Plan_Bitten");
-            goat.Load("Show/PlanEater");
-            (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Idle");
-            Sound.Play("Eat");
-            Feel("Gasp", lasts: true);
-        });
     }
 
     /// <summary>Beside his face, where a word of his begins.</summary>

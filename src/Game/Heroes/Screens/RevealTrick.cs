@@ -7,45 +7,27 @@ static class RevealTrick
 {
     const float Size = 400, Seconds = 0.35f, Aside = -370;
 
-    /// <summary>Whose haystack and whose animals stay, where and how large.</summary>
+    /// <summary>Whose animals stay, where and how large.</summary>
     static readonly IReadOnlyDictionary<int, (float X, float Y, float Size)> Faithful = new Dictionary<int, (float, float, float)>
     {
-        [2] = (Aside, -20, 1), [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
+        [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
     };
 
     const int Galewing = 5;
-    const float Bites = 1.6f;
 
-    /// <summary>Where the sky strikes, one after the other: to both sides of him.</summary>
-    static readonly (float X, float Y)[] Struck = [(-960, 200), (900, 220), (-1180, 170), (1150, 190)];
-
-    /// <summary>He has whistled: the storm strikes all around, and then his bird sits down on his arm and takes his ear into her beak.</summary>
-    static void Storm(RevealSet set)
+    /// <summary>What he is known for, so large that it hides the moon.</summary>
+    public static Image Dread(RevealSet set)
     {
-        var flies = set.Put(set.Front, Bird, set.Side + 400, 900);
-        var show = Tweens.Sequence(flies);
-        foreach (var (i, (x, y)) in Struck.Index()) Bolt(set, show, i * 0.24f, x, y, 2.1f);
-        show.InsertCall(Bites - 0.7f, () => set.Act("Perch")).Insert(Bites - 0.7f, flies.Rect.TweenAnchored(new(340, 400), 0.7f).SetEase(Ease.OutQuad)).InsertCall(Bites, () =>
-        {
-            flies.Object.Active = false;
-            set.PutOnHead("Place/StormBird_Bites");
-            set.Feel("Ouch", lasts: true);
-            Sound.Play("Chirp");
-        }).SetRealTime();
+        const float large = 2100, y = 800;
+        var isBird = set.Hero == Galewing;
+        var dread = set.Put(set.Behind, isBird ? "Place/GreatBird" : set.Trick?.Picture ?? "Place/GreatBird", 0, y);
+        dread.Rect.Pivot = new(0.5f);
+        if (dread.Sprite is { } sprite) dread.Transform.LocalScale = new Vector3(large / MathF.Max(sprite.Size.X, sprite.Size.Y * 1.3f));
+        if (!isBird) dread.Color = Shadow;
+        return dread;
     }
 
-    const string Bird = "Place/StormBird_Flies";
-
-    static void Bolt(RevealSet set, Sequence show, float at, float x, float y, float size)
-    {
-        var bolt = set.Put(set.Behind, "Place/Bolt", x, y, size);
-        (bolt.Rect.Pivot, bolt.Color) = (bolt.Sprite?.Pivot ?? Vector2.Zero, Color.Clear);
-        show.InsertCall(at, () =>
-        {
-            bolt.Color = Color.White;
-            Sound.Play("Storm");
-        }).Insert(at, Tweens.Value(0.3f, 0f, 0.2f, left => set.Flash.Color = Color.White.WithAlpha(left))).Insert(at + 0.22f, bolt.TweenAlpha(0, 0.15f));
-    }
+    static readonly Color Shadow = Color.Hex("#3A3890");
 
     /// <summary>How often it is seen. Whoever is seldom met does it with more force.</summary>
     static int Count(SkillShape trick, Rarity rarity) => trick.Archetype == SkillArchetype.Cuts ? trick.Hits : rarity == Rarity.Common ? 1 : 5;
@@ -55,10 +37,9 @@ static class RevealTrick
         foreach (var sound in trick.Sound) Sound.Play(sound);
         if (Sprites.Find(trick.Picture) is not { } sprite) return;
         var scale = Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
-        if (trick.Id == Galewing) Storm(set);
-        else if (Faithful.TryGetValue(trick.Id, out var place))
+        if (Faithful.TryGetValue(trick.Id, out var place))
             Come(set.Put(set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);
-        if (trick.Id == Galewing || Faithful.ContainsKey(trick.Id)) return;
+        if (Faithful.ContainsKey(trick.Id)) return;
         if (rarity == Rarity.Legend && trick.Archetype != SkillArchetype.Cuts)
         {
             Fell(set, trick, scale);
@@ -66,28 +47,6 @@ static class RevealTrick
         }
         var count = Count(trick, rarity);
         for (var i = 0; i < count; i++) One(set, trick, scale, i, count);
-    }
-
-    /// <summary>It comes from the side, strikes the ice twice, and with the third blow it breaks.</summary>
-    public static void Free(RevealSet set, Sequence show, SkillShape trick, params ReadOnlySpan<float> blows)
-    {
-        const float back = 0.16f, larger = 1.1f;
-        var look = trick.Id == Galewing ? Bird : trick.Picture;
-        if (Sprites.Find(look) is not { } sprite) return;
-        var scale = larger * Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
-        var (hit, away) = (new Vector2(-330, 400), new Vector2(-560, 520));
-        var helper = set.Put(set.Front, look, -set.Side - 300, 760, scale);
-        // Everything looks to the left, and the ice is on the right.
-        helper.Transform.LocalScale = new Vector3(-scale, scale, 1);
-        var from = 0.2f;
-        foreach (var blow in blows)
-        {
-            show.Insert(from, helper.Rect.TweenAnchored(hit, blow - from).SetEase(Ease.InQuad)).Insert(blow, helper.Rect.TweenAnchored(away, back).SetEase(Ease.OutQuad));
-            from = blow + back;
-        }
-        show.Insert(from, helper.Rect.TweenAnchored(new(-set.Side - 400, 1300), 0.35f).SetEase(Ease.InQuad));
-        if (trick.Id == Galewing)
-            foreach (var blow in blows) Bolt(set, show, blow, 60, 430, 2.2f);
     }
 
     const float FellSeconds = 0.3f;

@@ -11,13 +11,14 @@ public sealed class UINewHero : UINewReveal<int>
     internal CanvasGroup _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     Rarity _rarity;
-    int _hero;
+    RevealTwist? _twist;
     string _mood = "Pride";
 
     protected override bool HasMore => true;
 
-    /// <summary>First he shows what he can do.</summary>
-    protected override (string First, float Blow, string Then) Moves => _set.Trick is null ? (_mood, 0.3f, _mood) : (Play.Deed.Name, Play.Deed.Blow, _mood);
+    /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
+    protected override (string First, float Blow, string Then) Moves => _twist is { } twist ? (twist.First, twist.Seconds, twist.Then) : _set.Trick is null && _rarity != Rarity.Legend ? (_mood, 0.3f, _mood) : (Play.Deed.Name, Play.Deed.Blow, _mood);
+    protected override float Named => _twist?.Named ?? base.Named;
 
     const float CardWidth = 960, CardHeight = 330, CardY = NameY - 300, Line = 132;
 
@@ -46,20 +47,16 @@ public sealed class UINewHero : UINewReveal<int>
         Ui.Picture("Job/Farmer", "Icon").Size(106, 106).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 10),
         Ui.Text("", 42).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(140, 6, room, 6));
 
-    const int Wim = 2;
-    const float PlanSeconds = 1.5f;
-
-    /// <summary>Only he has this one.</summary>
     protected override void Perform()
     {
-        if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity);
+        if (_twist is not null) _twist.Happens(_set);
+        else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity);
     }
 
     protected override void Arrange(bool isWide) => _bubble.Sprite = Sprites.Find(isWide ? "Place/Speech_Left" : "Place/Speech_Down");
 
     protected override void Speak(Sequence show, float at)
     {
-        if (_hero == Wim) _set.LosePlan(show, at - PlanSeconds, at - 0.8f);
         _says.Alpha = 0;
         show.InsertCall(at, () => PlaceLine(new(-522, -135)));
         show.Insert(at + 0.1f, _says.TweenAlpha(1, 0.2f));
@@ -72,11 +69,11 @@ public sealed class UINewHero : UINewReveal<int>
         var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
-        (_hero, _rarity) = (shown, row.Rarity);
+        (_set.Hero, _rarity, _twist) = (shown, row.Rarity, RevealTwist.Of(shown));
         Play = RevealPlay.Of(_rarity);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(_rarity == Rarity.Common ? "New Hero" : $"New Hero/{_rarity}");
-        _mood = _rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : shown == Wim ? "Idle" : "Pride";
+        _mood = _rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : "Pride";
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _card.Sprite = Sprites.Find("Place/Card_" + Play.Style);

@@ -53,6 +53,9 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What he does as soon as he is there and when its blow lands, and what he does from then on.</summary>
     protected virtual (string First, float Blow, string Then) Moves => ("Cheer", 0.6f, "Cheer");
 
+    /// <summary>From the blow until one reads his name.</summary>
+    protected virtual float Named => Play.Named;
+
     /// <summary>Dresses the figure and writes who it is.</summary>
     protected abstract void Render(T shown);
 
@@ -118,7 +121,7 @@ public abstract class UINewReveal<T> : UIView
         var show = Tweens.Sequence(this);
         var there = Play.Begin(_set, show);
         var (first, blow, then) = Moves;
-        var named = there + blow + Play.Named;
+        var named = there + blow + Named;
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
         _set.StepAside(show, named - AsideSeconds, AsideSeconds);
         if (Play.IsCarved) Carve(show, named);

@@ -1,0 +1,120 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The Landlord's toll keeper puts out the lamps of the road. Somebody in its way has just sat down to tea, and there is no need to spill any.</summary>
+sealed class AlongTheLamps : RevealPlay
+{
+    const float Waits = 2.4f, Small = 0.7f, Aside = 480, Caught = 0.15f, Lands = -360, Looks = 1.3f, Forward = 0.5f;
+    static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
+    /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires; the farthest first.</summary>
+    static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1620, 860, 2.2f)];
+    static readonly Color Dusk = Color.Hex("#9A7CC0"), Night = Color.Hex("#2B2A70"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
+
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Star", "Effect/Glow"], Burst = 40, Rate = 30, Life = new(2, 3.6f), Area = new(3000, 500), Direction = new(78, 102), Speed = new(110, 330), Sway = 30, Size = new(12, 34), Growth = 0.4f, Spin = new(-90, 90), Most = 130,
+        Colors = new((0, Color.Clear), (0.15f, Color.Hex("#FFF0A8")), (0.7f, Color.Hex("#FFC94D")), (1, Color.Clear)),
+    };
+
+    readonly List<SceneObject> _fires = [];
+    Image _sun = null!;
+    Colossus _foe = null!;
+
+    internal override string Style => "Legend";
+    internal override string Land => "Place/Road";
+    internal override Color Light => Color.Hex("#FFD45E");
+    internal override Color Name => Color.Hex("#FFE373");
+    internal override int Letters => 112;
+    internal override bool IsCarved => true;
+    internal override Color Shade => Color.Hex("#3A0F52");
+    internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
+    internal override float Named => 3f;
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        set.Open(Land);
+        (set.Land.Color, set.Gloom.Color) = (Dusk, Ink.WithAlpha(0.6f));
+        _sun = set.Put(set.Behind, "Place/Sun");
+        (_sun.Color, _sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
+        _sun.Object.At(Align.MiddleCenter, 0, 130);
+        _fires.Clear();
+        foreach (var (x, y, size) in Bowls)
+            foreach (var side in new[] { -1, 1 })
+            {
+                _fires.Add(set.PutLight(set.Behind, side * x, y + 60 * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
+                _fires.Add(set.Put(set.Behind, "Place/Fire", side * x, y - 16 * size, size).Object);
+            }
+        _foe = new Colossus(set);
+        foreach (var (i, at) in Steps.Index())
+        {
+            show.InsertCall(at, () =>
+            {
+                foreach (var fire in _fires.Skip(4 * i).Take(4)) fire.Active = false;
+                Sound.Play("Stomp");
+                Sound.Play("Fire_Off");
+            })
+                .Insert(at, Tweens.Value(0f, 1f, 0.2f, near => _foe.Near((i + near) / Steps.Length)))
+                .Insert(at, Tweens.Value(i, i + 1f, 0.2f, dark => set.Land.Color = Color.Lerp(Dusk, Night, dark / Steps.Length)));
+            set.Shake(show, at, 22 + 18 * i, 0.32f);
+        }
+        var (stands, lands) = (MathF.Min(Aside, set.Side - 230), MathF.Max(Lands, 420 - set.Side));
+        (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(stands, 20), new Vector3(Small));
+        set.Hide(Night, Gold);
+        set.Shade(Night, 0.72f);
+        set.IsArmed = false;
+        set.Act("Sip");
+        var cup = set.PutOn("Hand", $"Keep/{set.Hero}", RevealSet.Size * Small);
+        // up to its face, through it, and down before it
+        var (up, down) = (Waits + 0.14f, Waits + Deed.Blow);
+        var over = down + RevealTrick.Breaks(set.Trick);
+        show.InsertCall(Waits, () => set.IsArmed = true)
+            .Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 350), 0.4f).SetEase(Ease.OutQuad))
+            .Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(new(lands, 0), 0.16f).SetEase(Ease.InQuad)).Insert(down - 0.16f, set.Actor.Transform.TweenScale(1, 0.16f));
+        Toss(set, show, cup, new(stands - 130, 330), lands, Waits, over - Caught);
+        _foe.Strike(show, up + 0.14f);
+        show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
+        show.Insert(over + Looks, set.Actor.Rect.TweenAnchoredX(0, Forward).SetEase(Ease.InOutSine));
+        set.Plant(show, over + Looks + Forward, 385);
+        set.Swing(show, down - 0.06f, new(60, 480));
+        set.Shake(show, down, 60, 0.5f);
+        set.Blaze(show, down, Gold, 0.3f, 0.12f);
+        set.Light(show, down, Gold, 1, 0.3f);
+        return Waits;
+    }
+
+    /// <summary>What he had in his hand flies up, and into it again when there is nothing more to be done.</summary>
+    static void Toss(RevealSet set, Sequence show, Image cup, Vector2 from, float lands, float at, float caught)
+    {
+        const float rises = 0.5f, falls = 0.3f;
+        var air = set.Put(set.Front, $"Keep/{set.Hero}", from.X, from.Y, RevealSet.Size * Small);
+        air.Rect.Pivot = new(0.5f);
+        air.Object.Active = false;
+        show.InsertCall(at, () => (cup.Object.Active, air.Object.Active) = (false, true))
+            .Insert(at, air.Rect.TweenAnchored(new(150, 1010), rises).SetEase(Ease.OutQuad)).Insert(at, air.Transform.TweenScale(RevealSet.Size, rises))
+            .Insert(at + rises, air.Transform.TweenTurnBy(-360, caught - at - rises).SetEase(Ease.Linear))
+            .Insert(caught - falls, air.Rect.TweenAnchored(new(lands - 230, 420), falls).SetEase(Ease.InQuad))
+            .InsertCall(caught - 0.2f, () =>
+            {
+                set.Pace = 1;
+                set.Act("Toast");
+                set.IsArmed = false;
+            })
+            .InsertCall(caught, () =>
+            {
+                (cup.Object.Active, air.Object.Active) = (true, false);
+                cup.Transform.LocalScale = new Vector3(RevealSet.Size);
+                Sound.Play("Clong");
+            });
+    }
+
+    internal override void Strike(RevealSet set)
+    {
+        _foe.Fall();
+        foreach (var fire in _fires) fire.Active = true;
+        (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));
+        set.Throw(Sparks, isLasting: true, -100);
+        Sound.Play("Hero_Legend");
+        Tweens.Sequence(_sun).Insert(0, Tweens.Value(0f, 1f, 0.6f, light => (set.Land.Color, _sun.Color) = (Color.Lerp(Night, Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
+            .Insert(0, _sun.Transform.TweenScale(1.15f, 1.3f).SetEase(Ease.OutBack)).Insert(0, _sun.Rect.TweenAnchoredY(470, 1.3f).SetEase(Ease.OutCubic)).SetRealTime();
+        set.Gather(8, 560);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Something comes out of the night on two legs, and looks around. Below it is somebody who has brought all that he has.</summary>
+sealed class UnderHisLoad : RevealPlay
+{
+    const float Walk = 1.5f, Peeks = Walk + 0.2f, Shakes = Walk + 1.1f, Free = Shakes + 0.35f, Start = -1150, LanternX = -700;
+    /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
+    const float Load = 7, Up = 365, Aside = -400, Less = 0.52f;
+    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#7C88D0"), Warm = Color.Hex("#FFCB6B");
+
+    static readonly Emitter Drifting = new()
+    {
+        Pictures = ["Effect/Snow"], Burst = 40, Rate = 18, Life = new(3, 5), Area = new(3600, 1900), Direction = new(282, 320), Speed = new(130, 340), Sway = 26, Size = new(8, 22), Most = 110,
+        Colors = new((0, Color.Clear), (0.15f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
+    };
+
+    static readonly Emitter Clumps = new()
+    {
+        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 30, Life = new(0.5f, 1), Area = new(360, 460), Direction = new(0, 360), Speed = new(380, 1100), Pull = new(0, -1900), Size = new(14, 58), Spin = new(-300, 300),
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 40,
+    };
+
+    internal override string Style => "Common";
+    internal override string Land => "Place/Village";
+    internal override Color Light => Color.Hex("#7CC4FF");
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        set.Open(Land);
+        (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.75f));
+        set.PutLight(set.Behind, LanternX + 150, 760, 1500, Warm.WithAlpha(0.8f));
+        // it hangs towards the newcomer
+        set.PutTall(set.Behind, "Place/Lantern", LanternX, 30).Transform.LocalScale = new(-1, 1, 1);
+        set.Throw(Drifting, isLasting: true, 500);
+        set.Gather(2, 560, isHere: true);
+        var load = set.Carry($"Load/{set.Hero}", Load, Up);
+        var peek = set.Carry("Place/Peek", RevealSet.Size, Up + 110);
+        peek.Transform.LocalScale = new(RevealSet.Size, 0, 1);
+        set.Actor.Rect.AnchoredPosition = new(Start, 0);
+        set.IsArmed = false;
+        set.LooksRight = true;
+        set.Act("Walk");
+        set.Figure.Color = load.Color = Unlit;
+        show.Insert(0, set.Actor.Rect.TweenAnchoredX(0, Walk).SetEase(Ease.Linear)).InsertCall(Walk, () => set.Act("Idle"))
+            .InsertCall(0.9f, () => set.Crowd("Gasp"))
+            .Insert(Walk * 0.4f, Tweens.Value(0f, 1f, Walk * 0.6f, light => set.Figure.Color = load.Color = Color.Lerp(Unlit, Color.White, light)));
+        for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
+        foreach (var open in new[] { Peeks, Peeks + 0.45f }) show.Insert(open, peek.Transform.TweenScaleY(RevealSet.Size, 0.12f));
+        show.Insert(Peeks + 0.36f, peek.Transform.TweenScaleY(0, 0.07f)).InsertCall(Peeks, static () => Sound.Play("Surprised"))
+            .InsertCall(Shakes, static () => Sound.Play("Shiver")).Insert(Shakes, set.Actor.Transform.TweenShake(new(30, 6), Free - Shakes, 26))
+            .InsertCall(Free, () =>
+            {
+                peek.Object.Active = false;
+                set.LooksRight = false;
+                set.IsArmed = true;
+                set.Throw(Clumps, y: 560);
+                (set.Land.Color, set.Gloom.Color) = (Color.White, Night.WithAlpha(0.25f));
+                Sound.Play("Hero_New");
+                set.Crowd("Cheer");
+                set.Gather(2, 800);
+            });
+        set.Drop(show, Free, load, Up, new(Aside, 0), Less);
+        set.Blaze(show, Free, Warm, 0.5f, 0.3f);
+        return Free;
+    }
+}
