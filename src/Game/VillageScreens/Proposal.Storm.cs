@@ -8,7 +8,7 @@ partial class Proposal
     /// <summary>Before a storm there is time to fetch fuel. Once it is here, a hot fire keeps hands warm.</summary>
     Idea? Storm(FurnaceConstruction furnace)
     {
-        if (!IsStorm && !UIToastSnowStorm.IsComing || Fire.State == FurnaceType.Boost) return null;
+        if (Fire.State == FurnaceType.Boost) return null;
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         if (!fuel.IsEnough())
             return IsStorm ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));

@@ -62,7 +62,8 @@ public sealed partial class Proposal : MonoEntity
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
     }
 
-    Idea? Think() => (_buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null) ?? ThinkOfTheDay();
+    /// <summary>Who has a storm to think of is asked nothing else.</summary>
+    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? ThinkOfTheDay() : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null;
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
     Idea? ThinkOfTheDay() => DataManager.Save.TimeModel.Model! switch
@@ -93,10 +94,9 @@ public sealed partial class Proposal : MonoEntity
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", Share(plain), Share(hot), furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
+        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
-        static string Share(double output) => $"{100 * (1 + output):0}";
     }
 
     static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();

@@ -237,6 +237,9 @@ public sealed class CampaignScreenTests : IDisposable
     public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
     {
         OpenLineup();
+        // Only who has what he needs can be raised from here.
+        Assert.False(Scenes.FindObject("Raise")!.IsActive);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
         Pick();
         _run.Tap("Raise");
         _run.Run(1);

@@ -16,20 +16,20 @@ static class FighterCard
         var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
             Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-3, -3, -3, -3).Keep(out card._boxDone)
                 .With(Ui.Picture("Kit/Badge_Green").Size(58, 58).With(Ui.Picture("Sign/Check").Fill(9, 11, 9, 9)).At(Align.UpperCenter, 0, 12)),
-            Ui.Picture("Kit/Badge_Green", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade })
-                .With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(12, 13, 12, 13), Ui.Picture("Kit/Badge", "New").Size(26, 26).Keep(out card._canRise).At(Align.UpperRight, 6, 6)).At(Align.LowerRight, 8, -8));
+            Ui.Picture("Kit/Badge_Green", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade }).Keep(out card._canRise)
+                .With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(12, 13, 12, 13)).At(Align.LowerRight, 8, -8));
         // The frame lies below the signs at its corners.
         card._boxDone.SiblingIndex = 1;
         return made;
     }
 
-    /// <summary>Face, level, stars and strength, one below the other.</summary>
+    /// <summary>Face, level and strength, one below the other.</summary>
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
         Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait - 16, Portrait - 16).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -8),
         Ui.Box("About").Keep(out card._about).With(
             Icon(out card._iconRole, "HeroBattleRole/Tank", 40).At(Align.UpperLeft, -2, 2), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 40).At(Align.UpperRight, 2, 2),
             Ui.Picture("Kit/Counter", "Level").Size(128, 40).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 2, 8, 2)).At(Align.UpperCenter, 0, -126),
-            Power(card, 28).At(Align.LowerLeft, 18, 4), UIHeroStars.Build(out card._stars, 22).At(Align.UpperCenter, 0, -166)));
+            Power(card, 32).At(Align.LowerLeft, 14, 12)));
 
     /// <summary>The same beside a name, as a row of a list.</summary>
     public static SceneObject Wide(UIInfoBaseCardItem card, SceneObject right)

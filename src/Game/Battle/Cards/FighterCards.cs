@@ -7,8 +7,8 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     internal Label _levelTxt = null!, _powerTxt = null!;
     /// <summary>What an empty place doesn't have.</summary>
     internal SceneObject _about = null!;
-    internal UIHeroStars _stars = null!;
-    /// <summary>Only where there is room for it.</summary>
+    /// <summary>Only where there is room for them.</summary>
+    internal UIHeroStars? _stars;
     internal Label? _nameTxt;
 
     /// <summary>0 for nobody.</summary>
@@ -27,6 +27,7 @@ public abstract class UIInfoBaseCardItem : MonoEntity
         _iconAvatar.Sprite = Sprites.Find(atlas, $"{id}");
         _levelTxt.Text = $"{Localisation.Get("Level")} {level + 1}";
         (_ground.Color, Power, _powerTxt.Text) = (Color.White, power, power.Show());
+        if (_stars == null) return;
         _stars.Object.Active = star >= 0;
         if (star >= 0) _stars.Set(star);
     }
@@ -43,7 +44,7 @@ public abstract class UIInfoBaseCardItem : MonoEntity
 /// <summary>A hero of the player in the list before a fight: a tap puts him into the line-up or takes him out. Each way of fighting has a line-up of its own.</summary>
 public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 {
-    /// <summary>Only on cards of the list.</summary>
+    /// <summary>Only on cards of the list: he is sent; there is what he needs to rise.</summary>
     internal SceneObject _boxDone = null!, _canRise = null!;
     protected SOBattlePlayerStat _soBattlePlayerStat = null!;
     SOHero _soHero = null!;

@@ -236,13 +236,22 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
 /// <summary>Opens all ways to what is missing. The first map is small enough to do without.</summary>
 public class UIButtonGetMore : MonoEntity
 {
+    Image? _missing;
     List<LootData> _require = [];
     Action? _action;
+
+    /// <summary>With a picture of the good that is missing.</summary>
+    internal static SceneObject Build(UIButtonGetMore way, string color, float width)
+    {
+        var good = Ui.Picture("Material/Wood", "Missing").Size(64, 64).Set<Image>(image => (image.KeepsAspect, way._missing) = (true, image)).With(new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 });
+        return Ui.Button(color, Ui.Row(6, good, Ui.Term("Get More", 38)).At(Align.MiddleCenter, 0, 5), null, width).With(way).Named("GetMore");
+    }
 
     /// <summary>Prices offer it in each frame.</summary>
     public void Show(IReadOnlyList<BaseLootData> require)
     {
         if (DataManager.Save.Map.Id < 1) return;
+        if (_missing != null && require.OfType<MaterialData>().FirstOrDefault(static good => !good.IsEnough()) is { } good) _missing.Sprite = Sprites.Find("Material", good.Type.ToString());
         _require = require.ToLootData();
         Object.Active = true;
     }

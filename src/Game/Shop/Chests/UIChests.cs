@@ -36,40 +36,49 @@ public sealed class UIChests : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type })] };
-        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", ShopLayout.Cards(3, new(304, 390), [.. shelf._items.Select(UIChestCard.Build)]));
+        var cards = shelf._items.ToLookup(static card => card.IsFree, UIChestCard.Build);
+        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. cards[true], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[false]])]);
     }
 }
 
 /// <summary>A chest with the way in which it opens now: for nothing, for a scene, later, or for its price. A tap tells what is in it.</summary>
 public sealed class UIChestCard : MonoEntity
 {
+    /// <summary>What it is worth, told by the best that is in it for sure.</summary>
+    const int Best = 2;
+    internal static readonly Vector2 Size = new(472, 330);
+
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!;
+    internal UIReward _best = null!;
     internal SceneObject _scene = null!, _price = null!;
     internal Image _icon = null!, _ground = null!, _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
-    ChestEntity _row = null!;
 
     static ChestsSave Save => DataManager.Save.Chest;
-    int? FreeSeconds => _row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
-    MaterialData? Price => _row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
+    ChestEntity Row => DataManager.Base.Chest.Dictionary[_type];
+    internal bool IsFree => FreeSeconds is not null;
+    int? FreeSeconds => Row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
+    MaterialData? Price => Row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
 
     public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 
     public void Enter()
     {
         _txtTitle.Text = Localisation.Get($"{_type}Chest");
-        _txtFree.Text = FreeSeconds is { } seconds ? string.Format(Localisation.Get("FreeEvery"), TimeSpan.FromSeconds(seconds).Show()) : Localisation.Get("Shop/LookInside");
+        _txtFree.Text = FreeSeconds is { } seconds ? string.Format(Localisation.Get("FreeEvery"), TimeSpan.FromSeconds(seconds).Show()) : "";
+        _best.Set(Row.GuaranteedReward.TakeLast(Best));
         UpdateUI();
         Hear(EventID.ChestCollected, UpdateUI);
         Hear(EventID.ChestOpened, UpdateUI);
         _tick.Action = UpdateUI;
-        if (FreeSeconds is not null) _tick.Register();
+        if (IsFree) _tick.Register();
     }
 
     public void Exit()
     {
+        _best.Clear();
         _tick.UnRegister();
         _highlight.UnRegister();
         StopHearing(EventID.ChestCollected, UpdateUI);
@@ -92,20 +101,28 @@ public sealed class UIChestCard : MonoEntity
             : string.Format(Localisation.Get("Shop/Wait"), Save.FreeOpenTime.Show());
     }
 
+    /// <summary>The one that is free lies along the shelf, the others stand below it.</summary>
     internal static SceneObject Build(UIChestCard card)
     {
-        card._row = DataManager.Base.Chest.Dictionary[card._type];
-        var tile = Ui.Picture("Kit/Panel", card._type + "Chest").Size(304, 390).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick });
-        tile.With(
-            // The dearer, the more it shines.
-            Ui.Picture("Kit/Shine").Size(300, 300).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha((int)card._type / 4f), false)).At(Align.UpperCenter, 0, -10),
-            Ui.Text("", 34, ink: true).Keep(out card._txtTitle).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -20).Size(276, 46),
-            Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -72).Size(180, 170),
-            Ui.Text("", 26, ink: true).Keep(out card._txtFree).Set<Label>(text => text.MinSize = 18).At(Align.UpperCenter, 0, -246).Size(276, 36),
-            Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(image => image.TakesTaps = false).Size(256, 72).With(
-                Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Size(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Size(46)), Ui.Text("", 32).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5)).At(Align.LowerCenter, 0, 22));
-        return card.FreeSeconds is null ? tile : tile.Badged(Badges.FreeChest);
+        var isFree = card.IsFree;
+        var size = isFree ? new Vector2(960, 190) : Size;
+        var tile = Ui.Picture("Kit/Panel", card._type + "Chest").Size(size.X, size.Y).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick }, new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
+        var shine = Ui.Picture("Kit/Shine").Size(270, 270).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha((int)card._type / 4f), false));
+        var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26);
+        var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
+        var free = Ui.Text("", 28, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
+        var best = LootRow.Build(out card._best, 0.8f, 10);
+        var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
+            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
+        if (!isFree)
+            return tile.With(
+                // The dearer, the more it shines.
+                shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -14).Size(440, 48), chest.At(Align.UpperLeft, 30, -66).Size(180, 160),
+                best.At(Align.UpperRight, -22, -88), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
+        static void Left(Label text) => text.Align = TextAlign.Start;
+        return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(280, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(280, 40),
+            best.At(Align.MiddleLeft, 470), button.At(Align.MiddleRight, -24).Size(232, 80)).Badged(Badges.FreeChest);
     }
 
-    static LayoutElement Size(float size) => new() { PreferredWidth = size, PreferredHeight = size };
+    static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };
 }

@@ -100,13 +100,13 @@ sealed class Haze(Color color, Sprite? picture = null, bool isFrame = true) : Co
 /// <summary>The sky over a village with winter.</summary>
 static class WeatherLayout
 {
-    static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 90, Rate = 25, Speed = new(450, 800), Most = 140 };
+    static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 150, Rate = 45, Speed = new(450, 800), Most = 220 };
     static readonly Emitter Gust = Emitters.SnowStorm with { Burst = 0, Rate = 45, Lasts = 4, Most = 180 };
 
     internal static SceneObject[] Build()
     {
         var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.15f), (Snow(Emitters.SnowStorm), 0.32f), (Snow(Rising), 0.15f)], _mask = new Haze(Color.Hex("#E8F1FF")) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.36f), (Snow(Emitters.SnowStorm), 0.46f), (Snow(Rising), 0.36f)], _mask = new Haze(Color.Hex("#93A9DB")) };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },

@@ -12,7 +12,7 @@ partial class UIBuildConstructionMain
         };
         var build = Ui.Button("Green_Large", "Build", main.Build, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
-        var more = Ui.Button("Yellow_Large", "Get More", null, 260).With(main._buttonGetMore).Named("GetMore");
+        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 330);
         more.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
             Ui.Row(12).With(main._price = new UIRequireList()),

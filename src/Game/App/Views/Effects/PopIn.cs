@@ -20,6 +20,16 @@ public sealed class Turning : MonoEntity
 {
     internal float DegreesPerSecond = 24;
 
+    /// <summary>About its middle, wherever it is held.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var rect = Object.Rect;
+        var aside = new Vector2(0.5f) - rect.Pivot;
+        rect.Pivot += aside;
+        rect.AnchoredPosition += aside * rect.Size;
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

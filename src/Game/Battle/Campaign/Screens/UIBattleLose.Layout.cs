@@ -7,13 +7,14 @@ partial class UIBattleLose
     [Template("Views/UIBattleLose")]
     static SceneObject Build()
     {
-        var view = new UIBattleLose { _rivals = new Rival[Leaders] };
+        var view = new UIBattleLose { _rivals = new Rival[Leaders], _team = new Image[Leaders] };
         return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 90, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -260),
-            Ui.Picture("Kit/Shine").Size(1100, 1100).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.5f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 60),
-            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(760, 150).At(Align.MiddleCenter, 0, -134),
-            UIHero.Build(out view._hero, 3.6f).At(Align.MiddleCenter, 0, -120),
-            Ui.Text("", 48).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)).At(Align.LowerCenter, 0, 540).Size(920, 150),
+            Ui.Picture("Kit/Shine").Size(1100, 1100).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#9CC4FF").WithAlpha(0.3f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 100),
+            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(700, 140).At(Align.MiddleCenter, 0, -74),
+            UIHero.Build(out view._hero, 3.1f).At(Align.MiddleCenter, 0, -62),
+            Ui.Row(14, [.. Enumerable.Range(0, Leaders).Select(place => Ui.Picture("BattleHeroAvatar/0", "Sent").Size(124, 124).Keep(out view._team[place]).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 124 }))]).At(Align.LowerCenter, 0, 652),
+            Ui.Text("", 48).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)).At(Align.LowerCenter, 0, 510).Size(920, 130),
             Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 350));
     }
 

@@ -5,7 +5,8 @@ using Brindlemoor.Game.Battle;
 public sealed partial class UIBattleLose : UIBattleResult
 {
     /// <summary>Somebody who could win the fight, why it was lost without him, and what the large button does about it.</summary>
-    sealed record Remedy(int Hero, string Why, string Button, Action Take);
+    /// <param name="Team">Another line-up, if that is what turns it.</param>
+    sealed record Remedy(int Hero, string Why, string Button, Action Take, List<int>? Team = null);
 
     /// <summary>With so much of the Court left it was close.</summary>
     const float Close = 0.35f;
@@ -14,6 +15,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     internal SceneObject _court = null!;
     internal Rival[] _rivals = [];
     internal UIHero _hero = null!;
+    internal Image[] _team = [];
     Event<UIView> _evtHideView = null!;
     Remedy? _remedy;
     int _strength;
@@ -70,7 +72,11 @@ public sealed partial class UIBattleLose : UIBattleResult
         _btnForward.Active = _remedy.Take != OnTryAgain;
         _hero.Load(_remedy.Hero);
         if (_skinHero.GetAnimNameCurrentSkinHero(_remedy.Hero, out var outfit)) _hero.SetSkin(outfit);
-        _hero.Cheer();
+        foreach (var (place, face) in _team.Index())
+        {
+            face.Object.Active = place < _remedy.Team?.Count;
+            if (face.Object.Active) face.Sprite = Sprites.Find("BattleHeroAvatar", $"{_remedy.Team![place]}");
+        }
     }
 
     /// <summary>How far those who were sent have been raised.</summary>
@@ -81,7 +87,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
         if (Strength > _strength) return new(best, Localisation.Get("Battle/Stronger"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
-        if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team));
+        if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better.Team);
         if (FindRiser() is not { } weak)
             return new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 1090, Picture = 394, Node = 76;
+    const float Width = 880, Height = 1040, Picture = 394, Node = 76;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
@@ -37,7 +37,7 @@ partial class UIBoost
     static SceneObject Gift()
     {
         var reward = new UIBoostReward { _ticks = new SceneObject[DataManager.Live.Config.Boost_Claim2Reward] };
-        var row = Ui.Row(26);
+        var row = Ui.Row(20, Ui.Term("Boost/Gift", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).With(new LayoutElement { PreferredWidth = 230, PreferredHeight = 100 }));
         for (var i = 0; i < reward._ticks.Length; i++)
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
                 .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));

@@ -13,7 +13,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Image _imgIcon = null!;
     internal Label _txtDesc = null!, _txtOutput = null!, _txtWarmth = null!;
     internal UIMaterialItem _fuel = null!;
-    /// <summary>Its paper is green while it is the one that burns.</summary>
+    /// <summary>Its paper is green while it burns.</summary>
     internal Image _ground = null!;
     internal Sprite? _spBurns, _spRests;
     internal Toggle _objToggle = null!;
@@ -46,15 +46,20 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>How warm it would be with this fire, what people would do then, and what it burns.</summary>
+    /// <summary>What it adds to the fire below it: warmth, work done, and fuel burnt.</summary>
     void ShowGives()
     {
-        var (warmth, fuel) = (Furnace.WarmthWith(_furnaceType, _temperature), Furnace.Supply(_furnaceType));
-        _txtWarmth.Text = Warmth.Show(warmth, "0.#");
-        _txtOutput.Text = Localisation.Get("Fire/Output", $"{100 * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit):0}");
+        var below = _furnaceType - 1;
+        var (warmth, colder) = (Furnace.WarmthWith(_furnaceType, _temperature), Furnace.WarmthWith(below, _temperature));
+        var output = 100 * (OutputAt(warmth) - OutputAt(colder));
+        _txtWarmth.Text = $"{Warmth.ShowGain(warmth - colder)} {UtilityHelper.GetShownTemperatureUnit()}";
+        _txtOutput.Text = output < 0.5 ? "" : Localisation.Get("Fire/Output", $"{output:0}");
+        var fuel = Furnace.Supply(_furnaceType);
         _fuel.Set(fuel);
-        _fuel.SetValue($"{(60 * fuel.Value).Show()}/m");
-        _ground.Sprite = Furnace.FurnaceSave.State == _furnaceType ? _spBurns : _spRests;
+        _fuel.SetValue($"{(60 * (fuel.Value - Furnace.Supply(below).Value)).Show()}/m");
+        _ground.Sprite = IsOn ? _spBurns : _spRests;
+
+        static double OutputAt(double celsius) => DataManager.Live.Config.GetTemperatureProfit(celsius).Profit;
     }
 
     public override void HighLight()
@@ -118,7 +123,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     public void Explain()
     {
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
-        GameScene.Instance?.View<UIHint>()?.ShowText(txtEnergy.Transform.Position, Localisation.Get("Furnace/Shares", Degrees(land), Degrees(_fire.Share), Degrees(_night.Share), Degrees(_people.Share)), 480);
+        GameScene.Instance?.View<UIHint>()?.ShowText(txtEnergy.Transform.Position, Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share)), 480);
     }
 
     protected override void Init()
@@ -148,8 +153,6 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft() => _txtLeft.Text = ((FurnaceConstruction)construction).TimeLeft is { Length: > 0 } left ? left : "-";
 
     void OnChangeState() => Set();
-
-    static string Degrees(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
 }
 
 /// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
@@ -158,10 +161,12 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;
     internal UIHeroJob _uiHeroJob = null!;
+    internal Label _txtNext = null!;
 
     public override void Set(BaseConstruction construction, Action callback)
     {
         base.Set(construction, callback);
+        _txtNext.Text = Localisation.Get("Tier/Brings", construction.Save.Tier + 2);
         newUnlock.Set(construction);
         reward.Set(construction);
         _uiHeroJob.SetOf(construction.Data.Hero);
@@ -284,4 +289,7 @@ static class Warmth
         var shown = UtilityHelper.GetShownClimate(celsius);
         return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
+
+    /// <summary>By how much something makes it warmer.</summary>
+    public static string ShowGain(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
 }

@@ -19,10 +19,10 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
-        var warmth = Change(76, Ui.Text("", 56, ink: true).Keep(out reward.txtTemperator), Ui.Text("", 72, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
+        var warmth = Change(60, Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out reward.txtTemperator), Ui.Text("", 64, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var fuel = Ui.Row(16, PanelParts.Caption("Furnace/Burns", 30), Change(34, PanelParts.Figure(reward._supply, "Material", 44), PanelParts.Figure(reward._afSupply, "Material", 44)), job);
-        return Build(tier, Ui.Column(4, warmth, fuel).With(reward), Ui.Row(6).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        return Build(tier, Ui.Text("", 34, ink: true).Keep(out tier._txtNext), Ui.Column(2, warmth, fuel).With(reward), Ui.Row(6).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
@@ -48,7 +48,7 @@ static class TierLayout
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
         var upgrade = Ui.Button("Green", "Next tier", tier.Upgrade, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
-        var more = Ui.Button("Yellow", "Get More", null, 260).With(tier._buttonGetMore).Named("GetMore");
+        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Yellow", 330);
         more.Active = false;
         var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With(Ui.Row(12).With(tier._price = new UIRequireList()), require, Ui.Row(14, more, upgrade));
