@@ -236,7 +236,7 @@ public sealed class CampaignScreenTests : IDisposable
     [Fact]
     public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
     {
-        OpenLineup();
+        OpenLineup(level: 5);
         // Only who has what he needs can be raised from here.
         Assert.False(Scenes.FindObject("Raise")!.IsActive);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
