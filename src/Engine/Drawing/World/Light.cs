@@ -74,9 +74,29 @@ public sealed class Light : Component
         /// <summary>From 0 by day to 1 by night.</summary>
         public float Dusk;
         public bool IsPlain = true;
+        public readonly (Vector2 At, float Radius, float Shade)[] Clouds = new (Vector2, float, float)[17];
 
-        /// <summary>From 0 in the far land to 1 in the village.</summary>
-        public float Near(Vector2 place) => Reach <= 0 ? 1 : Glow.Strength(new Vector2(place.X, place.Y / Slant).Length() / Reach, Full);
+        /// <summary>From 0 in the far land to 1 in the village, where no cloud is before the sun.</summary>
+        public float Near(Vector2 place)
+        {
+            if (Reach <= 0) return 1;
+            var near = Glow.Strength(Away(place) / Reach, Full);
+            foreach (var cloud in Clouds) near *= 1 - cloud.Shade * Glow.Strength(Away(place - cloud.At) / cloud.Radius, 0);
+            return near;
+        }
+
+        static float Away(Vector2 way) => new Vector2(way.X, way.Y / Slant).Length();
+
+        /// <summary>They drift over the land, and spare the square in its middle.</summary>
+        public void MoveClouds()
+        {
+            const float golden = 0.618f, sky = 92, wind = 0.3f;
+            for (var i = 0; i < Clouds.Length; i++)
+            {
+                var at = new Vector2((float)((i * golden * sky + Time.Now * wind) % sky) - sky / 2, 7.2f * (i % 7 - 3));
+                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.75f * (1 - Dusk) * (1 - Glow.Strength(Away(at) / 17, 0.3f)));
+            }
+        }
     }
 
     static readonly RunStatic<Hour> Now = new(() => new Hour());
@@ -111,6 +131,12 @@ public sealed class Light : Component
         {
             painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
             painter.Quad(Glow.Shared.Texture, new Rect(-now.Reach, -now.Reach, 2 * now.Reach, 2 * now.Reach), Glow.Uv(Full), now.Ambient);
+            now.MoveClouds();
+            foreach (var (at, radius, shade) in now.Clouds)
+            {
+                painter.Transform = Matrix3x2.CreateTranslation(at.X, at.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
+                if (shade > 0 && painter.Sees(new(-radius, -radius, 2 * radius, 2 * radius))) painter.Quad(Glow.Shared.Texture, new(-radius, -radius, 2 * radius, 2 * radius), Glow.Uv(0), now.Far.WithAlpha(shade));
+            }
         }
         if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
         foreach (var light in now.Shining)
