@@ -221,6 +221,7 @@ public static partial class Buildings
         // beds seen through the panes
         for (int i = 0; i < 5; i++) { P q = Iso.At(x + w * (i + 0.5) / 5, y, z + 6); b.Add(Leaves(), q.X, q.Y, scale: 0.84); }
         for (int i = 0; i < 3; i++) { P q = Iso.At(x + w, y + d * (i + 0.5) / 3, z + 6); b.Add(Leaves(), q.X, q.Y, scale: 0.84); }
+        b.Add(Part.Indoors(Iso.At(0, y, z + h), w * 0.56, h * 1.3), 0, 0);
         double yc = 0;
         V el = new(x - 8, y - 8, z + h - 4), er = new(x + w + 8, y - 8, z + h - 4), rr = new(x + w + 8, yc, z + h + rise), rl = new(x - 8, yc, z + h + rise);
         b.Face(Pal.Glass, new(x + w, y, z + h), new(x + w, y + d, z + h), new(x + w, yc, z + h + rise));

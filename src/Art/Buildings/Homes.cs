@@ -301,7 +301,7 @@ public static partial class Buildings
         inside.Two(G.Blob(new(a.X - 50, a.Y - 44), new(a.X - 34, a.Y - 82), new(a.X, a.Y - 96), new(a.X + 36, a.Y - 80), new(a.X + 52, a.Y - 44), new(a.X + 20, a.Y - 30), new(a.X - 24, a.Y - 32)), Pal.Green, 10);
         foreach (var (x, y, t) in new[] { (-30.0, -62.0, Pal.Red), (4, -78, Pal.Red), (30, -54, Pal.Red), (-8, -46, Pal.Red) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 7), t.Base);
         foreach (var (x, y, t) in new[] { (-56.0, 6.0, Pal.Pink), (-34, 22, Pal.Yellow), (32, 24, Pal.Pink), (54, 8, Pal.Purple), (2, 34, Pal.Yellow), (-14, 14, Pal.Purple) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 9), t.Base).Fill(G.Circle(a.X + x, a.Y + y, 3.4), t.Light);
-        b.Clipped(inside, 0, 0, glass);
+        b.Clipped(inside, 0, 0, glass).Add(Part.Indoors(a - new P(0, h * 0.3), r, h * 0.62), 0, 0);
         Ribs(b, a, r, h);
         P door = a + new P(-14, r * Iso.Flat + 8);
         b.Add(Part.Door(40, 56, Pal.Green), door.X, door.Y + 14);

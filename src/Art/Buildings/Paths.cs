@@ -14,7 +14,7 @@ public sealed partial class Ground
         .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map == 1 ? SideTrack : 18, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms what leads off the main road is narrow.</summary>
-    double Wide(int street) => Math.Min(36, _map == 1 ? 4 + 7 * Math.Sqrt(_busy[street]) : 9 + 6.7 * Math.Sqrt(_busy[street]));
+    double Wide(int street) => Math.Min(_map > 1 ? 29 : 36, _map == 1 ? 4 + 7 * Math.Sqrt(_busy[street]) : 9 + (_map is 2 or 3 ? 4.6 : 6.7) * Math.Sqrt(_busy[street]));
 
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
 
