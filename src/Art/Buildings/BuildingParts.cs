@@ -268,7 +268,8 @@ public static class Part
     }
 
     /// <summary>What a lamp among the plants makes of a glass house by night.</summary>
-    public static Pic Indoors(P at, double rx, double ry) => new Pic { IsGlow = true }.Fill(G.Ellipse(at.X, at.Y, rx, ry), Defs.Radial((0, Pal.FireYellow, 0.85), (0.5, Pal.FireYellow, 0.4), (1, Pal.FireYellow, 0)), solid: false);
+    public static Pic Indoors(P at, double rx, double ry) => new Pic().Add(new Pic { IsGlow = true }.Fill(G.Ellipse(at.X, at.Y, rx, ry), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireYellow, 0.4), (1, Pal.FireYellow, 0)), solid: false), 0, 0)
+        .Fill(G.Circle(at.X - rx * 0.4, at.Y - 4, 7), Pal.FireYellow).Fill(G.Circle(at.X + rx * 0.3, at.Y - 12, 7), Pal.FireYellow);
 
     /// <summary>A striped cloth over a counter or door: from the wall at z outward and down.</summary>
     public static Pic Awning(this Pic p, Tone t, double x, double y, double z, double w, double outward = 34, double drop = 20)

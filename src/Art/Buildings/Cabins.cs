@@ -42,6 +42,12 @@ public static class Cabins
         inside.Box(Pal.Wood, Post + 4, Front + 4, 3, 112, Deep - 8, 9).Box(Pal.White, Post + 5, Front + 5, 12, 110, Deep - 10, 6).Box(Pal.White, Post + 9, Front + 9, 18, 28, 30, 8);
         inside.Box(quilt, -22, Front + 3, 10, 74, Deep - 6, 13).Fill(Part.Plot(-22, Front + 3, 14, Deep - 6, 4, 23), Pal.White.Light);
         foreach (double x in new[] { 8.0, 30 }) inside.Fill(Part.Plot(x, Front + 3, 8, Deep - 6, 1, 23), Pal.Yellow.Base);
+        // thick curtains, tied back until somebody sleeps
+        foreach (int side in new[] { -1, 1 })
+        {
+            P At(double x, double z) => Iso.At(side * x, Front, z);
+            inside.Two(G.Round(0.5, At(-Left, 0), At(-Left, 100), At(4, 100), At(16, 74), At(46, 44), At(50, 34), At(46, 0)), Pal.Red, 6).Line(G.Line(At(44, 38), At(-Left, 32)), Pal.Yellow.Base, 6);
+        }
         return inside;
     }
 

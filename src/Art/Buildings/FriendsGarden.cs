@@ -31,7 +31,7 @@ public static class FriendsGarden
         string lawn = Edge(0.98, 1);
         // warm around the glasshouse alone: they sleep in the snow
         p.Fill(Edge(1.14, 0), land.Drift, 0.5).Fill(Edge(1.07, 3), land.Drift, 0.6).Fill(lawn, Pal.Mix(land.Clear, "#5470BE", 0.3)).Shifted(lawn, 0, 20, Pal.Mix(land.Drift, land.Clear, 0.4));
-        p.Fill(G.Ellipse(10, 46, 190, 96), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
+        p.Fill(G.Ellipse(26, 50, 124, 74), Defs.Radial((0, land.Grass, 1), (0.7, land.Grass, 0.9), (1, land.Grass, 0)), solid: false);
         // gravel to walk on, from the glasshouse past everybody
         string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
         p.Line(way, land.PathEdge, 42).Line(way, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35);

@@ -164,7 +164,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 2 => new(334, -26), 3 => new(418, 128), _ => new(322, 24) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
-    bool BehindLandmark(P q) => _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
+    bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X + 286) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
 
     double Chance(int i) { uint h = (uint)(i * 2654435761 + _map * 40503 + 977); h ^= h >> 15; h *= 2246822519; h ^= h >> 13; return h % 100000 / 100000.0; }
 
@@ -195,7 +195,7 @@ public sealed partial class Ground
         foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120) continue;
+            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2 && Distance(new(-286, -400), way) < 220) continue;
             _streets.Add(way);
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
@@ -318,6 +318,7 @@ public sealed partial class Ground
         List<P> taken = [];
         int n = 0, found = 0, met = 0;
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
+        if (_map == 2) yield return Take("Icefall", Icefall);
         foreach (var (top, wide) in Climbs())
             foreach (int side in new[] { -1, 1 })
                 yield return Take("SnowLight", top + new P(side * (wide + 26), Drop + 44));
@@ -364,10 +365,10 @@ public sealed partial class Ground
             yield return Take("Bath", Pool.At);
             // in the water, and not below a bridge
             P[] ring = Waters()[0];
-            yield return Take("Bathers", new(-128, 234));
-            yield return Take("Bather", ring.Where(q => q.X < -200 && q.Y < 180 && Clear(q, 80)).DefaultIfEmpty(new(-312, 74)).MaxBy(q => q.Y));
+            yield return Take("Bathers", new(-168, 226));
+            yield return Take("Bather", ring.Where(q => q.X < -200 && q.Y < 180 && Clear(q, 80)).DefaultIfEmpty(new(-312, 74)).MaxBy(q => _streets.Min(s => Distance(q, s))));
             foreach (P q in ring.Where((_, i) => i % 2 == 1).Concat(Streams.SelectMany(s => Along(s, 2))))
-                if (Clear(q, 66) && (q - Outlook).Length > 150 && taken.All(t => (t - q).Length > (q.Length < 420 ? 84 : 260))) yield return Take("Floater", q);
+                if (Clear(q, 66) && (q - Outlook).Length > 150 && taken.All(t => (t - q).Length > (q.Length < 420 ? 150 : 260))) yield return Take("Floater", q);
         }
         // beside each house a few trees that were left standing, close together
         foreach (var h in _houses.Where(h => h.Length > 10))

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser),
+        ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Rick1", () => Rick(0.7)), ("Spruce", () => Pine(4)), ("Spruce1", () => Pine(4, 0.62)), ("Spruce2", () => Pine(4, 1.32)), ("Willow", () => Leafy(1)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)), ("Pools", () => Pools((-70, -40, 0.9), (62, -30, 1.1), (-16, 16, 1.2))), ("Pools2", () => Pools((0, -52, 0.7), (-78, -8, 0.8), (10, 6, 1), (98, -14, 0.6))),
         ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
         ("Wood7", () => Wood(Pine(4, 1.2), Pine(4, 0.9), Pine(4, 0.7), Pine(4, 1.34), Pine(4, 0.86), Boulder(0.6))), ("Wood20", () => Wood(Pine(4, 1.4), Crag(), Pine(4, 0.8), Pine(4, 1.1), Boulder(0.8), Pine(4, 0.56))),
@@ -128,22 +128,38 @@ public static partial class Land
         }
         P top = Iso.At(0, 10, 82);
         P[] U(params P[] q) => [.. q.Select(a => top + a)];
-        // steam behind it, then one jet beside the other: each rises, bends and falls in a drop
+        // a white column that breaks into spray, and steam that drifts away from it
         var steam = new Pic();
-        foreach (var (x, y, r) in new[] { (-44.0, -150.0, 46.0), (40, -164, 50), (0, -214, 44) }) steam.Fill(G.Circle(top.X + x, top.Y + y, r), "#FFFFFF", 0.34);
+        foreach (var (x, y, r) in new[] { (-40.0, -170.0, 46.0), (52, -196, 54), (8, -252, 58), (78, -262, 40) }) steam.Fill(G.Circle(top.X + x, top.Y + y, r), "#FFFFFF", 0.36);
         var water = new Pic();
-        foreach (var (x, y, w) in new[] { (-92.0, -96.0, 12.0), (94, -100, 12), (-66, -168, 14), (68, -172, 14), (-28, -218, 15), (32, -222, 15), (5, -236, 12) })
-        {
-            P Jet(double t) => top + new P(x * t * t, 2 * (1 - t) * t * (y - 74) + t * t * y + 6 * (1 - t));
-            P Side(double t, int s) => (Jet(t + 0.02) - Jet(t - 0.02)) is var d ? Jet(t) + new P(-d.Y, d.X) * (s * w * (0.8 + 0.35 * t) / Math.Max(d.Length, 0.01)) : default;
-            double[] along = [0, 0.25, 0.5, 0.75, 0.95];
-            water.Two(G.Round(0.9, [.. along.Select(t => Side(t, -1)), Jet(1) + new P(0, w * 0.7), .. along.Reverse().Select(t => Side(t, 1))]), Spray, 7);
-        }
-        water.Line(G.Curve(U(new(-4, -8), new(-5, -90), new(-10, -180))), "#FFFFFF", 9).Line(G.Curve(U(new(7, -8), new(9, -80), new(16, -150))), "#FFFFFF", 7);
-        foreach (var (x, y, r) in new[] { (-98.0, -126.0, 9.0), (102, -132, 8), (-80, -84, 7), (84, -92, 9), (-62, -238, 7), (66, -244, 8) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
+        water.Two(G.Round(0.8, U(new(-24, 4), new(-15, -70), new(-26, -130), new(-62, -146), new(-70, -182), new(-44, -206), new(-38, -238), new(-4, -252), new(30, -240), new(42, -210), new(70, -190), new(66, -150), new(28, -130), new(16, -70), new(26, 4))), Spray, 12);
+        foreach (var (x, y, r) in new[] { (-40.0, -168.0, 22.0), (38, -176, 24), (0, -214, 28), (-6, -160, 26) }) water.Fill(G.Circle(top.X + x, top.Y + y, r), "#FFFFFF", 0.9);
+        water.Line(G.Curve(U(new(-5, -4), new(-4, -70), new(-8, -130))), "#FFFFFF", 11).Line(G.Curve(U(new(9, -4), new(8, -60), new(12, -110))), "#FFFFFF", 5);
+        foreach (var (x, y, r) in new[] { (-88.0, -140.0, 7.0), (92, -146, 7), (-74, -96, 6), (74, -100, 7), (-66, -226, 6), (64, -236, 7), (-40, -92, 5), (46, -84, 5) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
         water.Shines = true;
-        var whole = Shining(Proud(p).Add(steam, 0, 0).Add(water.Outline(3.4, Spray.Deep), 0, 0, opacity: 0.93), new(0, -60));
+        var whole = Shining(Proud(p).Add(steam, 0, 0).Add(water.Outline(3, Spray.Shade), 0, 0, opacity: 0.95), new(0, -60));
         whole.Points["Smoke0"] = top + new P(0, -190);
+        return whole;
+    }
+
+    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
+    static Pic Icefall()
+    {
+        var rock = Pillars([(-128, -40, 120, 300), (118, -44, 124, 262), (-44, -70, 130, 412), (62, -66, 112, 352), (-190, -8, 92, 170), (184, -10, 88, 146), (-104, 0, 84, 120), (120, 2, 92, 110)]);
+        // it comes out between the two highest rocks and grows wider on its way
+        P[] left = [new(-6, -322), new(-22, -262), new(-30, -180), new(-48, -110), new(-54, -40), new(-66, 2)], right = [new(34, -322), new(42, -262), new(44, -180), new(58, -110), new(62, -40), new(76, 2)];
+        var ice = new Pic { Shines = true }.Two(G.Round(0.5, [.. left, .. right.Reverse()]), Pal.Ice, 9);
+        foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 9.0, Pal.Ice.Shade), (0.34, 0, 0.8, 13, "#FFFFFF"), (0.5, 0.2, 1, 8, Pal.Ice.Shade), (0.66, 0.05, 0.9, 11, Pal.Ice.Light), (0.86, 0.3, 1, 8, Pal.Ice.Shade), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
+            ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide, 0.9);
+        // curtains of icicles where it broke over a ledge
+        foreach (var (x, y, length) in new[] { (-58.0, -112.0, 54.0), (-44, -110, 34), (62, -112, 60), (46, -112, 36), (-36, -180, 44), (50, -182, 48), (-70, -30, 30), (80, -32, 30) })
+            ice.Fill(G.Poly(new(x - 8, y), new(x + 8, y), new(x + 1, y + length)), Pal.Ice.Base).Fill(G.Poly(new(x - 5, y), new(x + 1, y), new(x, y + length * 0.8)), "#FFFFFF");
+        var p = new Pic().Add(rock, 0, 0).Add(ice, 0, 0);
+        // and lies where it landed
+        p.Fill(G.Blob(new(-128, 8), new(-84, -14), new(-20, -6), new(30, -10), new(92, -16), new(138, 8), new(70, 32), new(-60, 32)), Pal.Ice.Shade).Fill(G.Blob(new(-116, 8), new(-74, -9), new(-18, -1), new(30, -5), new(84, -10), new(124, 7), new(62, 25), new(-54, 25)), Pal.Ice.Light);
+        foreach (var (x, y, r) in new[] { (-118.0, 12.0, 17.0), (-86, 26, 13), (112, 16, 17), (78, 28, 12) }) p.Fill(G.Ellipse(x, y, r * 1.6, r * 0.7), Pal.Snow.Light);
+        var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0);
+        whole.Points["Room"] = new(210, 60);
         return whole;
     }
 

@@ -11,10 +11,15 @@ public sealed partial class Ground
 
     Trail[]? _trails;
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
-        .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map == 1 ? SideTrack : 18, i * 5 + 300)), .. Tracks()];
+        .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
     /// <summary>Half the width of a street; on farms what leads off the main road is narrow.</summary>
-    double Wide(int street) => Math.Min(_map > 1 ? 29 : 36, _map == 1 ? 4 + 7 * Math.Sqrt(_busy[street]) : 9 + (_map is 2 or 3 ? 4.6 : 6.7) * Math.Sqrt(_busy[street]));
+    double Wide(int street) => _map switch
+    {
+        1 => Math.Min(36, 4 + 7 * Math.Sqrt(_busy[street])),
+        2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
+        _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
+    };
 
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
 

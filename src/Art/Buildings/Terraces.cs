@@ -72,7 +72,7 @@ public sealed partial class Ground
         string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
         if (!isBare) p.Fill(Soft(-150, 0), Sunlit, 0.5).Fill(Soft(-62, 0), "#FFFFFF", 0.75).Fill(Soft(0, Drop + 190), Shaded, 0.34).Fill(Soft(0, Drop + 92), Shaded, 0.42);
         p.Fill(Band(0, 34, 26), Pal.Mix(Shaded, Pal.Ink, 0.24));
-        p.Line(Band(0, 0), Pal.Ink, 8).Fill(Band(0, 0), rock.Base);
+        p.Line(Band(0, 0), Art.Land.SoftInk, 7).Fill(Band(0, 0), rock.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
             double lean = 8 * (Chance(seed + i + 400) - 0.5), w = to.X - from.X;
@@ -81,14 +81,46 @@ public sealed partial class Ground
             // its right side turns away from the light
             p.Fill(G.Poly(to - new P(w * 0.3 + lean, 0), to, to + new P(0, high), to + new P(-w * 0.22, high)), rock.Shade);
             if (i % 2 == 0) p.Line(G.Line(from + new P(w * 0.3, high * 0.4), from + new P(w * 0.36, high * 0.62), from + new P(w * 0.28, high * 0.8)), rock.Deep, 4, 0.75);
-            p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), Pal.Ink, 3.4, 0.85);
+            p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), Art.Land.SoftInk, 3, 0.85);
         }
         Cornice(p, blocks, seed);
         Icicles(p, blocks, seed);
         Buttresses(p, cliff, mid, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+        foreach (var (from, to) in Slopes(cliff, seed)) Slope(p, cliff, mid, from, to, seed);
     }
+
+    /// <summary>Where the wind has filled the step with snow, so that rock is seen here and there alone; never where people climb.</summary>
+    IEnumerable<(double From, double To)> Slopes(P[] cliff, int seed)
+    {
+        double? from = null;
+        foreach (P q in cliff.Append(cliff[^1] with { X = double.MaxValue }))
+        {
+            bool deep = q.X < cliff[^1].X && Wave(q.X / 430, seed * 0.7 + 1) > -0.12 && Clear(q + new P(0, Drop / 2), 120) && Math.Abs(q.X - Icefall.X) > 260;
+            if (deep) from ??= q.X;
+            else if (from is { } start)
+            {
+                if (q.X - start > 260) yield return (start, Math.Min(q.X, cliff[^1].X) - Column);
+                from = null;
+            }
+        }
+    }
+
+    void Slope(Pic p, P[] cliff, P mid, double from, double to, int seed)
+    {
+        // it leans against the rock at both ends
+        P At(double t, double down) => new P(from + (to - from) * t, 0) is var q ? q with { Y = Edge(cliff, q.X) + down } + mid : default;
+        double Full(double t) => Math.Pow(Math.Sin(Math.PI * Math.Clamp(t, 0, 1)), 0.4);
+        int count = Math.Max(8, (int)((to - from) / 60));
+        double[] along = [.. Enumerable.Range(0, count + 1).Select(i => (double)i / count)];
+        string Snow(double top, double foot) => G.Blob([.. along.Select(t => At(t, top + 8 * Wave(t * 5, seed))), .. along.Reverse().Select(t => At(t, top + 12 + (foot - top) * Full(t) * (1 + 0.12 * Wave(t * 7, seed + 2))))]);
+        p.Fill(Snow(-34, Drop + 74), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Snow(-36, Drop + 46), Pal.Mix(_land.Clear, Shaded, 0.2)).Fill(Snow(-38, Drop * 0.74), Pal.Mix(Sunlit, _land.Clear, 0.4)).Fill(Snow(-40, Drop * 0.34), "#FFFFFF");
+    }
+
+    /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
+    P Icefall => _icefall ??= _map == 2 ? new P(-286, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default : new(9999, 9999);
+    P? _icefall;
 
     /// <summary>It hangs in round lobes, wide and narrow.</summary>
     void Cornice(Pic p, List<(P From, P To, double High)> blocks, int seed)
@@ -100,7 +132,7 @@ public sealed partial class Ground
             hem.AddRange([from + new P(3, 9), P.Mix(from, to, 0.25) + new P(0, deep), P.Mix(from, to, 0.7) + new P(0, deep * 0.9)]);
         }
         string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).Select(b => b.From + new P(0, -22))]);
-        p.Line(snow, Pal.Ink, 7).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
+        p.Line(snow, Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
         // no line between it and the snow behind
         p.Fill(G.Blob([.. blocks.Select(b => b.From + new P(0, -4)), .. Enumerable.Reverse(blocks).Select((b, i) => b.From + new P(0, -40 - 12 * Wave(i, seed)))]), "#FFFFFF");
     }
@@ -123,10 +155,10 @@ public sealed partial class Ground
         for (int i = 3; i < cliff.Length - 3; i++)
         {
             P q = cliff[i];
-            if (q.X - last < 330 + 300 * Chance(seed + i) || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
+            if (q.X - last < 330 + 300 * Chance(seed + i) || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || Math.Abs(q.X - Icefall.X) < 260 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
             last = q.X;
             double s = 0.8 + 0.35 * Chance(seed + i + 700);
-            p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4), q.X + mid.X, q.Y + mid.Y + Drop + 4);
+            p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4, Art.Land.SoftInk), q.X + mid.X, q.Y + mid.Y + Drop + 4);
         }
     }
 

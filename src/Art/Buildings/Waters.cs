@@ -33,7 +33,7 @@ public sealed partial class Ground
         }
         p.Add(waves, 0, 0);
         // folded by somebody who is still in the water
-        foreach (var (i, turn) in new[] { 0.43, 0.2, 0.56, 0.92 }.Index())
+        foreach (var (i, turn) in new[] { 0.43, 0.2 }.Index())
         {
             P q = new(396 * Math.Cos(turn * Math.Tau), 26 + 286 * Math.Sin(turn * Math.Tau));
             if (Clear(q, 60) && !OnStream(q, 70)) p.Add(Towel(i % 2 == 0 ? Pal.Red : Pal.Yellow), q.X + mid.X, q.Y + mid.Y, scale: 1.35);

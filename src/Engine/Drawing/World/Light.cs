@@ -26,7 +26,7 @@ public sealed class Light : Component
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
     /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
-    static readonly Color Moon = Color.Hex("#A8D2FF"), Rose = Color.Hex("#F27FA6");
+    static readonly Color Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
@@ -144,18 +144,23 @@ public sealed class Light : Component
         painter.EndLights();
     }
 
-    /// <summary>Between the clouds the moon reaches the land: long bright places, ever farther apart, with dark ones between them.</summary>
+    /// <summary>
+    /// Between the clouds the moon reaches the land: long bright places, ever farther apart, with dark ones between them. Where
+    /// the northern lights stand above them they come and go in their colours.
+    /// </summary>
     static void DrawMoonlight(Painter painter, Matrix3x2 world, Color ambient, float dusk)
     {
         const float golden = 2.4f;
-        var color = Color.Lerp(ambient, Moon, 0.5f).WithAlpha(0.8f * dusk);
         for (var i = 2; i < 26; i++)
         {
             var (far, turn) = (3.6f * MathF.Sqrt(i), i * golden);
-            var (wide, high) = (3.4f + i % 3, 0.9f + 0.35f * (i % 4));
+            var (wide, high) = (4.4f + i % 3, 1.2f + 0.4f * (i % 4));
             var place = new Rect(-wide, -high, 2 * wide, 2 * high);
             painter.Transform = Matrix3x2.CreateRotation(0.16f) * Matrix3x2.CreateTranslation(1.3f * far * MathF.Cos(turn), far * MathF.Sin(turn)) * world;
-            if (painter.Sees(place)) painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color);
+            if (!painter.Sees(place)) continue;
+            var isNorthern = i % 3 == 0;
+            var color = Color.Lerp(ambient, isNorthern ? i % 2 == 0 ? Green : Violet : Moon, 0.55f);
+            painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color.WithAlpha(dusk * (isNorthern ? 0.75f + 0.25f * (float)Math.Sin(Time.Now * 0.4 + i) : 0.85f)));
         }
     }
 
