@@ -19,7 +19,8 @@ public sealed partial class Ground
         string thin = Pal.Mix(_land.Grass, _land.Mud, 0.42), lush = Pal.Mix(_land.Grass, "#4E9A4A", 0.16), sunny = Pal.Mix(_land.Grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
-        double Reach(double turn) => 0.95 + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
+        double Bays(double turn) => _map is 2 or 3 ? 0.055 * Math.Sin(5 * turn + _map) + 0.03 * Math.Sin(8 * turn) - 0.05 : 0;
+        double Reach(double turn) => 0.95 + Bays(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
         string Ring(double k) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, k * Reach(a)))]);
         string edge = Ring(1);
         p.Line(edge, "#FFFFFF", 30).Line(edge, Seam, 6).Fill(edge, Side).Shifted(edge, 0, deep - 4, Pal.Mix(thin, Seam, 0.45)).Shifted(edge, 0, deep + 3, thin);

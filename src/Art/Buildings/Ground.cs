@@ -374,7 +374,7 @@ public sealed partial class Ground
         foreach (var h in _houses.Where(h => h.Length > 10))
         {
             P q = h + new P((Chance(n + 3) < 0.5 ? -1 : 1) * 262, -150 - 50 * Chance(n + 9));
-            if (taken.All(t => (t - q).Length > 330) && !OnPlaza(q * 0.82))
+            if (taken.All(t => (t - q).Length > 330) && !OnPlaza(q * (_map == 2 ? 0.6 : 0.82)))
                 foreach (var tree in Grove(q, 2 + (int)(3 * Chance(n + 5)))) yield return tree;
         }
         foreach (var (i, glade) in Glades.Index())
@@ -396,7 +396,7 @@ public sealed partial class Ground
             double outside = Outside(q) + 0.6 * bay;
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
-            if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            if (!Free(q, deep ? 70 : 60) || _map == 2 && OnPlaza(q * 0.6) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
             if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > 0.3) continue;
             if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)

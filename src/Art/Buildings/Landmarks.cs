@@ -128,14 +128,12 @@ public static partial class Land
         }
         P top = Iso.At(0, 10, 82);
         P[] U(params P[] q) => [.. q.Select(a => top + a)];
-        // a white column that breaks into spray, and steam that drifts away from it
+        // one body that opens like a flower, with the tips just falling over; the steam behind it has no edge
         var steam = new Pic();
-        foreach (var (x, y, r) in new[] { (-40.0, -170.0, 46.0), (52, -196, 54), (8, -252, 58), (78, -262, 40) }) steam.Fill(G.Circle(top.X + x, top.Y + y, r), "#FFFFFF", 0.36);
-        var water = new Pic();
-        water.Two(G.Round(0.8, U(new(-24, 4), new(-15, -70), new(-26, -130), new(-62, -146), new(-70, -182), new(-44, -206), new(-38, -238), new(-4, -252), new(30, -240), new(42, -210), new(70, -190), new(66, -150), new(28, -130), new(16, -70), new(26, 4))), Spray, 12);
-        foreach (var (x, y, r) in new[] { (-40.0, -168.0, 22.0), (38, -176, 24), (0, -214, 28), (-6, -160, 26) }) water.Fill(G.Circle(top.X + x, top.Y + y, r), "#FFFFFF", 0.9);
-        water.Line(G.Curve(U(new(-5, -4), new(-4, -70), new(-8, -130))), "#FFFFFF", 11).Line(G.Curve(U(new(9, -4), new(8, -60), new(12, -110))), "#FFFFFF", 5);
-        foreach (var (x, y, r) in new[] { (-88.0, -140.0, 7.0), (92, -146, 7), (-74, -96, 6), (74, -100, 7), (-66, -226, 6), (64, -236, 7), (-40, -92, 5), (46, -84, 5) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
+        foreach (var (x, y, r) in new[] { (-30.0, -190.0, 84.0), (50, -230, 96), (4, -290, 80) }) steam.Fill(G.Circle(top.X + x, top.Y + y, r), Defs.Radial((0, "#FFFFFF", 0.6), (0.5, "#FFFFFF", 0.3), (1, "#FFFFFF", 0)), solid: false);
+        var water = new Pic().Two(G.Round(0.75, U(new(-20, 4), new(-13, -56), new(-32, -124), new(-62, -170), new(-96, -182), new(-88, -206), new(-56, -208), new(-58, -240), new(-34, -248), new(-20, -220), new(-8, -268), new(14, -268), new(22, -222), new(42, -250), new(62, -238), new(58, -206), new(92, -204), new(98, -180), new(62, -168), new(34, -124), new(14, -56), new(22, 4))), Spray, 11);
+        foreach (var (x, y, bend, wide) in new[] { (-74.0, -192.0, -22.0, 8.0), (-40, -232, -14, 11), (3, -254, 2, 12), (44, -232, 16, 10), (76, -190, 26, 7) }) water.Line(G.Curve(U(new(x * 0.06, -6), new(x * 0.12, -70), new(bend * 1.3, -140), new(x, y))), "#FFFFFF", wide);
+        foreach (var (x, y, r) in new[] { (-106.0, -150.0, 8.0), (108, -148, 8), (-84, -112, 6), (86, -110, 7), (-76, -250, 7), (78, -256, 7), (-28, -282, 6), (34, -288, 7) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
         water.Shines = true;
         var whole = Shining(Proud(p).Add(steam, 0, 0).Add(water.Outline(3, Spray.Shade), 0, 0, opacity: 0.95), new(0, -60));
         whole.Points["Smoke0"] = top + new P(0, -190);
@@ -145,7 +143,7 @@ public static partial class Land
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
     static Pic Icefall()
     {
-        var rock = Pillars([(-128, -40, 120, 300), (118, -44, 124, 262), (-44, -70, 130, 412), (62, -66, 112, 352), (-190, -8, 92, 170), (184, -10, 88, 146), (-104, 0, 84, 120), (120, 2, 92, 110)]);
+        var rock = Pillars([(-128, -40, 120, 300), (118, -44, 124, 262), (-44, -70, 130, 412), (62, -66, 112, 352), (184, -10, 88, 146), (-112, 0, 84, 130), (120, 2, 92, 110)]);
         // it comes out between the two highest rocks and grows wider on its way
         P[] left = [new(-6, -322), new(-22, -262), new(-30, -180), new(-48, -110), new(-54, -40), new(-66, 2)], right = [new(34, -322), new(42, -262), new(44, -180), new(58, -110), new(62, -40), new(76, 2)];
         var ice = new Pic { Shines = true }.Two(G.Round(0.5, [.. left, .. right.Reverse()]), Pal.Ice, 9);
