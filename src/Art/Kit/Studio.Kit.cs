@@ -38,6 +38,7 @@ public static partial class Studio
         Slice("Well", 56, 56, 24, (w, h) => Kit.Row(w, h, "#F8FBFF", "#A9C3E8")),                        // rows and prices on paper
         Slice("Well_Deep", 56, 56, 24, (w, h) => Kit.Well(w, h, "#9CC0EC", "#6E8CBF")), // behind a picture on paper
         Slice("Well_On", 56, 56, 24, (w, h) => Kit.Row(w, h, "#E4F8D2", "#7CC462")),   // the chosen row
+        Slice("Well_Gift", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFF6DA", "#E8C36A")), // what the player gets
         Slice("Well_Short", 56, 56, 24, (w, h) => Kit.Row(w, h, "#FFECE6", "#F0A090")), // of what there is too little
         Slice("Well_Dark", 56, 56, 24, (w, h) => Kit.Well(w, h, "#2A2F5C", "#23284F")), // rows on a dark panel
         Slice("Pantry", 100, 100, 46, Kit.Pantry),                                      // a cupboard, open at the front

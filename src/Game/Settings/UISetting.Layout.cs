@@ -2,8 +2,7 @@ partial class UISetting
 {
     const float Width = 860, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, IdHeight = 76, Spacing = 14;
     /// <summary>The window's head and rims, and the line with the version.</summary>
-    const float Around = 200;
-    static readonly Color Blue = Color.Hex("#3F8BE8");
+    const float Around = 136;
 
     [Template("Views/UISetting")]
     static SceneObject Build()
@@ -12,12 +11,12 @@ partial class UISetting
         var screen = Kit.Popup(view, "Setting", Width, Around,
             Ui.Column(Spacing,
                 Profile(view),
-                Side(LoudHeight, Switch(view, new UISettingMusic(), "Sign/Music", "Setting/Music"), Switch(view, new UISettingSound(), "Sign/Sound", "Setting/Sound"), Temperature(view)),
+                Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
                 Language(view),
                 Account(view), Cloud(view),
-                Join(view, new UIJoinDiscord(), "Sign/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "Sign/Heart", "Setting/Page"),
-                Side(DoorHeight, Opening(view, "Sign/Gift", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "Sign/Help", "Setting/Help", "UIHelp"),
-                    Opening(view, "Sign/Info", "Setting/MoreInfo", "UIMoreInfo")),
+                Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
+                Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
+                    Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo")),
                 Id(view)).Keep(out view._rows).At(Align.UpperCenter),
             Version(view));
         view._window = view._content.Children[0].Rect;
@@ -37,13 +36,13 @@ partial class UISetting
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        return Tile(view, row, "Sign/Temperature", "Setting/Temperature", LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
+        return Tile(view, row, "SettingIcon/Temperature", "Setting/Temperature", LoudHeight).With(Ui.Button("Blue_Small", Ui.Text("", 34).Fill(8, 14, 8, 6).Keep(out row._txtUnit), row.OnToggle, 130).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Language(UISetting view)
     {
         var row = new UISettingLanguage();
-        return Row(view, row, "Sign/Language", "Setting/Language",
+        return Row(view, row, "SettingIcon/Language", "Setting/Language",
             Ui.Button("Blue_Small", Ui.Text("", 30).Set<Label>(name => name.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row.currentLanguage), row.ShowLanguagePanel, 300));
     }
 
@@ -57,17 +56,16 @@ partial class UISetting
         view._settingItems.Add(row);
         return Ui.Picture("Kit/Well", "Profile").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(
             PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
-            Ui.Text("", 40, ink: true).Set<Label>(name => name.MinSize = 22).Keep(out row.txtName).At(Align.UpperLeft, height + 6, -30).Size(340, 56),
-            Ui.Text("", 28, ink: true).Set<Label>(power => power.MinSize = 18).Keep(out row._powerText).At(Align.UpperLeft, height + 6, -88).Size(340, 40),
-            Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 260).Badged(Badges.Profile, isQuiet: true).At(Align.LowerLeft, height + 6, 20),
-            Ui.Button("Blue_Small", Ui.Picture("Sign/Edit").Size(44, 44).At(Align.MiddleCenter, 0, 4), row.OnEditName, 110).At(Align.UpperRight, -16, -24));
+            Ui.Text("", 42, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 22)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
+            Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 18, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
+            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 250).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 250).Badged(Badges.Profile, isQuiet: true)).At(Align.LowerLeft, height + 8, 20));
     }
 
     static SceneObject Account(UISetting view)
     {
         var row = new UISignIn();
         var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.QuietBadge().Keep(out row._objFirstLoginNotifi));
-        var made = Row(view, row, "Sign/Person", "Account/Title", button);
+        var made = Row(view, row, "SettingIcon/Account", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;
         return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 108).Size(440, 60));
@@ -79,7 +77,7 @@ partial class UISetting
         SceneObject Use(UICloud use) => Ui.Button("Blue_Small", Ui.Text("", 28).Set<Label>(text => text.MinSize = 16).Fill(10, 14, 10, 6).Keep(out use._txtTime), use.Active, 210).With(use);
         UICloud save = new UICloudSave(), load = new UICloudLoad();
         row._buttons = [save, load];
-        return Row(view, row, "Sign/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
+        return Row(view, row, "SettingIcon/Cloud", "Cloud/Title", new SceneObject("Uses").Size(434, 80).With(Use(save).At(Align.MiddleLeft), Use(load).At(Align.MiddleRight)));
     }
 
     static SceneObject Opening(UISetting view, string icon, string term, string opens, Func<bool>? condition = null)
@@ -101,7 +99,7 @@ partial class UISetting
     {
         var row = new UISettingVersion();
         view._settingItems.Add(row);
-        return Ui.Text("", 26, ink: true).With(row).Keep(out row._txtVersion).At(Align.LowerCenter, 0, -14).Size(400, 36);
+        return Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).With(row).Keep(out row._txtVersion).At(Align.LowerRight, -16, 18).Size(220, 40);
     }
 
     /// <summary>Three tiles side by side.</summary>
@@ -117,9 +115,7 @@ partial class UISetting
             Sign(icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
     }
 
-    static SceneObject Sign(string icon, float size) =>
-        Ui.Picture("Kit/Round", "Tile").Set<Image>(tile => (tile.Color, tile.TakesTaps) = (Blue, false)).Size(size, size)
-            .With(Ui.Picture(icon).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size * 0.68f, size * 0.68f).At(Align.MiddleCenter));
+    static SceneObject Sign(string icon, float size) => PanelParts.Icon(icon, size).Set<Image>(static sign => sign.TakesTaps = false);
 
     static SceneObject Row(UISetting view, UISettingItem row, string icon, string term, SceneObject control)
     {

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 252, Picture = 150;
+    const float Width = 928, Height = 252, Picture = 150, Gain = 260;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -39,20 +39,24 @@ static class MissionRows
 
     static SceneObject Build(UIMissionItem row)
     {
+        (row._gains, row._gainScale) = (3, 0.62f);
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).With(new Button { Clicked = row.Hint }).Keep(out row._posHint).At(Align.UpperLeft, 14, -14)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12), Tick(84).Keep(out row._done).At(Align.LowerRight, 16, -14)),
-            Ui.Text("", 35, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
-                .Fill(Picture + 36, 144, 250, 6),
-            LootRow.Build(out row.uiReward, 0.62f, 8).At(Align.LowerLeft, Picture + 36, 68),
-            Bar(row).At(Align.LowerLeft, Picture + 36, 16),
-            Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16), claim.At(Align.MiddleRight, -16));
+            Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
+                .Fill(Picture + 36, 84, Gain + 30, 12),
+            Bar(row).At(Align.LowerLeft, Picture + 36, 24),
+            // What it brings stands over the button that leads there.
+            Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
+                Ui.Term("Mission/Gain", 27, ink: true).Set<Label>(static word => word.MinSize = 20).Size(Gain - 20, 36).At(Align.UpperCenter, 0, -6),
+                LootRow.Build(out row.uiReward, row._gainScale, 4).At(Align.UpperCenter, 0, -42),
+                Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
     }
 
     /// <summary>Lies over the picture of what is done.</summary>
     public static SceneObject Tick(float size) => Ui.Picture("Kit/Done", "Done").Set<Image>(static tick => tick.TakesTaps = false).Size(size, size);
 
-    static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", 490).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
+    static SceneObject Bar(UIMissionItem row) => Ui.Bar("Green", Width - Picture - Gain - 36 - 30).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2));
 }

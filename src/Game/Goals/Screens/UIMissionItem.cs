@@ -18,6 +18,9 @@ public abstract class UIMissionItem : MonoEngine
     internal SceneObject _posHint = null!;
     internal Image imgMission = null!, imgTypeMission = null!;
     internal UIReward uiReward = null!;
+    /// <summary>So many rewards fit in their full size.</summary>
+    internal int _gains;
+    internal float _gainScale;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
@@ -45,6 +48,7 @@ public abstract class UIMissionItem : MonoEngine
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
         ShowGoal();
         uiReward.Set(MissionEntity.Reward);
+        if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(_gainScale, _gainScale * _gains / MissionEntity.Reward.Count), 1);
         _shown = (-1, -1, 0);
         SetProcess();
         SetButton();

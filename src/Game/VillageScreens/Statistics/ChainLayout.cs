@@ -1,12 +1,13 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Draws the recipes of any map from its buildings: a card for each good, after those that it is made of. Its parts run into it
-/// from the left; a tap turns the card over, and there stands what the village has of it and uses.
+/// Draws the recipes of any map from its buildings: a card for each good, first for those that come from the land, then for
+/// those that are made of others. Its parts run into it from the left; a tap turns the card over, and there stands what the
+/// village has of it and uses.
 /// </summary>
 static class ChainLayout
 {
-    const float Width = 453, Height = 204, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 306, Picture = 126;
+    const float Width = 453, Height = 204, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 306, Picture = 126, Heading = 62, House = 122;
     const int MostParts = 3, Columns = 2;
 
     [Template("UI/ProductionChain/*")]
@@ -20,19 +21,30 @@ static class ChainLayout
         var items = goods.ToDictionary(static type => type, static type => new UIProductionChainItem { type = type });
         var chain = new UIProductionChainGenerate { _items = [.. items.Values] };
         var (cards, ways, backs) = (Ui.Box("Cards"), Ui.Box("Ways"), Ui.Box("Backs"));
-        foreach (var (place, type) in goods.Index())
+        var (place, top, found) = (0, 0f, goods.Count(type => StepsTo(type) == 0));
+        foreach (var type in goods)
         {
-            var at = new Vector2(place % Columns * (Width + Between), -place / Columns * (Height + Between));
+            if (place == 0 || place == found)
+            {
+                top -= place == 0 ? 0 : (found + 1) / Columns * (Height + Between);
+                cards.With(Title(place == 0 ? "Statistic/Found" : "Statistic/Made").At(Align.UpperLeft, 0, top));
+                top -= Heading;
+            }
+            var inGroup = place < found ? place : place - found;
+            place++;
+            var at = new Vector2(inGroup % Columns * (Width + Between), top - inGroup / Columns * (Height + Between));
             var back = Back(items[type]).Size(Width, Height).At(Align.UpperLeft, at.X, at.Y);
             var parts = PartsOf(type);
             var card = Card(items[type], back).At(Align.UpperLeft, at.X, at.Y).Size(Width, Height);
             // What needs nothing comes from its place.
-            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, 118).At(Align.LowerLeft, (Parts + Flow - 118) / 2, 26), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
+            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
             backs.With(back);
-            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, ((MostParts - parts.Length) / 2f + i) * Part));
+            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (i + 0.5f) * MostParts * Part / parts.Length - Part / 2));
         }
-        return new SceneObject("Chain").Size(Columns * (Width + Between) - Between, (goods.Length + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
+        return new SceneObject("Chain").Size(Columns * (Width + Between) - Between, -top + (goods.Length - found + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
     }
+
+    static SceneObject Title(string term) => Ui.Term(term, 34).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Left, Color.Hex("#F3D9A8"))).Size(Columns * Width, Heading - 8);
 
     /// <summary>One of the parts with how much of it goes there in a minute.</summary>
     static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, Vector2 card, float left)
@@ -42,13 +54,14 @@ static class ChainLayout
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
-        // The number of what is short turns red, not the way.
-        var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount.Get<Label>()! };
+        // A word tells of what is short, not the way's colour.
+        var few = Ui.Term("Statistic/Short", 26, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#C2303B"), 20));
+        var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few };
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);
         return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
             PanelParts.Icon("Material/Wood", 78).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
-            amount.At(Align.LowerCenter, 0, 10).Size(Part, 36)));
+            amount.At(Align.LowerCenter, 0, 10).Size(Part, 36), few.At(Align.LowerCenter, 0, 10).Size(Part + 12, 36)));
     }
 
     /// <summary>Its colour says whether the part keeps up.</summary>

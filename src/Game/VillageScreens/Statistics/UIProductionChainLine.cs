@@ -5,8 +5,8 @@ public sealed class UIProductionChainLine : MonoEntity
 {
     internal UIProductionChainItem startItem = null!, endItem = null!;
     internal List<UIProductionChainLineItem> lines = [];
-    /// <summary>How much goes this way; red while it is more than comes in.</summary>
-    internal Label _amount = null!;
+    /// <summary>How much goes this way, and what stands there while it is more than comes in.</summary>
+    internal SceneObject _amount = null!, _few = null!;
     internal Color colorLock = Color.Hex("#B9C3DD"), colorNormal = Color.Hex("#5FB548"), colorNotEnough = Color.Hex("#E8503F");
 
     public void Enter()
@@ -25,7 +25,8 @@ public sealed class UIProductionChainLine : MonoEntity
     {
         var color = startItem.IsEnough == false ? colorNotEnough : endItem.IsLock == false ? colorNormal : colorLock;
         foreach (var line in lines) line.SetColor(color);
-        _amount.Color = startItem.IsEnough == false ? Color.Hex("#C2303B") : Ui.Ink;
+        _few.Active = startItem.IsEnough == false && endItem.IsLock == false;
+        _amount.Active = !_few.Active;
     }
 
     void OnLock()
