@@ -95,6 +95,7 @@ public sealed class RecoveryTests : IDisposable
         SettledVillage.Settle(12, seconds => village.Run.Run(seconds, 0.05));
         var people = Village.Save.Worker.Alive.Count;
         village.Run.Run(1);
+        WaitForCopies(1);
         Directory.Delete(Path.Combine(village.Folder, "copies"), true);
         Damage(parts);
         village.Restart();
