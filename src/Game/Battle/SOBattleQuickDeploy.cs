@@ -8,6 +8,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     const int Front = 2, Most = 5;
     /// <summary>So much more does somebody of the right folk count.</summary>
     const float RightFolk = 1.3f;
+    /// <summary>What each further follower is worth, as a part of his leader.</summary>
+    const float Follower = 0.2f;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -34,16 +36,24 @@ public sealed class SOBattleQuickDeploy : SOEntity
         var candidates = heroes.Take(Candidates).ToArray();
         if (candidates.Length <= Slots) return heroes;
         var strengths = candidates.Select(hero => Strength(hero.HeroId)).ToArray();
-        // What a group gains depends on nothing but how many of each folk there are.
-        var bonuses = new Dictionary<int, (float Damage, float Health)>();
+        var followers = Array.ConvertAll(candidates, static hero => BattleStatUtils.GetHeroTroopNumber(hero.HeroId));
+        // Which row a group earns depends on nothing but how many of each folk there are.
+        var bonuses = new Dictionary<int, (float Damage, float Health, float Followers)>();
         var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
         foreach (var group in Groups(candidates.Length, Slots))
         {
             var folks = 0;
             foreach (var place in group) folks += 1 << (4 * ((int)candidates[place].Faction + 1));
-            if (!bonuses.TryGetValue(folks, out var bonus)) bonuses[folks] = bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
-            var score = 0f;
-            foreach (var place in group) score += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, bonus.Damage, bonus.Health);
+            if (!bonuses.TryGetValue(folks, out var bonus))
+            {
+                List<int> ids = [.. group.Select(place => candidates[place].HeroId)];
+                var (damage, health) = Bonus(ids);
+                bonuses[folks] = bonus = (damage, health, BattleStatUtils.GetCurrentHeroFactionBuff(ids)?.BonusTroop ?? 0);
+            }
+            var (score, more) = (0f, 0);
+            foreach (var place in group) more += followers[place];
+            var worth = Follower * (int)(bonus.Followers * more);
+            foreach (var place in group) score += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, bonus.Damage + worth, bonus.Health + worth);
             if (score > most) (best, most) = ([.. group], score);
         }
         return [.. best.Select(place => candidates[place])];
@@ -69,11 +79,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<int> GetFiveListHeroBattleOfFolk(HeroBattleFaction folk) =>
         GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => Power(hero.HeroId, 0, 0) * (hero.Faction == folk ? RightFolk : 1)).Take(Slots)]);
 
-    /// <summary>How strong they are together.</summary>
+    /// <summary>How strong they are together, with the followers whom their folks bring.</summary>
     public float GetPower(List<int> heroes)
     {
         var (damage, health) = Bonus(heroes);
-        return heroes.Sum(hero => Power(hero, damage, health));
+        var worth = Follower * BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
+        return heroes.Sum(hero => Power(hero, damage + worth, health + worth));
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: a star, if it is there, and levels.</summary>

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Team)
 {
     /// <summary>Others must be so much stronger to be worth a word, and the right folk may be so much weaker.</summary>
-    const float Stronger = 1.02f, Enough = 0.9f;
+    const float Stronger = 1.02f, Enough = 0.95f;
     const int Few = 3;
 
     /// <summary>A free place and a missing guard come first, then stronger heroes, then the folk that does best against those who wait.</summary>
