@@ -26,11 +26,20 @@ sealed class Arbiter : IDisposable
 
     public (bool Won, double Seconds) Raid(int seed, int raid, IEnumerable<Raised> team, int ahead = 0) => Ask($"raid {seed} {raid} {ahead} {string.Join(' ', team)}");
 
+    /// <summary>Whom the game would send before a fight of the campaign, and whom it names after a defeat.</summary>
+    public IEnumerable<Raised[]> Lineups(int step, IEnumerable<Raised> owned) =>
+        Answer($"lineup {step / Campaign.Fights} {step % Campaign.Fights} {string.Join(' ', owned)}").Select(team => Array.ConvertAll(team.Split(','), id => owned.First(hero => hero.Id == int.Parse(id))));
+
     (bool, double) Ask(string question)
     {
-        _game.StandardInput.WriteLine(question);
-        var words = _game.StandardOutput.ReadLine()?.Split(' ') ?? throw new InvalidOperationException($"The game had no answer to \"{question}\".");
+        var words = Answer(question);
         return (words[0] == "won", double.Parse(words[1], CultureInfo.InvariantCulture));
+    }
+
+    string[] Answer(string question)
+    {
+        _game.StandardInput.WriteLine(question);
+        return _game.StandardOutput.ReadLine()?.Split(' ') ?? throw new InvalidOperationException($"The game had no answer to \"{question}\".");
     }
 
     public void Dispose()

@@ -10,13 +10,15 @@ static class Journey
 {
     /// <summary>Fights for which a visit has time.</summary>
     const int TriesAtOnce = 6;
+    /// <summary>So often he loses on a visit before he has had enough.</summary>
+    const int Defeats = 3;
     const int Days = 120;
     public const int Team = 5;
     /// <summary>So many days may a fight stop the slowest, and so many levels does each day more take off the Court.</summary>
-    const double Patience = 1, Relief = 2;
-    /// <summary>Days for a land. Whoever comes too soon meets a stronger Court the next time, by so many levels for a day and so many at most.</summary>
-    const double DaysForLand = 6, Hurry = 1;
-    const int Most = 3;
+    const double Patience = 0.7, Relief = 1.5;
+    /// <summary>Days for a land, and how far it may be from them. One that is over too soon gets so many levels harder for each day, at most.</summary>
+    const double DaysForLand = 5.2, Near = 0.6, Hurry = 0.8;
+    const int Most = 2;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
     record Stage(double Day, int Lost, double Stopped, string Turned);
@@ -34,11 +36,11 @@ static class Journey
             if (done.Count == 0)
             {
                 Console.WriteLine($"{Land.All[land].Name}: nobody has come through in {Days} days");
+                Correct(journeys);
                 return 1;
             }
             List<Stage> Here(List<Stage> journey) => journey.GetRange(land * Campaign.Fights, Campaign.Fights);
-            double Length(List<Stage> journey) => Here(journey)[^1].Day - (land == 0 ? journey[0].Day : journey[land * Campaign.Fights - 1].Day);
-            double[] lengths = [.. done.Select(Length).Order()], stops = [.. done.Select(journey => Here(journey).Max(stage => stage.Stopped)).Order()];
+            double[] lengths = [.. done.Select(journey => Length(journey, land)).Order()], stops = [.. done.Select(journey => Here(journey).Max(stage => stage.Stopped)).Order()];
             var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
             Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
         }
@@ -48,7 +50,10 @@ static class Journey
         return 0;
     }
 
-    /// <summary>Brings each fight nearer to its day. Who has luck with his heroes gets on in any case; where the slowest stand too long it gets easier.</summary>
+    /// <summary>
+    /// A fight that stops somebody for too long gets easier. So do all that stop anybody in a land that takes too long; in one that is
+    /// over too soon the others get harder.
+    /// </summary>
     static void Correct(List<Stage>[] journeys)
     {
         var measured = Measured.Read();
@@ -57,17 +62,22 @@ static class Journey
             // Whoever never came through has stood there ever since.
             if (journeys.Any(journey => journey.Count <= step))
             {
-                measured[step] -= journeys.Any(journey => journey.Count == step) ? 2 * Most : 0;
+                measured[step] -= journeys.Any(journey => journey.Count == step) ? 3 * Most : 0;
                 continue;
             }
-            var stopped = journeys.Max(journey => journey[step].Stopped) - Patience;
-            // Each land is measured from its own beginning, or one that took long would make the next one weaker.
-            var first = step / Campaign.Fights * Campaign.Fights;
-            var early = Reach.Day(step, DaysForLand) - Reach.Day(first, DaysForLand) - Middle(journeys.Select(journey => journey[step].Day - (first == 0 ? Collection.Opening : journey[first - 1].Day)));
-            measured[step] += stopped > 0 ? -(int)Math.Ceiling(Relief * stopped) : (int)Math.Round(Math.Clamp(Hurry * early, -Most, Most));
+            var land = step / Campaign.Fights;
+            var done = journeys.Where(journey => journey.Count >= (land + 1) * Campaign.Fights).ToList();
+            var late = done.Count == 0 ? 0 : Middle(done.Select(journey => Length(journey, land))) - DaysForLand;
+            var stopped = journeys.Max(journey => journey[step].Stopped);
+            measured[step] += stopped > Patience ? -(int)Math.Ceiling(Relief * (stopped - Patience))
+                : late > Near && stopped > 0 ? -1
+                : late < -Near && stopped == 0 ? (int)Math.Min(Most, Math.Ceiling(-Hurry * (late + Near))) : 0;
         }
         Measured.Write(measured);
     }
+
+    /// <summary>How many days a land took somebody.</summary>
+    static double Length(List<Stage> journey, int land) => journey[(land + 1) * Campaign.Fights - 1].Day - (land == 0 ? journey[0].Day : journey[land * Campaign.Fights - 1].Day);
 
     static double Middle(IEnumerable<double> days) => days.Order().ElementAt(days.Count() / 2);
 
@@ -83,8 +93,10 @@ static class Journey
         new Collection(sheets, seed, player =>
         {
             if (visit != player.Now) (visit, tries) = (player.Now, TriesAtOnce);
-            foreach (var (team, isFirst) in Teams([.. player.Owned]))
+            Raised[][] teams = [.. game.Lineups(player.Won, player.Owned)];
+            foreach (var team in teams.Concat(Enumerable.Repeat(teams[0], Defeats)).Take(Defeats))
             {
+                var isFirst = team == teams[0];
                 if (tries-- <= 0) return false;
                 if (game.Fight(random.Next(), player.Won, team).Won)
                 {
@@ -115,22 +127,6 @@ static class Journey
     {
         var body = Battles.Body(Fighters[hero.Id]);
         return (12 * body.Damage + body.MaxHp) * (Math.Pow(Battles.Growth, hero.Level) + Battles.StarShare * hero.Star);
-    }
-
-    /// <summary>First whom the game would pick, then the strongest of each folk with a guard before them.</summary>
-    public static IEnumerable<(Raised[] Team, bool IsFirst)> Teams(Raised[] owned)
-    {
-        Raised[] sorted = [.. owned.OrderByDescending(Power)];
-        var best = Place(sorted.Take(Team));
-        yield return (best, true);
-        var seen = new List<HashSet<int>> { best.Select(hero => hero.Id).ToHashSet() };
-        foreach (var folk in new[] { HeroBattleFaction.Mountain, HeroBattleFaction.Sea, HeroBattleFaction.Jungle })
-        {
-            var team = Place(sorted.OrderByDescending(hero => Power(hero) * (Fighters[hero.Id].Folk == folk ? 1.3 : 1)).Take(Team));
-            if (seen.Exists(known => known.SetEquals(team.Select(hero => hero.Id)))) continue;
-            seen.Add(team.Select(hero => hero.Id).ToHashSet());
-            yield return (team, false);
-        }
     }
 
     /// <summary>Two who stand in front, then the others.</summary>

@@ -18,7 +18,7 @@ static class Raiders
         {
             if (player.Now < Collection.Opening + days * (player.Won + 1) / Campaign.Fights) return false;
             if (Raids.At(player.Won) is not { } raid) return true;
-            var teams = Journey.Teams([.. player.Owned]).Select(team => team.Team).ToList();
+            var teams = game.Lineups(player.Won, player.Owned).ToList();
             (bool Won, double Seconds)[] Play(int missing) => [.. teams.SelectMany(team => Enumerable.Range(0, Tries).Select(seed => game.Raid(seed, raid, team.Select(hero => hero with { Level = Math.Max(0, hero.Level - missing) }))))];
             var (now, before) = (Play(0), Play(TooSoon));
             var isFair = now.Any(one => one.Won) && before.Any(one => !one.Won);

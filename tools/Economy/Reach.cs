@@ -18,7 +18,7 @@ static class Reach
             {
                 if (player.Now < Day(player.Won, days)) return false;
                 var (levels, with) = (-Farthest, "");
-                foreach (var (team, _) in Journey.Teams([.. player.Owned]))
+                foreach (var team in game.Lineups(player.Won, player.Owned))
                     if (Levels(game, player.Won, team, levels) is var more && more > levels) (levels, with) = (more, string.Join(' ', team));
                 lock (found) found.Add((player.Won, levels, with));
                 return true;

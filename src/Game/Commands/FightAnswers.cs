@@ -6,6 +6,7 @@ namespace Brindlemoor.Game;
 /// <summary>
 /// Reckons fights for other programs. A line asks for one: "campaign SEED MAP LEVEL AHEAD HERO:LEVEL:STAR:GEAR ..." or
 /// "raid SEED MAP AHEAD HERO:LEVEL:STAR:GEAR ...", with all that is counted from 0; gear in hundredths of a common set. The answer tells whether the heroes won, and after how many seconds.
+/// "lineup MAP LEVEL HERO:LEVEL:STAR:GEAR ..." asks whom the game would send of them, and whom after a defeat.
 /// </summary>
 static class FightAnswers
 {
@@ -13,6 +14,11 @@ static class FightAnswers
     {
         while (Console.In.ReadLine() is { Length: > 0 } question)
         {
+            if (question.Split(' ') is ["lineup", var map, var level, .. var heroes])
+            {
+                Console.WriteLine(string.Join(' ', Lineups(int.Parse(map), int.Parse(level), Team(heroes)).Select(static team => string.Join(',', team))));
+                continue;
+            }
             var outcome = Answer(question.Split(' '));
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(outcome.HasWon == true ? "won" : "lost")} {outcome.Seconds:0.0}"));
         }
@@ -25,6 +31,22 @@ static class FightAnswers
         ["raid", var seed, var map, var ahead, .. var team] => TrialCampaign.Raid(int.Parse(seed), DataManager.Base.BossRaid.Dictionary[int.Parse(map)], Team(team), int.Parse(ahead)),
         _ => throw new FormatException($"\"{string.Join(' ', words)}\" asks for no fight."),
     };
+
+    static IEnumerable<List<int>> Lineups(int map, int level, TrialHero[] heroes)
+    {
+        var (save, picks) = (DataManager.Save, Assets.Get<SOBattleQuickDeploy>());
+        foreach (var hero in save.HeroNormal.Dictionary.Values) hero.IsUnlocked = false;
+        foreach (var hero in heroes)
+        {
+            var known = save.HeroNormal.Dictionary[hero.Id];
+            (known.IsUnlocked, known.Fragment, known.Level, known.Star) = (true, 0, hero.Level, hero.Star);
+        }
+        (save.BattleMap.Map, save.BattleMap.Level) = (map, level);
+        var team = picks.GetFiveListHeroBattleSortByRole();
+        yield return team;
+        foreach (var (place, sent) in save.BattleLocation.Location.Index()) sent.HeroId = place < team.Count ? team[place] : -1;
+        if (BetterLineup.Find(picks) is { } better) yield return better.Team;
+    }
 
     static TrialHero[] Team(string[] heroes) => [.. heroes.Select(hero => Array.ConvertAll(hero.Split(':'), int.Parse)).Select(hero => new TrialHero(hero[0], hero[1], hero[2], hero[3] / 100f))];
 }

@@ -29,6 +29,16 @@ public sealed class FormationTests
         Assert.Equal(best, Sent);
     }
 
+    /// <summary>What their folk gives to themselves alone wouldn't make up for it.</summary>
+    [Fact]
+    public void Who_brings_more_followers_together_goes_before_stronger_friends()
+    {
+        int[] woodfolk = [Wim, 4, Kavi, 8, 44], friends = [0, 1, 3, 6, Gusta];
+        using var fight = new CampaignFight(10, [.. woodfolk, .. friends]);
+        foreach (var hero in friends) CampaignFight.Save.HeroNormal.Dictionary[hero].Level = 16;
+        Assert.Equal(woodfolk, Best.GetFiveListHeroBattleSortByRole().Order());
+    }
+
     static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]
         : from.Index().SelectMany(first => Groups(from[(first.Index + 1)..], size - 1).Select(others => (int[])[first.Item, .. others]));
 
