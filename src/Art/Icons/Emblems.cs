@@ -7,6 +7,11 @@ public static class Emblems
     static Pic Disc(Tone t, string glyph) => new Pic().Add(Kit.Dot(76, t), -38, -38).Add(Borrowed.Glyph(glyph, 50, t.Deep), 0, 3).Add(Borrowed.Glyph(glyph, 50), 0, 0);
     static Pic Plate(Tone t, Pic thing) => new Pic().Add(new Pic().Fill(G.Circle(0, 0, 52), t.Shade).Outline(4.5), 0, 0).Fill(G.Circle(0, -4, 48), t.Base).Fill(G.Ellipse(0, -22, 38, 22), t.Light, 0.6).Add(thing, 0, -2, scale: 0.74);
 
+    static Pic Knight() => new Pic().Add(Limbs.Badge(Heroes.All.First(static hero => hero.Id == 21).Look), 2, 20, scale: 1.42);
+
+    /// <summary>A man and a woman of the village, side by side.</summary>
+    static Pic Neighbours() => new Pic().Add(Limbs.Badge(Villagers.All[1]), 26, 4, scale: 0.98).Add(Limbs.Badge(Villagers.All[0]), -20, 12, scale: 1.1);
+
     /// <summary>A medal on a ribbon, in the metal of its rank.</summary>
     static Pic Medal(Tone metal, Tone ribbon) => new Pic().Fill(G.Poly(new(-26, -52), new(-4, -52), new(6, -6), new(-10, -2)), ribbon.Base).Fill(G.Poly(new(26, -52), new(4, -52), new(-6, -6), new(10, -2)), ribbon.Shade).Two(G.Circle(0, 18, 34), metal, 7).Fill(G.Circle(0, 18, 23), metal.Light, solid: false).Fill(Icons.StarPath(0, 19, 18), metal.Shade, solid: false).Done();
     static Pic Cup(Tone t) => new Pic().Fill(Shapes.Ring(-30, -22, 20, 11), t.Shade).Fill(Shapes.Ring(30, -22, 20, 11), t.Shade).Two("M-34 -46H34C34 -8 20 8 8 14V30H-8V14C-20 8 -34 -8 -34 -46Z", t, 8).Two(G.Rect(-26, 28, 52, 18, 5), Pal.DarkWood, 4).Fill(Icons.StarPath(0, -20, 15), t.Light, solid: false).Shine(new(-24, -34), new(-22, -18), new(-16, -6)).Done();
@@ -48,7 +53,7 @@ public static class Emblems
         .. new[] { ("Silver", Pal.Stone), ("Gold", Pal.Yellow), ("Diamond", Pal.Blue), ("Master", Pal.Purple), ("Legendary", Pal.Red) }.Select((r, i) => ("ArenaRankLadder/" + r.Item1, (Func<Pic>)(() => Rank(r.Item2, i + 1)))),
         .. new[] { Pal.Yellow, Pal.Stone, Pal.Wood }.SelectMany((t, i) => new (string, Func<Pic>)[] { ($"LeaderboardMedal/{i}", () => Medal(t, i == 0 ? Pal.Red : i == 1 ? Pal.Blue : Pal.Green)), ($"CupRacing/{i + 1}", () => Cup(t)) }),
         ("FactionBuffBattle/0", () => Together()), ("FactionBuffBattle/3", () => Together(3)), ("FactionBuffBattle/32", () => Together(3, 2)), ("FactionBuffBattle/4", () => Together(4)), ("FactionBuffBattle/5", () => Together(5)),
-        ("FeatureUnlockIcon/HEROES", () => Plate(Pal.Yellow, States.Worker())), ("FeatureUnlockIcon/BIGMAP", () => Plate(Pal.Red, E("crossed-swords"))), ("FeatureUnlockIcon/SIDEQUEST", () => Plate(Pal.Purple, E("scroll"))), ("FeatureUnlockIcon/PUZZLE", () => Plate(Pal.Blue, E("puzzle-piece"))), ("FeatureUnlockIcon/VILLAGER", () => Plate(Pal.Teal, States.Worker())),
+        ("FeatureUnlockIcon/HEROES", () => Plate(Pal.Yellow, Knight())), ("FeatureUnlockIcon/BIGMAP", () => Plate(Pal.Red, E("crossed-swords"))), ("FeatureUnlockIcon/SIDEQUEST", () => Plate(Pal.Purple, E("scroll"))), ("FeatureUnlockIcon/PUZZLE", () => Plate(Pal.Blue, E("puzzle-piece"))), ("FeatureUnlockIcon/VILLAGER", () => Plate(Pal.Teal, Neighbours())),
         ("FeatureUnlockIcon/ACHIEVEMENTS", () => Plate(Pal.Orange, Cup(Pal.Yellow))), ("FeatureUnlockIcon/CityRacePiggy", () => Plate(Pal.Blue, E("pig-face"))), ("FeatureUnlockIcon/CityRaceFruit", () => Plate(Pal.Green, E("red-apple"))), ("FeatureUnlockIcon/CityRaceBear", () => Plate(Pal.Yellow, E("bear"))),
         ("FeatureUnlockIcon/WEEKLY", () => Plate(Pal.Red, Coins.WeeklyPoint())), ("FeatureUnlockIcon/RUSHSEVENDAY", () => Plate(Pal.Green, Coins.SevenDay())), ("FeatureUnlockIcon/HEROESSUPERMANAGER", () => Plate(Pal.Green, E("potted-plant"))), ("FeatureUnlockIcon/MAP", () => Plate(Pal.Teal, E("world-map"))), ("FeatureUnlockIcon/TASK", () => Plate(Pal.Blue, E("clipboard"))),
         .. new[]

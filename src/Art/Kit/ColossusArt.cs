@@ -12,8 +12,8 @@ static class ColossusArt
 
     static readonly Tone Ice = new("#D9F6FF", "#8FD0F0", "#4F92D2", "#2C5BA6"), Back = new("#8FD0F0", "#5FA3DC", "#3B74BE", "#264C93");
 
-    /// <summary>Where a blade goes through it: from the left edge to the right one. It falls apart along the first two.</summary>
-    static readonly (P From, P To)[] Cuts = [(new(-900, -260), new(900, -820)), (new(-900, -1120), new(900, -420)), (new(-900, -560), new(900, -520)), (new(-260, -1400), new(120, 100))];
+    /// <summary>Where a blade goes through it: from the left edge to the right one. It falls apart along the first.</summary>
+    static readonly (P From, P To)[] Cuts = [(new(-900, -900), new(900, -330)), (new(-900, -260), new(900, -820)), (new(-900, -1120), new(900, -420)), (new(-900, -560), new(900, -520)), (new(-260, -1400), new(120, 100))];
 
     /// <summary>From the back to the front: the arm that hangs, legs, chest and shoulders.</summary>
     static readonly (Tone Tone, P[] Rim)[] Blocks =
@@ -44,7 +44,7 @@ static class ColossusArt
     static IEnumerable<P[]> Pieces()
     {
         IEnumerable<P[]> pieces = [[new(-710, 50), new(-710, -460), new(-650, -1010), new(-200, -1330), new(740, -1330), new(800, -1000), new(640, -600), new(430, 50)]];
-        foreach (var (from, to) in Cuts[..2]) pieces = [.. pieces.SelectMany(rim => new[] { Beside(rim, from, to), Beside(rim, to, from) }).Where(static rim => rim.Length > 2)];
+        foreach (var (from, to) in Cuts[..1]) pieces = [.. pieces.SelectMany(rim => new[] { Beside(rim, from, to), Beside(rim, to, from) }).Where(static rim => rim.Length > 2)];
         // Of some there is only the point of an edge.
         return pieces.Where(static rim => rim.Max(static p => p.X) - rim.Min(static p => p.X) > 120 && rim.Max(static p => p.Y) - rim.Min(static p => p.Y) > 120);
     }

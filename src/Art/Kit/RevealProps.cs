@@ -29,7 +29,7 @@ static class RevealProps
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
         Big("Place/Peek", Peek), new("Place/Plan", static () => Plan(isEaten: false)), new("Place/Plan_Eaten", static () => Plan(isEaten: true)), new("Place/PlanEater", PlanEater) { Scale = 1.5f },
-        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", SmallBird),
+        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", SmallBird), Big("Place/Stuck", Stuck),
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new(name, draw) { Scale = 5 };
@@ -44,17 +44,25 @@ static class RevealProps
         return p;
     }
 
-    static readonly string Sheet = G.Round(0.06, new(-206, -212), new(0, -206), new(210, -214), new(204, 0), new(212, 210), new(0, 216), new(-210, 208), new(-204, 0));
-    static readonly string Hole = G.Poly(new(-128, 60), new(-104, 22), new(-112, -8), new(-70, -20), new(-52, -52), new(-10, -40), new(24, -60), new(54, -32), new(96, -30), new(104, 10), new(136, 36), new(118, 78), new(134, 118), new(96, 138), new(78, 172), new(34, 162), new(2, 184), new(-34, 164), new(-80, 168), new(-92, 130), new(-130, 108));
+    static readonly string Sheet = G.Round(0.06, new(-246, -252), new(0, -246), new(250, -254), new(244, 0), new(252, 250), new(0, 256), new(-250, 248), new(-244, 0));
+    static readonly P[] Torn = [new(-150, 50), new(-118, 8), new(-132, -30), new(-78, -44), new(-58, -84), new(-8, -66), new(34, -92), new(66, -54), new(118, -52), new(120, 0), new(160, 34), new(134, 82), new(152, 130), new(104, 152), new(80, 196), new(30, 182), new(-8, 210), new(-44, 184), new(-98, 190), new(-110, 142), new(-156, 110)];
+    static readonly Tone Sheets = new("#FFFDF2", "#FFF3D2", "#E9D3A2", "#A98550");
 
     /// <summary>Hay gets into the barn, and one animal doesn't get any. It has seen the plan.</summary>
     static Pic Plan(bool isEaten)
     {
         var goat = Beasts.Tame.First(static beast => beast.Name == "Goat");
-        var drawn = new Pic().Add(Wares.Hay(), -62, -72, scale: 1.05).Add(Buildings.Cottage(1), 132, -82, scale: 0.6).Line("M8 -122H62M40 -144L64 -122L40 -100", Pal.Red.Base, 14)
-            .Add(new Pic().Add(Beasts.GoatHead(new()).Outline(4), 0, 0).Add(Eye(goat), 0, 0), 6, 72, scale: 1.9).Line(G.Circle(0, 74, 104), Pal.Red.Base, 20).Line(G.Line(new(-74, 0), new(74, 148)), Pal.Red.Base, 20);
-        var whole = new Pic().Add(new Pic().Two(Sheet, Pal.Hide, 9).Inside(Sheet, G.Poly(new(-220, -220), new(220, -220), new(220, -196), new(-220, -190)), Pal.Hide.Light).Outline(7), 0, 0).Clipped(drawn, 0, 0, Sheet);
-        return isEaten ? new Pic().Around(whole, Hole).Line(Hole, Pal.Ink, 7).Line(Hole, Pal.Hide.Light, 3) : whole;
+        var drawn = new Pic().Add(Wares.Hay(), -66, -98, scale: 1.2).Add(Buildings.Cottage(1), 158, -104, scale: 0.7).Line("M12 -158H76M50 -184L78 -158L50 -132", Pal.Red.Base, 16)
+            .Add(new Pic().Add(Beasts.GoatHead(new()).Outline(3.4), 0, 0).Add(Eye(goat), 0, 0), 4, 80, scale: 2.5).Line(G.Circle(0, 76, 132), Pal.Red.Base, 24).Line(G.Line(new(-94, -18), new(94, 170)), Pal.Red.Base, 24);
+        var whole = new Pic().Add(new Pic().Two(Sheet, Sheets, 9).Outline(7), 0, 0).Clipped(drawn, 0, 0, Sheet);
+        if (!isEaten) return whole;
+        string hole = G.Poly(Torn);
+        P middle = new(0, 60);
+        var eaten = new Pic().Add(whole, 0, 0).Fill(hole, "#232E74").Line(hole, Pal.Ink, 8);
+        // what she has burst bends outward
+        for (int i = 1; i + 1 < Torn.Length; i += 3)
+            eaten.Add(new Pic().Fill(G.Poly(Torn[i - 1], P.Mix(middle, Torn[i], 1.42), Torn[i + 1]), Sheets.Shade).Fill(G.Poly(Torn[i - 1], P.Mix(middle, Torn[i], 1.42), Torn[i]), Sheets.Light).Outline(5), 0, 0);
+        return eaten;
     }
 
     static Pic Eye(Beast beast)
@@ -64,15 +72,16 @@ static class RevealProps
         return p;
     }
 
-    /// <summary>She looks through the hole that she has eaten, with the rest in her mouth.</summary>
+    /// <summary>She looks through the hole that she has eaten, with the sign against her in her mouth.</summary>
     static Pic PlanEater()
     {
         var goat = Beasts.Tame.First(static beast => beast.Name == "Goat");
-        var scrap = new Pic().Two(G.Poly(new(-30, 2), new(-62, -10), new(-58, 2), new(-70, 14), new(-52, 20), new(-46, 32), new(-24, 18)), Pal.Hide, 3).Line(G.Curve(new(-58, -2), new(-46, 8), new(-48, 24)), Pal.Red.Base, 6);
-        return new Pic().Add(new Pic().Add(scrap.Outline(2.4), 0, 0).Add(Beasts.GoatHead(new()).Outline(2.8), 0, 0).Add(Eye(goat), 0, 0), 0, 0, scale: 3.3);
+        string rest = G.Poly(new(-22, 4), new(-50, -16), new(-66, -8), new(-74, 8), new(-64, 16), new(-70, 32), new(-52, 34), new(-44, 46), new(-30, 36), new(-16, 40), new(-12, 18));
+        var scrap = new Pic().Two(rest, Sheets, 3).Inside(rest, "M-80 -4A46 46 0 0 1 -34 42L-42 50A40 40 0 0 0 -86 6Z", Pal.Red.Base);
+        return new Pic().Add(new Pic().Add(Beasts.GoatHead(new()).Outline(2.8), 0, 0).Add(scrap.Outline(2.8), 0, 0).Line(G.Curve(new(-33, 6), new(-22, 12), new(-8, 11)), Pal.Ink, 3).Add(Eye(goat), 0, 0), 0, 0, scale: 3.6);
     }
 
-    static readonly Tone Storm = new("#6E7BE8", "#3D4AB8", "#27307F", "#171C52"), Breast = new("#E9F6FF", "#B9D6F7", "#7FA6E0", "#4A6BB5"), Dread = new("#3C3A94", "#1F1D63", "#141248", "#0B0A2E");
+    static readonly Tone Storm = new("#6872E6", "#3A43B4", "#262E88", "#141A52");
 
     /// <summary>What the village sees before the moon.</summary>
     static Pic GreatBird()
@@ -81,30 +90,41 @@ static class RevealProps
         foreach (int side in new[] { -1, 1 })
         {
             P[] rim = [new(60, -40), new(200, -210), new(470, -350), new(800, -360), new(730, -268), new(800, -214), new(684, -176), new(728, -104), new(590, -84), new(606, -6), new(460, -8), new(450, 72), new(320, 50), new(270, 120), new(90, 100)];
-            p.Two(G.Round(0.25, [.. rim.Select(q => new P(side * q.X, q.Y))]), Dread, 14);
-            foreach (var (x, y) in new[] { (690.0, -200.0), (600, -110), (470, -30), (330, 30) }) p.Line(G.Curve(new(side * 170, -110), new(side * (x * 0.6), y - 70), new(side * x, y)), Dread.Deep, 9);
-            p.Two(G.Poly(new(side * 40, 190), new(side * 150, 330), new(side * 60, 300), new(0, 350)), Dread, 8);
+            p.Two(G.Round(0.25, [.. rim.Select(q => new P(side * q.X, q.Y))]), Storm, 14);
+            foreach (var (x, y) in new[] { (690.0, -200.0), (600, -110), (470, -30), (330, 30) }) p.Line(G.Curve(new(side * 170, -110), new(side * (x * 0.6), y - 70), new(side * x, y)), Storm.Deep, 9);
+            p.Two(G.Poly(new(side * 40, 190), new(side * 150, 330), new(side * 60, 300), new(0, 350)), Storm, 8);
         }
-        p.Two(G.Blob(new(-150, -60), new(0, -150), new(150, -60), new(170, 100), new(0, 260), new(-170, 100)), Dread, 12);
-        foreach (var (x, y) in new[] { (-96.0, -330.0), (-34, -372), (34, -372), (96, -330) }) p.Two(G.Poly(new(x * 0.5 - 30, -230), new(x, y), new(x * 0.5 + 30, -230)), Dread, 6);
-        p.Two(G.Circle(0, -170, 112), Dread, 12);
+        p.Two(G.Blob(new(-150, -60), new(0, -150), new(150, -60), new(170, 100), new(0, 260), new(-170, 100)), Storm, 12);
+        foreach (var (x, y) in new[] { (-96.0, -330.0), (-34, -372), (34, -372), (96, -330) }) p.Two(G.Poly(new(x * 0.5 - 30, -230), new(x, y), new(x * 0.5 + 30, -230)), Storm, 6);
+        p.Two(G.Circle(0, -170, 112), Storm, 12);
         p.Outline(8, "#A9B4FF");
         foreach (int side in new[] { -1, 1 })
             p.Fill(G.Circle(side * 48, -186, 70), Defs.Radial((0, "#FFE373", 0.7), (0.4, "#FFB03A", 0.3), (1, "#FFB03A", 0)), solid: false).Fill(G.Round(0.4, new(side * 14, -170), new(side * 90, -222), new(side * 84, -160), new(side * 42, -148)), "#FFE373").Fill(G.Ellipse(side * 46, -178, 9, 17), Pal.Ink);
         return p.Two(G.Round(0.3, new(-34, -140), new(34, -140), new(0, -52)), Pal.Orange, 6).Line(G.Line(new(-44, 10), new(-10, 70), new(20, 50), new(4, 130)), "#C9D2FF", 12);
     }
 
-    /// <summary>How large she is. (0, 0) is the neck of the one whom she likes.</summary>
+    /// <summary>How large she is: her neck comes out of the little house. (0, 0) is the neck of the one whom she likes.</summary>
     static Pic SmallBird()
     {
-        var p = new Pic().Add(new Pic().Two(G.Circle(-6, -15, 6), Pal.Red, 2).Outline(2.6), 0, 0);
-        // her neck comes out of the little house
-        var bird = new Pic().Two(G.Round(0.8, new(-67, -41), new(-54, -38), new(-36, -32), new(-32, -13), new(-50, -22), new(-67, -30)), Storm, 3);
-        bird.Two(G.Round(0.6, new(-42, -31), new(-50, -47), new(-40, -42), new(-36, -53), new(-31, -42), new(-24, -47), new(-25, -31)), Storm, 2).Two(G.Circle(-31, -22, 12.5), Breast, 3);
-        bird.Two(G.Round(0.3, new(-23, -30), new(-8, -25), new(0, -15), new(-10, -18.5), new(-22, -20)), Pal.Orange, 2).Two(G.Round(0.3, new(-23, -18), new(-11, -14), new(-2, -9), new(-14, -7.4), new(-24, -11)), Pal.Yellow, 2);
-        p.Add(bird.Outline(3.2), 0, 0).Fill(G.Ellipse(-29, -26, 4, 4.8), "#FFFFFF").Fill(G.Ellipse(-28, -25.4, 2.1, 2.9), Pal.Ink).Line(G.Line(new(-36, -32), new(-24, -29.4)), Pal.Ink, 2.8);
-        foreach (var (from, to) in new (P, P)[] { (new(-6, -30), new(-3, -40)), (new(6, -24), new(13, -31)), (new(6, -8), new(13, -4)) }) p.Line(G.Line(from, to), Pal.Ink, 4.6).Line(G.Line(from, to), Pal.Yellow.Base, 2.6);
-        return p.Add(Mark.Heart(Pal.Red.Base), -47, -60, -12, 0.5);
+        var p = new Pic().Add(new Pic().Two(G.Round(0.7, new(-3, -22), new(-14, -23), new(-27, -25), new(-31, -19), new(-26, -13), new(-13, -14), new(-3, -11)), Kavi.Skin, 2).Outline(2.8), 0, 0).Fill(G.Ellipse(-2, -16.4, 4.4, 5.6), Kavi.Skin.Base).Fill(G.Ellipse(-25, -19, 5, 5), Pal.Red.Base, 0.75);
+        var bird = new Pic().Two(G.Round(0.8, new(-78, -39), new(-66, -37), new(-52, -33), new(-48, -13), new(-62, -22), new(-78, -28)), Storm, 3);
+        foreach (var (x, y) in new[] { (-58.0, -44.0), (-52, -49), (-44, -48), (-38, -42) }) bird.Two(G.Poly(new(-54 + (x + 48) * 0.4, -30), new(x, y), new(-44 + (x + 48) * 0.4, -30)), Storm, 2);
+        bird.Two(G.Circle(-48, -22, 13), Storm, 3).Two(G.Round(0.3, new(-40, -31), new(-27, -28), new(-21, -19), new(-29, -22), new(-39, -22)), Pal.Orange, 2).Two(G.Round(0.3, new(-40, -19), new(-30, -16), new(-22, -12), new(-30, -8.4), new(-41, -12)), Pal.Orange, 2);
+        p.Add(bird.Outline(3.2), 0, 0).Fill(G.Round(0.4, new(-55, -25), new(-41, -29.6), new(-42, -20), new(-50, -18.6)), "#FFE373").Fill(G.Ellipse(-46, -24, 2, 3.6), Pal.Ink);
+        return p.Add(Mark.Heart(Pal.Red.Base), -40, -64, -12, 0.62);
+    }
+
+    /// <summary>It is a narrow door for so much of her. (0, 0) is the hand that holds the little house.</summary>
+    static Pic Stuck()
+    {
+        var p = new Pic();
+        foreach (int side in new[] { -1, 1 })
+            p.Add(new Pic().Two(G.Round(0.3, [.. new P[] { new(6, -60), new(26, -68), new(48, -84), new(42, -70), new(54, -68), new(41, -60), new(48, -52), new(28, -50), new(6, -50) }.Select(q => new P(side * q.X, q.Y))]), Storm, 3).Outline(3.2), 0, 0);
+        foreach (int turn in new[] { 152, 208, 180 }) p.Add(new Pic().Two(G.Round(0.6, new(-5, 0), new(-6.4, -20), new(0, -30), new(6.4, -20), new(5, 0)), Storm, 3).Outline(3), 0, -50, turn);
+        p.Add(new Pic().Two(G.Ellipse(0, -54, 11, 10), Storm, 4).Outline(3.2), 0, 0);
+        foreach (int side in new[] { -1, 1 })
+            p.Add(new Pic().Rod(new(side * 6, -52), new(side * 19, -38), 4, Pal.Orange).Rod(new(side * 19, -38), new(side * 27, -38), 3.6, Pal.Orange).Rod(new(side * 19, -38), new(side * 24, -30), 3.6, Pal.Orange).Rod(new(side * 19, -38), new(side * 17, -29), 3.6, Pal.Orange).Outline(2.6), 0, 0);
+        return p;
     }
 
     /// <summary>Held by its handle.</summary>

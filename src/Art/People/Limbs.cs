@@ -58,19 +58,18 @@ public static class Limbs
         return p;
     }
 
-    /// <summary>A sleeve folded up and closed with a pin.</summary>
+    /// <summary>A sleeve with nobody in it.</summary>
     public static Pic Stump(Person k)
     {
         var cloth = k.Sleeves ?? k.Cloth;
-        return new Pic().Two(Folded, cloth, 2.4).Line(G.Curve(new(-3, 0), new(-1.4, 8), new(-2, 17)), cloth.Deep, 1.6).Line(G.Curve(new(3.6, 2), new(2, 10), new(2.4, 17)), cloth.Deep, 1.6)
-            .Line(G.Line(new(-3, 30), new(-5.4, 40)), cloth.Deep, 1.6).Line(G.Line(new(3, 30), new(6, 38)), cloth.Deep, 1.6)
-            .Two(G.Round(0.8, new(-8, 19), new(-2, 17), new(7, 20), new(8, 27), new(1, 30), new(-7, 27)), cloth, 2.4).Line(G.Curve(new(-6, 25), new(0, 20), new(6, 23)), cloth.Deep, 2);
+        return new Pic().Two(Empty, cloth, 2.4).Line(G.Curve(new(-2, 4), new(0, 14), new(-3, 25)), cloth.Deep, 1.6).Line(G.Curve(new(4, 8), new(3, 16), new(5, 24)), cloth.Deep, 1.6)
+            .Fill(G.Round(0.7, new(-9, 35), new(0, 33), new(12, 32), new(13, 39), new(2, 42), new(-8, 43)), Pal.Ink).Line(G.Curve(new(-8.6, 33), new(1, 31.4), new(11.6, 30)), (k.Scarf ?? cloth).Base, 3.4);
     }
 
     /// <summary>The same behind the body, for its outline.</summary>
-    public static Pic StumpShoulder(Person k) => new Pic().Fill(Folded, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
+    public static Pic StumpShoulder(Person k) => new Pic().Fill(Empty, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
 
-    static readonly string Folded = G.Round(0.6, new(-8.4, -5), new(0, -9), new(8.4, -5), new(7.6, 10), new(5, 21), new(5, 26), new(13, 43), new(3.4, 40), new(0, 33), new(-4, 46), new(-12, 40), new(-5.4, 26), new(-5, 21), new(-7.6, 10));
+    static readonly string Empty = G.Round(0.7, new(-8.4, -5), new(0, -9), new(8.4, -5), new(8, 8), new(6, 18), new(13, 31), new(14, 39), new(2, 43), new(-9, 44), new(-10, 35), new(-5, 20), new(-8, 8));
 
     public static Pic Torso(Person k)
     {

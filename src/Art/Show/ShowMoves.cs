@@ -25,6 +25,7 @@ static class ShowMoves
         Hold("Sad", new() { Near = 2, Far = -2, Body = -8, Head = -16, Nod = 3 }, 2.4),
         Hold("Glad", new() { Near = 60, Far = -60, Body = 5, Head = 10, Breath = 1.04 }, 0.6),
         Hold("Gasp", new() { Near = 70, Far = -70, Body = 12, Head = 8, LegNear = 12, LegFar = -8, X = 4 }),
+        Loop("Dread", 0.24, (0, new() { Near = 146, Far = -146, Body = 9, Head = 8, X = 3, LegNear = 10, LegFar = -8 }), (0.5, new() { Near = 152, Far = -152, Body = 9, Head = 8, X = 4.4, LegNear = 10, LegFar = -8 })) with { Face = "Face_Cold" },
         Hold("Ears", Deaf) with { Face = "Face_Cold" },
         Hold("EarsGlad", Deaf with { Head = 5 }, 0.9),
         new("Bow", 1.5, (0, Stand), (0.35, new() { Near = 50, Far = -40, Body = -38, Head = -10, LegNear = 4, X = 6 }), (0.65, new() { Near = 50, Far = -40, Body = -38, Head = -10, LegNear = 4, X = 6 }), (1, Stand)),

@@ -32,4 +32,17 @@ static class HeroQuestions
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
     public static bool AnyAtWork(Hero hero) => hero.HeroEntity!.Job != Job.Garden && Any(hero);
+
+    /// <summary>Whether nobody else should rise first: a star that is there for somebody, and then the lowest level, which costs the least.</summary>
+    public static bool IsNext(Hero hero)
+    {
+        if (!AnyAtWork(hero)) return false;
+        var heroes = Assets.Get<SOHero>();
+        var turn = Turn(hero);
+        for (var i = 0; i < heroes.CollectedHeroes.Count; i++)
+            if (heroes.Get(heroes.CollectedHeroes[i])! is var other && Turn(other).CompareTo(turn) < 0 && AnyAtWork(other)) return false;
+        return true;
+    }
+
+    static (int Level, int Id) Turn(Hero hero) => (StarUp(hero) ? -1 : hero.HeroSave!.Level, hero.HeroEntity!.Id);
 }

@@ -56,6 +56,20 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Of_all_who_can_rise_one_is_recommended()
+    {
+        Collect(Wim, Gusta, Juna);
+        var page = OpenCollection();
+        int[] Recommended() => [.. page.CachedAllCards.Where(card => card._next.Active).Select(card => card.Hero!.HeroEntity!.Id)];
+        Assert.Empty(Recommended());
+        for (var i = 0; i < 20; i++)
+            foreach (var good in Of(Juna).GetLevelUpMatsReq()) good.Saves.Increase(good);
+        Assert.Equal([Juna], Recommended());
+        Assets.Get<SOLevelUpHeroNormal>().LevelUp(Juna);
+        Assert.Equal([Wim], Recommended());
+    }
+
+    [Fact]
     public void A_card_says_what_can_be_done_and_what_it_takes()
     {
         Collect(Wim);

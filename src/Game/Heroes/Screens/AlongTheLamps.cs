@@ -59,21 +59,29 @@ sealed class AlongTheLamps : RevealPlay
         var (stands, lands) = (MathF.Min(Aside, set.Side - 230), MathF.Max(Lands, 420 - set.Side));
         (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(stands, 20), new Vector3(Small));
         set.Hide(Night, Gold);
-        set.Shade(Night, 0.72f);
+        set.Shade(Night, 0.3f);
+        show.Insert(Waits, set.PutLight(set.Behind, stands - 40, 260, 900, Fire.WithAlpha(0.8f)).TweenAlpha(0, 0.4f));
         set.IsArmed = false;
         set.Act("Sip");
+        set.Gather(4, 900, isHere: true);
+        show.InsertCall(Steps[0], () => set.Crowd("Dread"));
+        var sword = set.Plant(stands + 190, Small);
         var cup = set.PutOn("Hand", $"Keep/{set.Hero}", RevealSet.Size * Small);
         // up to its face, through it, and down before it
         var (up, down) = (Waits + 0.14f, Waits + Deed.Blow);
         var over = down + RevealTrick.Breaks(set.Trick);
-        show.InsertCall(Waits, () => set.IsArmed = true)
+        show.InsertCall(Waits, () =>
+        {
+            set.IsArmed = true;
+            if (sword != null) sword.Object.Active = false;
+        })
             .Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 350), 0.4f).SetEase(Ease.OutQuad))
             .Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(new(lands, 0), 0.16f).SetEase(Ease.InQuad)).Insert(down - 0.16f, set.Actor.Transform.TweenScale(1, 0.16f));
         Toss(set, show, cup, new(stands - 130, 330), lands, Waits, over - Caught);
         _foe.Strike(show, up + 0.14f);
         show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
         show.Insert(over + Looks, set.Actor.Rect.TweenAnchoredX(0, Forward).SetEase(Ease.InOutSine));
-        set.Plant(show, over + Looks + Forward, 385);
+        set.Drop(show, over + Looks + Forward, set.Plant(385));
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);
@@ -89,7 +97,7 @@ sealed class AlongTheLamps : RevealPlay
         air.Rect.Pivot = new(0.5f);
         air.Object.Active = false;
         show.InsertCall(at, () => (cup.Object.Active, air.Object.Active) = (false, true))
-            .Insert(at, air.Rect.TweenAnchored(new(150, 1010), rises).SetEase(Ease.OutQuad)).Insert(at, air.Transform.TweenScale(RevealSet.Size, rises))
+            .Insert(at, air.Rect.TweenAnchored(new(lands - 190, 900), rises).SetEase(Ease.OutQuad)).Insert(at, air.Transform.TweenScale(RevealSet.Size, rises))
             .Insert(at + rises, air.Transform.TweenTurnBy(-360, caught - at - rises).SetEase(Ease.Linear))
             .Insert(caught - falls, air.Rect.TweenAnchored(new(lands - 230, 420), falls).SetEase(Ease.InQuad))
             .InsertCall(caught - 0.2f, () =>
@@ -115,6 +123,7 @@ sealed class AlongTheLamps : RevealPlay
         Sound.Play("Hero_Legend");
         Tweens.Sequence(_sun).Insert(0, Tweens.Value(0f, 1f, 0.6f, light => (set.Land.Color, _sun.Color) = (Color.Lerp(Night, Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
             .Insert(0, _sun.Transform.TweenScale(1.15f, 1.3f).SetEase(Ease.OutBack)).Insert(0, _sun.Rect.TweenAnchoredY(470, 1.3f).SetEase(Ease.OutCubic)).SetRealTime();
-        set.Gather(8, 560);
+        set.Crowd("Cheer");
+        set.Gather(6, 560);
     }
 }

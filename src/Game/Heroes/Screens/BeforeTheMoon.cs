@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>What comes before the moon frightens the whole village, and one stays. It is his, and very much smaller.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.75f, Home = Dives + 0.4f, Small = 0.5f;
+    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.75f, Home = Dives + 0.55f, Small = 0.5f;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF"), Moonlight = Color.Hex("#EDEBFF");
 
     static readonly Emitter Glitter = new()
@@ -31,7 +31,7 @@ sealed class BeforeTheMoon : RevealPlay
         set.Hide(Night, Violet);
         set.Act("Run");
         show.Insert(0, Tweens.Value(0.2f, 1f, Dives, near => dread.Transform.LocalScale = new Vector3(size * near)).SetEase(Ease.InQuad))
-            .InsertCall(0.5f, () => set.Crowd("Gasp")).InsertCall(Comes - 0.1f, set.Flee)
+            .InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Comes - 0.1f, set.Flee)
             .Insert(Comes, set.Actor.Rect.TweenAnchoredX(60, Run).SetEase(Ease.OutQuad)).InsertCall(Hails, () => set.Act("Hail"));
         foreach (var beat in new[] { 0.35f, 0.8f, 1.25f, 1.7f })
         {

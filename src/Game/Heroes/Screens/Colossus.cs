@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>The Landlord's toll keeper: it comes up the Lamp Road, puts the lamps out, and meets somebody who doesn't pay.</summary>
 sealed class Colossus
 {
-    const float Size = 2.05f, Foot = 95, Falls = 0.95f, Lands = 0.85f, Reach = -112;
-    const int Pieces = 4;
+    const float Size = 2.05f, Foot = 95, Falls = 0.6f, Slides = 0.55f, Lands = Slides + Falls, Reach = -156, Longer = 1.45f;
+    const int Pieces = 2;
     static readonly Vector2 Shoulder = new(192, 320);
     static readonly Color Unlit = Color.Hex("#4C5AA8"), Moonlit = Color.Hex("#B9C8FF"), Embers = Color.Hex("#FF9A3C");
 
@@ -22,7 +22,7 @@ sealed class Colossus
     {
         _set = set;
         _fire = set.PutLight(set.Behind, 0, 0, 1500, Embers.WithAlpha(0.55f));
-        (_arm, _whole, _eyes) = (Part("_Arm"), Part(""), Part("_Eyes"));
+        (_whole, _eyes, _arm) = (Part(""), Part("_Eyes"), Part("_Arm"));
         Near(0);
     }
 
@@ -48,18 +48,19 @@ sealed class Colossus
     public void Strike(Sequence show, float at)
     {
         const float falls = 0.16f, rises = 0.4f;
-        show.Insert(at - falls, _arm.Transform.TweenTurn(Reach, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
+        var full = new Vector3(Size, Size * Longer, 1);
+        show.Insert(at - falls, _arm.Transform.TweenTurn(Reach, falls).SetEase(Ease.InQuad)).Insert(at - falls, _arm.Transform.TweenScale(full, falls)).InsertCall(at, () =>
         {
-            _set.ThrowFar(Snow with { Burst = 30, Area = new(500, 60) }, 60);
+            _set.Throw(Snow with { Burst = 30, Area = new(300, 60) }, y: 20, x: 440);
             Sound.Play("Stomp");
-        }).Insert(at + 0.3f, _arm.Transform.TweenTurn(0, rises).SetEase(Ease.InOutSine));
+        }).Insert(at + 0.35f, _arm.Transform.TweenTurn(0, rises).SetEase(Ease.InOutSine)).Insert(at + 0.35f, _arm.Transform.TweenScale(new Vector3(Size, Size, 1), rises));
         _set.Shake(show, at, 50, 0.3f);
     }
 
     /// <summary>Light shows where it has been cut; it doesn't know yet.</summary>
     public void Crack() => _cuts = Part("_Cuts");
 
-    /// <summary>Piece after piece, the upper ones first; its fire is free.</summary>
+    /// <summary>The upper half slides off the lower one; its fire is free.</summary>
     public void Fall()
     {
         foreach (var gone in new[] { _arm, _whole, _eyes, _fire, _cuts }) gone?.Object.Active = false;
@@ -68,13 +69,13 @@ sealed class Colossus
             var piece = Part($"{i}");
             if (piece.Sprite is not { } sprite) continue;
             // Each turns around its own middle.
-            var middle = (new Vector2(0.5f) - sprite.Pivot) * sprite.Size * Size;
-            (piece.Rect.Pivot, piece.Rect.AnchoredPosition) = (new(0.5f), new Vector2(0, Foot) + middle);
-            var (after, side) = (0.28f * (1 - middle.Y / 1100), middle.X + (i % 2 * 2 - 1) * 90);
-            Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchoredX(side * 0.12f + middle.X, after + 0.25f).SetEase(Ease.OutQuad))
-                .Insert(after + 0.25f, piece.Rect.TweenAnchored(new(middle.X + side * 1.1f, -60), Falls).SetEase(Ease.InQuad))
-                .Insert(after, piece.Transform.TweenTurnBy(-MathF.Sign(side) * (30 + i * 37 % 60), Falls + 0.25f).SetEase(Ease.InQuad))
-                .Insert(after + Falls + 0.2f, piece.Transform.TweenScale(Vector3.Zero, 0.12f)).SetRealTime();
+            var middle = (new Vector2(0.5f) - sprite.Pivot) * sprite.Size * Size + new Vector2(0, Foot);
+            (piece.Rect.Pivot, piece.Rect.AnchoredPosition) = (new(0.5f), middle);
+            var isUpper = middle.Y > 500;
+            var slid = middle + (isUpper ? new(330, -110) : new(-30, 0));
+            Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchored(slid, Slides).SetEase(Ease.InOutSine))
+                .Insert(Slides, piece.Rect.TweenAnchored(isUpper ? new(slid.X + 260, 40) : new(slid.X, -260), Falls).SetEase(Ease.InQuad)).Insert(Slides, piece.Transform.TweenTurnBy(isUpper ? -75 : 12, Falls).SetEase(Ease.InQuad))
+                .Insert(Lands, piece.Transform.TweenScale(Vector3.Zero, 0.12f)).SetRealTime();
         }
         // What it had stolen goes up, and there it is the sun.
         var free = _set.Put(_set.Behind, "Place/Fire", 0, 480);

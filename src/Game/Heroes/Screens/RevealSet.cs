@@ -92,14 +92,22 @@ public sealed class RevealSet
         }
     }
 
-    /// <summary>What he fights with comes down and stands in the snow beside him, if it is long enough.</summary>
-    internal void Plant(Sequence show, float at, float x)
+    /// <summary>What he fights with stands in the snow beside him, if it is long enough.</summary>
+    internal Image? Plant(float x, float scale = 1)
+    {
+        if (Sprites.Find("Planted/" + _held) is not { } sprite) return null;
+        var planted = Put(Front, sprite.Name, x, 0, Size * scale);
+        planted.Rect.Pivot = sprite.Pivot;
+        return planted;
+    }
+
+    /// <summary>It comes down from far above.</summary>
+    internal void Drop(Sequence show, float at, Image? thing)
     {
         const float falls = 0.22f;
-        if (Sprites.Find("Planted/" + _held) is not { } sprite) return;
-        var planted = Put(Front, sprite.Name, x, 1700, Size);
-        planted.Rect.Pivot = sprite.Pivot;
-        show.Insert(at - falls, planted.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at, static () => Sound.Play("Stone"));
+        if (thing is null) return;
+        thing.Rect.AnchoredPosition += new Vector2(0, 1700);
+        show.Insert(at - falls, thing.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at, static () => Sound.Play("Stone"));
         Shake(show, at, 16, 0.2f);
     }
 
@@ -277,11 +285,6 @@ public sealed class RevealSet
         set => Figure.Skeleton.TimeScale = _rim.Skeleton.TimeScale = value;
     }
 
-    internal bool LooksRight
-    {
-        set => Figure.Skeleton.FlipX = _rim.Skeleton.FlipX = value;
-    }
-
     /// <summary>Only his shape is seen, with light behind it.</summary>
     internal void Hide(Color dark, Color light)
     {
@@ -299,15 +302,15 @@ public sealed class RevealSet
     internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
 
-    internal void Throw(Emitter emitter, bool isLasting = false, float y = 0) => Throw(isLasting ? _motes : _burst, emitter, y);
+    internal void Throw(Emitter emitter, bool isLasting = false, float y = 0, float x = 0) => Throw(isLasting ? _motes : _burst, emitter, y, x);
 
     /// <summary>Behind him.</summary>
     internal void ThrowFar(Emitter emitter, float y) => Throw(_far, emitter, y);
 
-    static void Throw(ParticleGraphic cloud, Emitter emitter, float y)
+    static void Throw(ParticleGraphic cloud, Emitter emitter, float y, float x = 0)
     {
         cloud.Emitter = emitter;
-        cloud.Rect.AnchoredPosition = new(0, y);
+        cloud.Rect.AnchoredPosition = new(x, y);
         cloud.Play();
     }
 }

@@ -7,17 +7,22 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
 {
     static readonly IReadOnlyDictionary<int, RevealTwist> All = new Dictionary<int, RevealTwist>
     {
-        [2] = new("Cheer", 0.7f, "Present", 3.4f, LosePlan), [5] = new("Hail", 0.7f, "Trouble", 2.1f, GetBitten),
+        [2] = new("Cheer", 0.7f, "Present", 3.4f, LosePlan), [5] = new("Hail", 0.02f, "Trouble", 3.2f, GetBitten),
     };
 
     public static RevealTwist? Of(int hero) => All.GetValueOrDefault(hero);
 
+    static readonly Emitter Scraps = new()
+    {
+        Pictures = ["Material/Paper"], Burst = 12, Life = new(0.5f, 0.9f), Area = new(300, 200), Direction = new(30, 150), Speed = new(500, 1200), Pull = new(0, -1900), Size = new(40, 80), Spin = new(-400, 400), Most = 16,
+    };
+
     /// <summary>Hay for the barn, none for the goat: she has read it, too.</summary>
     static void LosePlan(RevealSet set)
     {
-        const float comes = 1.35f, eats = 1.95f, size = 3;
+        const float comes = 1.35f, eats = 1.95f, size = 3.2f, aside = -110;
         // From his hand to the middle of the sheet and of the hole in it.
-        var (hangs, hole) = (new Vector2(0.18f, 0.93f), new Vector2(140, -250));
+        var (hangs, hole) = (new Vector2(0.18f, 0.93f), new Vector2(160, -300));
         var plan = set.PutOn("HandFar", "Place/Plan", 1);
         set.Feel("Glad", lasts: true);
         plan.Rect.Pivot = hangs;
@@ -30,27 +35,34 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
         var head = set.PutOn("HandFar", "Place/PlanEater", 0);
         head.Rect.Pivot -= hole / (head.Sprite?.Size ?? Vector2.One);
         Tweens.Sequence(plan).Insert(0, plan.Transform.TweenScaleY(1, 0.25f).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Card"))
-            .Insert(comes, runs.Rect.TweenAnchoredX(hole.X + 330, eats - comes).SetEase(Ease.OutQuad))
+            .Insert(0, set.Actor.Rect.TweenAnchoredX(aside, 0.3f)).Insert(comes, runs.Rect.TweenAnchoredX(hole.X + 330, eats - comes).SetEase(Ease.OutQuad))
             .InsertCall(eats, () =>
             {
                 plan.Sprite = Sprites.Find("Place/Plan_Eaten");
                 head.Transform.LocalScale = Vector3.One;
+                set.Throw(Scraps, y: 260, x: aside + 330);
                 Sound.Play("Eat");
                 set.Feel("Gasp", lasts: true);
             }).SetRealTime();
     }
 
-    /// <summary>It rattles in the little house on his staff, and out comes thanks.</summary>
+    /// <summary>She just fits into the little house on his staff. Then she says thank you.</summary>
     static void GetBitten(RevealSet set)
     {
-        const float bites = 0.8f;
-        var bird = set.PutOn("Head", "Place/SmallBird", 0);
-        set.Act("Trouble");
-        Tweens.Sequence(bird).Insert(0.2f, set.Actor.Transform.TweenShake(new(14, 4), bites - 0.2f, 26)).InsertCall(bites, () =>
-        {
-            bird.Transform.LocalScale = new Vector3(RevealSet.Size);
-            Sound.Play("Chirp");
-            set.Feel("Ouch", lasts: true);
-        }).SetRealTime();
+        const float grows = 0.35f, inside = 0.95f, bites = 1.85f;
+        var (stuck, bird) = (set.PutOn("Hand", "Place/Stuck", RevealSet.Size / 2), set.PutOn("Head", "Place/SmallBird", 0));
+        Tweens.Sequence(bird).Insert(0, stuck.Transform.TweenScale(RevealSet.Size, grows).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Screech"))
+            .Insert(grows, set.Actor.Transform.TweenShake(new(16, 6), inside - grows - 0.1f, 22)).Insert(inside - 0.1f, stuck.Transform.TweenScale(0, 0.1f))
+            .InsertCall(inside, () =>
+            {
+                Sound.Play("Unlock");
+                set.Act("Trouble");
+            })
+            .InsertCall(bites, () =>
+            {
+                bird.Transform.LocalScale = new Vector3(RevealSet.Size);
+                Sound.Play("Chirp");
+                set.Feel("Ouch", lasts: true);
+            }).SetRealTime();
     }
 }

@@ -16,10 +16,12 @@ partial class UIHeroCard
             Ui.Picture("Kit/Badge_Green", "Works").Size(52, 52).With(card._uIHeroIsWorking).Keep(out card._uIHeroIsWorking._content)
                 .With(Ui.Picture("Sign/Home").Set<Image>(static home => home.KeepsAspect = true).Fill(10, 11, 10, 9)).At(Align.UpperRight, -14, -150),
             Ui.Picture("Kit/Counter", "Locked").Size(64, 64).Keep(out card.lockedIcon).With(Ui.Picture("Sign/Lock").Size(42, 42).At(Align.MiddleCenter, 0, 1)).At(Align.UpperCenter, 0, -182),
-            Ui.Picture("Kit/Counter", "Level").Size(150, 46).Keep(out card._level).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 18).Keep(out card.heroLevel).Fill(12, 3, 12, 3)).At(Align.UpperCenter, 0, -196),
+            Ui.Picture("Kit/Counter", "Level").Size(168, 46).Keep(out card._level).With(Ui.Row(5, Ui.Text("", 27).Keep(out card.heroLevel),
+                // many can, one should
+                Ui.Picture("Sign/Up", "CanRise").Set<Image>(static up => (up.TakesTaps, up.KeepsAspect) = (false, true)).With(new LayoutElement { PreferredWidth = 24, PreferredHeight = 24 }).Keep(out card.heroUpgradableNotify)).At(Align.MiddleCenter, 0, 1)).At(Align.UpperCenter, 0, -196),
             Ui.Text("", 32, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -242).Size(Width - 28, 42).Set<Label>(static name => name.MinSize = 20),
             UIHeroStars.Build(out card._stars, 36).At(Align.LowerCenter, 0, 18),
             Ui.Text("", 25, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 10).Size(Width - 32, 54).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 18)),
-            Ui.Picture("Kit/Badge_Green", "CanRise").Size(62, 62).Keep(out card.heroUpgradableNotify).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(12, 13, 12, 13)).At(Align.UpperRight, 10, 10));
+            Ui.Picture("Kit/Badge_Green", "Next").Size(84, 84).Keep(out card._next).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(17, 18, 17, 18)).At(Align.UpperRight, 16, 16));
     }
 }

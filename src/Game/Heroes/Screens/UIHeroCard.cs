@@ -5,7 +5,7 @@ public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!;
+    internal SceneObject heroUpgradableNotify = null!, _next = null!, lockedIcon = null!, _level = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
     internal UIHeroIsWorking _uIHeroIsWorking = null!;
@@ -82,7 +82,11 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowUpgradableInfo();
     }
 
-    void ShowUpgradableInfo() => heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable() || !Save.IsCollected && HeroQuestions.AnyFriend(Hero!);
+    void ShowUpgradableInfo()
+    {
+        heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable() || !Save.IsCollected && HeroQuestions.AnyFriend(Hero!);
+        _next.Active = Save.IsCollected && HeroQuestions.IsNext(Hero!);
+    }
 
     void ShowUnlockCondition()
     {
@@ -105,6 +109,7 @@ public sealed partial class UIHeroCard : MonoEntity
     void OnChange(int hero)
     {
         if (hero == Hero?.HeroData.HeroId) ShowProgress();
+        else if (Hero is not null) ShowUpgradableInfo();
     }
 
     void OnChangeSkin(int hero)

@@ -3,10 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Something comes out of the night on two legs, and looks around. Below it is somebody who has brought all that he has.</summary>
 sealed class UnderHisLoad : RevealPlay
 {
-    const float Walk = 1.5f, Peeks = Walk + 0.2f, Shakes = Walk + 1.1f, Free = Shakes + 0.35f, Start = -1150, LanternX = -700;
+    const float Walk = 1.5f, Peeks = Walk + 0.2f, Shakes = Walk + 1.1f, Free = Shakes + 0.35f, Start = 1250, LanternX = -700;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
     const float Load = 7, Up = 365, Aside = -400, Less = 0.52f;
-    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#7C88D0"), Warm = Color.Hex("#FFCB6B");
+    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B");
 
     static readonly Emitter Drifting = new()
     {
@@ -27,7 +27,7 @@ sealed class UnderHisLoad : RevealPlay
     internal override float Begin(RevealSet set, Sequence show)
     {
         set.Open(Land);
-        (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.75f));
+        (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.6f));
         set.PutLight(set.Behind, LanternX + 150, 760, 1500, Warm.WithAlpha(0.8f));
         // it hangs towards the newcomer
         set.PutTall(set.Behind, "Place/Lantern", LanternX, 30).Transform.LocalScale = new(-1, 1, 1);
@@ -38,11 +38,10 @@ sealed class UnderHisLoad : RevealPlay
         peek.Transform.LocalScale = new(RevealSet.Size, 0, 1);
         set.Actor.Rect.AnchoredPosition = new(Start, 0);
         set.IsArmed = false;
-        set.LooksRight = true;
         set.Act("Walk");
         set.Figure.Color = load.Color = Unlit;
         show.Insert(0, set.Actor.Rect.TweenAnchoredX(0, Walk).SetEase(Ease.Linear)).InsertCall(Walk, () => set.Act("Idle"))
-            .InsertCall(0.9f, () => set.Crowd("Gasp"))
+            .InsertCall(0.4f, () => set.Crowd("Dread"))
             .Insert(Walk * 0.4f, Tweens.Value(0f, 1f, Walk * 0.6f, light => set.Figure.Color = load.Color = Color.Lerp(Unlit, Color.White, light)));
         for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
         foreach (var open in new[] { Peeks, Peeks + 0.45f }) show.Insert(open, peek.Transform.TweenScaleY(RevealSet.Size, 0.12f));
@@ -51,7 +50,6 @@ sealed class UnderHisLoad : RevealPlay
             .InsertCall(Free, () =>
             {
                 peek.Object.Active = false;
-                set.LooksRight = false;
                 set.IsArmed = true;
                 set.Throw(Clumps, y: 560);
                 (set.Land.Color, set.Gloom.Color) = (Color.White, Night.WithAlpha(0.25f));
