@@ -1,13 +1,29 @@
 namespace Brindlemoor.Economy;
 
 /// <summary>
-/// Where the buildings of the two later villages stand, by their numbers: in streets, with open snow between them. Steps to the
-/// east and to the north, each as long as a villager is wide.
+/// Where the buildings of the villages along the road stand, by their numbers: in streets, with open snow between them. Steps to
+/// the east and to the north, each as long as a villager is wide.
 /// </summary>
 static class Places
 {
     static readonly Dictionary<int, Dictionary<int, (double X, double Y)>> Villages = new()
     {
+        // a clearing in the woods, with a lake in the east
+        [0] = new()
+        {
+            [1] = (0, 0), [0] = (-7.5, 0), [2] = (-3.75, 5.5), [3] = (-3.75, -5.5), [4] = (3.75, 5.5), [5] = (3.75, -5.5), [6] = (8.4, 0),
+            [14] = (0, -11), [12] = (-7.5, -11), [16] = (7.5, -11), [10] = (-11.25, -5.5), [17] = (11.6, -6),
+            // up to the woodcutters, and the upper lane
+            [7] = (-14.6, -0.8), [8] = (-11.4, 6.2), [9] = (-8.2, 12), [11] = (-1, 11.6), [13] = (6.2, 12.2), [15] = (10.9, 6.4),
+        },
+        // yards around the green and along the high street; the slopes between them are left to the hay
+        [1] = new()
+        {
+            [1] = (0, 0), [0] = (-8.6, -0.6), [2] = (-4.2, 5.7), [3] = (4.2, -6.4), [4] = (4, 6.4), [5] = (-4.3, -6.1), [6] = (10.2, 1.8),
+            [7] = (-11.8, -6.6), [8] = (-15.4, 0.2), [9] = (-11.4, 6.4), [10] = (12, -5.4), [14] = (18.6, -4.4), [18] = (17.2, 2.2), [15] = (16.8, 7.6),
+            [11] = (-18.8, 6.4), [20] = (-22.4, 0.8), [21] = (-20.2, -5.8), [12] = (-12.2, 13), [13] = (-4.6, 12.8), [16] = (3.2, 13.6),
+            [17] = (-2.8, -13.6), [19] = (5.2, -13.8), [22] = (-11, -14),
+        },
         // terraces that climb to the east
         [2] = new()
         {
@@ -37,5 +53,5 @@ static class Places
         },
     };
 
-    public static string? Find(int map, int building) => Villages.TryGetValue(map, out var village) ? Honeycomb.Text(village[building]) : null;
+    public static string Find(int map, int building) => Honeycomb.Text(Villages[map][building]);
 }

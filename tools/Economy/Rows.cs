@@ -46,11 +46,9 @@ static class Rows
         sheets.Add("Construction", map, site.Id, site.Type, "", Stats(site), site.Makes == "" ? "" : $"{site.Good};{building.Base:0.##}", site.Hero,
             SlotLevels(plan, site), site.Works ? 1 : 0, site.Works ? 1 : 0);
 
-        var places = plan.Sites.OrderBy(s => !s.Fire).ToList();
-        var (order, garden) = (places.IndexOf(site), places.FindIndex(s => s.Type == nameof(ConstructionType.Garden)));
         var build = building.Build;
         sheets.Add("BuildConstruction", map, site.Id, (int)Enum.Parse<ConstructionType>(site.Type), site.Slots, site.Slots + site.More,
-            List(build.Costs), build.Needs, build.Seconds, Places.Find(map, site.Id) ?? Honeycomb.PlaceOnRoad(map, order, garden));
+            List(build.Costs), build.Needs, build.Seconds, Places.Find(map, site.Id));
 
         foreach (var tier in building.Tiers)
             sheets.Add("TierConstruction", map, site.Id, List(tier.Costs), "", tier.Needs, tier.Level, tier.Seconds,
@@ -132,23 +130,6 @@ static class Honeycomb
     public static string Place(int index) => Text(Row(Steps[index]));
 
     static (double X, double Y) Row((int Q, int R) at) => (7.5 * (at.Q + at.R / 2.0), 5.5 * at.R);
-
-    /// <summary>
-    /// No village of the road is laid out like another. A landmark stands between the furnace and its neighbour to the east, and
-    /// the garden lies where there is room for its friends.
-    /// </summary>
-    public static string PlaceOnRoad(int map, int index, int garden) =>
-        Text(Street(map, Steps[index == garden ? East : garden >= 0 && index > garden && index <= East ? index - 1 : index]));
-
-    /// <summary>Where the garden lies, beyond its neighbours in the east.</summary>
-    static readonly int East = Array.IndexOf(Steps, (2, 0));
-
-    static (double X, double Y) Street(int map, (int Q, int R) at) => map switch
-    {
-        0 => Row(at) is var (x, y) && (x, y) == (7.5, 0) ? (8.4, 0) : Row(at),
-        // houses along the high street, then a belt of fields, and more houses behind it
-        _ => 6.2 * (at.R + at.Q / 2.0) is var y ? (7.3 * at.Q + (at.Q == 1 ? 1 : at.Q > 1 ? 0.8 : 0), y + (Math.Abs(y) > 4 ? 2.2 * Math.Sign(y) : 0)) : default,
-    };
 
     internal static string Text((double X, double Y) at) => $"{at.X:0.##};{at.Y:0.##}";
 }

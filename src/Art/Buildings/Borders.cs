@@ -17,11 +17,12 @@ public static partial class Land
         ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
         ("Scarp1", () => Scarp(112, (-100, 0, 70, 52), (-40, -8, 90, 90), (40, 0, 84, 60))), ("Scarp2", () => Scarp(-104, (-52, -4, 80, 84), (24, -10, 92, 124), (84, 2, 66, 58))),
         ("Birch", () => Birch(0.9)), ("Fir", () => Fir(1)), ("Trunk", Trunk), ("Copse", () => Nook((Birch(1.05), -34, -8), (Fir(0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
-        ("Windbreak", () => Nook((Poplar(1.05), -74, -14), (Poplar(0.86), -20, -18), (Poplar(0.96), 36, -14), (Poplar(0.7), 84, -16), (Hedge(), -44, 8), (Hedge(), 92, 8))), ("Windbreak1", () => Nook((AppleTree(), -60, -4), (Sized(AppleTree(), 0.84), 40, -10), (Fence(), -40, 14), (Fence(), 92, 14))),
+        ("Windbreak", () => Nook((Poplar(1.1), -78, -10), (Poplar(0.82), -26, -20), (Poplar(0.98), 30, -8), (Poplar(0.64), 78, 4), (Bush(true), -34, 14))), ("Windbreak1", () => Nook((AppleTree(), -40, -4), (Sized(AppleTree(), 0.8), 52, -14), (Bush(), 96, 8))),
         ("Thicket", () => Nook((Leafy(1.1), -40, -12), (Leafy(0.74), 32, -16), (Leafy(0.5), 80, 0), (Bush(true), -92, 8), (Fern(), 4, 18), (Boulder(0.4), 50, 20))), ("Thicket1", () => Nook((Leafy(0.9), 26, -14), (Leafy(0.62), -40, -8), (Logs(), 78, 8), (Bush(), -82, 12), (Fern(), -10, 20))),
         ("Laden", () => Laden(1)), ("Elder", () => Elder(1)), ("Rowan", () => Rowan(1)), ("Drift", Drift),
         ("Wood10", () => Wood(Elder(1.1), Pine(0, 1.1), Laden(0.8), Pine(0, 1.3), Elder(0.8), Bush(true))), ("Wood11", () => Wood(Birch(1.3), Birch(1), Rowan(0.9), Birch(1.12), Fir(0.7), Bush())),
         ("Wood12", () => Wood(Laden(1.2), Fir(1.2), Laden(0.9), Laden(1.3), Fir(0.9), Laden(0.56))), ("Wood13", () => Wood(Fir(1.5), Fir(1.2), Elder(0.9), Fir(1.36), Fir(1), Trunk())),
+        ("Wood14", () => Forest((-84, -66, 1.25), (8, -78, 1.6), (84, -58, 1.1), (-120, -20, 0.9), (-44, -26, 1.45), (44, -16, 1.15), (112, -8, 0.8), (-78, 16, 0.8), (4, 22, 1))), ("Wood15", () => Forest((-60, -70, 1.6), (40, -62, 1.1), (100, -50, 1.35), (-112, -22, 1.15), (-16, -18, 1), (62, -6, 1.3), (-62, 18, 1.1), (16, 26, 0.7))),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -65,6 +66,21 @@ public static partial class Land
         var p = new Pic().Two(G.Rect(-7, -24, 14, 26, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-14.0, 34.0, 60.0), (-52, 30, 58), (-90, 25, 56), (-126, 20, 54), (-160, 14, 50) }) Boughs(p, y, w, h, needles);
         return Grown(p, 30, 206, s);
+    }
+
+    /// <summary>Deep woods, where one sees no single tree: one outline around them all, and snow on their tops only.</summary>
+    static Pic Forest(params (double X, double Y, double S)[] trees)
+    {
+        Tone[] needles = [new("#4E8C98", "#37707F", "#28566B", "#1B3A57"), new("#447F8A", "#2F6573", "#244E62", "#1B3A57")];
+        var (p, shadows) = (new Pic(), new Pic());
+        foreach (var (i, (x, y, s)) in trees.OrderBy(tree => tree.Y).Index())
+        {
+            var tree = new Pic().Two(G.Round(0.4, new(0, -172), new(19, -112), new(14, -108), new(35, -58), new(27, -53), new(52, 0), new(0, 9), new(-52, 0), new(-27, -53), new(-35, -58), new(-14, -108), new(-19, -112)), needles[i % 2], 12);
+            tree.Fill(G.Round(0.8, new(0, -176), new(11, -140), new(4, -134), new(-3, -124), new(-14, -126)), Pal.Snow.Base).Fill(G.Round(0.8, new(-31, -62), new(-19, -86), new(-14, -72), new(-20, -60)), Pal.Snow.Shade);
+            p.Add(tree, x, y, scale: s);
+            shadows.Add(new Pic().Cast(new Pic().Fill(Cone(46 * s, 160 * s), Pal.Ink)), x, y);
+        }
+        return new Pic().Add(shadows, 0, 0).Add(p.Outline(3, SoftInk), 0, 0);
     }
 
     /// <summary>So much snow lies on it that hardly any green looks out, and its top hangs over.</summary>

@@ -37,6 +37,8 @@ public sealed partial class Ground
         public bool Moat { get; init; }
         /// <summary>What cottages and the canteen are covered with, where it isn't what the first village had.</summary>
         public Tone? Roof { get; init; }
+        /// <summary>What every other home is covered with.</summary>
+        public Tone? OtherRoof { get; init; }
         /// <summary>What lies under the snow, and what blooms there.</summary>
         public string Grass { get; init; } = "";
         public string Mud { get; init; } = "";
@@ -51,10 +53,10 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#CCE0F4", "#E4EFFB", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Elder", "Laden", "Birch", "Fir", "Sapling", "Bush0"], ["Wood12", "Wood11", "Wood10", "Wood13", "Wood0"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#CCE0F4", "#E4EFFB", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood12", "Wood10", "Wood12", "Wood14", "Wood15"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
-        [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Rick1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
+            { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
         [2] = new("#E9E7F8", "#FBFAFF", "#BCB6E0", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#DCEEF5", "#F6FCFE", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
@@ -82,7 +84,7 @@ public sealed partial class Ground
     {
         (_map, _land) = (map, Lands[map]);
         _houses = [.. houses.Select(h => h.At)];
-        _homes = [.. houses.Where(h => Furnished.Contains(h.Kind)).Select(h => h.At)];
+        _homes = [.. houses.Where(h => Furnished.Contains(h.Kind) || map < 2 && h.Kind == Pasture).Select(h => h.At)];
         _mills = map == 0 ? [.. houses.Where(h => h.Kind == Sawmill).Select(h => h.At)] : [];
         _gardens = [.. houses.Where(h => h.Kind == Garden).Select(h => h.At + FriendsGarden.Middle)];
         _w = 2 * (_houses.Max(p => Math.Abs(p.X)) + Margin);
@@ -91,7 +93,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The numbers of those kinds of buildings in the table of places.</summary>
-    const string Garden = "136", Sawmill = "2";
+    const string Garden = "136", Sawmill = "2", Pasture = "6";
     /// <summary>Homes, the canteen and the hospital, with beds and benches around them.</summary>
     static readonly string[] Furnished = ["3", "4", "8"];
 
@@ -381,7 +383,7 @@ public sealed partial class Ground
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
         foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
-        for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < (_map == 3 ? 5 : 10); i++)
+        for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < (_map is 1 or 3 ? 5 : 10); i++)
         {
             P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
             if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150)) || BeforeField(q, 150)
@@ -397,7 +399,7 @@ public sealed partial class Ground
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
             if (!Free(q, deep ? 70 : 60) || _map == 2 && OnPlaza(q * 0.6) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
-            if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > 0.3) continue;
+            if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > (_map == 1 ? -0.1 : 0.3)) continue;
             if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
                 foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;

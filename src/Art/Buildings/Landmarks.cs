@@ -65,13 +65,13 @@ public static partial class Land
     }
 
     /// <summary>It is seen from every field.</summary>
-    const double Mill = 1.16;
+    const double Mill = 1;
 
     static Pic Sails()
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
-            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Base).Fill(G.Rect(3, -152, 40, 36, 4), Pal.Red.Base).Fill(G.Rect(3, -80, 40, 36, 4), Pal.Red.Base).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
+            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.Hide.Light).Fill(G.Rect(3, -152, 40, 30, 4), Pal.Brick.Light).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
         return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Mill).Outline(4), 0, 0);
     }
 

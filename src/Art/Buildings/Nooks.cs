@@ -11,6 +11,7 @@ public static partial class Land
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
         ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
+        ("Bale", () => Bale()), ("Bales", () => Nook((Bale(), -52, -10), (Bale(), 36, -22), (Sized(Bale(), 0.9), 4, 22))),
         ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
@@ -33,6 +34,16 @@ public static partial class Land
         }
         p.Points["Room"] = new(pieces.Max(q => Math.Abs(q.X)) + 30, 50);
         return p;
+    }
+
+    /// <summary>Rolled up, tied twice, and snowed upon.</summary>
+    static Pic Bale()
+    {
+        var p = new Pic().Two(G.Round(0.75, new(-16, -58), new(30, -70), new(52, -50), new(52, -18), new(34, 0), new(-14, 8)), Pal.Straw, 8);
+        foreach (double x in new[] { 6.0, 27 }) p.Line(G.Curve(new(x, -62 - x * 0.18), new(x + 17, -36), new(x + 8, 2 - x * 0.15)), Pal.Straw.Shade, 4);
+        p.Fill(G.Ellipse(-16, -25, 27, 33), Pal.Straw.Shade).Fill(G.Ellipse(-17, -26, 24, 30), Pal.Straw.Light);
+        p.Line(G.Curve(new(-17, -26), new(-10, -32), new(-18, -40), new(-29, -30), new(-25, -13), new(-11, -10), new(-1, -24), new(-5, -42)), Pal.Straw.Shade, 4);
+        return Still(p.Fill(G.Blob(new(-34, -47), new(-14, -64), new(30, -76), new(52, -58), new(42, -55), new(30, -60), new(14, -53), new(0, -56), new(-16, -50)), Pal.Snow.Light));
     }
 
     static Pic Chopping()

@@ -40,8 +40,6 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         if (_land.Moat) yield break;
-        foreach (var (i, patch) in Quilt.Index())
-            if (patch.Gate is var (way, edge) && (way - edge).Length < Lane) yield return new([way, P.Mix(way, edge, 0.5), edge, edge + (edge - way) * (30 / (edge - way).Length)], SideTrack, i * 9 + 500);
         foreach (var (i, glade) in Glades.Index())
         {
             var near = _streets.SelectMany(s => Along(s)).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
@@ -103,7 +101,6 @@ public sealed partial class Ground
         if (plaza) Square(p, mid + new P(0, 36));
         Bridges(p, mid);
         Stairs(p, mid);
-        Gates(p, mid);
     }
 
     /// <summary>Flat stones around the place before the furnace, where no way leads over them.</summary>

@@ -27,7 +27,7 @@ public static class Iso
     public static P At(double x, double y, double z) => At(new V(x, y, z));
 
     /// <summary>Where the shadow of a thing's top falls on the picture, for each pixel of its height.</summary>
-    public static readonly P Away = new(0.62, 0.24);
+    public static readonly P Away = new(0.76, 0.27);
     public const string ShadowTone = "#4A6FC0";
     public const double ShadowStrength = 0.36;
 

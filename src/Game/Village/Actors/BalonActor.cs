@@ -4,15 +4,12 @@ namespace Brindlemoor.Game;
 public sealed class BalonActor : Actor, IClickable
 {
     const float LeaveSeconds = 2.4f;
-    /// <summary>From where it came in, so that it never hides the village.</summary>
-    static readonly Vector2[] Places = [new(-5, -5), new(-3.5f, -8), new(-2, 1.5f)];
 
-    // It shines by itself, so it is drawn above the roofs, and still below all windows.
     internal static readonly Template<BalonActor> Template = new("Actor/Balloon", static () => new SceneObject("Balloon")
     {
         Layer = Layers.Press,
-        Components = { new BalonActor(), new Figure("Balon") { Glows = true }, new BoxCollider { Offset = new(0, 3.3f), Size = new(1.9f, 3.4f) } },
-        Children = { new SceneObject("Light") { Transform = { LocalPosition = new(0, 2.8f, 0) }, Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } } },
+        Components = { new BalonActor(), new Figure("Balon"), new BoxCollider { Offset = new(0, 3.3f), Size = new(1.9f, 3.4f) } },
+        Children = { new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)) },
     });
 
     SOBalon _balloons = null!;
@@ -25,7 +22,7 @@ public sealed class BalonActor : Actor, IClickable
         base.OnCreated();
         Pathfinding.IsStraight = true;
         Movement.BaseSpeed = 0.7f;
-        var drift = new SequenceTask(new MoveToPositionTask(_ => _map.Data!.TranBuyStart.Position.XY() + Places[MathExtension.Random(0, Places.Length - 1)]) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
+        var drift = new SequenceTask(new MoveToPositionTask(_ => OpenSky()) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
         State.Add(new BaseActivityTask(StateType.Work, _ => drift));
     }
 
@@ -33,6 +30,21 @@ public sealed class BalonActor : Actor, IClickable
     {
         base.Enter();
         State.Set(StateType.Work);
+    }
+
+    /// <summary>Along the edge where it came in, as far from every roof as can be.</summary>
+    Vector2 OpenSky()
+    {
+        const int tries = 12;
+        var map = _map.Data!;
+        var (best, most) = (Position, 0f);
+        for (var i = 0; i < tries; i++)
+        {
+            var spot = map.TranBuyStart.Position.XY() + new Vector2(-5.5f, -2) + RandomSource.InCircle() * new Vector2(3.5f, 7);
+            var room = map.Randoms.Min(door => Vector2.DistanceSquared(door.Position.XY(), spot));
+            if (room > most) (best, most) = (spot, room);
+        }
+        return best;
     }
 
     /// <summary>The basket is empty: it rises and is gone.</summary>
