@@ -4,45 +4,45 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <param name="Turn">How its rows run.</param>
-    sealed record Slope(P At, double Rx, double Ry, double Turn);
+    sealed record Meadow(P At, double Rx, double Ry, double Turn);
 
     static readonly (double Rx, double Ry)[] Mown = [(620, 290), (480, 230), (360, 180)];
 
     /// <summary>From one row to the next.</summary>
     const double Furrow = 34;
 
-    Slope[]? _slopes;
-    Slope[] Slopes => _slopes ??= _map == 1 ? [.. FindSlopes()] : [];
+    Meadow[]? _slopes;
+    Meadow[] Meadows => _slopes ??= _map == 1 ? [.. FindMeadows()] : [];
 
-    bool OnField(P q, double room) => Slopes.Any(slope => Cut(slope, q) > -room);
+    bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
 
     /// <summary>The widest places that houses and ways leave free, with quiet snow between them.</summary>
-    IEnumerable<Slope> FindSlopes()
+    IEnumerable<Meadow> FindMeadows()
     {
-        List<Slope> found = [];
+        List<Meadow> found = [];
         foreach (var (size, (rx, ry)) in Mown.Index())
         {
             var places = from x in Enumerable.Range(-42, 85) from y in Enumerable.Range(-32, 65) let at = new P(x * 50, y * 50) where Math.Abs(at.X) < _w / 2 - Margin + 500 && Math.Abs(at.Y) < _h / 2 - Margin + 400 orderby Math.Pow(at.X / 1.5, 2) + at.Y * at.Y select at;
             foreach (P at in places)
             {
                 if (found.Count >= 2 * (size + 1)) break;
-                Slope slope = new(at, rx, ry, 0.16 * Math.Sin(at.X / 400 + at.Y / 300));
+                Meadow meadow = new(at, rx, ry, 0.16 * Math.Sin(at.X / 400 + at.Y / 300));
                 if (found.Any(f => new P((f.At.X - at.X) / (f.Rx + rx + 160), (f.At.Y - at.Y) / (f.Ry + ry + 160)).Length < 1) || Enumerable.Range(0, 24).Any(i => Room(at + new P(Math.Cos(i * Math.Tau / 12) * rx, Math.Sin(i * Math.Tau / 12) * ry) * (i < 12 ? 0.82 : 0.45)) < 0)) continue;
-                found.Add(slope);
-                yield return slope;
+                found.Add(meadow);
+                yield return meadow;
             }
         }
     }
 
     /// <summary>How far a place lies within what was cut; less than nothing outside.</summary>
-    double Cut(Slope slope, P q)
+    double Cut(Meadow meadow, P q)
     {
-        P d = new((q.X - slope.At.X) / slope.Rx, (q.Y - slope.At.Y) / slope.Ry);
+        P d = new((q.X - meadow.At.X) / meadow.Rx, (q.Y - meadow.At.Y) / meadow.Ry);
         double far = d.Length;
-        if (far > 1.6) return -slope.Ry;
+        if (far > 1.6) return -meadow.Ry;
         // wide lobes, as the snow has kept them
-        double turn = Math.Atan2(d.Y, d.X), edge = 0.94 + 0.06 * Math.Sin(2 * turn + slope.At.X) + 0.07 * Math.Sin(5 * turn + slope.At.Y);
-        return Math.Min((edge - far) * slope.Ry, Room(q));
+        double turn = Math.Atan2(d.Y, d.X), edge = 0.94 + 0.06 * Math.Sin(2 * turn + meadow.At.X) + 0.07 * Math.Sin(5 * turn + meadow.At.Y);
+        return Math.Min((edge - far) * meadow.Ry, Room(q));
     }
 
     /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
@@ -65,25 +65,25 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         var p = new Pic(ground._w - 2 * Margin + 1000, ground._h - 2 * Margin + 800);
-        foreach (var (i, slope) in ground.Slopes.Index()) ground.Stubble(p, slope, new(p.W / 2, p.H / 2), i);
+        foreach (var (i, meadow) in ground.Meadows.Index()) ground.Stubble(p, meadow, new(p.W / 2, p.H / 2), i);
         return p;
     }
 
-    void Stubble(Pic p, Slope slope, P mid, int n)
+    void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
         // brightest near the fire
-        double pale = Ease((slope.At.Length - 600) / 1300);
+        double pale = Ease((meadow.At.Length - 600) / 1300);
         string earth = Pal.Mix("#F6DDA0", _land.Drift, 0.16 + 0.72 * pale), gold = Pal.Mix("#E8B448", earth, 0.3 + 0.2 * pale), furrow = Pal.Mix("#FFFFFF", earth, 0.2);
-        P[] round = [.. Enumerable.Range(0, 72).Select(i => Border(slope, Math.Tau * i / 72))];
+        P[] round = [.. Enumerable.Range(0, 72).Select(i => Border(meadow, Math.Tau * i / 72))];
         string edge = G.Blob([.. round.Select(q => q + mid)]);
         // the snow around it is a hand deep
         p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
         var rows = new Pic();
         int row = 0;
-        for (double v = -1.2; v < 1.2; v += Furrow / slope.Ry, row++)
+        for (double v = -1.2; v < 1.2; v += Furrow / meadow.Ry, row++)
         {
             // they run over a round back
-            P At(double u) => slope.At + mid + new P(u * slope.Rx, v * slope.Ry + slope.Turn * u * slope.Rx - 40 * (1 - u * u) + 5 * Math.Sin(u * 5 + n));
+            P At(double u) => meadow.At + mid + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 40 * (1 - u * u) + 5 * Math.Sin(u * 5 + n));
             for (double u = -1.1 + 0.1 * Chance(n * 50 + row); u < 1.1;)
             {
                 double to = u + 0.5 + 0.6 * Chance(n * 50 + row + (int)(u * 90 + 120));
@@ -105,12 +105,12 @@ public sealed partial class Ground
         Hedge(p, [.. Enumerable.Range(38, 32).Select(i => round[i] + mid + new P(0, -9))], 0.7);
     }
 
-    P Border(Slope slope, double turn)
+    P Border(Meadow meadow, double turn)
     {
-        P way = new(Math.Cos(turn) * slope.Rx, Math.Sin(turn) * slope.Ry);
+        P way = new(Math.Cos(turn) * meadow.Rx, Math.Sin(turn) * meadow.Ry);
         double far = 0.2;
-        while (far < 1.2 && Cut(slope, slope.At + way * (far + 0.02)) > 0) far += 0.02;
-        return slope.At + way * far;
+        while (far < 1.2 && Cut(meadow, meadow.At + way * (far + 0.02)) > 0) far += 0.02;
+        return meadow.At + way * far;
     }
 
     /// <summary>Whole, neither behind a roof nor before people.</summary>
@@ -119,11 +119,11 @@ public sealed partial class Ground
     /// <summary>Bales lie together where they were rolled, with a light beside them; one scarecrow stands where everybody sees it.</summary>
     IEnumerable<(string Kind, P At)> OnFields()
     {
-        foreach (var (n, slope) in Slopes.Index())
+        foreach (var (n, meadow) in Meadows.Index())
             foreach (int i in Enumerable.Range(n * 70, 60))
             {
-                P q = slope.At + new P((Chance(i) - 0.5) * 1.3 * slope.Rx, (Chance(i + 3000) - 0.5) * 1.2 * slope.Ry);
-                if (Cut(slope, q) < 80 || !Seen(q)) continue;
+                P q = meadow.At + new P((Chance(i) - 0.5) * 1.3 * meadow.Rx, (Chance(i + 3000) - 0.5) * 1.2 * meadow.Ry);
+                if (Cut(meadow, q) < 80 || !Seen(q)) continue;
                 yield return (n == 1 ? "Scarecrow" : "Bales", q);
                 yield return ("SnowLight", q + new P(104, 26));
                 break;
