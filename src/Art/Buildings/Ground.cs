@@ -53,7 +53,7 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#CCE0F4", "#E4EFFB", "#AFC9E8", "#D0BEAC", "#9CA4C6", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood12", "Wood10", "Wood12", "Wood14", "Wood15"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#CCE0F4", "#E4EFFB", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood12", "Wood10", "Wood12", "Wood14", "Wood15"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },

@@ -13,7 +13,7 @@ public static class Sheet
 {
     const int Room = 900;
     /// <summary>Where a picture's (0, 0) lies on its canvas: shadows fall to the right.</summary>
-    const float Across = 0.47f, Down = 0.65f;
+    const int Across = 420, Down = 580;
     /// <summary>Alpha up to which a pixel counts as empty.</summary>
     const uint Faint = 8;
 
@@ -38,7 +38,7 @@ public static class Sheet
     }
 
     /// <summary>The text of a part on a canvas that has room on all sides.</summary>
-    public static string OnCanvas(Pic pic) => new Pic(Room, Room).Add(pic, Room * Across, Room * Down).Svg();
+    public static string OnCanvas(Pic pic) => new Pic(Room, Room).Add(pic, Across, Down).Svg();
 
     /// <summary>Draws such a canvas, cuts the empty border away and keeps where (0, 0) went.</summary>
     public static Cut Trim(string name, string canvas, float scale, bool shining = false, float soft = 0)
@@ -53,7 +53,7 @@ public static class Sheet
         using var part = new SKBitmap();
         bmp.ExtractSubset(part, box);
         part.CopyTo(cut);
-        return new(name, cut, new(n * Across - box.Left, n * Down - box.Top));
+        return new(name, cut, new(Across * scale - box.Left, Down * scale - box.Top));
     }
 
     /// <summary>Keeps the whole area of a picture, empty borders too: for pieces that are laid side by side.</summary>

@@ -11,8 +11,8 @@ public sealed partial class Ground
     /// <summary>From one row to the next.</summary>
     const double Furrow = 34;
 
-    Meadow[]? _slopes;
-    Meadow[] Meadows => _slopes ??= _map == 1 ? [.. FindMeadows()] : [];
+    Meadow[]? _meadows;
+    Meadow[] Meadows => _meadows ??= _map == 1 ? [.. FindMeadows()] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
 
