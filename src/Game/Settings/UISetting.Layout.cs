@@ -91,15 +91,16 @@ partial class UISetting
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
         // For whoever asks for help, not for playing.
-        return Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
-            Ui.Button("Pale_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row, new LayoutElement { PreferredHeight = IdHeight });
+        return new SceneObject("Id").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = IdHeight }).With(
+            Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
+                Ui.Button("Pale_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).At(Align.MiddleLeft, 12));
     }
 
     static SceneObject Version(UISetting view)
     {
         var row = new UISettingVersion();
         view._settingItems.Add(row);
-        return Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).With(row).Keep(out row._txtVersion).At(Align.LowerRight, -16, 18).Size(220, 40);
+        return Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).With(row).Keep(out row._txtVersion).At(Align.LowerRight, -12, 18).Size(220, 40);
     }
 
     /// <summary>Three tiles side by side.</summary>

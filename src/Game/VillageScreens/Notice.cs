@@ -10,7 +10,7 @@ static class Notice
     const float Gap = 10, Icon = 56, Answer = 156;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
-    public static SceneObject All() => new SceneObject("Notices").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+    public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
         .With(FireAlert.Build(), Proposal.Build(), UISideToast.Build());
 
     /// <summary>A line with one thing to do about it.</summary>

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 252, Picture = 150, Gain = 260;
+    const float Width = 928, Height = 272, Picture = 160, Gain = 290;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -47,11 +47,12 @@ static class MissionRows
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12), Tick(84).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle))
                 .Fill(Picture + 36, 84, Gain + 30, 12),
-            Bar(row).At(Align.LowerLeft, Picture + 36, 24),
+            Bar(row).At(Align.LowerLeft, Picture + 36, 30),
+            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).At(Align.LowerLeft, Picture + 36, 30).Size(Width - Picture - Gain - 66, 44),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
                 Ui.Term("Mission/Gain", 27, ink: true).Set<Label>(static word => word.MinSize = 20).Size(Gain - 20, 36).At(Align.UpperCenter, 0, -6),
-                LootRow.Build(out row.uiReward, row._gainScale, 4).At(Align.UpperCenter, 0, -42),
+                LootRow.Build(out row.uiReward, row._gainScale, 4).At(Align.UpperCenter, 0, -44),
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
     }
 

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMissionNormal
 {
-    const float Width = 1000, Height = 1270, HeadHeight = 200;
+    const float Width = 1000, Height = 1330, HeadHeight = 200;
 
     [Template("Views/UIMissionNormal")]
     static SceneObject Build()

@@ -14,6 +14,8 @@ public abstract class UIMissionItem : MonoEngine
     SOConstruction _soConstruction = null!;
     internal Label txtMission = null!;
     internal Label txtProcess = null!;
+    /// <summary>Where there is room: what a task without a count is good for, in place of an empty bar.</summary>
+    internal Label? _txtWhy;
     internal ProgressBar _progress = null!;
     internal SceneObject _posHint = null!;
     internal Image imgMission = null!, imgTypeMission = null!;
@@ -170,14 +172,15 @@ public abstract class UIMissionItem : MonoEngine
         _shown = now;
         txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
+        if (_txtWhy is not { } why) return;
+        why.Text = IsOneStep && now.Seconds == 0 && MissionSave.State == MissionState.Process ? _why : "";
+        _progress.Object.Active = why.Text.Length == 0;
     }
 
+    bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
+
     /// <summary>What is done in one go needs no count: there it says what it is good for.</summary>
-    string Progress(double process, double max)
-    {
-        var isOneStep = _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
-        return isOneStep ? _why : $"{process.ShowCount()}/{max.ShowCount()} {_why}".TrimEnd();
-    }
+    string Progress(double process, double max) => IsOneStep ? _why : $"{process.ShowCount()}/{max.ShowCount()} {_why}".TrimEnd();
 
     void SetButton()
     {

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class ChainLayout
 {
-    const float Width = 453, Height = 204, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 306, Picture = 126, Heading = 62, House = 122;
+    const float Width = 453, Height = 230, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 300, Picture = 136, Heading = 62, House = 168;
     const int MostParts = 3, Columns = 2;
 
     [Template("UI/ProductionChain/*")]
@@ -37,9 +37,9 @@ static class ChainLayout
             var parts = PartsOf(type);
             var card = Card(items[type], back).At(Align.UpperLeft, at.X, at.Y).Size(Width, Height);
             // What needs nothing comes from its place.
-            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 64)));
+            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 70)));
             backs.With(back);
-            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (i + 0.5f) * MostParts * Part / parts.Length - Part / 2));
+            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80));
         }
         return new SceneObject("Chain").Size(Columns * (Width + Between) - Between, -top + (goods.Length - found + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
     }
@@ -47,9 +47,9 @@ static class ChainLayout
     static SceneObject Title(string term) => Ui.Term(term, 34).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Left, Color.Hex("#F3D9A8"))).Size(Columns * Width, Heading - 8);
 
     /// <summary>One of the parts with how much of it goes there in a minute.</summary>
-    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, Vector2 card, float left)
+    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, Vector2 card, float left, float size)
     {
-        var height = card.Y - Height + 92;
+        var height = card.Y - Height + 98;
         var item = new UIProductionChainLineItem { startPoint = new(card.X + Flow - 4, height), endPoint = new(card.X + Good - 2, height) };
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
@@ -60,7 +60,7 @@ static class ChainLayout
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);
         return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
-            PanelParts.Icon("Material/Wood", 78).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
+            PanelParts.Icon("Material/Wood", size).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
             amount.At(Align.LowerCenter, 0, 10).Size(Part, 36), few.At(Align.LowerCenter, 0, 10).Size(Part + 12, 36)));
     }
 

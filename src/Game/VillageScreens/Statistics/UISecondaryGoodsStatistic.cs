@@ -119,7 +119,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Rate(made - used);
     }
 
-    static string Rate(double value) => Math.Abs(value).Show() is var text and not "0" ? $"{(value < 0 ? "-" : "+")}{text}{Localisation.Get("PerMinute")}" : Localisation.Get("Statistic/Steady");
+    string Rate(double value) => Math.Abs(value).Show() is var text and not "0" ? $"{(value < 0 ? "-" : "+")}{text}{Localisation.Get("PerMinute")}" : Localisation.Get(Type == MaterialType.Food ? "Statistic/Cooked" : "Statistic/Steady");
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
     public void OnClick()

@@ -3,13 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>Who has nothing to do, with what would give them a place to work. A tap leads there.</summary>
 public sealed class UIIdleVillagers : MonoEntity
 {
-    const int Most = 9;
+    const int Most = 6;
     const float Width = 930, Height = 170, FaceSize = 80;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
     internal Image[] _faces = [];
-    internal Label _way = null!;
+    internal Label _way = null!, _count = null!;
     internal SceneObject _go = null!;
     Action? _lead;
 
@@ -20,20 +20,21 @@ public sealed class UIIdleVillagers : MonoEntity
             .Size(FaceSize, FaceSize).With(new LayoutElement { PreferredWidth = FaceSize, PreferredHeight = FaceSize })).ToArray();
         row._faces = [.. faces.Select(static face => face.Get<Image>()!)];
         return Ui.Picture("Kit/Well_On", "Idle").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(
-            Ui.Row(4, faces).At(Align.UpperLeft, 16, -12),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26)).Keep(out row._way).At(Align.LowerLeft, 20, 16).Size(740, 48),
+            Ui.Row(12, Ui.Text("", 38, ink: true).Keep(out row._count), Ui.Row(4, faces)).At(Align.UpperLeft, 20, -12),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 24)).Keep(out row._way).At(Align.LowerLeft, 20, 16).Size(740, 48),
             Ui.Button("Green_Small", "Go", row.Go, 120).Keep(out row._go).At(Align.MiddleRight, -16));
     }
 
     public void Show()
     {
-        var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).Take(Most).ToArray();
+        var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).ToArray();
         Object.Active = idle.Length > 0;
         for (var i = 0; i < _faces.Length; i++)
         {
             _faces[i].Object.Active = i < idle.Length;
             if (i < idle.Length) _faces[i].Sprite = PanelParts.Head(idle[i]);
         }
+        _count.Text = Localisation.Get("Workers/Idle/Count", idle.Length);
         (var place, _way.Text) = NextPlace();
         _lead = place is null ? null : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;

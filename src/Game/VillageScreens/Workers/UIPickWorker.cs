@@ -18,8 +18,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
     internal Image _addSign = null!;
-    /// <summary>Stands where the button was, when all places are taken.</summary>
-    internal SceneObject _full = null!;
+    /// <summary>Stands where the button was, when nobody can be sent.</summary>
+    internal Label _why = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most = 8;
     internal Sprite? spActive, spInActive, spRemove;
@@ -62,9 +62,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         SortActors();
         content.Transform.LocalScale = new(Vector2.One * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
         Add = _construction.FindAvailable();
-        var isFull = Add == NoPlace;
-        (imgAdd.Sprite, imgAdd.Color) = (Add < 0 ? spInActive : spActive, isFull ? Color.Clear : Color.White);
-        (_full.Active, _addSign.Object.Active, _addSign.Sprite) = (isFull, !isFull, Sprites.Find(Add < 0 ? "Sign/Lock" : "Sign/Plus"));
+        (imgAdd.Sprite, _addSign.Sprite) = (Add < 0 ? spInActive : spActive, Sprites.Find(Add < 0 ? "Sign/Lock" : "Sign/Plus"));
         ShowFree();
         imgRemove.Sprite = CanRemove ? spRemove : spInActive;
         numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
@@ -117,7 +115,14 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     }
 
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
-    void ShowFree() => imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
+    void ShowFree()
+    {
+        imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
+        var why = Add == NoPlace ? "Workers/Full" : imgAdd.IsGrey ? "Workers/Busy" : "";
+        _why.Text = why.Length > 0 ? Localisation.Get(why) : "";
+        _addSign.Object.Active = why.Length == 0;
+        imgAdd.Color = why.Length == 0 ? Color.White : Color.Clear;
+    }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>
     void SortActors()

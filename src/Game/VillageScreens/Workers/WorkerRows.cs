@@ -12,12 +12,12 @@ static class WorkerRows
     /// <summary>Calls somebody back, says how many there are, and sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row, float width)
     {
-        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
+        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
         return new SceneObject("Count").Size(width, 72).With(
             Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft),
             Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill(Step, 0, Step),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            Ui.Term("Workers/Full", 28, ink: true).Set<Label>(static full => (full.Color, full.MinSize) = (PanelParts.Soft, 20)).Size(Step, 40).Keep(out row._full).At(Align.MiddleRight));
+            Ui.Text("", 28, ink: true).Set<Label>(static why => (why.Color, why.MinSize) = (PanelParts.Soft, 20)).Size(Step + 8, 40).Keep(out row._why).At(Align.MiddleRight));
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>

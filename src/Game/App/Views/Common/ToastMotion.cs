@@ -24,9 +24,15 @@ sealed class ToastMotion : MonoEntity
         Transform.LocalScale = new Vector3(0.6f);
         Transform.TweenScale(1, Pop).SetEase(Ease.OutBack).SetRealTime();
         // Above what a dialog says.
-        var from = From + (_isHigh ? Higher : 0);
+        var from = From + (_isHigh ? Higher - (Scenes.Find<TopLines>() is { } lines ? lines.Height : 0) : 0);
         Object.Rect.AnchoredPosition = new(0, from);
         Object.Rect.TweenAnchoredY(from + (_isHigh ? Way / 4 : Way), _seconds).SetEase(Ease.OutCubic).SetRealTime();
         _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
     }
+}
+
+/// <summary>Lines under the counters that no ribbon may cover.</summary>
+public sealed class TopLines : MonoEntity
+{
+    public float Height => Object.Rect.Size.Y;
 }
