@@ -17,7 +17,7 @@ static class WorkerRows
             Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft),
             Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill(Step, 0, Step),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            Ui.Text("", 28, ink: true).Set<Label>(static why => (why.Color, why.MinSize) = (PanelParts.Soft, 20)).Size(Step + 8, 40).Keep(out row._why).At(Align.MiddleRight));
+            Ui.Text("", 26, ink: true).Set<Label>(static why => (why.Color, why.MinSize, why.Wrap) = (PanelParts.Soft, 20, true)).Size(Step - 4, 68).Keep(out row._why).At(Align.MiddleRight));
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
