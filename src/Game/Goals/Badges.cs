@@ -29,7 +29,7 @@ public static class Badges
     public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(), [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
 
     // People
-    public static readonly Badge Heroes = new(static _ => HeroQuestions.IsAnybody(static hero => HeroQuestions.AnyAtWork(hero)) || HeroQuestions.IsAnyFriend(),
+    public static readonly Badge Heroes = new(static _ => HeroQuestions.IsAnybody(static hero => HeroQuestions.IsDue(hero)) || HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     /// <summary>Better gear lies in the bag than this hero wears.</summary>

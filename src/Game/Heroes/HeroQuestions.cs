@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>What can be done for a hero now.</summary>
 static class HeroQuestions
 {
+    /// <summary>More than all levels.</summary>
+    const int Anybody = 10_000;
+
     /// <summary>Whether it holds for somebody who is there.</summary>
     public static bool IsAnybody(Predicate<Hero> question)
     {
@@ -33,7 +36,7 @@ static class HeroQuestions
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
     public static bool AnyAtWork(Hero hero) => hero.HeroEntity!.Job != Job.Garden && Any(hero);
 
-    /// <summary>Whether nobody else should rise first: a star that is there for somebody, and then the lowest level, which costs the least.</summary>
+    /// <summary>Whether nobody else should rise first: a star that is there for somebody, then who fights, and the lowest level, which costs the least.</summary>
     public static bool IsNext(Hero hero)
     {
         if (!AnyAtWork(hero)) return false;
@@ -44,5 +47,17 @@ static class HeroQuestions
         return true;
     }
 
-    static (int Level, int Id) Turn(Hero hero) => (StarUp(hero) ? -1 : hero.HeroSave!.Level, hero.HeroEntity!.Id);
+    static (int Level, int Id) Turn(Hero hero) => (StarUp(hero) ? -1 : hero.HeroSave!.Level + (Fights(hero) ? 0 : Anybody), hero.HeroEntity!.Id);
+
+    /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
+    public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (StarUp(hero) || LevelUp(hero) && Fights(hero));
+
+    static bool Fights(Hero hero)
+    {
+        // A list's own methods would need a closure.
+        var team = DataManager.Save.BattleLocation.Location;
+        for (var i = 0; i < team.Count; i++)
+            if (team[i].HeroId == hero.HeroEntity!.Id) return true;
+        return false;
+    }
 }
