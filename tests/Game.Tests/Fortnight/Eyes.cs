@@ -34,12 +34,20 @@ static class Eyes
         var seen = new List<Seen>();
         foreach (var button in Scenes.FindAll<Button>())
         {
-            if (!button.Object.IsActive || button.Object.Transform is not RectTransform || GameRun.PlaceOf(button.Object) is not { } at || Taps.At(at)?.GetInParent<Button>() != button) continue;
+            if (!button.Object.IsActive || button.Object.Transform is not RectTransform || PlaceOn(button) is not { } at) continue;
             var face = button.Object.Get<Image>()?.Sprite?.Name ?? "";
             var owner = button.Object.GetInParent<UIButtonItem>()?.Object ?? button.Object;
             seen.Add(new(button, owner.Name, string.Join(' ', button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(static text => text != "!")),
                 at, dots.Contains(owner) || dots.Contains(button.Object) || button.Object.GetInChildren<UIHeroStars>() is { IsNextThere: true }, face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
         }
         return seen;
+    }
+
+    /// <summary>Where a tap reaches it: in its middle, or on its words when something else lies there.</summary>
+    static Vector2? PlaceOn(Button button)
+    {
+        foreach (var part in button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Object).Append(button.Object).Reverse())
+            if (GameRun.PlaceOf(part) is { } at && Taps.At(at)?.GetInParent<Button>() == button) return at;
+        return null;
     }
 }
