@@ -44,10 +44,11 @@ record Step(Cost[] Costs, int Seconds, string Needs, int Level, Gain? Bonus);
 /// <summary>The steps of one building, from its first stone to its last machine level.</summary>
 sealed class Building
 {
-    const int Ten = 10; // levels a chapter
+    const int Ten = 10; // levels a chapter in the first village
     const int Looks = 3; // that a building has
-    const int Spare = 40, FewSpare = 14; // levels that a second machine has besides those; few in the first village, which is soon left
+    const int Spare = 15; // levels that a second machine has besides those
 
+    readonly Plan _plan;
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
 
@@ -59,7 +60,7 @@ sealed class Building
 
     public Building(Plan plan, Site site)
     {
-        Site = site;
+        (_plan, Site) = (plan, site);
         _growth = plan.Growth(site);
         Base = Text.Amount(site.Makes).Amount;
         if (Base > 1 && !site.Lodge)
@@ -82,6 +83,12 @@ sealed class Building
         if (site.Works && !site.Lodge)
             Machines.Add(Pace(plan, chapters));
     }
+
+    /// <summary>Levels a chapter. The first village has many quick ones; where there are more machines each has fewer, and each is felt.</summary>
+    public int Steps(int machine) => _plan.Id == 0 ? Ten : machine > 0 ? 3 : Site.Works ? 6 : 4;
+
+    /// <summary>How many levels of the first village one is worth.</summary>
+    public double Size(int machine) => Ten / (double)Steps(machine);
 
     /// <summary>What is new in a chapter comes in a row, each thing after the one before, and the furnace closes it.</summary>
     Step Founding(Plan plan)
@@ -132,7 +139,7 @@ sealed class Building
         // A finer house is what hours of wood are good for.
         if (plan.Id > 0) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good != "Wood")];
         return new([.. costs], plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
-            after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Ten, bonus);
+            after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }
 
     /// <summary>What the machine of a building without product improves, and whether more or less of it is better.</summary>
@@ -143,13 +150,13 @@ sealed class Building
 
     double Gained(int chapter, double share) => Math.Round(100 * share * (_growth - 1) * Math.Pow(_growth, chapter));
 
-    /// <summary>The main machine: ten levels a chapter, the tenth with a leap and often a new place.</summary>
-    List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Ten).Select(level =>
+    /// <summary>The main machine: its last level of a chapter comes with a leap and often a new place.</summary>
+    List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>
     {
-        var (chapter, step) = (level / Ten, level % Ten);
-        var reward = Site.Works ? new Gain("Profit", Gained(chapter, 0.07)) : new Gain(Aim.Stat, Aim.Sign * Math.Round(40.0 / (chapters * Ten), 2));
+        var (chapter, step) = (level / Steps(0), level % Steps(0));
+        var reward = Site.Works ? new Gain("Profit", Gained(chapter, 0.07 * Size(0))) : new Gain(Aim.Stat, Aim.Sign * Math.Round(40.0 / (chapters * Steps(0)), 2));
         var bonus = new List<Gain>();
-        if (step == Ten - 1)
+        if (step == Steps(0) - 1)
         {
             if (Enumerable.Range(0, Site.More).Any(place => (Site.Standing && place == 0 ? 0 : (int)((place + Scatter) * chapters / Site.More)) == chapter))
                 bonus.Add(new("Slot", 1, Percent: false));
@@ -161,17 +168,17 @@ sealed class Building
         return new Level(Tier(level), Price(plan, level, 1), reward, [.. bonus]);
     })];
 
-    /// <summary>The next ten levels can be bought before the tier, so that waiting for it is not idle.</summary>
-    int Tier(int level) => _rises.Count(age => level >= (age + 1) * Ten);
+    /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle.</summary>
+    int Tier(int level) => _rises.Count(age => level >= (age + 1) * Steps(0));
 
     /// <summary>
-    /// The second machine shortens the work cycle, to half in the end, in small steps. It waits for no tier, and after its last chapter it goes
+    /// The second machine shortens the work cycle, to half in the end. It waits for no tier, and after its last chapter it goes
     /// on, each step dearer than the one before: so nothing lies about for which there is no use.
     /// </summary>
     List<Level> Pace(Plan plan, int chapters)
     {
-        var all = chapters * Ten + (plan.Id > 0 ? Spare : FewSpare);
-        return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < chapters * Ten ? 0.7 : 0, machine: 1), new("TimeWork", -Math.Round(50.0 / all, 2)), []))];
+        var (usual, all) = (chapters * Steps(1), chapters * Steps(1) + Spare);
+        return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < usual ? 0.7 : 0, machine: 1), new("TimeWork", -Math.Round(50.0 / all, 2)), []))];
     }
 
     /// <summary>
@@ -180,8 +187,8 @@ sealed class Building
     /// </summary>
     Cost Price(Plan plan, int level, double weight, int machine = 0)
     {
-        var known = Math.Max(0, level - (Site.Works && !Site.Lodge ? 0 : Ten / 2) - (plan.Id > 0 ? Ten / 2 : 0));
-        return new(plan.Price(Site, Site.Chapter + known / Ten, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Ten, plan.Last + 0.95), weight: weight * (0.7 + 0.7 * Scatter));
+        var known = Math.Max(0, (double)level / Steps(machine) - (Site.Works && !Site.Lodge ? 0 : 0.5) - (plan.Id > 0 ? 0.5 : 0));
+        return new(plan.Price(Site, Site.Chapter + (int)known, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Steps(machine), plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter));
     }
 
     public IEnumerable<Cost> Costs =>

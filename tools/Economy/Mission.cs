@@ -3,6 +3,10 @@ namespace Brindlemoor.Economy;
 record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
+    /// <summary>Chapters until a workshop is named again.</summary>
+    const int Rota = 3;
+    /// <summary>What a visit brings anyway, of heroes' levels and of fights won.</summary>
+    const int HeroLevels = 3, Fights = 3;
 
     /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live. Homes belong to the last.</summary>
     public static List<Mission> For(Town town)
@@ -16,7 +20,7 @@ record Mission(int Pool, string Goal, string[] Reward)
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
-                missions.Add(new(pool, goal, [.. pool == 0 || goal.StartsWith("Build") ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, goal)]));
+                missions.Add(new(pool, goal, [.. pool == 0 || goal.StartsWith("Build") ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
@@ -26,31 +30,8 @@ record Mission(int Pool, string Goal, string[] Reward)
             if (now < town.Plan.Last)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            // One home a chapter stands for all: they are raised alike. What is new comes last: it stands by then.
-            var homes = open.Where(b => b.Site.Home).ToList();
-            var home = homes.Count > 0 ? homes[now % homes.Count] : null;
-            foreach (var b in open.Where(b => b == home || !b.Site.Home && (now < (town.Plan.Id == 0 ? 2 : 1) || (b.Site.Id + now) % 3 == 0)).OrderBy(b => b != home).ThenBy(b => b.Site.Chapter))
-            {
-                if (b.Site.Chapter == now && !b.Site.Standing && (b.Site.Works || b.Site.Kitchen))
-                    Add(1, 0.3, $"AssignWorker;{b.Site.Id};{b.Site.Slots}");
-                var level = (now - b.Site.Chapter) * 10 + (now == town.Plan.Last ? 5 : 10);
-                // In the first village nobody has heroes to look after yet: there a long task comes in two halves.
-                if (town.Plan.Id == 0 && now > 1 && level > 10) Add(1, 0.4, $"UpgradeMachine;{b.Site.Id};0;{level - 5}");
-                Add(1, 0.5, $"UpgradeMachine;{b.Site.Id};0;{level}");
-            }
-
-            Add(2, 0.3, $"Worker;{Village.At(town, now + 0.5).Villagers}");
-            // The first hero's next levels open places at his workshop.
-            if (town.Plan.Id == 1 && now == 0) Add(2, 0.4, $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}");
-            // People eat twice a day, whatever the player does: seldom, and one meal each.
-            if (now % 2 == 0) Add(2, 0.5, $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}");
-            // Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.
-            if (now % 2 == 1) Add(2, 0.5, $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}");
-            if (town.Plan.Id == 0 && now == 1) Add(2, 0.4, $"Sunrise;{Village.At(town, 1).Villagers}");
-            foreach (var (b, tier) in open.SelectMany(b => b.Tiers.Select((t, i) => (b, i + 1, Age: t.Level / 10))).Where(x => x.Age == now - x.b.Site.Chapter).Take(3).Select(x => (x.b, x.Item2)))
-                Add(2, 0.6, $"UpgradeTier;{b.Site.Id};{tier}");
-            foreach (var good in open.Where(b => b.Site.Works).OrderByDescending(b => b.Site.Chapter).Select(b => b.Site.Good).Take(1))
-                Add(2, 0.8, $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}");
+            foreach (var goal in now == 0 ? FirstWork(town, open) : Work(town, now, open)) Add(1, 0.5, goal);
+            foreach (var goal in Life(town, now, open)) Add(2, 0.5, goal);
         }
 
         if (town.Plan.Id == 1) // the first mission here brings the first hero
@@ -58,14 +39,74 @@ record Mission(int Pool, string Goal, string[] Reward)
         return missions;
     }
 
+    /// <summary>Each building is staffed, and then learnt.</summary>
+    static IEnumerable<string> FirstWork(Town town, List<Building> open)
+    {
+        foreach (var b in open.Where(b => !b.Site.Home || b.Site.Id == 0).OrderBy(b => !b.Site.Home))
+        {
+            if (!b.Site.Standing && (b.Site.Works || b.Site.Kitchen)) yield return Staff(b);
+            yield return Learn(b, 0, 0);
+        }
+    }
+
+    /// <summary>What is new comes first. Hands, levels, goods and new looks take turns, and no building is named again soon.</summary>
+    static IEnumerable<string> Work(Town town, int now, List<Building> open)
+    {
+        var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
+        var known = new Queue<Building>(open.Where(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0));
+        var looks = new Queue<string>(Looks(now, open, isWork: true));
+        if (fresh != null) yield return Staff(fresh);
+        if (known.TryDequeue(out var first)) yield return Learn(first, 0, now);
+        yield return Gather(town, now, open);
+        if (fresh != null) yield return Learn(fresh, 0, now);
+        if (looks.TryDequeue(out var look)) yield return look;
+        if (known.TryDequeue(out var second)) yield return Learn(second, second.Machines.Count - 1, now);
+        // Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.
+        if (now % 2 == 1) yield return $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
+        if (looks.TryDequeue(out look)) yield return look;
+    }
+
+    /// <summary>Who lives here, what they eat, and from the second village on what the heroes do.</summary>
+    static IEnumerable<string> Life(Town town, int now, List<Building> open)
+    {
+        var looks = new Queue<string>(Looks(now, open, isWork: false));
+        var hasHeroes = town.Plan.Id > 0;
+        yield return $"Worker;{Village.At(town, now + 0.5).Villagers}";
+        // The first hero's next levels open places at his workshop.
+        if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
+        else if (hasHeroes && now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
+        if (looks.TryDequeue(out var look)) yield return look;
+        // People eat twice a day, whatever the player does: seldom, and one meal each.
+        if (now % 2 == 0) yield return $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}";
+        else if (hasHeroes) yield return $"WinBattle;{Fights}";
+        if (!hasHeroes && now == 1) yield return $"Sunrise;{Village.At(town, 1).Villagers}";
+        if (looks.TryDequeue(out look)) yield return look;
+        if (now == 0) yield return Gather(town, now, open);
+    }
+
+    static string Staff(Building b) => $"AssignWorker;{b.Site.Id};{b.Site.Slots}";
+
+    /// <summary>All levels of a machine until the end of a chapter, of the last one half.</summary>
+    static string Learn(Building b, int machine, int now)
+    {
+        var chapters = now - b.Site.Chapter + 1;
+        return $"UpgradeMachine;{b.Site.Id};{machine};{chapters * b.Steps(machine)}";
+    }
+
+    static string Gather(Town town, int now, List<Building> open) =>
+        open.Where(b => b.Site.Works).MaxBy(b => b.Site.Chapter)!.Site.Good is var good ? $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}" : "";
+
+    static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => open.Where(b => b.Site.Works == isWork)
+        .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");
+
     /// <summary>
-    /// From the second village on, each furnace tier brings a chest and what a star takes, and each machine elixir for levels.
+    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work elixir for levels.
     /// </summary>
-    static IEnumerable<string> ForHeroes(Plan plan, int chapter, string goal)
+    static IEnumerable<string> ForHeroes(Plan plan, int chapter, int pool, string goal)
     {
         if (plan.Id == 0) yield break;
         var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
-        if (goal.StartsWith("UpgradeMachine")) yield return $"Material;YellowStar;{Text.Nice(14 * Math.Pow(1.07, since))}";
+        if (pool == 1) yield return $"Material;YellowStar;{Text.Nice(14 * Math.Pow(1.07, since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
         yield return $"Material;RedStar;{5 + since / 2}";
         yield return "Chest;Common;1";

@@ -39,6 +39,9 @@ partial record Plan
     /// </summary>
     public double Heap(int chapter) => Id == 0 ? chapter < 5 ? 1 : 3 : Id > 1 ? 3 : 2.5;
 
+    /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
+    public int StormFire => Id == 0 ? 1 : 3;
+
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
     /// <summary>When a building stands: 2.5 is the middle of the third chapter.</summary>

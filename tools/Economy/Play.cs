@@ -350,9 +350,9 @@ sealed class Play
             "Build" => Of(goal[1]).Built,
             "UpgradeTier" => Of(goal[1]).Tier >= int.Parse(goal[2]),
             "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
-            "AssignWorker" => Of(goal[1]).Workers >= int.Parse(goal[2]),
+            "AssignWorker" => Of(goal[1]).Built, // who leaves it to one sends the others for a moment
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
-            "UpgradeHero" => true, // with what the first task brings
+            "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" => true, // on the side
             _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
         };
     }

@@ -37,7 +37,7 @@ static class Rows
         var plan = town.Plan;
         sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", 5,
             plan.Start.Split('|').Select(good => "Material;" + good),
-            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, "", "Normal", Music[plan.Id]);
+            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, plan.StormFire, "", "Normal", Music[plan.Id]);
     }
 
     static void WriteBuilding(Plan plan, Building building, Sheets sheets)
@@ -57,7 +57,7 @@ static class Rows
         for (var machine = 0; machine < building.Machines.Count; machine++)
             foreach (var level in building.Machines[machine])
                 sheets.Add("MachineConstruction", map, site.Id, machine, level.Tier, $"Material;{level.Cost}", level.Reward,
-                    level.Bonus.Select(gain => $"Stat;{gain}"), 10, "");
+                    level.Bonus.Select(gain => $"Stat;{gain}"), building.Steps(machine), "");
 
         if (site.Type == "HuntingGround") sheets.Add("GroundHuntingConstruction", map, map * 2);
         if (site.Works) sheets.Add("RewardMaterialMap", map, site.Id, 1, 1, "HighestBuilding");

@@ -92,10 +92,10 @@ sealed class Village
         {
             var age = stage - town.Plan.Arrival(post.Site);
             post.Built = true;
-            while (post.Rising is { } step && (post.Site.Fire ? post.Tier + 1 : step.Level / 10) <= (int)age)
+            while (post.Rising is { } step && (post.Site.Fire ? post.Tier + 1 : step.Level / post.Is.Steps(0)) <= (int)age)
                 post.Rise();
             for (var machine = 0; machine < post.Levels.Length; machine++)
-                while (post.Next(machine) != null && post.Levels[machine] < (int)(age * 10 * (machine > 0 && town.Plan.Id > 0 ? Ahead : 1)))
+                while (post.Next(machine) != null && post.Levels[machine] < (int)(age * post.Is.Steps(machine) * (machine > 0 && town.Plan.Id > 0 ? Ahead : 1)))
                     post.Raise(machine);
         }
         village.Assign();

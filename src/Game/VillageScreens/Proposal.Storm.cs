@@ -11,7 +11,7 @@ partial class Proposal
         if (Fire.State == FurnaceType.Boost) return null;
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         if (!fuel.IsEnough())
-            return IsStorm ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));
+            return IsStorm || Time.Now < _asksFrom ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));
         return !IsStorm ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText(), Math.Floor(fuel.Value * SOTemperatureSnowStorm.Felled).Show()), "Storm/Stoke", "Storm/Risk", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
     }
 
@@ -20,8 +20,9 @@ partial class Proposal
         if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { fuel.ToLootData() }))) furnace.Press?.Click();
     }
 
+    /// <summary>A fire that was lit for the day costs far more in a storm: that is asked anew.</summary>
     void CalmDown()
     {
-        if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && DataManager.Save.TimeModel.Model!.State == StateType.Sleep) Fire.SetState(FurnaceType.Normal);
+        if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && (IsStorm || DataManager.Save.TimeModel.Model!.State == StateType.Sleep)) Fire.SetState(FurnaceType.Normal);
     }
 }

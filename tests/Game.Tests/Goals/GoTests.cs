@@ -90,8 +90,9 @@ public class GoTests
             item.BtnGo.Get<Button>()!.Click();
             run.Run(0.6);
             AssertArrived(row);
-            // A page lies over the list, a building is seen without it.
-            Assert.Equal(Screens.ContainsKey(row.Mission.Type), run.Find<UIMissionNormal>()!.IsShow);
+            // Nothing lies over the page, and a building is seen without the list.
+            if (Screens.TryGetValue(row.Mission.Type, out var screen)) Assert.Equal(screen.View, Open[^1]);
+            else Assert.False(run.Find<UIMissionNormal>()!.IsShow);
             CloseAll(run);
         }
         Assert.Empty(run.Errors);

@@ -34,7 +34,11 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>What it burns in a second.</summary>
     public MaterialData Supply() => Supply(FurnaceSave.State);
-    public MaterialData Supply(FurnaceType state) => Data.GetSupply((double)state / SecondsOfMinute)[0];
+    public MaterialData Supply(FurnaceType state) => Supply(state, DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing);
+
+    /// <summary>A storm pulls at the great fire.</summary>
+    public MaterialData Supply(FurnaceType state, bool isStorm) =>
+        Data.GetSupply((double)state / SecondsOfMinute * (isStorm && state == FurnaceType.Boost ? DataManager.Base.Map.Data.StormFire : 1))[0];
 
     /// <summary>
     /// When the fire goes out, with all that the village adds to its fuel by then; without end when it adds enough, or when

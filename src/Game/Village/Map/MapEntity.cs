@@ -28,6 +28,8 @@ public sealed class MapEntity(DB_Map row)
     public int Stranger { get; } = row.Stranger;
     /// <summary>Snow storms come from so many villagers on; 0 for never.</summary>
     public int SnowStorm { get; } = row.SnowStorm;
+    /// <summary>In a storm the great fire burns so many times as much.</summary>
+    public int StormFire { get; } = row.StormFire;
     public List<LootData> StartMaterial { get; } = row.StartMaterial.Loots();
     public List<LootData> StartRewards { get; } = row.StartRewards.Loots();
     public List<StatData> StatWorker { get; } = row.StatWorker.Stats();

@@ -136,7 +136,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     protected override void Set()
     {
-        var fuel = construction.Data.GetSupply((double)DataManager.Save.Furnace.State)[0];
+        var fuel = ((FurnaceConstruction)construction).Supply();
+        fuel.Multiply(60);
         if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
         _mat.Set(fuel);
         _mat.SetValue($"{fuel.Value.Show()}/m");
