@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>What newcomers bring along, and what happens to it.</summary>
 static class RevealProps
 {
-    static readonly Person Kavi = Woodfolk.All.First(static hero => hero.Id == 5).Look, Wim = Woodfolk.All.First(static hero => hero.Id == 2).Look;
+    static readonly Person Wim = Woodfolk.All.First(static hero => hero.Id == 2).Look;
 
     /// <summary>What those whom one meets often carry into the village: so much of it that only their legs are seen.</summary>
     static readonly (int Hero, string Good)[] Loads =
@@ -28,7 +28,7 @@ static class RevealProps
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Snowy(Studio.Good(load.Good)))),
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
-        Big("Place/Peek", Peek), new("Place/Plan", static () => Plan(isEaten: false)), new("Place/Plan_Eaten", static () => Plan(isEaten: true)), new("Place/PlanEater", PlanEater) { Scale = 1.5f },
+        Big("Place/Peek", Peek), new("Place/Plan", static () => Plan(isEaten: false)) { Scale = 2 }, new("Place/Plan_Eaten", static () => Plan(isEaten: true)) { Scale = 2 },
         Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", SmallBird), Big("Place/Stuck", Stuck),
     ];
 
@@ -44,25 +44,19 @@ static class RevealProps
         return p;
     }
 
-    static readonly string Sheet = G.Round(0.06, new(-246, -252), new(0, -246), new(250, -254), new(244, 0), new(252, 250), new(0, 256), new(-250, 248), new(-244, 0));
-    static readonly P[] Torn = [new(-150, 50), new(-118, 8), new(-132, -30), new(-78, -44), new(-58, -84), new(-8, -66), new(34, -92), new(66, -54), new(118, -52), new(120, 0), new(160, 34), new(134, 82), new(152, 130), new(104, 152), new(80, 196), new(30, 182), new(-8, 210), new(-44, 184), new(-98, 190), new(-110, 142), new(-156, 110)];
-    static readonly Tone Sheets = new("#FFFDF2", "#FFF3D2", "#E9D3A2", "#A98550");
+    static readonly string Sheet = G.Round(0.06, new(-270, -192), new(0, -186), new(272, -194), new(266, 0), new(274, 190), new(0, 196), new(-272, 188), new(-266, 0));
+    /// <summary>Teeth have been here.</summary>
+    static readonly string Rest = G.Poly(new(-270, -192), new(14, -187), new(40, -164), new(36, -134), new(8, -116), new(46, -100), new(58, -66), new(24, -38), new(62, -18), new(66, 18), new(28, 36), new(58, 58), new(54, 92), new(16, 104), new(36, 130), new(24, 160), new(2, 192), new(-272, 188), new(-266, 0));
+    static readonly Tone Paper = new("#FFFDF2", "#FFF3D2", "#E9D3A2", "#A98550");
 
-    /// <summary>Hay gets into the barn, and one animal doesn't get any. It has seen the plan.</summary>
+    /// <summary>Hay for the village, and none for one animal, who can't read. (0, 0) is the hand that holds it.</summary>
     static Pic Plan(bool isEaten)
     {
+        string sheet = isEaten ? Rest : Sheet;
         var goat = Beasts.Tame.First(static beast => beast.Name == "Goat");
-        var drawn = new Pic().Add(Wares.Hay(), -66, -98, scale: 1.2).Add(Buildings.Cottage(1), 158, -104, scale: 0.7).Line("M12 -158H76M50 -184L78 -158L50 -132", Pal.Red.Base, 16)
-            .Add(new Pic().Add(Beasts.GoatHead(new()).Outline(3.4), 0, 0).Add(Eye(goat), 0, 0), 4, 80, scale: 2.5).Line(G.Circle(0, 76, 132), Pal.Red.Base, 24).Line(G.Line(new(-94, -18), new(94, 170)), Pal.Red.Base, 24);
-        var whole = new Pic().Add(new Pic().Two(Sheet, Sheets, 9).Outline(7), 0, 0).Clipped(drawn, 0, 0, Sheet);
-        if (!isEaten) return whole;
-        string hole = G.Poly(Torn);
-        P middle = new(0, 60);
-        var eaten = new Pic().Add(whole, 0, 0).Fill(hole, "#232E74").Line(hole, Pal.Ink, 8);
-        // what she has burst bends outward
-        for (int i = 1; i + 1 < Torn.Length; i += 3)
-            eaten.Add(new Pic().Fill(G.Poly(Torn[i - 1], P.Mix(middle, Torn[i], 1.42), Torn[i + 1]), Sheets.Shade).Fill(G.Poly(Torn[i - 1], P.Mix(middle, Torn[i], 1.42), Torn[i]), Sheets.Light).Outline(5), 0, 0);
-        return eaten;
+        var drawn = new Pic().Add(Wares.Hay(), 150, 84, scale: 1.7)
+            .Add(new Pic().Add(Beasts.GoatHead(new()).Outline(3.4), 0, 0).Add(Eye(goat), 0, 0), -122, 22, scale: 2.3).Line(G.Circle(-122, 16, 122), Pal.Red.Base, 24).Line(G.Line(new(-208, -70), new(-36, 102)), Pal.Red.Base, 24);
+        return new Pic().Add(new Pic().Add(new Pic().Two(sheet, Paper, 9).Outline(7), 0, 0).Clipped(drawn, 0, 0, sheet), 85, 80, scale: 0.5);
     }
 
     static Pic Eye(Beast beast)
@@ -70,15 +64,6 @@ static class RevealProps
         var p = new Pic();
         foreach (var (at, r) in beast.Eyes) p.Fill(G.Ellipse(at.X, at.Y, r, r * 1.3), Pal.Ink).Fill(G.Circle(at.X - r * 0.3, at.Y - r * 0.5, r * 0.42), "#FFFFFF");
         return p;
-    }
-
-    /// <summary>She looks through the hole that she has eaten, with the sign against her in her mouth.</summary>
-    static Pic PlanEater()
-    {
-        var goat = Beasts.Tame.First(static beast => beast.Name == "Goat");
-        string rest = G.Poly(new(-22, 4), new(-50, -16), new(-66, -8), new(-74, 8), new(-64, 16), new(-70, 32), new(-52, 34), new(-44, 46), new(-30, 36), new(-16, 40), new(-12, 18));
-        var scrap = new Pic().Two(rest, Sheets, 3).Inside(rest, "M-80 -4A46 46 0 0 1 -34 42L-42 50A40 40 0 0 0 -86 6Z", Pal.Red.Base);
-        return new Pic().Add(new Pic().Add(Beasts.GoatHead(new()).Outline(2.8), 0, 0).Add(scrap.Outline(2.8), 0, 0).Line(G.Curve(new(-33, 6), new(-22, 12), new(-8, 11)), Pal.Ink, 3).Add(Eye(goat), 0, 0), 0, 0, scale: 3.6);
     }
 
     static readonly Tone Storm = new("#6872E6", "#3A43B4", "#262E88", "#141A52");
@@ -106,11 +91,12 @@ static class RevealProps
     /// <summary>How large she is: her neck comes out of the little house. (0, 0) is the neck of the one whom she likes.</summary>
     static Pic SmallBird()
     {
-        var p = new Pic().Add(new Pic().Two(G.Round(0.7, new(-3, -22), new(-14, -23), new(-27, -25), new(-31, -19), new(-26, -13), new(-13, -14), new(-3, -11)), Kavi.Skin, 2).Outline(2.8), 0, 0).Fill(G.Ellipse(-2, -16.4, 4.4, 5.6), Kavi.Skin.Base).Fill(G.Ellipse(-25, -19, 5, 5), Pal.Red.Base, 0.75);
+        var p = new Pic();
         var bird = new Pic().Two(G.Round(0.8, new(-78, -39), new(-66, -37), new(-52, -33), new(-48, -13), new(-62, -22), new(-78, -28)), Storm, 3);
         foreach (var (x, y) in new[] { (-58.0, -44.0), (-52, -49), (-44, -48), (-38, -42) }) bird.Two(G.Poly(new(-54 + (x + 48) * 0.4, -30), new(x, y), new(-44 + (x + 48) * 0.4, -30)), Storm, 2);
         bird.Two(G.Circle(-48, -22, 13), Storm, 3).Two(G.Round(0.3, new(-40, -31), new(-27, -28), new(-21, -19), new(-29, -22), new(-39, -22)), Pal.Orange, 2).Two(G.Round(0.3, new(-40, -19), new(-30, -16), new(-22, -12), new(-30, -8.4), new(-41, -12)), Pal.Orange, 2);
-        p.Add(bird.Outline(3.2), 0, 0).Fill(G.Round(0.4, new(-55, -25), new(-41, -29.6), new(-42, -20), new(-50, -18.6)), "#FFE373").Fill(G.Ellipse(-46, -24, 2, 3.6), Pal.Ink);
+        var nose = new Pic().Two(G.Ellipse(-20, -15.6, 7, 6.2), Pal.Red, 2.4).Outline(2.6);
+        p.Add(new Pic().Add(nose, 0, 0).Add(bird.Outline(3.2), 0, 0).Fill(G.Round(0.4, new(-55, -25), new(-41, -29.6), new(-42, -20), new(-50, -18.6)), "#FFE373").Fill(G.Ellipse(-46, -24, 2, 3.6), Pal.Ink), 10, 1);
         return p.Add(Mark.Heart(Pal.Red.Base), -40, -64, -12, 0.62);
     }
 

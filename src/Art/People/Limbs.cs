@@ -63,7 +63,7 @@ public static class Limbs
     {
         var cloth = k.Sleeves ?? k.Cloth;
         return new Pic().Two(Empty, cloth, 2.4).Line(G.Curve(new(-2, 4), new(0, 14), new(-3, 25)), cloth.Deep, 1.6).Line(G.Curve(new(4, 8), new(3, 16), new(5, 24)), cloth.Deep, 1.6)
-            .Fill(G.Round(0.7, new(-9, 35), new(0, 33), new(12, 32), new(13, 39), new(2, 42), new(-8, 43)), Pal.Ink).Line(G.Curve(new(-8.6, 33), new(1, 31.4), new(11.6, 30)), (k.Scarf ?? cloth).Base, 3.4);
+            .Fill(G.Round(0.8, new(-8, 37), new(1, 35), new(12, 34), new(11, 38), new(2, 40), new(-7, 41)), cloth.Deep).Line(G.Curve(new(-8.6, 33), new(1, 31.4), new(11.6, 30)), (k.Scarf ?? cloth).Base, 3.4);
     }
 
     /// <summary>The same behind the body, for its outline.</summary>

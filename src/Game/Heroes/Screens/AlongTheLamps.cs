@@ -85,7 +85,7 @@ sealed class AlongTheLamps : RevealPlay
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);
-        set.Light(show, down, Gold, 1, 0.3f);
+        set.Light(show, down, Gold, 0.5f, 0.15f);
         return Waits;
     }
 

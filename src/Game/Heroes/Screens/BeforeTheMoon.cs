@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>What comes before the moon frightens the whole village, and one stays. It is his, and very much smaller.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.75f, Home = Dives + 0.55f, Small = 0.5f;
+    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.75f, Home = Dives + 0.75f, Small = 0.5f;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF"), Moonlight = Color.Hex("#EDEBFF");
 
     static readonly Emitter Glitter = new()
@@ -29,6 +29,7 @@ sealed class BeforeTheMoon : RevealPlay
         set.Throw(Glitter, isLasting: true, 500);
         (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(set.Side + 300, 0), new Vector3(Small));
         set.Hide(Night, Violet);
+        set.Shade(Night, 0.4f);
         set.Act("Run");
         show.Insert(0, Tweens.Value(0.2f, 1f, Dives, near => dread.Transform.LocalScale = new Vector3(size * near)).SetEase(Ease.InQuad))
             .InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Comes - 0.1f, set.Flee)
@@ -39,7 +40,7 @@ sealed class BeforeTheMoon : RevealPlay
             set.Shake(show, beat, 10 + 20 * beat, 0.25f);
         }
         // It goes where he keeps it.
-        show.Insert(Dives, dread.Rect.TweenAnchored(new(-75, 400), Home - Dives).SetEase(Ease.InQuad)).Insert(Dives, dread.Transform.TweenScale(Vector3.One * 0.05f, Home - Dives).SetEase(Ease.InQuad))
+        show.Insert(Dives, dread.Rect.TweenAnchored(new(-75, 400), Home - Dives).SetEase(Ease.InQuad)).Insert(Dives, dread.Transform.TweenScale(Vector3.One * 0.1f, Home - Dives).SetEase(Ease.OutSine))
             .Insert(Dives, dread.Transform.TweenTurnBy(-360, Home - Dives).SetEase(Ease.InQuad)).InsertCall(Dives, static () => Sound.Play("Miss"))
             .InsertCall(Home, () =>
             {

@@ -80,7 +80,7 @@ sealed class Colossus
         // What it had stolen goes up, and there it is the sun.
         var free = _set.Put(_set.Behind, "Place/Fire", 0, 480);
         free.Transform.LocalScale = Vector3.One;
-        Tweens.Sequence(free).Insert(Lands, free.Rect.TweenAnchoredY(620, 0.5f).SetEase(Ease.OutQuad)).Insert(Lands, free.Transform.TweenScale(2.2f, 0.5f).SetEase(Ease.OutBack)).Insert(Lands + 0.5f, free.TweenAlpha(0, 0.3f)).SetRealTime();
+        Tweens.Sequence(free).Insert(Slides, free.Rect.TweenAnchored(new(260, 1050), 0.6f).SetEase(Ease.OutQuad)).Insert(Slides, free.Transform.TweenScale(2.2f, 0.5f).SetEase(Ease.OutBack)).Insert(Slides + 0.6f, free.TweenAlpha(0, 0.3f)).SetRealTime();
         Sound.Play("Ice");
         Tweens.Sequence(_whole).InsertCall(Lands, () =>
         {

@@ -17,30 +17,26 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
         Pictures = ["Material/Paper"], Burst = 12, Life = new(0.5f, 0.9f), Area = new(300, 200), Direction = new(30, 150), Speed = new(500, 1200), Pull = new(0, -1900), Size = new(40, 80), Spin = new(-400, 400), Most = 16,
     };
 
-    /// <summary>Hay for the barn, none for the goat: she has read it, too.</summary>
+    /// <summary>Hay for the village and none for the goat, who can't read.</summary>
     static void LosePlan(RevealSet set)
     {
-        const float comes = 1.35f, eats = 1.95f, size = 3.2f, aside = -110;
-        // From his hand to the middle of the sheet and of the hole in it.
-        var (hangs, hole) = (new Vector2(0.18f, 0.93f), new Vector2(160, -300));
-        var plan = set.PutOn("HandFar", "Place/Plan", 1);
+        const float comes = 1.35f, eats = 1.95f, size = 3, sheet = 2, aside = -150, stands = 470;
         set.Feel("Glad", lasts: true);
-        plan.Rect.Pivot = hangs;
-        plan.Transform.LocalScale = new(1, 0, 1);
+        var (plan, rest) = (set.PutOn("HandFar", "Place/Plan", sheet), set.PutOn("HandFar", "Place/Plan_Eaten", 0));
+        plan.Transform.LocalScale = new(sheet, 0, 1);
         set.PutOn("HandFar", "Place/Grip");
         var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
         goat.Skeleton.Scale = new Vector2(size);
-        var runs = new SceneObject("Goat").Size(10, 10).With(goat).At(Align.MiddleCenter, set.Side + 300, 30);
-        set.Beside.Children.Add(runs);
-        var head = set.PutOn("HandFar", "Place/PlanEater", 0);
-        head.Rect.Pivot -= hole / (head.Sprite?.Size ?? Vector2.One);
-        Tweens.Sequence(plan).Insert(0, plan.Transform.TweenScaleY(1, 0.25f).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Card"))
-            .Insert(0, set.Actor.Rect.TweenAnchoredX(aside, 0.3f)).Insert(comes, runs.Rect.TweenAnchoredX(hole.X + 330, eats - comes).SetEase(Ease.OutQuad))
+        var runs = new SceneObject("Goat").Size(10, 10).With(goat).At(Align.MiddleCenter, set.Side + 300, 10);
+        set.Front.Children.Add(runs);
+        Tweens.Sequence(plan).Insert(0, plan.Transform.TweenScaleY(sheet, 0.25f).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Card"))
+            .Insert(0, set.Actor.Rect.TweenAnchoredX(aside, 0.3f)).Insert(comes, runs.Rect.TweenAnchoredX(stands, eats - comes).SetEase(Ease.OutQuad))
             .InsertCall(eats, () =>
             {
-                plan.Sprite = Sprites.Find("Place/Plan_Eaten");
-                head.Transform.LocalScale = Vector3.One;
-                set.Throw(Scraps, y: 260, x: aside + 330);
+                (plan.Object.Active, rest.Transform.LocalScale) = (false, new Vector3(sheet));
+                goat.Load("Show/PlanEater");
+                (goat.Skeleton.Scale, goat.Animation) = (new Vector2(size), "Idle");
+                set.Throw(Scraps, y: 230, x: stands - 150);
                 Sound.Play("Eat");
                 set.Feel("Gasp", lasts: true);
             }).SetRealTime();
