@@ -57,10 +57,10 @@ public sealed partial class Ground
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#E9E7F8", "#FBFAFF", "#BCB6E0", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Rock1", "Mound1", "Mound0", "Spruce1", "Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#DCEEF5", "#F6FCFE", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Bush1", "Mound0", "Willow1", "Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+        [2] = new("#E9E7F8", "#FBFAFF", "#BCB6E0", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [3] = new("#DCEEF5", "#F6FCFE", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Mound0"])
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -286,6 +286,9 @@ public sealed partial class Ground
     /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
     bool Hides(P q, double high) => _map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30 || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
+    /// <summary>Open snow below the square, for those who come to supper, and for the eye.</summary>
+    bool IsQuiet(P q) => _map is 2 or 3 && Math.Pow((q.X - 40) / 620, 2) + Math.Pow((q.Y - 640) / 400, 2) < 1;
+
     /// <summary>The first half of them stand in front, the others behind.</summary>
     string Wood(bool isFront, double chance)
     {
@@ -373,11 +376,11 @@ public sealed partial class Ground
                 if (Clear(q, 66) && (q - Outlook).Length > 150 && taken.All(t => (t - q).Length > (q.Length < 420 ? 150 : 260))) yield return Take("Floater", q);
         }
         // beside each house a few trees that were left standing, close together
-        foreach (var h in _houses.Where(h => h.Length > 10))
+        foreach (var h in _houses.Where((h, i) => h.Length > 10 && (_map is not (2 or 3) || i % 2 == 0)))
         {
             P q = h + new P((Chance(n + 3) < 0.5 ? -1 : 1) * 262, -150 - 50 * Chance(n + 9));
-            if (taken.All(t => (t - q).Length > 330) && !OnPlaza(q * (_map == 2 ? 0.6 : 0.82)))
-                foreach (var tree in Grove(q, 2 + (int)(3 * Chance(n + 5)))) yield return tree;
+            if (taken.All(t => (t - q).Length > 330) && !OnPlaza(q * (_map == 2 ? 0.6 : 0.82)) && !IsQuiet(q))
+                foreach (var tree in Grove(q, (_map is 2 or 3 ? 4 : 2) + (int)(3 * Chance(n + 5)))) yield return tree;
         }
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
@@ -386,7 +389,7 @@ public sealed partial class Ground
         for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < (_map is 1 or 3 ? 5 : 10); i++)
         {
             P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
-            if (Outside(q) > -120 || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150)) || BeforeField(q, 150)
+            if (Outside(q) > -120 || IsQuiet(q) || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150)) || BeforeField(q, 150)
                 || _houses.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y - h.Y is > -60 and < 270 || Math.Abs(q.X - h.X) < 230 && q.Y - h.Y is > -300 and < 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 230 * 230)) continue;
             yield return Take(_land.Clusters[set++ % _land.Clusters.Length], q);
         }
@@ -398,7 +401,7 @@ public sealed partial class Ground
             double outside = Outside(q) + 0.6 * bay;
             bool deep = outside > 150, tree = outside > -60;
             double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
-            if (!Free(q, deep ? 70 : 60) || _map == 2 && OnPlaza(q * 0.6) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+            if (!Free(q, deep ? 70 : 60) || IsQuiet(q) || _map == 2 && OnPlaza(q * 0.6) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
             if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > (_map == 1 ? -0.1 : 0.3)) continue;
             if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
             else if (tree || Chance(n * 5 + 2) < 0.5)
@@ -416,7 +419,7 @@ public sealed partial class Ground
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < 90 * 90)) continue;
+            if (!Clear(q, 52) || _map is 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < 0.3 || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 2 or 3 ? 58 * 58 : 90 * 90))) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
 

@@ -152,12 +152,13 @@ public static partial class Land
         // curtains of icicles where it broke over a ledge
         foreach (var (x, y, length) in new[] { (-58.0, -112.0, 54.0), (-44, -110, 34), (62, -112, 60), (46, -112, 36), (-36, -180, 44), (50, -182, 48), (-70, -30, 30), (80, -32, 30) })
             ice.Fill(G.Poly(new(x - 8, y), new(x + 8, y), new(x + 1, y + length)), Pal.Ice.Base).Fill(G.Poly(new(x - 5, y), new(x + 1, y), new(x, y + length * 0.8)), "#FFFFFF");
-        var p = new Pic().Add(rock, 0, 0).Add(ice, 0, 0);
-        // and lies where it landed
-        p.Fill(G.Blob(new(-128, 8), new(-84, -14), new(-20, -6), new(30, -10), new(92, -16), new(138, 8), new(70, 32), new(-60, 32)), Pal.Ice.Shade).Fill(G.Blob(new(-116, 8), new(-74, -9), new(-18, -1), new(30, -5), new(84, -10), new(124, 7), new(62, 25), new(-54, 25)), Pal.Ice.Light);
-        foreach (var (x, y, r) in new[] { (-118.0, 12.0, 17.0), (-86, 26, 13), (112, 16, 17), (78, 28, 12) }) p.Fill(G.Ellipse(x, y, r * 1.6, r * 0.7), Pal.Snow.Light);
+        // below it a pool, as hard as the fall
+        string Pool(double k) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(8 + Math.Cos(a) * 196 * k * (1 + 0.05 * Math.Sin(3 * a)), 26 + Math.Sin(a) * 50 * k))]);
+        var pool = new Pic().Fill(Pool(1.1), "#FFFFFF").Add(new Pic { Shines = true }.Fill(Pool(0.96), Pal.Ice.Shade).Fill(Pool(0.86), Pal.Ice.Base).Fill(G.Ellipse(10, 22, 104, 22), Pal.Ice.Light), 0, 0).Line(G.Curve(new(-110, 34), new(-60, 44), new(-10, 42)), "#FFFFFF", 5).Line(G.Curve(new(70, 46), new(110, 38), new(140, 26)), "#FFFFFF", 4);
+        foreach (var (x, y, r) in new[] { (-196.0, 22.0, 22.0), (-164, 52, 16), (200, 36, 22), (168, 58, 14) }) pool.Add(new Pic().Rock(0, 0, r / 30), x, y);
+        var p = new Pic().Add(rock, 0, 0).Add(pool, 0, 0).Add(ice, 0, 0);
         var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0);
-        whole.Points["Room"] = new(210, 60);
+        whole.Points["Room"] = new(220, 70);
         return whole;
     }
 

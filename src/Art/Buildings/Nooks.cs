@@ -170,8 +170,8 @@ public static partial class Land
     {
         // pressed hard: it doesn't melt where other snow does
         Tone ice = new("#FFFFFF", "#E4F0FC", "#B7D4F1", "#88AEDC");
-        var p = new Pic().Fill(G.Round(0.6, new(-20, 0), new(-9, -34), new(9, -34), new(20, 0)), Pal.FireYellow).Fill(G.Ellipse(0, -12, 9, 13), Pal.FireWhite);
-        foreach (var (x, y, r) in new[] { (-22.0, -7.0, 10.5), (22, -7, 10.5), (-8, -3, 10), (9, -3, 10), (-15, -24, 9), (15, -24, 9), (0, -22, 7), (-7, -39, 8), (8, -39, 8), (0, -52, 7) }) p.Two(G.Circle(x, y, r), ice, 3.5);
+        var p = new Pic().Fill(G.Round(0.7, new(-20, 3), new(-17, -30), new(17, -30), new(20, 3)), Pal.FireOrange).Fill(G.Ellipse(0, -9, 13, 15), Pal.FireYellow).Fill(G.Ellipse(0, -12, 6, 10), Pal.FireWhite);
+        foreach (var (x, y, r) in new[] { (-24.0, -6.0, 11.0), (24, -6, 11), (-20, -24, 9.5), (20, -24, 9.5), (-10, -39, 9), (10, -39, 9), (0, -52, 8) }) p.Two(G.Circle(x, y, r), ice, 3.5);
         return Lit(p);
     }
 

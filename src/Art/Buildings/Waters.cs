@@ -20,7 +20,7 @@ public sealed partial class Ground
         // the brooks run into it
         foreach (var (size, colour) in new[] { (31.0, Depths[1]), (24, Depths[2]), (14, Depths[3]) })
             foreach (var way in Streams)
-                foreach (P q in Along(way, 12).Where(q => Math.Sqrt(Math.Pow(q.X / 372, 2) + Math.Pow((q.Y - 26) / 266, 2)) is > 0.98 and < 1.14)) water.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y + 4, size, size * 0.8), colour);
+                foreach (P q in Along(way, 12).Where(q => Math.Sqrt(Math.Pow(q.X / 372, 2) + Math.Pow((q.Y - 26) / 266, 2)) < 1.14).Concat(Enumerable.Range(1, 8).Select(i => P.Mix(way[^1], new(0, 36), 0.02 * i)))) water.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y + 4, size, size * 0.8), colour);
         p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
