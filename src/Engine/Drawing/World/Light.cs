@@ -26,7 +26,7 @@ public sealed class Light : Component
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
     /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
-    static readonly Color Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
+    static readonly Color Sun = Color.Hex("#FFF5E0"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
@@ -137,6 +137,13 @@ public sealed class Light : Component
                 painter.Transform = Matrix3x2.CreateTranslation(at.X, at.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
                 if (shade > 0 && painter.Sees(new(-radius, -radius, 2 * radius, 2 * radius))) painter.Quad(Glow.Shared.Texture, new(-radius, -radius, 2 * radius, 2 * radius), Glow.Uv(0), now.Far.WithAlpha(shade));
             }
+        }
+        if (now.Reach > 0 && dusk < 1)
+        {
+            // white alone would be cold: the sun gives the snow around the square a breath of gold
+            const float warm = 12;
+            painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
+            painter.Quad(Glow.Shared.Texture, new Rect(-warm, -warm, 2 * warm, 2 * warm), Glow.Uv(0.25f), (now.Ambient * Sun).WithAlpha(1 - dusk));
         }
         if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
         foreach (var light in now.Shining)
