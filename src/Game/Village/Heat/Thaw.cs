@@ -12,8 +12,9 @@ public sealed class Thaw : BaseLight
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
-    /// <summary>What the rime of the night leaves to be seen; bare ground alone would be black by then.</summary>
-    const float Rime = 0.88f;
+    /// <summary>How much of it the rime of the night covers, and what keeps the rest green in the light of the fire.</summary>
+    const float Rime = 0.3f;
+    static readonly Color Moonlit = Color.Hex("#9CFFD2");
 
     SOLightFree manager = null!;
     SpriteRenderer _ground = null!;
@@ -52,7 +53,7 @@ public sealed class Thaw : BaseLight
     void Show(float reach)
     {
         Reach.Value = reach;
-        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - Rime * _night));
+        _ground.Color = Color.Lerp(Color.White, Moonlit, _night).WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - Rime * _night));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }
