@@ -11,6 +11,8 @@ sealed class Collection
     const int Months = 60, DaysForLand = 7, Team = 5, Visits = 3, IdleMinutes = 120;
     /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
     const double RareChest = 150, ForChests = 0.75;
+    /// <summary>The part of his elixir that fighters get; the other goes to who leads a workshop.</summary>
+    const double ForFighters = 0.75;
     /// <summary>Until he has done all side quests.</summary>
     const double DaysOfQuests = 12;
     /// <summary>So long may nothing happen to his heroes.</summary>
@@ -198,7 +200,7 @@ sealed class Collection
     void GiveLevels()
     {
         static bool CanRise(Hero hero) => hero.Level < (hero.Star + 1) * Heroes.Levels / Heroes.Stars - 1;
-        while ((Best.Where(CanRise).MinBy(hero => hero.Level) ?? Sorted.FirstOrDefault(CanRise)) is { } next && Heroes.Price(next.Rarity, next.Level) is var price && _yellow >= price)
+        while ((Best.Where(CanRise).MinBy(hero => hero.Level) ?? Sorted.FirstOrDefault(CanRise)) is { } next && Heroes.Price(next.Rarity, next.Level) / ForFighters is var price && _yellow >= price)
         {
             _yellow -= price;
             next.Level++;

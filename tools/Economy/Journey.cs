@@ -15,9 +15,9 @@ static class Journey
     const int Days = 120;
     public const int Team = 5;
     /// <summary>So many days may a fight stop the slowest, and so many levels does each day more take off the Court.</summary>
-    const double Patience = 0.7, Relief = 1.5;
+    const double Patience = 0.6, Relief = 2;
     /// <summary>Days for a land, and how far it may be from them. One that is over too soon gets so many levels harder for each day, at most.</summary>
-    const double DaysForLand = 5.2, Near = 0.6, Hurry = 0.8;
+    const double DaysForLand = 4.8, Near = 0.6, Hurry = 0.8;
     const int Most = 2;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
