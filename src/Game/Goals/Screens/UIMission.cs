@@ -40,7 +40,8 @@ public abstract class UIMission : UIView
     protected virtual void UpdateUI()
     {
         ClearItem();
-        foreach (var index in MissionsSave.Top)
+        // What is done waits to be claimed.
+        foreach (var index in MissionsSave.Top.OrderBy(index => MissionsSave.List[index].State == MissionState.Process))
         {
             var row = Pool.Shared.Spawn(missionPrb, container).Get<UIMissionItem>()!;
             row.Init(new MissionItemData(this, index));

@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UIIdleElixir : UIView
 {
     /// <summary>Below it the picture has only glass.</summary>
-    const float Bottom = 0.08f;
+    const float Bottom = 0.2f;
 
     SOIdleCacheProduct _cache = null!;
     SOIdleClaim _claim = null!;

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class ChainLayout
 {
-    const float Width = 453, Height = 230, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 300, Picture = 136, Heading = 62, House = 168;
+    const float Left = 12, Width = 441, Height = 230, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 292, Picture = 136, Heading = 62, House = 168;
     const int MostParts = 3, Columns = 2;
 
     [Template("UI/ProductionChain/*")]
@@ -27,12 +27,12 @@ static class ChainLayout
             if (place == 0 || place == found)
             {
                 top -= place == 0 ? 0 : (found + 1) / Columns * (Height + Between);
-                cards.With(Title(place == 0 ? "Statistic/Found" : "Statistic/Made").At(Align.UpperLeft, 0, top));
+                cards.With(Title(place == 0 ? "Statistic/Found" : "Statistic/Made").At(Align.UpperLeft, Left, top));
                 top -= Heading;
             }
             var inGroup = place < found ? place : place - found;
             place++;
-            var at = new Vector2(inGroup % Columns * (Width + Between), top - inGroup / Columns * (Height + Between));
+            var at = new Vector2(Left + inGroup % Columns * (Width + Between), top - inGroup / Columns * (Height + Between));
             var back = Back(items[type]).Size(Width, Height).At(Align.UpperLeft, at.X, at.Y);
             var parts = PartsOf(type);
             var card = Card(items[type], back).At(Align.UpperLeft, at.X, at.Y).Size(Width, Height);
@@ -41,7 +41,7 @@ static class ChainLayout
             backs.With(back);
             for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80));
         }
-        return new SceneObject("Chain").Size(Columns * (Width + Between) - Between, -top + (goods.Length - found + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
+        return new SceneObject("Chain").Size(Columns * (Width + Between) - Between + 2 * Left, -top + (goods.Length - found + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
     }
 
     static SceneObject Title(string term) => Ui.Term(term, 34).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Left, Color.Hex("#F3D9A8"))).Size(Columns * Width, Heading - 8);

@@ -28,6 +28,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
         _currentStatus = status;
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
         _statusText.Text = Localisation.Get(status.ToString());
+        Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor ? "Kit/Well_Short" : "Kit/Recipe");
     }
 
     /// <summary>Rates food: what there is against what everybody needs.</summary>

@@ -100,6 +100,9 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>Meals are cooked to be eaten.</summary>
     (double Made, double Used) Rates => _sOProduction.GetProduction(Type) is var made && Type == MaterialType.Food ? (made, made) : (made, _sOConsumption.GetConsumption(Type));
 
+    /// <summary>The counter above the village shows what the fire takes; here that is already taken off.</summary>
+    bool IsFuel => _sOConsumption.Furnace != null && DataManager.Save.Furnace.State != FurnaceType.Off && _sOConsumption.Furnace!.Data.GetSupply(1) is [var fuel, ..] && fuel.Type == Type;
+
     public void Set(MaterialType good)
     {
         Type = good;
@@ -119,7 +122,11 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Rate(made - used);
     }
 
-    string Rate(double value) => Math.Abs(value).Show() is var text and not "0" ? $"{(value < 0 ? "-" : "+")}{text}{Localisation.Get("PerMinute")}" : Localisation.Get(Type == MaterialType.Food ? "Statistic/Cooked" : "Statistic/Steady");
+    string Rate(double value)
+    {
+        if (Math.Abs(value).Show() is var text && text == "0") return Localisation.Get(Type == MaterialType.Food ? "Statistic/Cooked" : "Statistic/Steady");
+        return (value < 0 ? "-" : "+") + text + (IsFuel ? Localisation.Get("Statistic/AfterFire") : Localisation.Get("PerMinute"));
+    }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
     public void OnClick()

@@ -12,9 +12,9 @@ static class WorkerRows
     /// <summary>Calls somebody back, says how many there are, and sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row, float width)
     {
-        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
+        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
         return new SceneObject("Count").Size(width, 72).With(
-            Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft),
+            Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft).Set<SceneObject>(static less => less.Transform.LocalScale = new(0.76f, 0.76f, 1)),
             Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill(Step, 0, Step),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
             Ui.Text("", 26, ink: true).Set<Label>(static why => (why.Color, why.MinSize, why.Wrap) = (PanelParts.Soft, 20, true)).Size(Step - 4, 68).Keep(out row._why).At(Align.MiddleRight));
