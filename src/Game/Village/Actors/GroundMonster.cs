@@ -9,29 +9,17 @@ public class GroundMonster : MonoEntity
     public float SpawnTime { get; init; } = 20;
     public BaseConstruction Construction { get; private set; } = null!;
     public IReadOnlyList<MonsterActor> Monsters => _monsters;
-    /// <summary>Where they come from and where they stay, around the middle.</summary>
-    internal float Radius { get; init; } = 1.6f;
 
     public void Init(BaseConstruction construction) => Construction = construction;
 
     /// <summary>The village is open: the first ones appear, the others follow.</summary>
     public virtual void Enter() { }
 
-    /// <summary>Somewhere on the ground, where the others leave room.</summary>
-    public Vector2 RandomPosition()
-    {
-        const int tries = 6;
-        var (best, most) = (Vector2.Zero, -1f);
-        for (var i = 0; i < tries; i++)
-        {
-            var at = Transform.Position.XY() + RandomSource.InCircle() * new Vector2(Radius, Radius * 0.55f);
-            var room = float.MaxValue;
-            foreach (var other in _monsters)
-                if (other != null) room = MathF.Min(room, Vector2.DistanceSquared(at, other.Transform.Position.XY()));
-            if (room > most) (best, most) = (at, room);
-        }
-        return best;
-    }
+    /// <summary>Each keeps to a corner of its own, so that one sees them all.</summary>
+    static readonly Vector2[] Corners = [new(-2.1f, -0.5f), new(2.2f, -0.3f), new(0.05f, -1.15f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
+
+    /// <summary>Somewhere in the corner of one of them.</summary>
+    public Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);
 
     /// <summary>Where a hunter stands: at the rim, each at another place.</summary>
     public Vector2 Stand(int place)
@@ -43,7 +31,7 @@ public class GroundMonster : MonoEntity
     public virtual MonsterActor Spawn(int id, int index)
     {
         var monster = Pool.Shared.Spawn(MonsterActor.Template, Object).Get<MonsterActor>()!;
-        monster.Place(RandomPosition());
+        monster.Place(RandomPosition(index));
         monster.Set(this, id, index);
         _monsters.Add(monster);
         return monster;

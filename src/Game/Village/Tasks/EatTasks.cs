@@ -46,6 +46,8 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             return;
         }
         Role.Rest();
+        // Who waits looks at the one before him: at the fire they stand face to face.
+        if (_place > 0) Role.Movement.LookAt(_line.Point(_place - 1));
         if (_place == 0) IsDone = true;
     }
 }

@@ -15,15 +15,17 @@ static class MonsterTrees
 
     static BaseTask Spawn() => new SequenceTask(new SetAnimationTask(false, "Spawn"), new DoTask(static actor => ((MonsterActor)actor).SpawnComplete()), new SetStateTask(StateType.Free));
 
+    static Vector2 Graze(Actor actor) => actor is MonsterActor monster ? monster.Ground.RandomPosition(monster.Index) : actor.Position;
+
     /// <summary>Grazes here and there.</summary>
     static BaseTask Free() => new SequenceTask(
-        new MoveToPositionTask(static actor => ((MonsterActor)actor).Ground.RandomPosition()) { AnimRun = "Walk" },
+        new MoveToPositionTask(Graze) { AnimRun = "Walk" },
         new WaitTask(1, 4)) { IsLoop = true };
 
     /// <summary>Notices that it is hunted, and dodges.</summary>
     static BaseTask Work() => new SequenceTask(
         new SetAnimationTask(true, "Idle"), new WaitTask(1.5f, 3),
-        new MoveToPositionTask(static actor => ((MonsterActor)actor).Ground.RandomPosition()) { AnimMove = "Run", Hurry = static _ => 1 }) { IsLoop = true };
+        new MoveToPositionTask(Graze) { AnimMove = "Run", Hurry = static _ => 1 }) { IsLoop = true };
 
     static BaseTask Die() => new SequenceTask(new SetAnimationTask(false, "Dead"), new WaitTask(1), new DoTask(static actor =>
     {

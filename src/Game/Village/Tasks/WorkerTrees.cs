@@ -113,20 +113,27 @@ static class Places
         var next = spots[spots.RandomIndex()];
         if (next == last) next = spots[(spots.RandomIndex() + 1) % spots.Count];
         worker.Shared.SetShared(SharedKey.SpawnTransform, next);
-        // Nobody climbs on what stands there, or stands on another's feet.
-        for (var tries = 0; tries < 5; tries++)
+        // Nobody climbs on what stands there, or hides another.
+        var (best, most) = (next.Position.XY(), 0f);
+        for (var tries = 0; tries < 9 && most < 1; tries++)
         {
-            var spot = next.Position.XY() + RandomSource.InCircle() * 0.9f;
-            if (Assets.Get<SOPathGrid>().IsOpen(spot) && !IsTaken(worker, spot)) return spot;
+            var spot = next.Position.XY() + RandomSource.InCircle() * new Vector2(1.8f, 0.9f);
+            if (!Assets.Get<SOPathGrid>().IsOpen(spot) || IsBeforeFire(spot)) continue;
+            var room = Room(worker, spot);
+            if (room > most) (best, most) = (spot, room);
         }
-        return next.Position.XY();
+        return best;
     }
 
-    static bool IsTaken(WorkerActor worker, Vector2 spot)
+    /// <summary>The furnace stands in the middle of the land, and everybody wants to see it burn.</summary>
+    static bool IsBeforeFire(Vector2 spot) => MathF.Abs(spot.X) < 1.2f && spot.Y is > -2.9f and < 0;
+
+    /// <summary>From 0 upon another's feet to 1 where nobody is covered.</summary>
+    static float Room(WorkerActor worker, Vector2 spot)
     {
-        const float shoulders = 0.7f;
+        var (figure, room) = (new Vector2(1.3f, 1.7f), 1f);
         foreach (var other in Assets.Get<SOWorker>().All)
-            if (other != worker && Vector2.DistanceSquared(other.Position, spot) < shoulders * shoulders) return true;
-        return false;
+            if (other != worker) room = MathF.Min(room, ((other.Position - spot) / figure).LengthSquared());
+        return room;
     }
 }

@@ -3,10 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Tables beside the canteen, and the line before its counter.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 32, Row = 6, AtCounter = Row, AtFire = 14;
+    const int TablesAtFirst = 2, MostInLine = 32, Row = 5, AtCounter = Row, AtFire = 10;
 
     static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(-2.6f, 0.35f), new(2.55f, -0.75f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
-    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(0.93f, 0.96f);
+    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(1.2f, 1.1f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
@@ -21,9 +21,19 @@ static class CanteenLayout
     /// <summary>A short line along the street. Who comes later warms himself at the fire until it is his turn; a second and a third line are for crowds.</summary>
     static Vector2 Waiting(int i, Vector2 fire)
     {
-        if (fire != Vector2.Zero && i >= AtCounter && i < AtCounter + AtFire) return fire + AroundFire(i - AtCounter);
+        if (fire != Vector2.Zero && i >= AtCounter && i < AtCounter + AtFire)
+        {
+            var seat = i - AtCounter;
+            if (Campfire is not { } campfire) return fire + AroundFire(seat);
+            return fire + (seat < Seats.Length ? campfire + Seats[seat] : AroundFire(seat - Seats.Length));
+        }
         return Counter - Winding(i < AtCounter || fire == Vector2.Zero ? i : i - AtFire) * Step;
     }
+
+    static Vector2? Campfire => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal)).Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();
+
+    /// <summary>Around the small fire near the canteen, where there is one, from its middle.</summary>
+    static readonly Vector2[] Seats = [new(-1.2f, -0.2f), new(1.2f, -0.2f), new(-0.55f, -0.95f), new(0.75f, -1)];
 
     /// <summary>To both sides of its mouth, then on along the left: at the right stands what each village is known for.</summary>
     static Vector2 AroundFire(int i)
@@ -35,12 +45,12 @@ static class CanteenLayout
             return new(MathF.Cos(along) * 5.5f, MathF.Sin(along) * 4 - 0.3f);
         }
         var (side, place) = i < 8 ? (i % 2 == 0 ? -1 : 1, i / 2) : (-1, i - 4);
-        var angle = float.DegreesToRadians(270 + side * (24 + place * 16));
-        return new(MathF.Cos(angle) * 3.1f, MathF.Sin(angle) * 2 - 0.35f);
+        var angle = float.DegreesToRadians(270 + side * (24 + place * 22));
+        return new(MathF.Cos(angle) * 3.3f, MathF.Sin(angle) * 2.2f - 0.35f);
     }
 
-    /// <summary>Nobody stands quite straight.</summary>
-    static Vector2 Shuffle(int i) => new(0.1f * MathF.Sin(i * 2.4f), 0.13f * MathF.Sin(i * 1.7f));
+    /// <summary>The next one stands close by, so that nobody waits for him. Of the others, every second has stepped out of the line to see how long it takes.</summary>
+    static Vector2 Shuffle(int i) => i < 2 ? new(0.3f * i, 0) : new(0.14f * MathF.Sin(i * 2.4f), (i + 1) % 2 * -0.34f);
 
     /// <summary>Along the street to the left, back to the right, and so on.</summary>
     static Vector2 Winding(int i) => new(i / Row % 2 == 0 ? i % Row : Row - 0.5f - i % Row, i / Row);
