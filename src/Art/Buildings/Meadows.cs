@@ -72,7 +72,7 @@ public sealed partial class Ground
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
         // brightest near the fire
-        double pale = Ease((meadow.At.Length - 600) / 1300);
+        double pale = Ease((meadow.At.Length - 500) / 800);
         string earth = Pal.Mix("#F6DDA0", _land.Drift, 0.16 + 0.72 * pale), gold = Pal.Mix("#E8B448", earth, 0.3 + 0.2 * pale), furrow = Pal.Mix("#FFFFFF", earth, 0.2);
         P[] round = [.. Enumerable.Range(0, 72).Select(i => Border(meadow, Math.Tau * i / 72))];
         string edge = G.Blob([.. round.Select(q => q + mid)]);

@@ -5,7 +5,7 @@ static class CanteenLayout
 {
     const int TablesAtFirst = 2, MostInLine = 32, Row = 5, AtCounter = Row, AtFire = 10;
 
-    static readonly Vector2[] Tables = [new(2.55f, 0.35f), new(-2.6f, 0.35f), new(2.55f, -0.75f), new(-2.6f, -0.75f), new(2.55f, 1.45f), new(-2.6f, 1.45f)];
+    static readonly Vector2[] Tables = [new(2.9f, 0.35f), new(-2.95f, 0.35f), new(2.9f, -0.75f), new(-2.95f, -0.75f), new(2.9f, 1.45f), new(-2.95f, 1.45f)];
     static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(1.2f, 1.1f);
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
