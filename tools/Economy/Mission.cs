@@ -6,7 +6,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels and of fights won.</summary>
-    const int HeroLevels = 3, Fights = 3;
+    const int HeroLevels = 3, Fights = 2;
 
     /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live. Homes belong to the last.</summary>
     public static List<Mission> For(Town town)
