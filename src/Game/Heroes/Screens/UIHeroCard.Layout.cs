@@ -22,6 +22,6 @@ partial class UIHeroCard
             Ui.Text("", 32, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -242).Size(Width - 28, 42).Set<Label>(static name => name.MinSize = 20),
             UIHeroStars.Build(out card._stars, 36).At(Align.LowerCenter, 0, 18),
             Ui.Text("", 25, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 10).Size(Width - 32, 54).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 18)),
-            Ui.Picture("Kit/Badge_Green", "Next").Size(84, 84).Keep(out card._next).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(17, 18, 17, 18)).At(Align.UpperRight, 16, 16));
+            Ui.Picture("Kit/Badge_Green", "Next").Size(84, 84).Keep(out card._next).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(17, 18, 17, 18)).At(Align.UpperRight, -2, 10));
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     internal SceneObject _ways = null!;
     bool _isPointing;
 
-    public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.None);
+    public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.Black);
 
     public Hero Hero { get; private set; } = null!;
 

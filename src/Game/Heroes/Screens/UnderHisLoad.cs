@@ -35,7 +35,7 @@ sealed class UnderHisLoad : RevealPlay
         set.Gather(2, 560, isHere: true);
         var load = set.Carry($"Load/{set.Hero}", Load, Up);
         var peek = set.Carry("Place/Peek", RevealSet.Size, Up + 110);
-        peek.Transform.LocalScale = new(RevealSet.Size, 0, 1);
+        peek.Object.Active = false;
         set.Actor.Rect.AnchoredPosition = new(Start, 0);
         set.IsArmed = false;
         set.Act("Walk");
@@ -44,8 +44,9 @@ sealed class UnderHisLoad : RevealPlay
             .InsertCall(0.4f, () => set.Crowd("Dread"))
             .Insert(Walk * 0.4f, Tweens.Value(0f, 1f, Walk * 0.6f, light => set.Figure.Color = load.Color = Color.Lerp(Unlit, Color.White, light)));
         for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
-        foreach (var open in new[] { Peeks, Peeks + 0.45f }) show.Insert(open, peek.Transform.TweenScaleY(RevealSet.Size, 0.12f));
-        show.Insert(Peeks + 0.36f, peek.Transform.TweenScaleY(0, 0.07f)).InsertCall(Peeks, static () => Sound.Play("Surprised"))
+        // it looks, and blinks
+        foreach (var (at, isOpen) in new[] { (Peeks, true), (Peeks + 0.4f, false), (Peeks + 0.5f, true) }) show.InsertCall(at, () => peek.Object.Active = isOpen);
+        show.InsertCall(Peeks, static () => Sound.Play("Surprised"))
             .InsertCall(Shakes, static () => Sound.Play("Shiver")).Insert(Shakes, set.Actor.Transform.TweenShake(new(30, 6), Free - Shakes, 26))
             .InsertCall(Free, () =>
             {
