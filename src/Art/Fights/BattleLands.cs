@@ -101,6 +101,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             }
     }
 
+    static readonly Tone[] Planks = [new("#DDA873", "#C58A56", "#9C6540", "#6E452F"), new("#D19A66", "#B87C4B", "#915C39", "#6E452F"), new("#E0B080", "#CC9461", "#A56F48", "#6E452F")];
+
     static void Repeat(double step, Action<double, int> one)
     {
         for (int i = 0; i < Width / step - 0.01; i++) one(Left + step * (i + 0.5), i);
@@ -193,7 +195,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             p.Fill(G.Rect(Left, from, Width, to - from), Pal.DarkWood.Deep);
             Repeat(90, (x, i) =>
             {
-                Tone t = i % 3 == 0 ? new("#DDA873", "#C58A56", "#9C6540", "#6E452F") : i % 3 == 1 ? new("#D19A66", "#B87C4B", "#915C39", "#6E452F") : new("#E0B080", "#CC9461", "#A56F48", "#6E452F");
+                var t = Planks[i % 3];
                 p.Two(G.Rect(x - 42, from + 4 - 8 * (i % 2), 84, to - from - 16 + 12 * Chance(i), 5), t, 5);
                 foreach (double y in new[] { from + 60, to - 80 }) p.Fill(G.Circle(x - 22, y, 5), Pal.Iron.Deep).Fill(G.Circle(x + 22, y, 5), Pal.Iron.Deep);
                 double at = -380 + 820 * Chance(i + 40);
@@ -201,6 +203,30 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                 if (i % 5 == 2) p.Fill(G.Ellipse(x, at + 120, 9, 15), t.Deep, 0.6);
             });
             foreach (var (x, y, w) in new[] { (-760.0, 330.0, 130.0), (-120, -390, 150), (390, 470, 160), (860, -300, 110), (-430, 500, 90) }) p.Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - w * 0.2), new(x + w, y - 4), new(x + w * 0.3, y + w * 0.2)), Pal.Snow.Light, 0.95);
+        }
+        // From above it bends from bank to bank, as the fights do. What stands beside it stands on floes.
+        static void Way(Pic p)
+        {
+            const double half = 92, step = 46;
+            P[] bends = [new(-390, 620), new(390, 520), new(390, 250), new(-390, 150), new(-390, -120), new(390, -220), new(390, -490), new(-390, -590)];
+            foreach (var (x, y) in new[] { (-390.0, 440.0), (390, 80), (-390, -295), (390, 745) })
+                p.Fill(G.Blob(new(x - 150, y + 14), new(x - 60, y - 44), new(x + 80, y - 40), new(x + 152, y + 12), new(x + 50, y + 52), new(x - 80, y + 50)), "#8CC4D6").Fill(G.Blob(new(x - 150, y), new(x - 60, y - 56), new(x + 80, y - 52), new(x + 152, y), new(x + 50, y + 38), new(x - 80, y + 36)), "#FFFFFF");
+            var (planks, shade) = (new Pic(), new Pic());
+            // Those that go up lie below those that go across.
+            foreach (var i in new[] { 1, 3, 5, 0, 2, 4, 6 })
+            {
+                var (from, way) = (bends[i], bends[i + 1] - bends[i]);
+                double length = Math.Sqrt(way.X * way.X + way.Y * way.Y);
+                P along = way * (1 / length), across = new(-along.Y, along.X);
+                for (double at = -half + step / 2; at < length + half; at += step)
+                {
+                    int n = (int)(at + half) + 900 * i;
+                    P middle = from + along * at, side = along * (step / 2 - 1.5), left = across * (half + 12 * Chance(n)), right = across * -(half + 12 * Chance(n + 7)), down = new(10, 26);
+                    planks.Two(G.Poly(middle - side + left, middle + side + left, middle + side + right, middle - side + right), Planks[n % 3], 4);
+                    shade.Fill(G.Poly(middle - side * 1.2 + left + down, middle + side * 1.2 + left + down, middle + side * 1.2 + right + down, middle - side * 1.2 + right + down), "#6FA3BC");
+                }
+            }
+            p.Add(shade, 0, 0).Add(planks.Outline(4), 0, 0);
         }
         return new(["#DCEBF2", "#F6FBFC"], "#D09B69", p =>
         {
@@ -217,7 +243,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             foreach (var (x, k) in new[] { (-950.0, 0.7), (-690, 0.5), (-250, 0.55), (420, 0.6), (760, 0.5) }) p.Add(Piece("Pine2"), x, -196 - 40 * (k - 0.5), scale: k);
             Rail(p);
             p.Add(Toll(), 0, 30);
-        }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) { Whole = p => Deck(p, -660, 900) };
+        }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) { Whole = p => { River(p, Top, -Top); Way(p); } };
     }
 
     /// <summary>Green dusk below old trees; each tenth has a gate, and each gate a lantern.</summary>

@@ -45,7 +45,7 @@ public static class Badges
 
     // Who the player is, and who writes to him
     public static readonly Badge Profile = new(static _ => Save.Setting.HasNewAvatar || Save.Setting.HasNewFrame,
-        Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame"));
+        Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame")) { IsSmall = true };
     public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial"));
     // Advertisements
     public static readonly Badge BoostReward = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"));

@@ -8,13 +8,13 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> LeftButtons => IsEvent ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
         [MissionButtons.Normal, HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build];
 
-    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonStranger.Build, UIButtonBoost.Build];
+    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonStranger.Build];
 
     static IEnumerable<Func<UIButtonItem>> DrawerButtons =>
     [
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
         [
-            MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
+            MissionButtons.Road, UIButtonBoost.Build, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
         ],
         UIButtonMailReward.Build, UIButtonSetting.Build,
         .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
@@ -60,8 +60,8 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        const int columns = 4;
-        var shelf = Panel(DrawerButtons, new GridLayout { Cell = new(136, 138), Spacing = new(14, 22), Columns = columns, Padding = new(26, 28), Align = Align.UpperLeft });
+        const int columns = 3;
+        var shelf = Panel(DrawerButtons, new GridLayout { Cell = new(156, 138), Spacing = new(8, 22), Columns = columns, Padding = new(26, 28), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);

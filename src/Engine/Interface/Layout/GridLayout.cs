@@ -7,7 +7,7 @@ public sealed class GridLayout : LayoutGroup
 {
     Vector2 _cell = new(100, 100), _spacing;
     int _columns;
-    bool _fillsColumnsFirst;
+    bool _fillsColumnsFirst, _centresLastRow;
 
     public Vector2 Cell { get => _cell; set => Set(ref _cell, value); }
     public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
@@ -15,6 +15,9 @@ public sealed class GridLayout : LayoutGroup
     public int Columns { get => _columns; set => Set(ref _columns, value); }
     /// <summary>Goes down the first column, then down the next; needs <see cref="Columns"/>.</summary>
     public bool FillsColumnsFirst { get => _fillsColumnsFirst; set => Set(ref _fillsColumnsFirst, value); }
+
+    /// <summary>A last row that isn't full stands in the middle.</summary>
+    public bool CentresLastRow { get => _centresLastRow; set => Set(ref _centresLastRow, value); }
 
     /// <summary>Cells in a row as the width is now.</summary>
     public int ColumnsNow =>
@@ -38,10 +41,11 @@ public sealed class GridLayout : LayoutGroup
         var cells = axis == Axis.Horizontal ? Math.Min(columns, Items.Count) : rows;
         var size = Along(_cell, axis);
         var start = Padding.Before(axis) + (Along(Rect.Size, axis) - Span(cells, axis)) * AlignAlong(axis);
+        var aside = _centresLastRow && rows > 1 ? (columns * rows - Items.Count) / 2f : 0;
         for (var i = 0; i < Items.Count; i++)
         {
             var (column, row) = _fillsColumnsFirst ? (i / rows, i % rows) : (i % columns, i / columns);
-            Put(Items[i], axis, start + (axis == Axis.Horizontal ? column : row) * (size + Along(_spacing, axis)), size);
+            Put(Items[i], axis, start + (axis == Axis.Vertical ? row : row == rows - 1 ? column + aside : column) * (size + Along(_spacing, axis)), size);
         }
     }
 

@@ -52,7 +52,7 @@ static class ShopLayout
 
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
-        new SceneObject("Cards").With(new GridLayout { Cell = size, Spacing = new(16, 20), Columns = columns, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(cards);
+        new SceneObject("Cards").With(new GridLayout { Cell = size, Spacing = new(16, 20), Columns = columns, Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(cards);
 
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {

@@ -20,14 +20,16 @@ public sealed class UIShopBaskets : UIShopItem
     static UIButtonItem Ware(UIButtonItem button, string picture, string term, string color)
     {
         button._size = Card;
-        // Signs are white.
-        var tint = picture.StartsWith("Sign/", StringComparison.Ordinal) ? Color.Hex("#3F8BE8") : Color.White;
+        // Signs are white and need a ground.
+        var ground = picture.StartsWith("Sign/", StringComparison.Ordinal) ? "Kit/Button_Blue" : null;
         new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(Ui.Picture("Kit/Panel", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
-            Ui.Picture(picture, "Icon").Set<Image>(icon => (icon.KeepsAspect, icon.TakesTaps, icon.Color) = (true, false, tint)).Size(190, 180).At(Align.UpperCenter, 0, -22),
+            ground is null ? Thing(picture, 190).At(Align.UpperCenter, 0, -22) : Ui.Picture(ground).Set<Image>(static image => image.TakesTaps = false).Size(160, 160).With(Thing(picture, 110).At(Align.MiddleCenter, 0, 6)).At(Align.UpperCenter, 0, -32),
             Ui.Term(term, 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.LowerCenter, 0, 118).Size(280, 76),
             Ui.Button("Green_Small", "Shop/Open", button.OnClick, 256).At(Align.LowerCenter, 0, 38)));
         return button;
     }
+
+    static SceneObject Thing(string picture, float size) => Ui.Picture(picture, "Icon").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Size(size, size - 10);
 
     public override void Init()
     {

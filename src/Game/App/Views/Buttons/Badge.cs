@@ -2,10 +2,12 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// A kind of red dot: what it asks, and what can change the answer. A question about one thing is handed that thing.
-///
 /// </summary>
 public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Changes)
 {
+    /// <summary>It is nice to find, but nobody is called for it from farther away.</summary>
+    public bool IsSmall { get; init; }
+
     /// <summary>Listens to one change and asks again when it comes.</summary>
     public delegate void Ear(Hearing ears, Action ask);
 

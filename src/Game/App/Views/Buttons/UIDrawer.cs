@@ -40,7 +40,7 @@ public sealed class UIDrawer : MonoEntity
     /// <summary>Makes a button for it, with a dot that sums up theirs.</summary>
     internal static UIButtonItem Build(UIDrawer drawer)
     {
-        drawer._dots = [.. drawer._items.SelectMany(static item => item.Object.GetAllInChildren<UIBadge>())];
+        drawer._dots = [.. drawer._items.SelectMany(static item => item.Object.GetAllInChildren<UIBadge>()).Where(static dot => !dot.Kind.IsSmall)];
         var button = new UIButtonMore { _drawer = drawer };
         var news = new Badge(_ => drawer.HasNews, [.. drawer._dots.SelectMany(static dot => dot.Kind.Changes)]);
         var shown = Kit.QuietBadge();
