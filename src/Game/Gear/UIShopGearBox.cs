@@ -6,6 +6,7 @@ public sealed class UIShopGearBox : UIShopItem
     readonly List<UIShopGearBoxItem> _items = [];
 
     public IReadOnlyList<UIShopGearBoxItem> Items => _items;
+    public override bool HasGift => _items.Exists(static box => box.IsFree);
 
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
     public override void Enter() => _items.ForEach(static item => item.Enter());
@@ -40,6 +41,9 @@ public sealed class UIShopGearBoxItem : MonoEntity
     public GearBoxRarity Rarity => _rarity;
     /// <summary>How many are left today.</summary>
     public int Left => Saves.Box.GetValueOrDefault(_rarity);
+
+    /// <summary>The last of a day comes after a scene.</summary>
+    public bool IsFree => Price is null && Left > 1;
 
     static GearBoxesSave Saves => DataManager.Save.GearBoxes;
     GearBoxEntity Row => DataManager.Base.Gear.Box[_rarity];

@@ -12,7 +12,7 @@ partial class Proposal
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         if (!fuel.IsEnough())
             return IsStorm || Time.Now < _asksFrom ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));
-        return !IsStorm ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText(), Math.Floor(fuel.Value * SOTemperatureSnowStorm.Felled).Show()), "Storm/Stoke", "Storm/Risk", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
+        return !IsStorm ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText()), "Storm/Stoke", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
     }
 
     static void Fetch(MaterialData fuel, FurnaceConstruction furnace)

@@ -7,6 +7,9 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     const float Stronger = 1.02f, Enough = 0.95f;
     const int Few = 3;
 
+    /// <summary>The folk for whose sake it is, if it is for one.</summary>
+    public HeroBattleFaction Folk { get; init; } = HeroBattleFaction.None;
+
     /// <summary>A free place and a missing guard come first, then stronger heroes, then the folk that does best against those who wait.</summary>
     public static BetterLineup? Find(SOBattleQuickDeploy heroes)
     {
@@ -24,7 +27,7 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         var right = heroes.GetFiveListHeroBattleOfFolk(folk);
         if (sent.Count(IsRight) >= Few || right.Count(hero => IsRight(RowOf(hero))) < Few || heroes.GetPower(right) < Enough * power) return null;
         var name = Localisation.Get($"Battle/Folk_{folk}");
-        return new(right.Find(hero => IsRight(RowOf(hero)) && !IsSent(hero)), Localisation.Get("Battle/BestFolk", name), name, right);
+        return new(right.Find(hero => IsRight(RowOf(hero)) && !IsSent(hero)), Localisation.Get("Battle/BestFolk", name), name, right) { Folk = folk };
 
         bool IsRight(HeroBattleEntity hero) => hero.Faction == folk;
         bool IsSent(int hero) => sent.Exists(row => row.HeroId == hero);

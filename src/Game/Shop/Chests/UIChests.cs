@@ -7,6 +7,8 @@ public sealed class UIChests : UIShopItem
 
     internal UIChestCard[] _items = [];
 
+    public override bool HasGift => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && DataManager.Save.Chest.FreeAvailable;
+
     public override void Init()
     {
         base.Init();

@@ -7,6 +7,8 @@ public sealed class UIDailyBenefit : UIShopItem
     internal UIReward _reward = null!;
     internal UIButtonObtain _obtain = null!;
 
+    public override bool HasGift => Save.IsBenefit;
+
     static DaySave Save => DataManager.Save.Day;
     static LootData Gems => new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem }.ToLootData();
 

@@ -7,6 +7,8 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     readonly List<UIShopItem> _items = [];
     readonly Dictionary<ShopStatus, UIShopItem> _dicItem = [];
     readonly List<UIShopItem> _filled = [];
+    /// <summary>As they lie now, from the top.</summary>
+    UIShopItem[] _order = [];
     CancellationTokenSource? _filling;
 
     /// <summary>The shelves that there are in this village.</summary>
@@ -15,6 +17,8 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     public override void Enter()
     {
         base.Enter();
+        _order = [.. _items.OrderByDescending(static item => item.IsValid && item.HasGift)];
+        foreach (var (place, item) in _order.Index()) item.Object.SiblingIndex = place;
         _scroll.MoveToIndex(0);
         Fill();
     }
@@ -31,7 +35,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     async void Fill()
     {
         var cancel = (_filling = new()).Token;
-        foreach (var (i, item) in _dicItem.Values.Index())
+        foreach (var (i, item) in _order.Where(static item => item.IsValid).Index())
         {
             item.Enter();
             _filled.Add(item);
@@ -48,7 +52,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         await Waits.Until(() => _filled.Count == _dicItem.Count);
         await Waits.Frames(3);
         if (this == null || !Object.IsActive) return;
-        var index = _items.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
+        var index = _order.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
         _scroll.SnapToIndex(index, () =>
         {
             _scroll.ScrollRect.Enabled = true;

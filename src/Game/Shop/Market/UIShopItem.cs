@@ -10,6 +10,9 @@ public abstract class UIShopItem : MonoEntity
     /// <summary>Decided when it is prepared: a shelf for another village is left out.</summary>
     public bool IsValid { get; protected set; } = true;
 
+    /// <summary>Something lies there for the taking, so it comes first.</summary>
+    public virtual bool HasGift => false;
+
     /// <summary>Once, when its tab is first opened.</summary>
     public virtual void Init() { }
     public virtual void Enter() { }

@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UIButtonPackage : UIButtonItem
 {
     const float FlightHeight = 160, FlightSeconds = 0.5f;
+    const int MostGiven = 2;
 
     static readonly Template Parcel = new("UI/OfferParcel", static () => Ui.Picture("Offer/Basket").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(150, 150));
 
@@ -13,13 +14,15 @@ public sealed class UIButtonPackage : UIButtonItem
     internal SceneObject _basket = null!;
     internal Image _icon = null!;
     internal Label _txtRemainingTime = null!;
+    /// <summary>What the offer gives, where there is room to tell.</summary>
+    internal UIReward? _gives;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     SceneObject? _parcel;
     PackageEntity? _first;
 
     /// <summary>The first baskets, those with heroes, and all others, each with the face that buttons have there.</summary>
     public static IEnumerable<Func<UIButtonItem>> All(ButtonFace face) =>
-        [() => Build(new(PackageType.Starter), "Shop/Offer_First", face), () => Build(new(PackageType.AllHero), "Shop/Offer_Heroes", face), () => Build(new(PackageType.All), "Shop/Offer", face)];
+        [() => Build(new(PackageType.Starter), "Shop/Offer_First", face), () => Build(new(PackageType.AllHero), "Shop/Offer_Heroes", face), () => Build(new(PackageType.All), "Shop/Offer_More", face)];
 
     /// <summary>The one that stands on the screen for what a popup shows. Offers that take turns come and go without one.</summary>
     public static UIButtonPackage? Of(UIPackageData data)
@@ -95,6 +98,7 @@ public sealed class UIButtonPackage : UIButtonItem
             return;
         }
         _icon.Sprite = PackagePictures.Of(_first);
+        if (_gives != null) _gives.Set(_first.Reward.Take(MostGiven));
         if (!_tick.IsRunning) _tick.Register();
         Count();
     }

@@ -12,20 +12,32 @@ public sealed class UIShopBaskets : UIShopItem
 
     public static SceneObject Build()
     {
-        var shelf = new UIShopBaskets { _buttons = [.. UIButtonPackage.All(Ware).Select(static build => build()), UIButtonAds.Build(Ware), UIButtonRemoveAdsInter.Build(Ware)] };
-        return ShopLayout.Shelf(shelf, ShopStatus.Baskets, "Shop/Offer", ShopLayout.Cards(3, Card, [.. shelf._buttons.Select(static button => button.Object)]).With(new UIDirectionItem { _items = shelf._buttons }));
+        var baskets = UIButtonPackage.All(Ware).Select(static build => build()).ToArray();
+        UIButtonItem[] quiet = [UIButtonAds.Build(Strip), UIButtonRemoveAdsInter.Build(Strip)];
+        var shelf = new UIShopBaskets { _buttons = [.. baskets, .. quiet] };
+        return ShopLayout.Shelf(shelf, ShopStatus.Baskets, "Shop/Offer", [ShopLayout.Cards(3, Card, [.. baskets.Select(static button => button.Object)]).With(new UIDirectionItem { _items = baskets }), .. quiet.Select(static button => button.Object)]);
     }
 
     /// <summary>Here they are goods among others and as large.</summary>
     static UIButtonItem Ware(UIButtonItem button, string picture, string term, string color)
     {
         button._size = Card;
-        // Signs are white and need a ground.
-        var ground = picture.StartsWith("Sign/", StringComparison.Ordinal) ? "Kit/Button_Blue" : null;
-        new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(Ui.Picture("Kit/Panel", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
-            ground is null ? Thing(picture, 190).At(Align.UpperCenter, 0, -22) : Ui.Picture(ground).Set<Image>(static image => image.TakesTaps = false).Size(160, 160).With(Thing(picture, 110).At(Align.MiddleCenter, 0, 6)).At(Align.UpperCenter, 0, -32),
-            Ui.Term(term, 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.LowerCenter, 0, 118).Size(280, 76),
-            Ui.Button("Green_Small", "Shop/Open", button.OnClick, 256).At(Align.LowerCenter, 0, 38)));
+        var card = Ui.Picture("Kit/Panel", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
+            Thing(picture, 160).At(Align.UpperCenter, 0, -16), Ui.Term(term, 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -168).Size(280, 44));
+        new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(card);
+        if (button is UIButtonPackage offer) card.With(LootRow.Build(out offer._gives, 0.7f, 10).At(Align.UpperCenter, 0, -214));
+        card.With(Ui.Button("Green_Small", "Shop/Open", button.OnClick, 256).At(Align.LowerCenter, 0, 24));
+        return button;
+    }
+
+    /// <summary>What isn't a gift lies below them, along the shelf.</summary>
+    static UIButtonItem Strip(UIButtonItem button, string picture, string term, string color)
+    {
+        button._size = new(960, 130);
+        new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(Ui.Picture("Kit/Panel", "Strip").Fill().With(new Button { Clicked = button.OnClick }).With(
+            Ui.Picture("Kit/Button_" + color).Set<Image>(static ground => ground.TakesTaps = false).Size(96, 96).With(Thing(picture, 70).At(Align.MiddleCenter, 0, 4)).At(Align.MiddleLeft, 24),
+            Ui.Term(term, 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 150).Size(500, 60),
+            Ui.Button("Green_Small", "Shop/Open", button.OnClick, 232).At(Align.MiddleRight, -24)));
         return button;
     }
 

@@ -67,7 +67,7 @@ public sealed class LineupAdvice : MonoEntity
         (_button.Active, _text.Object.Active) = (_better is not null, _better is null);
         if (_better is { } better)
         {
-            _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{better.Hero}");
+            _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
             _offer.Text = better.Why;
             return;
         }

@@ -5,8 +5,8 @@ using Brindlemoor.Game.Battle;
 public sealed partial class UIBattleLose : UIBattleResult
 {
     /// <summary>Somebody who could win the fight, why it was lost without him, and what the large button does about it.</summary>
-    /// <param name="Team">Another line-up, if that is what turns it.</param>
-    sealed record Remedy(int Hero, string Why, string Button, Action Take, List<int>? Team = null);
+    /// <param name="Better">Another line-up, if that is what turns it.</param>
+    sealed record Remedy(int Hero, string Why, string Button, Action Take, BetterLineup? Better = null);
 
     /// <summary>With so much of the Court left it was close.</summary>
     const float Close = 0.35f;
@@ -16,6 +16,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     internal Rival[] _rivals = [];
     internal UIHero _hero = null!;
     internal Image[] _team = [];
+    internal Image _folk = null!;
     Event<UIView> _evtHideView = null!;
     Remedy? _remedy;
     int _strength;
@@ -72,10 +73,12 @@ public sealed partial class UIBattleLose : UIBattleResult
         _btnForward.Active = _remedy.Take != OnTryAgain;
         _hero.Load(_remedy.Hero);
         if (_skinHero.GetAnimNameCurrentSkinHero(_remedy.Hero, out var outfit)) _hero.SetSkin(outfit);
+        _folk.Object.Active = _remedy.Better is { Folk: not HeroBattleFaction.None };
+        if (_folk.Object.Active) _folk.Sprite = Sprites.Find("HeroBattleFaction", $"{_remedy.Better!.Folk}");
         foreach (var (place, face) in _team.Index())
         {
-            face.Object.Active = place < _remedy.Team?.Count;
-            if (face.Object.Active) face.Sprite = Sprites.Find("BattleHeroAvatar", $"{_remedy.Team![place]}");
+            face.Object.Active = place < _remedy.Better?.Team.Count;
+            if (face.Object.Active) face.Sprite = Sprites.Find("BattleHeroAvatar", $"{_remedy.Better!.Team[place]}");
         }
     }
 
@@ -87,7 +90,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
         if (Strength > _strength) return new(best, Localisation.Get("Battle/Stronger"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
-        if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better.Team);
+        if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
         if (FindRiser() is not { } weak)
             return new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");

@@ -51,8 +51,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
     /// <summary>From one mark of the road to the next.</summary>
     const float Step = 38;
-    /// <summary>Beside the fight that comes next, on the side where there is room.</summary>
-    static readonly Vector2 Beside = new(-104, -36);
+    /// <summary>Between the fight that comes next and whoever stands on it.</summary>
+    const float Sunk = 10;
     const float Edge = -300;
 
     /// <summary>Who is on the way.</summary>
@@ -91,7 +91,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         {
             var at = next.Object.Rect.AnchoredPosition;
             var side = at.X < Edge ? -1 : 1;
-            _leader.Object.Rect.AnchoredPosition = at + Beside * new Vector2(side, 1);
+            _leader.Object.Rect.AnchoredPosition = at + new Vector2(0, next.Object.Rect.Size.Y / 2 - Sunk);
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.

@@ -7,7 +7,7 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 public class UISelectMapItem : MonoEntity
 {
     /// <summary>High enough to leave the next fights of the row free.</summary>
-    static readonly Vector3 HintAbove = new(0, 44, 0), HintBelow = new(0, -100, 0);
+    static readonly Vector3 HintAbove = new(0, 168, 0), HintBelow = new(0, -100, 0);
     /// <summary>Above it a hint would lie on the land's name.</summary>
     const float Highest = 330;
     /// <summary>It has to find room between two rows of fights.</summary>

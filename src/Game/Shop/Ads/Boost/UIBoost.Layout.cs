@@ -22,12 +22,12 @@ partial class UIBoost
     static SceneObject Duration()
     {
         var duration = new UIBoostProgressDuration();
-        var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Keep(out duration._txtDuration).Fill(0, 4));
+        var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4), Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Ui.Picture("Kit/Well_Deep", "Duration").Size(808, Picture).With(duration).With(
             Ui.Picture("Kit/Shine").Size(390, 390).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter),
             Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -196)),
             Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -62).Size(300, 140),
-            bar.At(Align.LowerCenter, 0, 62), Ui.Text("", 28, ink: true).Keep(out duration._txtMax).At(Align.LowerCenter, 0, 16).Size(540, 36));
+            bar.At(Align.LowerCenter, 0, 42));
     }
 
     /// <summary>There are two where there was one.</summary>
@@ -37,7 +37,7 @@ partial class UIBoost
     static SceneObject Gift()
     {
         var reward = new UIBoostReward { _ticks = new SceneObject[DataManager.Live.Config.Boost_Claim2Reward] };
-        var row = Ui.Row(20, Ui.Term("Boost/Gift", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).With(new LayoutElement { PreferredWidth = 230, PreferredHeight = 100 }));
+        var row = Ui.Row(20, Ui.Text(Localisation.Get("Boost/Gift", reward._ticks.Length), 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Size(230, 100).With(new LayoutElement { PreferredWidth = 230, PreferredHeight = 100 }));
         for (var i = 0; i < reward._ticks.Length; i++)
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
                 .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));

@@ -11,8 +11,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
-    internal Label _txtDesc = null!, _txtOutput = null!, _txtWarmth = null!;
-    internal UIMaterialItem _fuel = null!;
+    internal Label _txtDesc = null!, _txtGives = null!;
     /// <summary>Its paper is green while it burns.</summary>
     internal Image _ground = null!;
     internal Sprite? _spBurns, _spRests;
@@ -46,20 +45,14 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>What it adds to the fire below it: warmth, work done, and fuel burnt.</summary>
+    /// <summary>How much more people do with it. What it burns is told above.</summary>
     void ShowGives()
     {
-        var below = _furnaceType - 1;
-        var (warmth, colder) = (Furnace.WarmthWith(_furnaceType, _temperature), Furnace.WarmthWith(below, _temperature));
-        var output = 100 * (OutputAt(warmth) - OutputAt(colder));
-        _txtWarmth.Text = $"{Warmth.ShowGain(warmth - colder)} {UtilityHelper.GetShownTemperatureUnit()}";
-        _txtOutput.Text = output < 0.5 ? "" : Localisation.Get("Fire/Output", $"{output:0}");
-        var fuel = Furnace.Supply(_furnaceType);
-        _fuel.Set(fuel);
-        _fuel.SetValue($"{(60 * (fuel.Value - Furnace.Supply(below).Value)).Show()}/m");
+        var output = 100 * (OutputWith(_furnaceType) - OutputWith(_furnaceType - 1));
+        _txtGives.Text = output >= 0.5 ? Localisation.Get($"Fire/Gives_{_furnaceType}", $"{output:0}", Furnace.Supply(_furnaceType).Type.ToNameText()) : Localisation.Get("Fire/Warm");
         _ground.Sprite = IsOn ? _spBurns : _spRests;
 
-        static double OutputAt(double celsius) => DataManager.Live.Config.GetTemperatureProfit(celsius).Profit;
+        double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
 
     public override void HighLight()

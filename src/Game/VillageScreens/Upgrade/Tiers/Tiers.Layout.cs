@@ -28,13 +28,11 @@ static class TierLayout
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()
     {
-        var item = new UIUpgradeItemFurnace { _fuel = new UIMaterialItem { type = LootType.Material }, _spBurns = Sprites.Find("Kit/Well_On"), _spRests = Sprites.Find("Kit/Well") };
+        var item = new UIUpgradeItemFurnace { _spBurns = Sprites.Find("Kit/Well_On"), _spRests = Sprites.Find("Kit/Well") };
         var row = PanelParts.Strip("Fire", 104).With(item).Set<Image>(ground => item._ground = ground).With(
             PanelParts.Icon("Furnace/NormalItem", 84).Keep(out item._imgIcon).At(Align.MiddleLeft, 14),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._txtDesc).At(Align.UpperLeft, 112, -10).Size(280, 46),
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Soft)).Keep(out item._txtOutput).At(Align.LowerLeft, 112, 12).Size(280, 38),
-            Ui.Text("", 42, ink: true).Set<Label>(static text => text.Align = TextAlign.End).Keep(out item._txtWarmth).At(Align.MiddleLeft, 380).Size(210, 56),
-            PanelParts.Figure(item._fuel, "Material", 46).At(Align.MiddleLeft, 630),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._txtDesc).At(Align.UpperLeft, 112, -10).Size(660, 46),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 26)).Keep(out item._txtGives).At(Align.LowerLeft, 112, 11).Size(660, 40),
             Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -18));
         item._highLightFx = PanelParts.Pulsing(row);
         return row;
