@@ -12,7 +12,8 @@ partial class Proposal
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         if (!fuel.IsEnough())
             return IsStorm || Time.Now < _asksFrom ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));
-        return !IsStorm ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText()), "Storm/Stoke", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
+        var lost = -100 * DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit;
+        return !IsStorm || lost < 1 ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText(), $"{lost:0}"), "Storm/Stoke", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
     }
 
     static void Fetch(MaterialData fuel, FurnaceConstruction furnace)
