@@ -44,10 +44,12 @@ static class GameModeCard
 {
     public const float Height = 330;
     const float Width = 908, Strip = 96;
+    /// <summary>So far below the middle of each land's picture a road crosses it, on which they stand.</summary>
+    const float Road = 150;
 
     public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
     {
-        var place = Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter)).With(scene);
+        var place = Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter, 0, Road)).With(scene);
         var strip = Ui.Picture("Kit/White", "Strip").Keep(out item._imgDesFrame).Set<Image>(static strip => (strip.Color, strip.TakesTaps) = (Color.Hex("#343A6B"), false))
             .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(150, 8, 270, 4));
         strip.Rect.AnchoredPosition = new Vector2(0, 10);
