@@ -51,10 +51,15 @@ public sealed class DrawerTests : IDisposable
     {
         var dot = Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!;
         Assert.False(dot.Active);
+        // Nobody is called for a new picture of himself.
         DataManager.Save.Setting.UnlockAvatar(5);
+        Assert.False(dot.Active);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.MoreBeds);
+        DataManager.Save.MailReward.Cache([new MailRewardItemSave { Id = 4, Title = "Hello" }]);
+        Assets.Get<Event>("evtMailRewardRefresh").Raise();
         Assert.True(dot.Active);
         // What can't be had now has nothing to say.
-        Scenes.Find<UIButtonSetting>()!.Hide();
+        Scenes.Find<UIButtonMailReward>()!.Hide();
         Assert.False(dot.Active);
     }
 }
