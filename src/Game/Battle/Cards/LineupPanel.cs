@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: tickets and a look at the line-up above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Height = 600, Foot = 160, Head = 70, Advice = 66;
+    const float Height = 632, Foot = 160, Head = 78, Advice = 90;
     /// <summary>Below an advice there is room for one row, and a sign for the next.</summary>
     const float Apart = 74;
     const int Columns = 5;

@@ -54,7 +54,6 @@ static class GameModeCard
             .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(150, 8, 270, 4));
         strip.Rect.AnchoredPosition = new Vector2(0, 10);
         strip.Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26));
-        item._imgUsingGray.Add(item._imgBanner);
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 230).Named("Play").At(Align.LowerRight, -26, 22);
         item._objActive = [play];

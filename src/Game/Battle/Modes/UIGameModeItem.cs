@@ -6,10 +6,8 @@ public enum GameModeStatus { Battle = 0, Adventure = 1, Mining = 2, BossRaid = 3
 /// <summary>A way to fight: what it earns, and what opens it while it is grey.</summary>
 public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 {
-    static readonly Color ClosedBanner = new(0.4f, 0.4f, 0.4f), ClosedFrame = new(0.5f, 0.5f, 0.5f);
+    static readonly Color ClosedBanner = Color.Hex("#7C86B8"), ClosedFrame = Color.Hex("#565D8C");
 
-    /// <summary>Grey while it is closed.</summary>
-    internal List<Graphic> _imgUsingGray = [];
     internal SceneObject[] _objActive = [], _objInActive = [];
     internal Label[] _desTexts = [];
     internal Image _imgBanner = null!, _imgDesFrame = null!;
@@ -34,7 +32,6 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 
     public void SetStatusUnlock(bool isUnlocked)
     {
-        foreach (var image in _imgUsingGray) image.IsGrey = !isUnlocked;
         (_imgBanner.Color, _imgDesFrame.Color) = isUnlocked ? (_colorActiveBanner, _colorActiveDesFrame) : (ClosedBanner, ClosedFrame);
         foreach (var part in _objActive) part.Active = isUnlocked;
         foreach (var part in _objInActive) part.Active = !isUnlocked;

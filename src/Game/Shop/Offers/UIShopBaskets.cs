@@ -26,7 +26,7 @@ public sealed class UIShopBaskets : UIShopItem
             Thing(picture, 160).At(Align.UpperCenter, 0, -16), Ui.Term(term, 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -168).Size(280, 44));
         new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(card);
         if (button is UIButtonPackage offer) card.With(LootRow.Build(out offer._gives, 0.7f, 10).At(Align.UpperCenter, 0, -214));
-        card.With(Ui.Button("Green_Small", "Shop/Open", button.OnClick, 256).At(Align.LowerCenter, 0, 24));
+        card.With(Ui.Button("Green_Small", "Free", button.OnClick, 256).At(Align.LowerCenter, 0, 24));
         return button;
     }
 
@@ -37,7 +37,7 @@ public sealed class UIShopBaskets : UIShopItem
         new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(Ui.Picture("Kit/Panel", "Strip").Fill().With(new Button { Clicked = button.OnClick }).With(
             Ui.Picture("Kit/Button_" + color).Set<Image>(static ground => ground.TakesTaps = false).Size(96, 96).With(Thing(picture, 70).At(Align.MiddleCenter, 0, 4)).At(Align.MiddleLeft, 24),
             Ui.Term(term, 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 150).Size(500, 60),
-            Ui.Button("Green_Small", "Shop/Open", button.OnClick, 232).At(Align.MiddleRight, -24)));
+            Ui.Button("Green_Small", "Free", button.OnClick, 232).At(Align.MiddleRight, -24)));
         return button;
     }
 

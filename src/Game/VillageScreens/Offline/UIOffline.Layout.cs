@@ -3,7 +3,7 @@ partial class UIOffline
     const int Columns = 4, MostRows = 3;
     const float Row = 196, Half = 404, Few = 1.5f, Extra = 0.8f;
     /// <summary>The window without its gains: head and rims, how long it was, and the buttons.</summary>
-    const float Above = 226, Below = 262, Around = 36 + 108 + Above + Below;
+    const float Above = 226, Below = 286, Around = 36 + 108 + Above + Below;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -23,7 +23,7 @@ partial class UIOffline
     /// <summary>What makes more of it stands back behind the claim.</summary>
     static SceneObject Smaller(SceneObject button, Align side)
     {
-        var place = new SceneObject("More").Size(Half, 124).With(button.At(Align.MiddleCenter)).At(side, 0, 136);
+        var place = new SceneObject("More").Size(Half, 124).With(button.At(Align.MiddleCenter)).At(side, 0, 158);
         place.Transform.LocalScale = new(Extra, Extra, 1);
         place.Rect.AnchoredPosition += new Vector2(side == Align.LowerLeft ? 36 : -36, 0);
         return place;

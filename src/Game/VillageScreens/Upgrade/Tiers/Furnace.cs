@@ -203,13 +203,9 @@ public sealed class UIConstructionUnlock : MonoEntity
 {
     internal UIIconConstruction _iconConstruction = null!;
     internal SceneObject objUp = null!, objNew = null!;
-    internal Label txtNew = null!, txtName = null!;
+    internal Label txtNew = null!;
 
-    public void Set(ConstructionEntity row)
-    {
-        _iconConstruction.Set(row.Id);
-        txtName.Text = Localisation.Get($"Name_Construction/{row.Type}");
-    }
+    public void Set(ConstructionEntity row) => _iconConstruction.Set(row.Id);
 
     public void SetUp() => (objUp.Active, objNew.Active) = (true, false);
 

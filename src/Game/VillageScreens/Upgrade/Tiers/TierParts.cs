@@ -8,11 +8,10 @@ static class TierParts
         Unlock = new("UI/Construction/Unlock", static () =>
         {
             var unlock = new UIConstructionUnlock();
-            var icon = PanelParts.Building(out unlock._iconConstruction, 118).With(
+            var icon = PanelParts.Building(out unlock._iconConstruction, 104).With(
                 Ui.Picture("Kit/Badge_Green", "Up").Size(38, 38).With(Ui.Picture("Sign/Up").Size(24, 24).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight, 8, 8),
                 Ui.Picture("Kit/Badge_Green", "New").Size(96, 40).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.UpperRight, 18, 10));
-            return Ui.Column(2, icon, Ui.Text("", 27, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out unlock.txtName)
-                .Size(190, 36).With(new LayoutElement { PreferredWidth = 190 })).Named("Opens").With(unlock);
+            return Ui.Row(0, icon).Named("Opens").With(unlock);
         });
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>

@@ -22,7 +22,7 @@ static class TierLayout
         var warmth = Change(60, Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out reward.txtTemperator), Ui.Text("", 64, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var fuel = Ui.Row(16, PanelParts.Caption("Furnace/Burns", 30), Change(34, PanelParts.Figure(reward._supply, "Material", 44), PanelParts.Figure(reward._afSupply, "Material", 44)), job);
-        return Build(tier, Ui.Text("", 34, ink: true).Keep(out tier._txtNext), Ui.Column(2, warmth, fuel).With(reward), Ui.Row(6).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        return Build(tier, Ui.Text("", 34, ink: true).Keep(out tier._txtNext), Ui.Column(2, warmth, fuel).With(reward), Ui.Row(34).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
