@@ -43,6 +43,37 @@ public class ShowTests
         Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector3.Distance(other, place) < 180));
     }
 
+    [Fact]
+    public void Gains_stand_between_the_buttons_and_say_that_they_come_on_top()
+    {
+        using var village = new Village(map: 2);
+        Show.Loot(SomeGoods, Location.Offline, "Test");
+        village.Run.Run(0.5);
+        var buttons = Scenes.FindAll<UIButtonItem>().Select(static button => button.Transform.Position.X).Where(static x => x is < 200 or > 880).ToArray();
+        Assert.NotEmpty(buttons);
+        var gains = Scenes.FindAll<UILootEffectItem>();
+        Assert.Equal(10, gains.Count);
+        Assert.All(gains, gain => Assert.DoesNotContain(buttons, button => Math.Abs(button - gain.Transform.Position.X) < 130));
+        Assert.All(gains, static gain => Assert.StartsWith("+", gain._item.TxtValue!.Text));
+    }
+
+    static IEnumerable<LootData> SomeGoods =>
+        new[] { "Wood", "Stone", "Meat", "Rope", "Bow", "Honey", "Chisel", "Leather", "Gem", "Chicken" }.Select(static (good, i) => new LootData($"Material;{good};{(i + 1) * 137}"));
+
+    [Fact]
+    public void The_reward_of_a_task_leaves_from_where_it_was_shown_and_doesnt_stay_over_the_button()
+    {
+        using var village = new Village();
+        var next = village.Run.Find<UIMissionItemNext>()!;
+        village.Run.RunUntil(() => next.MissionSave.State == MissionState.Complete);
+        var place = next.uiReward.Places[0];
+        next.Claim();
+        var gain = Scenes.FindAll<UILootEffectItem>()[0];
+        Assert.Equal(place, gain.Transform.Position);
+        village.Run.Run(0.6);
+        Assert.True(Vector3.Distance(place, gain.Transform.Position) > 200);
+    }
+
     /// <summary>Popups change the counters when they open and when they close.</summary>
     [Fact]
     public void Gains_arrive_also_when_their_counter_goes_meanwhile()

@@ -73,11 +73,11 @@ public abstract class UIMissionItem : MonoEngine
     {
         if (MissionSave.State != MissionState.Complete) return;
         // The next task may complete with this one and take the row at once.
-        var claimed = Data.Index;
+        var (claimed, places) = (Data.Index, uiReward.Places);
         RewardMission = MissionEntity.Reward.Clone();
         _missionsSave.Received(claimed);
         _missionsSave.Save();
-        Loot();
+        SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location, places);
         evtMissionReceived.Raise(claimed);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(Feeds, 1));
     }
@@ -104,9 +104,6 @@ public abstract class UIMissionItem : MonoEngine
         else if (goal.Type == RequireType.Serve && _soConstruction.GetOnly(ConstructionType.Canteen) is { } canteen) hint.ShowConstruction(at, canteen);
         else hint.ShowText(at, txtMission.Text, HintWidth);
     }
-
-    protected virtual void Loot() =>
-        SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location);
 
     /// <summary>The list has made room, and the player is about to be led away.</summary>
     protected virtual void GoSuccess() { }

@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Lets gains fly to their counters in the top bar.</summary>
 public sealed class SOLootEffect2 : SOEntity
 {
-    const float Delay = 0.8f, Width = 190;
+    /// <summary>What rises from a button or a window is off again before it covers anything for long.</summary>
+    const float Delay = 0.8f, ShortDelay = 0.3f, Width = 190;
 
     static readonly RunStatic<SOLootEffect2?> Current = new();
 
@@ -50,10 +51,10 @@ public sealed class SOLootEffect2 : SOEntity
     }
 
     /// <summary>Each from its own place; what has none stands beside the last one.</summary>
-    public void Effect(IEnumerable<LootData> loots, IReadOnlyList<Vector3>? starts, SceneObject? end, bool isMask, float delayMove)
+    public void Effect(IEnumerable<LootData> loots, IReadOnlyList<Vector3>? starts, SceneObject? end, bool isMask)
     {
-        if (starts is null) Effect(loots, end, isMask, Delay);
-        else Effect(loots, starts, _ => end, isMask, delayMove);
+        if (starts is null or { Count: 0 }) Effect(loots, end, isMask, Delay);
+        else Effect(loots, starts, _ => end, isMask, ShortDelay);
     }
 
     public void Effect(IEnumerable<LootData> loots, IReadOnlyList<Vector3> starts, IReadOnlyList<SceneObject> ends, bool isMask) =>
@@ -117,6 +118,8 @@ public sealed class SOLootEffect2 : SOEntity
         var item = type == LootType.CityRacePoint ? new UILootEffectItem_CityRacePoint() : new UILootEffectItem();
         var icon = LootIcons.Bare.Find(type)!.Build();
         item._item = icon.Get<UILootItem>()!;
+        // It isn't what the player has.
+        item._item.befValue = item._item.befAmount = "+";
         item._objAmount = icon.Children[^1];
         item._content = icon.Rect;
         item._effDestroy = Arrival;

@@ -1,11 +1,14 @@
 partial class UILootEffect
 {
     internal const int Order = 950;
+    /// <summary>So many stand side by side between the buttons at both edges.</summary>
+    const int Columns = 4;
+    const float Cell = 184, Gap = 8;
 
     [Template("Views/UILootEffect")]
     static SceneObject Build()
     {
-        var view = new UILootEffect { IsPopup = false, IsBack = false, Mask = MaskType.None, _objTmp = new Template("UI/LootPlace", () => new SceneObject("Place").Size(190, 190)) };
+        var view = new UILootEffect { IsPopup = false, IsBack = false, Mask = MaskType.None, _objTmp = new Template("UI/LootPlace", () => new SceneObject("Place").Size(Cell, Cell)) };
         var effect = Kit.View(view,
             Ui.Box("Mask", new Image { Color = Color.Clear }).FillWindow().Keep(out view._objMask),
             Row("Items").Keep(out view._container).At(Align.MiddleCenter),
@@ -16,5 +19,6 @@ partial class UILootEffect
         return effect.With(new WholeWindow { Fills = false });
     }
 
-    static SceneObject Row(string name) => new SceneObject(name).Size(1000, 600).With(new GridLayout { Cell = new(190, 190), Spacing = new(10, 112), Columns = 5, Align = Align.MiddleCenter });
+    static SceneObject Row(string name) => new SceneObject(name).Size(Columns * (Cell + Gap) - Gap, 600)
+        .With(new GridLayout { Cell = new(Cell, Cell), Spacing = new(Gap, 3 * Gap), Columns = Columns, Align = Align.MiddleCenter });
 }

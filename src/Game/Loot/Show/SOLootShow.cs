@@ -6,7 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class SOLootShow : SOEntity
 {
-    const float MoveDelay = 0.8f;
     const int ChestOrder = 501, GearOrder = 502, SkinOrder = 503, PuzzleOrder = 504, AutomateOrder = 505;
 
     static readonly RunStatic<SOLootShow?> Current = new();
@@ -63,7 +62,7 @@ public sealed class SOLootShow : SOEntity
         if (granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
         else
         {
-            _soLootEffect2.Effect(granted, starts, end, isMask, MoveDelay);
+            _soLootEffect2.Effect(granted, starts, end, isMask);
             _evtLootSuccess.Raise(false);
         }
         _evtAfterShowUILootDone.Raise(_loot);

@@ -20,6 +20,8 @@ public class UIReward : MonoEntity
 
     public IReadOnlyList<UILootItem> ListItems => _listItems;
     public float Motion => motion;
+    /// <summary>Where each icon is, for what flies off from there.</summary>
+    public List<Vector3> Places => _listItems.ConvertAll(static icon => icon.Transform.Position);
 
     public void Set(IEnumerable<LootData> rewards)
     {

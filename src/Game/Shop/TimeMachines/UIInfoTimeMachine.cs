@@ -84,9 +84,8 @@ public sealed partial class UIInfoTimeMachine : UIView
     {
         Goals.Done(RequireType.SkipXMinTimeMachine, value: count * _row.Minutes);
         Goals.Done(RequireType.AnyTimeMachine, value: count);
-        var starts = _reward.ListItems.Select(static icon => icon.Transform.Position).ToList();
         IsUsedTimeMachine = true;
-        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), starts);
+        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), _reward.Places);
         Hide();
     }
 

@@ -127,7 +127,7 @@ public abstract partial class UIOffline : UIView
     {
         _isClaim = true;
         if (_loot.Count == 0) return;
-        SOLootShow.Instance?.LootCumulative(_loot.Clone(), Location.Offline, DataManager.Live.Local.Location);
+        SOLootShow.Instance?.Loot(_loot.Clone(), Location.Offline, DataManager.Live.Local.Location, reward.Places);
         _loot = [];
         Save.Claim(true);
         Sound.Play("Claim");
