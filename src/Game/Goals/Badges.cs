@@ -29,18 +29,19 @@ public static class Badges
     public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(), [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
 
     // People
-    public static readonly Badge Heroes = new(static _ => HeroQuestions.IsAnybody(static hero => HeroQuestions.IsDue(hero)) || HeroQuestions.IsAnyFriend(),
+    public static readonly Badge Heroes = new(static _ => HeroQuestions.HasNews,
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
-        Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
+        Badge.On<UIView>("evtHideView"), Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     /// <summary>Better gear lies in the bag than this hero wears.</summary>
     public static readonly Badge Gear = new(static hero => hero is Hero one && UIHeroGear.IsOpenFor(one) && SOWardrobe.HasBetter(one), Badge.On<int>("evtChangeEquipGearHero"), Badge.On<int>("evtStarUpHero"));
     /// <summary>A friend of the garden can be called or raised, or his first fragments have come. It may be asked about one of them.</summary>
     public static readonly Badge Friends = new(static friend => friend is Hero one ? HeroQuestions.AnyFriend(one) : HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
-    public static readonly Badge Villagers = new(static _ => Assets.Get<SONotifyWorker>().CheckNoti() || Assets.Get<SOWorker>().IsAnybodyFree && SOConstruction.Instance!.HasFreePlace,
-        Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead), Badge.On(EventID.FurnaceChangeState),
-        Badge.On(EventID.ExhaustedStatusChange), Badge.On(EventID.ConstructionNewWorkPosition), Badge.Every(5));
+    /// <summary>Somebody without work could have some. How they feel is seen in the village.</summary>
+    public static readonly Badge Villagers = new(static _ => Assets.Get<SOWorker>().IsAnybodyToPlace(SOConstruction.Instance!.FreePlaces),
+        Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On<UIView>("evtHideView"), Badge.Every(5));
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him

@@ -6,25 +6,42 @@ static class HeroQuestions
     /// <summary>More than all levels.</summary>
     const int Anybody = 10_000;
 
+    /// <summary>For whom something could be done when the player last left the heroes: a star, or less.</summary>
+    static readonly RunStatic<HashSet<(int Id, bool IsStar)>> Left = new(static () => []);
+
+    /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
+    public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
+
+    static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
+
+    /// <summary>The player has looked at them all and leaves them as they are.</summary>
+    public static void Leave()
+    {
+        Left.Value.Clear();
+        var heroes = Assets.Get<SOHero>();
+        foreach (var hero in heroes.CollectedHeroes.Concat(heroes.ToBeCollectedHeroes).Select(id => heroes.Get(id)!))
+            if (IsWaiting(hero)) Left.Value.Add(Sight(hero));
+    }
+
+    static bool IsNews(Hero hero) => IsWaiting(hero) && !Left.Value.Contains(Sight(hero));
+    static bool IsWaiting(Hero hero) => IsDue(hero) || HasGarden && AnyFriend(hero);
+    static (int Id, bool IsStar) Sight(Hero hero) => (hero.HeroEntity!.Id, StarUp(hero));
+
     /// <summary>Whether it holds for somebody who is there.</summary>
-    public static bool IsAnybody(Predicate<Hero> question)
+    public static bool IsAnybody(Predicate<Hero> question) => IsAnybody(Assets.Get<SOHero>().CollectedHeroes, question);
+    static bool IsAnybodyNear(Predicate<Hero> question) => IsAnybody(Assets.Get<SOHero>().ToBeCollectedHeroes, question);
+
+    static bool IsAnybody(IReadOnlyList<int> ids, Predicate<Hero> question)
     {
         var heroes = Assets.Get<SOHero>();
         // A list behind an interface allocates when it is enumerated.
-        for (var i = 0; i < heroes.CollectedHeroes.Count; i++)
-            if (question(heroes.Get(heroes.CollectedHeroes[i])!)) return true;
+        for (var i = 0; i < ids.Count; i++)
+            if (question(heroes.Get(ids[i])!)) return true;
         return false;
     }
 
     /// <summary>A friend of the garden whom the player hasn't won is looked at, too; but not before the garden was announced.</summary>
-    public static bool IsAnyFriend()
-    {
-        if (!DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden)) return false;
-        var heroes = Assets.Get<SOHero>();
-        for (var i = 0; i < heroes.ToBeCollectedHeroes.Count; i++)
-            if (AnyFriend(heroes.Get(heroes.ToBeCollectedHeroes[i])!)) return true;
-        return IsAnybody(static hero => AnyFriend(hero));
-    }
+    public static bool IsAnyFriend() => HasGarden && (IsAnybodyNear(static hero => AnyFriend(hero)) || IsAnybody(static hero => AnyFriend(hero)));
 
     public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : save.IsNewCard || save.IsEnough(hero.HeroEntity.Craft));
 

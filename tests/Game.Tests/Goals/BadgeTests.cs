@@ -28,6 +28,39 @@ public class BadgeTests
     }
 
     [Fact]
+    public void Who_has_seen_that_people_lack_work_is_told_again_only_when_somebody_new_does()
+    {
+        using var village = new Village();
+        SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
+        Assert.True(Badges.Villagers.Question(null));
+        GameScene.Instance!.Show<UIWorkerManagement>();
+        village.Run.Run(0.2);
+        GameScene.Instance.Hide<UIWorkerManagement>();
+        Assert.False(Badges.Villagers.Question(null));
+        SOWorkerSpawn.Instance!.Spawn([new SpawnRequest(-1, -1)]);
+        village.Run.RunUntil(static () => Badges.Villagers.Question(null));
+        SettledVillage.Staff();
+        Assert.False(Badges.Villagers.Question(null));
+    }
+
+    [Fact]
+    public void A_hero_who_was_seen_and_not_raised_is_no_news()
+    {
+        using var village = new Village(map: 2);
+        var heroes = Assets.Get<SOHero>().Values.Where(static hero => hero.HeroEntity!.Job != Job.Garden).Take(2).ToArray();
+        foreach (var hero in heroes) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+        void Pieces(Hero hero) => SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{hero.HeroEntity!.Id};500"), new LootData("Material;RedStar;90000")], Location.Reward, "", true);
+        Pieces(heroes[0]);
+        Assert.True(Badges.Heroes.Question(null));
+        GameScene.Instance!.Show<UIHeroCollectionNormal>();
+        village.Run.Run(0.2);
+        GameScene.Instance.Hide<UIHeroCollectionNormal>();
+        Assert.False(Badges.Heroes.Question(null));
+        Pieces(heroes[1]);
+        Assert.True(Badges.Heroes.Question(null));
+    }
+
+    [Fact]
     public void A_dot_lights_up_when_something_waits_and_goes_out_once_it_was_taken()
     {
         using var village = new Village();

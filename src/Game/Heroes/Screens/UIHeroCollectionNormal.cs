@@ -26,6 +26,7 @@ public sealed partial class UIHeroCollectionNormal : UIView
 
     public override void Hide()
     {
+        if (IsShow) HeroQuestions.Leave();
         _navigation.Exit();
         base.Hide();
     }

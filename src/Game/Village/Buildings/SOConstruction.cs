@@ -41,8 +41,17 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     /// <summary>Where villagers can be sent to work, and where they can do so at night.</summary>
     public IReadOnlyList<BaseConstruction> Pick => _pick;
     public IReadOnlyList<BaseConstruction> Ot => _ot;
-    /// <summary>Somebody could be sent to work.</summary>
-    public bool HasFreePlace => _pick.Exists(static building => !building.Save.Lock && building.FindAvailable() >= 0);
+    /// <summary>To so many buildings somebody could be sent to work.</summary>
+    public int FreePlaces
+    {
+        get
+        {
+            var count = 0;
+            foreach (var building in _pick)
+                if (!building.Save.Lock && building.FindAvailable() >= 0) count++;
+            return count;
+        }
+    }
     /// <summary>All buildings, in the order of the map's table.</summary>
     public IReadOnlyList<BaseConstruction> All => _values;
 

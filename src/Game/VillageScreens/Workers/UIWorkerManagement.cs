@@ -4,4 +4,10 @@ using Brindlemoor.Game;
 public sealed partial class UIWorkerManagement : UIView<UIWorkerManagement>
 {
     protected override UIWorkerManagement Main => this;
+
+    public override void Hide()
+    {
+        if (IsShow) Assets.Get<SOWorker>().Leave(SOConstruction.Instance!.FreePlaces);
+        base.Hide();
+    }
 }
