@@ -50,6 +50,22 @@ public class OfflineTests
     }
 
     [Fact]
+    public void Who_used_up_more_than_was_made_is_named()
+    {
+        using var village = new Village(map: 2);
+        SettledVillage.Settle(12, seconds => village.Run.Run(seconds));
+        var tannery = SOConstruction.Instance!.GetOnly(ConstructionType.LeatherMaking)!;
+        tannery.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        village.Run.Run(3);
+        village.Restart(TimeSpan.FromHours(3));
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        village.Run.Run(1);
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        var lost = (MaterialData)view.Gains.First(static gain => gain.Value < 0).Data!;
+        Assert.Contains(Localisation.Get("Offline/Used", "Tannery", lost.Type.ToNameText()), view.txtTime.Text);
+    }
+
+    [Fact]
     public void Gems_make_more_of_it()
     {
         using var village = Away(TimeSpan.FromHours(3));

@@ -62,6 +62,29 @@ public sealed class ScreenTests : IDisposable
         }
     }
 
+    /// <summary>Also at the top, where nothing more can be raised.</summary>
+    [Fact]
+    public void A_sheet_counts_tiers_as_tasks_do()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var rows = DataManager.Base.Map.Data.Mission!.Data;
+        var asked = Enumerable.Range(0, rows.Count).Where(i => rows[i].Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData { Construction: Sawmill } }).ToArray();
+        Assert.NotEmpty(asked);
+        for (var tier = 0; tier <= At(Sawmill).Entity.Tier.Count; tier++)
+        {
+            At(Sawmill).Save.Tier = tier;
+            Open(Sawmill);
+            var level = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.txtLevel.Text;
+            var shown = int.Parse(level.Split(' ')[1]);
+            foreach (var index in asked)
+            {
+                var task = new MissionSave { Index = index };
+                task.UpdateProcess(0);
+                Assert.Equal(shown > ((UpgradeConstructionData)rows[index].Mission.Data!).Tier, task.State == MissionState.Complete);
+            }
+        }
+    }
+
     /// <summary>The furnace has a sheet of its own, so both are exchanged while they move.</summary>
     [Fact]
     public void A_sheet_that_slides_in_arrives_whatever_the_player_taps_meanwhile()

@@ -91,12 +91,19 @@ public abstract partial class UIOffline : UIView
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
         Fit();
-        txtTime.Text = Localisation.Get("DescOffline", away.Show(), cap.Show());
+        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show())} {WhoUsed()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
+    }
+
+    /// <summary>Names the building that took most of what there is less of now.</summary>
+    string WhoUsed()
+    {
+        if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return "";
+        return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
 
     /// <summary>In gems. Each further minute costs a little less.</summary>

@@ -148,7 +148,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         txtName.Text = BuildText.Name(Construction.Entity);
         var (tier, tiers) = (Construction.Save.Tier, Construction.Entity.Tier.Count);
         txtLevel.Object.Active = tiers > 0;
-        txtLevel.Text = tier >= tiers ? Localisation.Get("Tier/Top") : Localisation.Get("Tier/Name", tier + 1);
+        txtLevel.Text = Localisation.Get(tier >= tiers ? "Tier/Top" : "Tier/Name", tier + 1);
     }
 
     /// <summary>Who works here, and whether also at night; not every building has such a choice.</summary>
