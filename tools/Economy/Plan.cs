@@ -40,7 +40,7 @@ partial record Plan
     public double Heap(int chapter) => Id == 0 ? chapter < 5 ? 1 : 3 : Id > 1 ? 3 : 2.5;
 
     /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
-    public int StormFire => Id == 0 ? 1 : 3;
+    public int StormFire => Id == 0 ? 1 : 2;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 

@@ -121,8 +121,7 @@ public sealed class UIToastSnowStorm : UISideToast
         return (0, Localisation.Get(fuel.IsEnough() ? "Storm/Ready" : "Storm/Keep", Save.TimeOpenSnowStorm.Show2(), fuel.Value.Show(), fuel.Type.ToNameText()));
     }
 
-    static string Tell(StormToll toll) => toll.Windfall > 0 ? Localisation.Get("Storm/Windfall", toll.Windfall.Show(), toll.Fuel.Type.ToNameText())
-        : toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")
+    static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
 
     static string Line(string term, TimeSpan time) => $"{Localisation.Get(term)}  {time.Show2()}";

@@ -147,8 +147,7 @@ public class HeatTests
         village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds + 2);
         Assert.Equal(FurnaceType.Normal, fire.State);
         var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
-        Assert.True(toll.Fuel.Value > 2 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
-        Assert.True(toll.Windfall > 0);
+        Assert.True(toll.Fuel.Value > 1.5 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
     }
 
     [Fact]

@@ -1,8 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>What a storm has taken so far: fuel, and a share of all work.</summary>
-/// <param name="Windfall">The fuel that warm hands brought home after it.</param>
-public readonly record struct StormToll(MaterialData Fuel, double LostWork, double Windfall);
+public readonly record struct StormToll(MaterialData Fuel, double LostWork);
 
 /// <summary>
 /// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
@@ -10,23 +9,19 @@ public readonly record struct StormToll(MaterialData Fuel, double LostWork, doub
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
-    /// <summary>Storms fell trees: this share of what was burnt comes back to those who kept the great fire burning for this share of the time.</summary>
-    public const double Felled = 0.5;
-    const double Kept = 0.6;
-
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTemperatureProfit _profit = null!;
     SOConstruction _buildings = null!;
-    int _countEnable, _seconds, _hot;
-    double _burnt, _lost, _windfall;
+    int _countEnable, _seconds;
+    double _burnt, _lost;
     Calendar.Appointment? _opening;
 
     /// <summary>-1 while the sky is clear.</summary>
     public int Phase { get; private set; }
 
     /// <summary>Of the storm that rages, or the last one that was seen.</summary>
-    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _seconds > 0 ? _lost / _seconds : 0, _windfall);
+    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _seconds > 0 ? _lost / _seconds : 0);
 
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
@@ -90,7 +85,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void Open()
     {
-        (_seconds, _hot, _burnt, _lost, _windfall) = (0, 0, 0, 0, 0);
+        (_seconds, _burnt, _lost) = (0, 0, 0);
         Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
         _tickPhase.Register();
         _evtTemperatureSnowStormChangeStatus.Raise();
@@ -101,7 +96,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         if (Save.ExecuteSecondsSnowStorm < 1)
         {
             _tickPhase.UnRegister();
-            BringHome();
             Close();
             return;
         }
@@ -113,17 +107,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void Count()
     {
         _seconds++;
-        if (DataManager.Save.Furnace.State == FurnaceType.Boost) _hot++;
         _burnt += Furnace?.Supply().Value ?? 0;
         _lost += Math.Max(0, -_profit.Profit.Profit);
-    }
-
-    /// <summary>Cold hands leave it in the snow.</summary>
-    void BringHome()
-    {
-        if (_hot < _seconds * Kept || _hot == 0) return;
-        _windfall = _burnt * Felled;
-        DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = Toll.Fuel.Type, Value = _windfall });
     }
 
     void CheckPhase()
