@@ -120,7 +120,7 @@ static class Campaign
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var level = Math.Max(0, step < Together ? measured : measured - Spare(fight));
+        var level = Math.Clamp(step < Together ? measured : measured - Spare(fight), 0, Battles.FoeLevels - BossAhead);
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
