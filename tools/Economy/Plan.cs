@@ -37,7 +37,7 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet.
     /// </summary>
-    public double Heap(int chapter) => Id == 0 ? chapter < 5 ? 1 : 3 : Id > 1 ? 3 : 2.5;
+    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : Id > 1 ? 3 : 2.5;
 
     /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
     public int StormFire => Id == 0 ? 1 : 2;
