@@ -178,8 +178,8 @@ public sealed class SOPathGrid : Asset
         if (!ReferenceEquals(_known, map.Data)) Measure();
         (_known, _version) = (map.Data, ground.Version);
         Array.Fill(_fields, Snow);
-        foreach (var (edge, next) in Lines("Cliff")) Tread(edge, next, CliffWidth, Rock);
-        foreach (var (way, next) in Lines("Way")) Tread(way, next, PathWidth, Trodden);
+        foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
+        foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
         foreach (var trunk in Trunks()) Mark(trunk, TrunkWidth, Closed);
         foreach (var area in ground.Areas) Close(area);
     }
@@ -191,6 +191,11 @@ public sealed class SOPathGrid : Asset
         (_width, _height) = ((int)(half.X * 2 / Step) + 1, (int)(half.Y * 2 / Step) + 1);
         (_fields, _costs, _from, _mark) = (new byte[_width * _height], new int[_width * _height], new int[_width * _height], new int[_width * _height]);
         _search = 0;
+    }
+
+    void Tread(Vector2[] line, float radius, byte cost)
+    {
+        for (var i = 1; i < line.Length; i++) Tread(line[i - 1], line[i], radius, cost);
     }
 
     void Tread(Vector2 from, Vector2 to, float radius, byte cost)
@@ -212,13 +217,12 @@ public sealed class SOPathGrid : Asset
             if (area.Contains(Middle(field))) _fields[field] = Closed;
     }
 
-    /// <summary>Pieces of the paths or cliffs that are drawn on the ground. See "Ground" among the pictures.</summary>
-    static IEnumerable<(Vector2, Vector2)> Lines(string kind)
+    /// <summary>The paths or cliffs that are drawn on the ground. See "Ground" among the pictures.</summary>
+    internal static IEnumerable<Vector2[]> Lines(string kind)
     {
         if (Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Plain") is not { } plain) yield break;
         for (var line = 0; plain.Points.ContainsKey($"{kind} {line} 0"); line++)
-            for (var i = 1; plain.Points.TryGetValue($"{kind} {line} {i}", out var next); i++)
-                yield return (plain.Points[$"{kind} {line} {i - 1}"] / Sprite.PixelsPerUnit, next / Sprite.PixelsPerUnit);
+            yield return [.. Enumerable.Range(0, plain.Points.Count).Select(i => $"{kind} {line} {i}").TakeWhile(plain.Points.ContainsKey).Select(name => plain.Points[name] / Sprite.PixelsPerUnit)];
     }
 
     IEnumerable<Vector2> Trunks() => map.Data != null && map.Data.Object.Find("Land") is { } land ? land.Children.Select(piece => piece.Transform.Position.XY()) : [];

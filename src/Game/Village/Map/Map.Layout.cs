@@ -89,6 +89,9 @@ static class MapLayout
         return land;
     }
 
+    /// <summary>A fire to sit at, with its first two seats.</summary>
+    internal static SceneObject[] Fireside(Vector2 at) => [.. new[] { "Benches", "Campfire" }.Select(kind => Piece(kind, Theme(DataManager.Base.Map.Data), at))];
+
     /// <summary>A tree, a rock, a lamp; side villages have them in their own colours.</summary>
     static SceneObject Piece(string kind, string? theme, Vector2 at)
     {

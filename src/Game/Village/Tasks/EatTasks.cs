@@ -46,7 +46,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             return;
         }
         Role.Rest();
-        // Who waits looks at the one before him: at the fire they stand face to face.
+        // Who waits looks at the one before him, wherever the road bends.
         if (_place > 0) Role.Movement.LookAt(_line.Point(_place - 1));
         if (_place == 0) IsDone = true;
     }

@@ -34,7 +34,7 @@ static class WorkerTrees
 
     /// <summary>Lines up, orders when there is something to eat, looks for a seat, eats and makes room.</summary>
     static BaseTask Eat() => new SequenceTask(
-        new MoveToPositionTask(static actor => Places.Canteen(actor).WaitLine.End) { Hurry = HurryOfHunger },
+        new MoveToPositionTask(Places.Line) { Hurry = HurryOfHunger },
         new MoveToOrderTask(),
         new BaseConditionTask(HasNotOrdered, new SequenceTask(new BaseExecuteConditionTask(IsFoodThere, Rest()), new OrderFoodTask())),
         new FindChairCanteenTask(),
@@ -94,6 +94,13 @@ static class Places
 {
     public static Vector2 Work(Actor actor) => actor.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)!.TranWork.Position.XY();
     public static CanteenConstruction Canteen(Actor actor) => actor.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!;
+
+    /// <summary>Where he joins the line: at its end, but a cook right behind the one who is served.</summary>
+    public static Vector2 Line(Actor actor)
+    {
+        var line = Canteen(actor).WaitLine;
+        return ((WorkerActor)actor).GetWorkConstruction() is CanteenConstruction && line.Count > 0 ? line.Point(1) : line.End;
+    }
 
     /// <summary>His own; who has none lies down at the fire.</summary>
     public static Vector2 Bed(Actor actor) =>

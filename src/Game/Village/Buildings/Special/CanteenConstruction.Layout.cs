@@ -1,72 +1,109 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Tables beside the canteen, and the line before its counter.</summary>
+/// <summary>The line before the canteen's counter, and where people eat: around a fire, and at tables when there are more of them.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 2, MostInLine = 32, Row = 5, AtCounter = Row, AtFire = 10;
+    const int TablesAtFirst = 3, MostInLine = 32, Row = 14;
+    /// <summary>So far apart people stand in line. Whoever is next stands close by, so that nobody waits for him.</summary>
+    const float Step = 1.2f, FirstStep = 0.9f;
+    /// <summary>From here on they would hide the furnace.</summary>
+    const float Plaza = 3.4f;
 
-    static readonly Vector2[] Tables = [new(2.9f, 0.35f), new(-2.95f, 0.35f), new(2.9f, -0.75f), new(-2.95f, -0.75f), new(2.9f, 1.45f), new(-2.95f, 1.45f)];
-    static readonly Vector2 Counter = new(-0.75f, -1.8f), Step = new(1.2f, 1.1f);
+    static readonly Vector2 Counter = new(-0.75f, -1.8f);
+    /// <summary>Right of the fire; each has another one across it.</summary>
+    static readonly Vector2[] Seats = [new(0.98f, -0.06f), new(0.66f, 1.1f), new(1.3f, -1.15f), new(0.68f, -2)];
+    static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
     {
-        // Everybody lives around the furnace, which stands in the middle of the land.
-        var fire = -(DataManager.Base.Map.Data.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY() ?? Vector2.Zero);
-        var line = new WaitLine { _waitPoint = [.. Enumerable.Range(0, MostInLine).Select(i => Marker($"Line {i}", Waiting(i, fire) + Shuffle(i)))] };
+        var home = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY() ?? Vector2.Zero;
+        var line = new WaitLine { _waitPoint = [.. Waiting(home).Select((at, i) => Marker($"Line {i}", at - home))] };
+        var known = Campfire;
+        var fire = (known ?? Clearing(home)) - home;
         canteen.waitLine = line;
-        canteen.tables = [.. Tables.Select(Table)];
-        return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. canteen.tables.Select(table => table.Object)];
+        canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(at, Seats.Length + i))];
+        return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
 
-    /// <summary>A short line along the street. Who comes later warms himself at the fire until it is his turn; a second and a third line are for crowds.</summary>
-    static Vector2 Waiting(int i, Vector2 fire)
+    /// <summary>Along the road, and back beside it.</summary>
+    static IEnumerable<Vector2> Waiting(Vector2 home)
     {
-        if (fire != Vector2.Zero && i >= AtCounter && i < AtCounter + AtFire)
+        var road = Road(home);
+        var length = Enumerable.Range(1, road.Count - 1).Sum(i => Vector2.Distance(road[i - 1], road[i]));
+        var row = Math.Clamp((int)(length / Step), 1, Row);
+        for (var i = 0; i < MostInLine; i++)
         {
-            var seat = i - AtCounter;
-            if (Campfire is not { } campfire) return fire + AroundFire(seat);
-            return fire + (seat < Seats.Length ? campfire + Seats[seat] : AroundFire(seat - Seats.Length));
+            var (turns, place) = (i / row, i % row);
+            if (turns % 2 > 0) place = row - 1 - place;
+            yield return Along(road, place == 0 ? 0 : FirstStep + (place - 1) * Step) + turns * new Vector2(-0.5f, -1.2f);
         }
-        return Counter - Winding(i < AtCounter || fire == Vector2.Zero ? i : i - AtFire) * Step;
+    }
+
+    /// <summary>From the counter on, by whichever way leads farthest west.</summary>
+    static List<Vector2> Road(Vector2 home)
+    {
+        List<Vector2> road = [home + Counter];
+        Vector2[][] ways = [.. SOPathGrid.Lines("Way").SelectMany(static way => new Vector2[][] { way, [.. Enumerable.Reverse(way)] })];
+        while (ways.Where(way => way[^1].X < road[^1].X - 1 && Fork(road, way).At >= 0).MinBy(static way => way[^1].X) is { } next)
+        {
+            var (at, from) = Fork(road, next);
+            road.RemoveRange(at + 1, road.Count - at - 1);
+            road.AddRange(next.Skip(from).Where(point => Vector2.Distance(point, road[0]) > 1));
+        }
+        if (road.FindIndex(static at => at.Length() < Plaza) is > 0 and var plaza) road.RemoveRange(plaza, road.Count - plaza);
+        if (road.Count == 1) road.Add(road[0] - new Vector2(Row * Step, 0));
+        return road;
+    }
+
+    /// <summary>Where a way leaves the road, and which of its own points that is; -1 if they don't meet.</summary>
+    static (int At, int From) Fork(List<Vector2> road, Vector2[] way)
+    {
+        for (var i = 0; i < road.Count && road[i].Length() > Plaza; i++)
+            if (Array.FindLastIndex(way, at => Vector2.Distance(at, road[i]) < 1) is >= 0 and var from) return (i, from);
+        return (-1, 0);
+    }
+
+    static Vector2 Along(List<Vector2> road, float distance)
+    {
+        for (var i = 1; i < road.Count; i++)
+        {
+            var piece = Vector2.Distance(road[i - 1], road[i]);
+            if (distance <= piece) return Vector2.Lerp(road[i - 1], road[i], distance / piece);
+            distance -= piece;
+        }
+        return road[^1];
     }
 
     static Vector2? Campfire => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal)).Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();
 
-    /// <summary>Around the small fire near the canteen, where there is one, from its middle.</summary>
-    static readonly Vector2[] Seats = [new(-1.2f, -0.2f), new(1.2f, -0.2f), new(-0.55f, -0.95f), new(0.75f, -1)];
-
-    /// <summary>To both sides of its mouth, then on along the left: at the right stands what each village is known for.</summary>
-    static Vector2 AroundFire(int i)
+    /// <summary>Room for a fire to the east of the house, off the roads.</summary>
+    static Vector2 Clearing(Vector2 home)
     {
-        // where warm water lies around the fire, they stand along its rim, on both sides of the brook
-        if (Sprites.Has($"Ground/{DataManager.Base.Map.Data.MapId}/Shine"))
-        {
-            var along = float.DegreesToRadians((i < 3 ? 112 : 136) + i * 12);
-            return new(MathF.Cos(along) * 5.5f, MathF.Sin(along) * 4 - 0.3f);
-        }
-        var (side, place) = i < 8 ? (i % 2 == 0 ? -1 : 1, i / 2) : (-1, i - 4);
-        var angle = float.DegreesToRadians(270 + side * (24 + place * 22));
-        return new(MathF.Cos(angle) * 3.3f, MathF.Sin(angle) * 2.2f - 0.35f);
+        Vector2[] trodden = [home, .. SOPathGrid.Lines("Way").SelectMany(static way => way)];
+        return Enumerable.Range(0, 9).Select(i => home + new Vector2(3.6f + i * 0.2f, -0.5f)).MaxBy(at => MathF.Min(1.5f, trodden.Min(way => Vector2.Distance(way, at))));
     }
 
-    /// <summary>The next one stands close by, so that nobody waits for him. Of the others, every second has stepped out of the line to see how long it takes.</summary>
-    static Vector2 Shuffle(int i) => i < 2 ? new(0.3f * i, 0) : new(0.14f * MathF.Sin(i * 2.4f), (i + 1) % 2 * -0.34f);
-
-    /// <summary>Along the street to the left, back to the right, and so on.</summary>
-    static Vector2 Winding(int i) => new(i / Row % 2 == 0 ? i % Row : Row - 0.5f - i % Row, i / Row);
+    /// <summary>Two seats face each other across the fire. The first ones belong to it.</summary>
+    static TableCanteen AtFire(Vector2 fire, Vector2 seat, int number)
+    {
+        var table = new TableCanteen { eatSeats = [Seat(seat with { X = -seat.X }, Direction.Right, number > 0), Seat(seat, Direction.Left, number > 0)] };
+        new SceneObject($"Table {number}") { Active = number < TablesAtFirst, Transform = { LocalPosition = fire.At(0) } }.With(table).With([.. table.eatSeats.Select(seat => seat.Object)]);
+        return table;
+    }
 
     static TableCanteen Table(Vector2 at, int number)
     {
         var table = new TableCanteen { eatSeats = [Seat(new(0.62f, -0.12f), Direction.Left), Seat(new(-0.62f, 0.12f), Direction.Right)] };
-        new SceneObject($"Table {number}") { Active = number < TablesAtFirst, Transform = { LocalPosition = at.At(0) } }
+        new SceneObject($"Table {number}") { Active = false, Transform = { LocalPosition = at.At(0) } }
             .With(table, new SpriteRenderer { Sprite = Sprites.Find("Canteen/Table1") }).With([.. table.eatSeats.Select(seat => seat.Object)]);
         return table;
     }
 
-    static ChairCanteen Seat(Vector2 at, Direction direction)
+    static ChairCanteen Seat(Vector2 at, Direction direction, bool hasStool = true)
     {
         var seat = new ChairCanteen { Direction = direction };
-        new SceneObject("Seat") { Transform = { LocalPosition = at.At(0) } }.With(seat, new SpriteRenderer { Sprite = Sprites.Find("Canteen/Stool1") });
+        var place = new SceneObject("Seat") { Transform = { LocalPosition = at.At(0) } }.With(seat);
+        if (hasStool) place.With(new SpriteRenderer { Sprite = Sprites.Find("Canteen/Stool1") });
         return seat;
     }
 
