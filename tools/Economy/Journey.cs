@@ -14,11 +14,12 @@ static class Journey
     const int Defeats = 3;
     const int Days = 120;
     public const int Team = 5;
-    /// <summary>So many days may a fight stop the slowest, and so many levels does each day more take off the Court.</summary>
-    const double Patience = 0.6, Relief = 2;
-    /// <summary>Days for a land, and how far it may be from them. One that is over too soon gets so many levels harder for each day, at most.</summary>
-    const double DaysForLand = 4.8, Near = 0.6, Hurry = 0.8;
-    const int Most = 2;
+    /// <summary>So many days may a fight stop players on average, and so many levels does each day more take off the Court. Most fights stop them less than usual.</summary>
+    const double Patience = 0.45, Relief = 3, Usual = 0.3;
+    /// <summary>Days for a land, and how far it may be from them.</summary>
+    const double DaysForLand = 4.4, Near = 0.3;
+    /// <summary>Levels that a fight loses which somebody never won.</summary>
+    const int Mercy = 6;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
     record Stage(double Day, int Lost, double Stopped, string Turned);
@@ -28,7 +29,7 @@ static class Journey
         // The first one builds the game, if need be.
         new Arbiter().Dispose();
         var journeys = new List<Stage>[players];
-        Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = 3 }, seed => journeys[seed] = Travel(towns, sheets, seed + 1));
+        Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = 5 }, seed => journeys[seed] = Travel(towns, sheets, seed + 1));
         Console.WriteLine($"{players} players; the middle one, in brackets the slowest");
         for (var land = 0; land < Land.All.Length; land++)
         {
@@ -51,8 +52,8 @@ static class Journey
     }
 
     /// <summary>
-    /// A fight that stops somebody for too long gets easier. So do all that stop anybody in a land that takes too long; in one that is
-    /// over too soon the others get harder.
+    /// A fight that stops players for too long gets easier. So do the hard ones of a land that takes too long; in one that is over too
+    /// soon the others get harder. Small steps, and the mean of some writings, keep luck out.
     /// </summary>
     static void Correct(List<Stage>[] journeys)
     {
@@ -62,16 +63,16 @@ static class Journey
             // Whoever never came through has stood there ever since.
             if (journeys.Any(journey => journey.Count <= step))
             {
-                measured[step] -= journeys.Any(journey => journey.Count == step) ? 3 * Most : 0;
+                measured[step] -= journeys.Any(journey => journey.Count == step) ? Mercy : 0;
                 continue;
             }
             var land = step / Campaign.Fights;
             var done = journeys.Where(journey => journey.Count >= (land + 1) * Campaign.Fights).ToList();
             var late = done.Count == 0 ? 0 : Middle(done.Select(journey => Length(journey, land))) - DaysForLand;
-            var stopped = journeys.Max(journey => journey[step].Stopped);
+            var stopped = done.Count == 0 ? 0 : done.Average(journey => journey[step].Stopped);
             measured[step] += stopped > Patience ? -(int)Math.Ceiling(Relief * (stopped - Patience))
-                : late > Near && stopped > 0 ? -1
-                : late < -Near && stopped == 0 ? (int)Math.Min(Most, Math.Ceiling(-Hurry * (late + Near))) : 0;
+                : late > Near && stopped > Usual ? -1
+                : late < -Near && stopped < Usual ? 1 : 0;
         }
         Measured.Write(measured);
     }

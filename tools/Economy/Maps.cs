@@ -34,7 +34,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 3.5, 6, 6, 6.5, 11, 42], 3, 14, 0, "Wood Firewood@2", "Wood;800|Meat;12",
+        new(0, [8, 3.5, 6, 5.5, 6.5, 11, 42.5], 3, 14, 0, "Wood Firewood@2", "Wood;800|Meat;12",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
