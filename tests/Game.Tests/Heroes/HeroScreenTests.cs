@@ -104,6 +104,21 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
+    /// <summary>Each brings other things along.</summary>
+    [Fact]
+    public void Everybody_can_come()
+    {
+        var heroes = Assets.Get<SOHero>().Values.Select(static hero => hero.HeroEntity!.Id).ToList();
+        Scene.Show<UINewHero>(heroes);
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            _village.Run.Run(6, 0.1);
+            Scene.View<UINewHero>()!.Hide();
+        }
+        Assert.False(Scene.IsShow<UINewHero>());
+        Assert.Empty(_village.Run.Errors);
+    }
+
     [Fact]
     public void Arrows_lead_round_the_heroes_who_are_there_and_back()
     {

@@ -95,9 +95,10 @@ public sealed class RevealSet
     /// <summary>What he fights with stands in the snow beside him, if it is long enough.</summary>
     internal Image? Plant(float x, float scale = 1)
     {
-        if (Sprites.Find("Planted/" + _held) is not { } sprite) return null;
-        var planted = Put(Front, sprite.Name, x, 0, Size * scale);
-        planted.Rect.Pivot = sprite.Pivot;
+        var name = "Planted/" + _held;
+        if (!Sprites.Has(name)) return null;
+        var planted = Put(Front, name, x, 0, Size * scale);
+        planted.Rect.Pivot = planted.Sprite!.Pivot;
         return planted;
     }
 
