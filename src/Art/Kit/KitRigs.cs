@@ -92,29 +92,39 @@ static class KitRigs
     static readonly Dictionary<Tone, string> Names = new() { [Pal.Blue] = "Blue", [Pal.Purple] = "Purple", [Pal.Yellow] = "Yellow", [Pal.Green] = "Green", [Pal.Red] = "Red", [Pal.Teal] = "Teal", [Pal.Stone] = "Stone", [Kit.Dull] = "Dull" };
     static string ColorOf(Tone t) => Names[t];
 
-    const string Night = "#4A5AA6FF", Dusk = "#8A93D6FF", Warm = "#FFFFFFFF";
+    const string Night = "#4A5AA6FF", Moonlit = "#A4AEEEFF", Dusk = "#8A93D6FF", Warm = "#FFFFFFFF";
     static readonly int[] Steps = [0, 4, 8, 12];
 
-    /// <summary>A cold road at night, somebody with cold hands, a dead furnace; then it burns. (0, 0) is the middle of the screen.</summary>
+    /// <summary>A cold road at night, somebody with cold hands, a dead furnace; then it burns, and others come running. (0, 0) is the middle of the screen.</summary>
     static RigData Intro()
     {
-        const double walk = 5, seconds = 11;
-        List<RigAttachmentKey> feet = [.. Enumerable.Range(0, (int)(walk / 0.14)).Select(i => new RigAttachmentKey(i * 0.14f, $"Step{i % Steps.Length}")), new((float)walk, "Stand"), new(7.4f, "Cheer")];
-        RigColorKey[] light = [new(0, Night), new(7, Night), new(7.8f, Dusk), new(9, Warm)];
-        return new("Intro", [new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y), new("Glow", "Mouth", 0, -60, ScaleX: 1.6f, ScaleY: 1.6f), new("Walker", "Camera", 150, 780, ScaleX: 2, ScaleY: 2), new("Snow", "Root", 0, 0)],
-            [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Walker", "Walker", "Step0"), new("Snow", "Snow", "Snow")],
-            [new("default", [new("Land", "Land", "Loading/UILoadingFirst"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Snow", "Snow", "Intro/Snow"), .. Frames.Select(f => new RigAttachment("Walker", f.Name, "Intro/" + f.Name))])],
+        const double walk = 5, lit = 7, arrive = 9.1, seconds = 11.6;
+        RigColorKey[] light = [new(0, Night), new(7, Night), new(7.8f, Dusk), new(9, Warm)], seen = [new(0, Moonlit), new(7, Moonlit), new(9, Warm)];
+        List<RigAttachmentKey> Feet(string who, double from, double to, double step) =>
+            [new(0, from == 0 ? who + "Step0" : null), .. Enumerable.Range(0, (int)((to - from) / step)).Select(i => new RigAttachmentKey((float)(from + i * step), $"{who}Step{i % Steps.Length}"))];
+        // Whoever stands by the fire waves now and then.
+        List<RigAttachmentKey> Wave(string who, double from) =>
+            [.. Enumerable.Range(0, (int)((seconds - from) / 0.36)).Select(i => new RigAttachmentKey((float)(from + i * 0.36), who + (i % 2 == 0 ? "Cheer" : "Wave")))];
+        RigSlotKeys Guest(string who) => new(who) { Attachments = [.. Feet(who, lit + 0.5, arrive, 0.09), .. Wave(who, arrive)], Colors = [.. light] };
+        return new("Intro",
+            [
+                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y), new("Glow", "Mouth", 0, -60, ScaleX: 1.6f, ScaleY: 1.6f),
+                new("Walker", "Camera", 150, 780, ScaleX: 2, ScaleY: 2), new("Mother", "Camera", 330, 700, ScaleX: 1.85f, ScaleY: 1.85f), new("Child", "Camera", -190, 740, ScaleX: -1.4f, ScaleY: 1.4f), new("Snow", "Root", 0, 0),
+            ],
+            [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Mother", "Mother"), new("Child", "Child"), new("Walker", "Walker", "Step0"), new("Snow", "Snow", "Snow")],
+            [new("default", [new("Land", "Land", "Loading/UILoadingFirst"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Snow", "Snow", "Intro/Snow"), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
             [
                 Move("Start", seconds,
                     [
-                        Moves("Walker", (0, 560, 70), (walk, 0, 0)), Scales("Camera", (0, 1.35, 1.35), (walk, 1.2, 1.2), (7, 1.2, 1.2), (seconds, 1, 1)), Moves("Camera", (0, -120, -260), (walk, -40, -170), (7, -40, -170), (seconds, 0, 0)),
-                        Scales("Glow", (0, 0.2, 0.2), (7, 0.2, 0.2), (7.6, 1, 1), (8.8, 1.5, 1.5)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
+                        Moves("Walker", (0, 560, 70), (walk, 0, 0)), Moves("Mother", (0, 620, 60), (lit + 0.5, 620, 60), (arrive, 0, 0)), Moves("Child", (0, -560, 40), (lit + 0.5, -560, 40), (arrive, 0, 0)),
+                        Scales("Camera", (0, 1.35, 1.35), (walk, 1.2, 1.2), (lit, 1.2, 1.2), (seconds, 1, 1)), Moves("Camera", (0, -120, -260), (walk, -40, -170), (lit, -40, -170), (seconds, 0, 0)),
+                        Scales("Glow", (0, 0.2, 0.2), (lit, 0.2, 0.2), (7.6, 1, 1), (8.8, 1.5, 1.5)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
                     ],
-                    (0.1, "sound1"), (0.6, "attack"), (5.1, "sound4"), (7, "Start_FX"), (7.2, "sound3"), (seconds - 0.1, "End_FX")) with
+                    (0.1, "sound1"), (0.6, "attack"), (5.1, "sound4"), (lit, "Start_FX"), (7.2, "sound3"), (seconds - 0.1, "End_FX")) with
                 {
                     Slots =
                     [
-                        new("Walker") { Attachments = feet, Colors = [.. light] },
+                        new("Walker") { Attachments = [.. Feet("", 0, walk, 0.14), new((float)walk, "Stand"), .. Wave("", 7.4)], Colors = [.. seen] }, Guest("Mother"), Guest("Child"),
                         new("Land") { Colors = [.. light] },
                         new("Mouth") { Attachments = [new(0, "Cold"), new(7.1f, null)], Colors = [.. light] }, new("Glow") { Colors = [new(0, "#FFFFFF00"), new(7, "#FFFFFF00"), new(7.3f, "#FFFFFFE0"), new(8.8f, "#FFFFFF00")] },
                         new("Snow") { Colors = [new(0, "#FFFFFFE0"), new(7, "#FFFFFFE0"), new(10, "#FFFFFF50")] },
@@ -123,12 +133,18 @@ static class KitRigs
             ]);
     }
 
-    static (string Name, Func<Pic> Make)[] Frames =>
+    static readonly (string Slot, string Prefix, int Look)[] Cast = [("Walker", "", 0), ("Mother", "Mother", 1), ("Child", "Child", 2)];
+
+    static IEnumerable<(string Slot, string Name, Func<Pic> Make)> Frames =>
+        Cast.SelectMany(static one => Poses(one.Look).Select(pose => (one.Slot, one.Prefix + pose.Name, pose.Make)));
+
+    static (string Name, Func<Pic> Make)[] Poses(int look) =>
     [
-        .. Steps.Select((key, i) => ($"Step{i}", (Func<Pic>)(() => Villager(VillageMoves.Walk.Keys[key].Pose with { Near = 34, Far = 30, Head = 8 })))),
-        ("Stand", () => Villager(new Pose { Near = 40, Far = 36, Head = 6 }, "Cold")), ("Cheer", () => Villager(new Pose { Near = 150, Far = -150, Head = -8 })),
+        .. Steps.Select((key, i) => ($"Step{i}", (Func<Pic>)(() => Villager(look, VillageMoves.Walk.Keys[key].Pose with { Near = 34, Far = 30, Head = 8 })))),
+        ("Stand", () => Villager(look, new Pose { Near = 40, Far = 36, Head = 6 }, "Cold")),
+        ("Cheer", () => Villager(look, new Pose { Near = 150, Far = -150, Head = -8 })), ("Wave", () => Villager(look, new Pose { Near = 118, Far = -124, Head = 4 })),
     ];
-    static Pic Villager(Pose pose, string mood = "Normal") => Human.Still(Villagers.All[0], pose, mood: mood);
+    static Pic Villager(int look, Pose pose, string mood = "Normal") => Human.Still(Villagers.All[look], pose, mood: mood);
 
     public static IEnumerable<Drawing> Drawings =>
     [

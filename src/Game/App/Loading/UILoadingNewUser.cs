@@ -11,14 +11,16 @@ public sealed partial class UILoadingNewUser : UILoading
     protected override void Init()
     {
         base.Init();
-        _skeleton.Skeleton.Signalled += Signal;
-        _skeleton.Skeleton.Completed += End;
+        // Its first picture waits for the music.
+        _skeleton.Skeleton.SetAnimation("Start", false);
         _invokeKey.Register(Begin, 0.5f);
         Hear(_evtShowView, Freeze);
     }
 
     void Begin()
     {
+        _skeleton.Skeleton.Signalled += Signal;
+        _skeleton.Skeleton.Completed += End;
         _skeleton.Skeleton.SetAnimation("Start", false);
         _music.Play();
         if (_skeleton.Skeleton.Current is null) Arrive();

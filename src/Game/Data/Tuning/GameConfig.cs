@@ -90,8 +90,8 @@ public sealed partial class GameConfig : Asset
     public int Stranger_RewardGem = 10;
 
     // Tutorials
-    public Vector3 Tutorial_TemperaturePosition = new(-2, 2.5f, 0);
-    public float Tutorial_TemperatureZoom = 18;
+    public Vector3 Tutorial_TemperaturePosition = new(-1.2f, 0.6f, 0);
+    public float Tutorial_TemperatureZoom = 14;
     public float Tutorial_TemperatureSeconds = 1.2f;
     public float Tutorial_TemperatureStartSeconds = 0.3f;
     public float Tutorial_TemperatureEndSeconds = 1.5f;

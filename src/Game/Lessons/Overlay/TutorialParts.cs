@@ -17,9 +17,13 @@ public sealed class UILockTutorial : TutorialPart
 {
     internal readonly Dictionary<LockType, SceneObject> _dic = [];
     internal CanvasGroup _veil = null!;
+    internal SceneObject _talk = null!;
 
     /// <summary>How dark the darkness is, up to 1: who is to find something has to see where he is.</summary>
-    public float Darkness { set => _veil.Alpha = value; }
+    public float Darkness { set => (_veil.Alpha, _talk.Active) = (value, false); }
+
+    /// <summary>Only the ground below the words is dark, and the village stays bright.</summary>
+    public void DarkenFoot() => (_veil.Alpha, _talk.Active) = (0, true);
 
     public LockType Active { get; private set; } = LockType.None;
 
@@ -107,7 +111,7 @@ public sealed class UIDialogTutorial : TutorialPart
     internal SceneObject objSkip = null!, content = null!;
     internal Template<UIDialogItem> dialogItem = null!;
     /// <summary>A longer talk loses its first lines: they have been read, and there is a village behind them.</summary>
-    const int Lines = 3;
+    const int Lines = 2;
 
     readonly List<UIDialogItem> _items = [];
 

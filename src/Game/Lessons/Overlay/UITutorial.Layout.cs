@@ -25,7 +25,9 @@ partial class UITutorial
     static SceneObject BuildLock()
     {
         var part = new UILockTutorial();
-        var (black, transparent) = (Hidden(Ui.Picture("Kit/Dim", "Black").FillWindow().With(part._veil = new CanvasGroup())), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
+        var veils = Ui.Box("Black", new Image { Color = Color.Clear }).FillWindow().With(
+            Ui.Picture("Kit/Dim").FillWindow().With(part._veil = new CanvasGroup()), Hidden(Ui.Picture("Kit/Dim_Talk").FillWindow().Keep(out part._talk)));
+        var (black, transparent) = (Hidden(veils), Hidden(Ui.Box("Transparent", new Image { Color = Color.Clear }).FillWindow()));
         (part._dic[LockType.Black], part._dic[LockType.Transparent]) = (black, transparent);
         return Ui.Box("Lock", part).With(black, transparent);
     }

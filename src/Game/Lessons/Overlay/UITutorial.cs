@@ -8,8 +8,8 @@ namespace game.tutorial;
 /// </summary>
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
-    /// <summary>How dark it is while something is to be found, and while there is a fight to be seen. Only who listens needs no more than faces.</summary>
-    const float Night = 0.85f, Dusk = 0.65f, Twilight = 0.4f;
+    /// <summary>How dark it is while something is to be found, and while there is a fight to be seen.</summary>
+    const float Dusk = 0.5f, Twilight = 0.4f;
 
     bool _isExplained;
 
@@ -71,7 +71,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     {
         Part<UIDialogTutorial>().Set(hero, Text(key, prs), direction, skin);
         // What lies in an open window is what they talk about.
-        if (!IsFight && GameScene.Instance is not { CountPopup: > 0 }) Part<UILockTutorial>().Darkness = Night;
+        if (!IsFight && GameScene.Instance is not { CountPopup: > 0 }) Part<UILockTutorial>().DarkenFoot();
         return this;
     }
 
