@@ -68,7 +68,7 @@ sealed class AttentivePlayer
         // What is being made may last for ever, but the first log has to lie there.
         if (Save.Furnace.State != FurnaceType.Off || furnace.Minutes(FurnaceType.Normal) < 1 || !furnace.Supply(FurnaceType.Normal).IsEnough()) return null;
         Visit(furnace);
-        Tap(_run.Find<UIUpgradeItemFurnace>()!._objToggle);
+        Tap(((UIUpgradeItemFurnace)Page.Items[(int)FurnaceType.Normal])._objToggle);
         return Save.Furnace.State == FurnaceType.Off ? Complain("the fire doesn't light") : "light the fire";
     }
 

@@ -47,7 +47,8 @@ public sealed class FurnaceConstruction : BaseConstruction
     public double Minutes() => Minutes(FurnaceSave.State);
 
     /// <summary>The same in words; empty when nothing burns.</summary>
-    public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : Minutes() is var minutes && minutes > Endless ? Localisation.Get("Furnace/Endless") : TimeSpan.FromMinutes(minutes).Show();
+    public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : TimeLeftWith(FurnaceSave.State);
+    public string TimeLeftWith(FurnaceType state) => Minutes(state) is var minutes && minutes > Endless ? Localisation.Get("Furnace/Endless") : TimeSpan.FromMinutes(minutes).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double Minutes(FurnaceType state, double price = 0)

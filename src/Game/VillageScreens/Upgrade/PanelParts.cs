@@ -9,18 +9,27 @@ static class PanelParts
     public static readonly Color Soft = Color.Hex("#6A75A8");
 
     /// <summary>A good with its amount, in ink for paper.</summary>
-    public static readonly Template Material = new("UI/Construction/Material", static () => Figure(new UIMaterialItem { type = LootType.Material }, "Material", 76));
-    public static readonly Template Stat = new("UI/Construction/Stat", static () => Figure(new UIStatItem { type = LootType.Stat }, "Stat"));
+    public static readonly Template Material = new("UI/Construction/Material", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 100, 56));
+    public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat"));
     /// <summary>The face of somebody who works or lives somewhere.</summary>
     public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));
 
-    public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(58, 58).With(new LayoutElement { PreferredWidth = 58, PreferredHeight = 58 }));
+    public static readonly Template Worker = new("UI/Construction/Worker", static () => Ui.Picture("CommonIcon/Worker_On").Size(76, 76).With(new LayoutElement { PreferredWidth = 76, PreferredHeight = 76 }));
 
-    public static SceneObject Figure(UILootItem item, string atlas, float size = 56)
+    public static SceneObject Figure(UILootItem item, string atlas, float size = 56) => Figure(item, atlas, size, Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text));
+
+    /// <summary>The same with a word below it that says what it is.</summary>
+    public static SceneObject Told(UILootItem item, string atlas, float size = 72, float letters = 44) =>
+        Figure(item, atlas, size, Lines(Ui.Text("", letters, ink: true).Set<Label>(text => item.txtValue = text), Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, item.txtName) = (Soft, text))));
+
+    static SceneObject Figure(UILootItem item, string atlas, float size, SceneObject figure)
     {
         (item.rsIcon, item.positiveValueColor, item.negativeValueColor) = (atlas, Ui.Ink, Night);
-        return Ui.Row(8, Icon("Material/Wood", size).Set<Image>(icon => item.imgIcon = icon), Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text)).Named("Figure").With(item, new LootItemHint(), new Button { Feedback = Feedback.None });
+        return Ui.Row(10, Icon("Material/Wood", size).Set<Image>(icon => item.imgIcon = icon), figure).Named("Figure").With(item, new LootItemHint(), new Button { Feedback = Feedback.None });
     }
+
+    /// <summary>Lines that begin below one another.</summary>
+    public static SceneObject Lines(params SceneObject[] lines) => Ui.Column(-6, lines).Set<ColumnLayout>(static column => column.Align = Align.UpperLeft);
 
     public static SceneObject Icon(string picture, float size) =>
         Ui.Picture(picture, "Icon").Size(size, size).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });

@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>A price: a plate for each good, which follows the stock, and one for the time.</summary>
 public sealed class UIRequireList : MonoEntity
 {
+    /// <summary>All plates together, and one of few.</summary>
+    const float Room = 948, Gap = 12, Widest = 280;
+
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
     readonly List<double> _stocks = [];
@@ -18,9 +21,13 @@ public sealed class UIRequireList : MonoEntity
             _mats.Add(line);
             _stocks.Add(material.Save.Value);
         }
-        if (time <= TimeSpan.Zero) return;
-        _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
-        _time.Set(time);
+        if (time > TimeSpan.Zero)
+        {
+            _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
+            _time.Set(time);
+        }
+        var plates = Object.Children.Where(static plate => plate.Active).ToList();
+        foreach (var plate in plates) plate.Get<LayoutElement>()!.PreferredWidth = Math.Min(Widest, (Room + Gap) / plates.Count - Gap);
     }
 
     /// <summary>Answers whether the present stocks are enough, and writes those that have changed: it is asked in each frame.</summary>

@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14;
+    const float Head = 84, Gap = 14, Wide = 250;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
@@ -13,7 +13,7 @@ partial class UIUpgradeConstructionMain
 
     /// <summary>The furnace has no machines: the way to its next tier stands below its fires.</summary>
     [Template("UI/UpgradeConstruction/Furnace")]
-    static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain());
+    static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }) });
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
     [Template("UI/UpgradeConstruction/Dragon")]
@@ -47,16 +47,19 @@ partial class UIUpgradeConstructionMain
         var progress = new UIProgressUpgradeConstruction();
         var button = new UIButtonUpgradeConstruction { spActive = Sprites.Find("Kit/Button_Yellow_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
         var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
-        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30).Keep(out SceneObject word)).At(Align.MiddleCenter, 0, 4);
-        var up = Ui.Button("Yellow_Small", face, button.OnClick, UIButtonUpgradeConstruction.Wide).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
-        button._highLightFx = PanelParts.Pulsing(up);
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(bar.Fill(18, 23, 0, 21));
-        button._shape = width =>
+        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
+        var up = Ui.Button("Yellow_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(bar.Fill(18, 23, 18, 21));
+        var line = PanelParts.Strip("TierLine", 88).With(way, up);
+        button._highLightFx = PanelParts.Pulsing(line);
+        button._shape = isOpen =>
         {
-            word.Active = width == UIButtonUpgradeConstruction.Wide;
-            up.Rect.Size = up.Rect.Size with { X = width };
-            way.Fill(0, 0, width + 30);
+            (face.Active, button.image.Color) = (isOpen, isOpen ? Color.White : Color.Clear);
+            way.Fill(right: isOpen ? Wide + 14 : 0);
+            if (isOpen) up.At(Align.MiddleRight, -14, 2).Size(Wide, 68);
+            else up.Fill();
         };
-        return PanelParts.Strip("TierLine", 88).With(way.Fill(0, 0, 280), up.At(Align.MiddleRight, -14, 2));
+        button._shape(true);
+        return line;
     }
 }

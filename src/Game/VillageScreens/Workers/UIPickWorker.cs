@@ -118,10 +118,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     void ShowFree()
     {
         imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
-        var why = Add == NoPlace ? "Workers/Full" : imgAdd.IsGrey ? "Workers/Busy" : "";
-        _why.Text = why.Length > 0 ? Localisation.Get(why) : "";
-        _addSign.Object.Active = why.Length == 0;
-        imgAdd.Color = why.Length == 0 ? Color.White : Color.Clear;
+        // Where all places are taken the figure says so.
+        (_why.Object.Active, imgAdd.Object.Active) = (imgAdd.IsGrey, Add != NoPlace && !imgAdd.IsGrey);
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

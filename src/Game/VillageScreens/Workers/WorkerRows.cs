@@ -3,31 +3,28 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 96, SlotSize = 78, Step = 84;
+    const float Height = 104, SlotSize = 78, Step = 84;
     public const float Width = 930, CardWidth = 458, CardHeight = 296;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
-    /// <summary>Calls somebody back, says how many there are, and sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row, float width)
+    /// <summary>How many there are, with a button that calls somebody back and one that sends somebody as long as there is room.</summary>
+    static SceneObject Count(UIPickWorker row)
     {
         (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
-        return new SceneObject("Count").Size(width, 72).With(
-            Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft).Set<SceneObject>(static less => less.Transform.LocalScale = new(0.76f, 0.76f, 1)),
-            Ui.Text("", 34, ink: true).Keep(out row.numberWorkers).Fill(Step, 0, Step),
-            Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            Ui.Text("", 26, ink: true).Set<Label>(static why => (why.Color, why.MinSize, why.Wrap) = (PanelParts.Soft, 20, true)).Size(Step - 4, 68).Keep(out row._why).At(Align.MiddleRight));
+        return Ui.Row(18, Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove), Ui.Text("", 38, ink: true).Keep(out row.numberWorkers),
+            Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!), Ui.Term("Workers/Busy", 28, ink: true).Set<Label>(static why => (why.Color, why.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = row.AddWorker }).Keep(out row._why)).Named("Count");
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights) =>
-        new SceneObject("People").With(new RowLayout { Spacing = 14, ExpandsHeight = true }).With(PickUpgrade(out row), Overtime(out nights));
+        new SceneObject("People").With(new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(PickUpgrade(out row), Overtime(out nights));
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        row = new UIPickWorkerUpgrade { _most = 4 };
-        var strip = PanelParts.Strip("Workers", Height).Set<LayoutElement>(static place => place.PreferredWidth = 590).With(row).With(Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row, 250).At(Align.MiddleRight, -14));
+        row = new UIPickWorkerUpgrade();
+        var strip = PanelParts.Strip("Workers", Height).With(row).With(Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -36,9 +33,7 @@ static class WorkerRows
     static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        return PanelParts.Strip("Overtime", Height).Set<LayoutElement>(static place => (place.PreferredWidth, place.FlexibleWidth) = (370, 0)).With(row).With(
-            PanelParts.Icon("Stat/ProfitOt", 56).At(Align.MiddleLeft, 14), Ui.Term("OT", 29, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).At(Align.UpperLeft, 80, -10).Size(146, 38),
-            Hours(row).Set<Label>(static text => (text.Align, text.Size, text.MinSize) = (TextAlign.Start, 26, 18)).At(Align.LowerLeft, 80, 12).Size(146, 34), Choice(row).At(Align.MiddleRight, -14));
+        return PanelParts.Strip("Overtime", Height).With(row).With(Ui.Row(16, PanelParts.Icon("Stat/ProfitOt", 64), Ui.Term("OT", 34, ink: true), Hours(row)).At(Align.MiddleLeft, 22), Choice(row).At(Align.MiddleRight, -18));
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>
@@ -46,7 +41,7 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement { _most = 5 };
         return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row, CardWidth - 32).At(Align.LowerCenter, 0, 10));
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row).At(Align.LowerCenter, 0, 10));
     });
 
     /// <summary>The same with its nights.</summary>
@@ -77,7 +72,7 @@ static class WorkerRows
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 
     static SceneObject Change(string sign, string name, Action clicked) =>
-        Ui.Button("Green_Small", Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, Step).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
+        Ui.Button("Green_Small", Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, Step).With(new LayoutElement { PreferredWidth = Step, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 
     static SceneObject BuildSlot()
     {

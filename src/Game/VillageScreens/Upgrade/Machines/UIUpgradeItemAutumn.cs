@@ -12,10 +12,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Image _imgReward = null!, _imgBonus = null!;
     /// <summary>What there is now and what there will be.</summary>
     internal Label _txtNow = null!, _txtReward = null!;
-    internal Label txtBonus = null!, _txtBonusLevel = null!;
+    internal Label txtBonus = null!;
     internal SceneObject _becomes = null!;
     StatData? _reward, _bonus;
-    int _bonusLevel;
     /// <summary>Leaves one line of it while it waits for the building's next tier.</summary>
     internal Action<bool>? _fold;
     bool _isBarred;
@@ -56,7 +55,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // A bar that leads to nothing would only puzzle.
         imgProgress.Object.Active = _bonus is not null || IsMax;
         if (_bonus is null) return;
-        (_txtBonusLevel.Text, txtBonus.Text) = ($"Lv {_bonusLevel}:", StatText(_bonus));
+        txtBonus.Text = StatText(_bonus);
         ShowIcon(_imgBonus, _bonus);
     }
 
@@ -96,11 +95,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     StatData? NextBonus()
     {
         for (var level = _level; level < Math.Min(_level + _current.Progress, _entity.Count); level++)
-        {
-            if (_entity[level].Bonus is not { Count: > 0 } bonus) continue;
-            _bonusLevel = level + 1;
-            return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
-        }
+            if (_entity[level].Bonus is { Count: > 0 } bonus) return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
         return null;
     }
 

@@ -3,10 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
 static class PanelLayout
 {
-    const float Height = 104;
+    const float Height = 140;
 
     /// <summary>Where more is to be said.</summary>
-    static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Figure(new UIMaterialItem { type = LootType.Material }, "Material", 54));
+    static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64));
+
+    static readonly Template Fuel = new("UI/Construction/Fuel", static () => PanelParts.Figure(new UIMaterialItem { type = LootType.Material }, "Material", 46));
 
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
@@ -25,21 +27,21 @@ static class PanelLayout
     static SceneObject Generator()
     {
         var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], worker = new UIWorkerGenerator() };
-        return Build(panel, Ui.Row(10, Ui.Row(4).Keep(out panel.worker.content), Ui.Text("", 36, ink: true).Keep(out panel.worker.txtAmount)).With(panel.worker));
+        return Build(panel, Ui.Row(14, Ui.Row(4).Keep(out panel.worker.content), Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount)).With(panel.worker));
     }
 
     [Template("UI/UpgradePanel/Hospital")]
     static SceneObject Hospital()
     {
         var panel = new UIUpgradePanelHospital { _statItemTemperature = new UIStatItem { type = LootType.Stat } };
-        return Build(panel, PanelParts.Figure(panel._statItemTemperature, "Stat"));
+        return Build(panel, PanelParts.Told(panel._statItemTemperature, "Stat"));
     }
 
     [Template("UI/UpgradePanel/Tower")]
     static SceneObject Tower()
     {
         var panel = new UIUpgradePanelTower { _statItemSpeed = new UIStatItem { type = LootType.Stat } };
-        return Build(panel, PanelParts.Figure(panel._statItemSpeed, "Stat"));
+        return Build(panel, PanelParts.Told(panel._statItemSpeed, "Stat"));
     }
 
     [Template("UI/UpgradePanel/Canteen")]
@@ -52,14 +54,14 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        var panel = new UIUpgradePanelFurnace { inputMatPrefab = Small };
-        var warmth = Ui.Row(8, Ui.Text("", 36, ink: true).Keep(out panel.txtEnergy), Ui.Picture("Kit/Info").Size(36, 36));
-        return Line().With(panel).With(Said("Furnace/Warmth", warmth).With(new Button { Clicked = panel.Explain }), Said("Furnace/Burns", Ui.Row(0).Keep(out panel.inputMatTrans)),
-            Said("Furnace/Lasts", Ui.Text("", 36, ink: true).Keep(out panel._txtLeft)));
+        var panel = new UIUpgradePanelFurnace { inputMatPrefab = Fuel };
+        return PanelParts.Strip("Panel", 176).With(panel).With(
+            Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, PanelParts.Caption("Furnace/Warmth", 30), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
+            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(14, PanelParts.Caption("Furnace/Lasts", 30), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
     }
 
-    /// <summary>A figure with a word before it.</summary>
-    static SceneObject Said(string term, SceneObject figure) => Ui.Row(10, PanelParts.Caption(term, 28), figure);
+    /// <summary>One of two large figures, and below it what it says.</summary>
+    static SceneObject Half(SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 170).With(figure.At(Align.UpperCenter, 0, -8).Size(450, 96), words.At(Align.LowerCenter, 0, 22));
 
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(

@@ -61,6 +61,8 @@ public sealed class UIUpgradePanelHospital : UIUpgradePanelNormal
 {
     internal UIStatItem _statItemTemperature = null!;
 
+    protected override string TimeWord => "Word_Stat/TimeHeal";
+
     protected override void Set()
     {
         base.Set();
@@ -74,6 +76,8 @@ public sealed class UIUpgradePanelHospital : UIUpgradePanelNormal
 public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 {
     internal UIWorkerGenerator worker = null!;
+
+    protected override string TimeWord => "Word_Stat/TimeSleep";
 
     protected override void Init()
     {

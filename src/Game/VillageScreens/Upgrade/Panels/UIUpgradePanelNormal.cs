@@ -18,6 +18,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     public SceneObject TranOutput => tranOutput;
 
+    /// <summary>What takes that long.</summary>
+    protected virtual string TimeWord => "Word_Stat/TimeWork";
+
     int Workers => construction.Actors.Count;
 
     public override void Set(BaseConstruction construction)
@@ -109,6 +112,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var item = Pool.Shared.Spawn(productPrb, place).Get<UIStatItem>()!;
         item.Set(new StatData(type, construction.Data.GetStat(type)));
+        if (type == StatType.TimeWork && item.txtName is { } word) word.Text = Localisation.Get(TimeWord);
         return item;
     }
 
@@ -125,7 +129,7 @@ public sealed class UIStatItem : UILootItem<StatData>
     {
         base.Set(data);
         // A picture and a number alone leave open what is meant.
-        aftValue = $" <size=26>{Localisation.Get($"{(data.Type is StatType.TimeWork or StatType.Hungry ? "Word" : "Name")}_Stat/{data.Type}")}</size>";
+        SetName($"{(data.Type is StatType.TimeWork or StatType.Hungry ? "Word" : "Name")}_Stat/{data.Type}");
         SetIcon(data.Type.ToString());
         SetValue(data.Value);
     }

@@ -1,20 +1,18 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Switches one of the furnace's two fires.</summary>
+/// <summary>One of the furnace's fires, or none: of these choices one is always taken.</summary>
 public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 {
     static readonly IReadOnlyDictionary<FurnaceType, (int Lesson, int Step)[]> Pointers = new Dictionary<FurnaceType, (int, int)[]>
     {
-        [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.WhoIsCold, 4)],
-        [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
+        [FurnaceType.Off] = [],
+        [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
+        [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.WhoIsCold, 4)],
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
     internal Label _txtDesc = null!, _txtGives = null!;
-    /// <summary>Its paper is green while it burns.</summary>
-    internal Image _ground = null!;
-    internal Sprite? _spBurns, _spRests;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -40,17 +38,16 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
-        _txtDesc.Text = Localisation.Get(_furnaceType == FurnaceType.Normal ? "Fire" : "Boost");
+        _txtDesc.Text = Localisation.Get(_furnaceType switch { FurnaceType.Off => "Fire/None", FurnaceType.Normal => "Fire", _ => "Boost" });
         ShowGives();
         SetToggle();
     }
 
-    /// <summary>How much more people do with it. What it burns is told above.</summary>
+    /// <summary>How much more people do than without a fire, and how much more the great one burns.</summary>
     void ShowGives()
     {
-        var output = 100 * (OutputWith(_furnaceType) - OutputWith(_furnaceType - 1));
-        _txtGives.Text = output >= 0.5 ? Localisation.Get($"Fire/Gives_{_furnaceType}", $"{output:0}", Furnace.Supply(_furnaceType).Type.ToNameText()) : Localisation.Get("Fire/Warm");
-        _ground.Sprite = IsOn ? _spBurns : _spRests;
+        var (output, plain) = (100 * (OutputWith(_furnaceType) - OutputWith(FurnaceType.Off)), Furnace.Supply(FurnaceType.Normal));
+        _txtGives.Text = Localisation.Get($"Fire/Gives_{_furnaceType}", $"{output:0}", (Furnace.Supply(_furnaceType).Value / plain.Value).Show(), plain.Type.ToNameText());
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
@@ -60,23 +57,29 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (!TutorialManager.Instance.Save.IsAt(Lesson.WhoIsCold, 5)) base.HighLight();
     }
 
-    /// <summary>The player flips the switch. A fire that goes out takes its switch back by itself.</summary>
+    /// <summary>The player wants this one; if he has it, the next smaller one.</summary>
     public void Toggle()
     {
         // The lesson may end with this tap.
         var isLesson = DataManager.Save.Tutorial.CurTut != 0;
         if (isLesson) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
-        if (IsOn || Furnace.Supply(_furnaceType).IsEnough()) Furnace.Toggle(_furnaceType);
+        if (_furnaceType <= State || Furnace.Supply(_furnaceType).IsEnough()) Choose();
         else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
         // Whoever is only shown the great fire has the plain one back by night.
-        if (isLesson && Furnace.FurnaceSave.State == FurnaceType.Boost) Furnace.FurnaceSave.BurnHot(HotFire.Night);
+        if (isLesson && State == FurnaceType.Boost) Furnace.FurnaceSave.BurnHot(HotFire.Night);
         SetToggle();
+    }
+
+    void Choose()
+    {
+        if (_furnaceType != FurnaceType.Off) Furnace.Toggle(State == FurnaceType.Boost ? FurnaceType.Boost : _furnaceType);
+        else if (State != FurnaceType.Off) Furnace.Toggle(FurnaceType.Normal);
     }
 
     public void Raycast()
     {
         // Who is cold at a burning fire needs the hotter one.
-        var isBurning = Furnace.FurnaceSave.State != FurnaceType.Off;
+        var isBurning = State != FurnaceType.Off;
         if (TutorialManager.Instance.Save.CurTut != Lesson.WhoIsCold || isBurning == (_furnaceType == FurnaceType.Boost)) Manager.UI?.PointAt(_objToggle.Object);
     }
 
@@ -84,13 +87,12 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.OnDisabled();
         _tick.UnRegister();
-        if (_furnaceType == FurnaceType.Off) return;
         foreach (var (lesson, step) in Pointers[_furnaceType]) TutorialManager.Instance.UnRegisterNext(lesson, step, Raycast);
     }
 
-    bool IsOn => _furnaceType == FurnaceType.Boost ? Furnace.FurnaceSave.State == FurnaceType.Boost : Furnace.FurnaceSave.State != FurnaceType.Off;
+    FurnaceType State => Furnace.FurnaceSave.State;
 
-    void SetToggle() => _objToggle.SetSilently(IsOn);
+    void SetToggle() => _objToggle.SetSilently(State == _furnaceType);
 
     void OnChangeState()
     {
@@ -143,8 +145,12 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.UnRegister();
     }
 
-    /// <summary>How long the fire goes on.</summary>
-    void ShowLeft() => _txtLeft.Text = ((FurnaceConstruction)construction).TimeLeft is { Length: > 0 } left ? left : "-";
+    /// <summary>How long the fire goes on, or would if it was lit.</summary>
+    void ShowLeft()
+    {
+        var furnace = (FurnaceConstruction)construction;
+        _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
+    }
 
     void OnChangeState() => Set();
 }

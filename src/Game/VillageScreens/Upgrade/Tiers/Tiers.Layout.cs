@@ -19,23 +19,25 @@ static class TierLayout
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
         (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
-        var warmth = Change(60, Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out reward.txtTemperator), Ui.Text("", 64, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
+        var warmth = Change(44, Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out reward.txtTemperator), Ui.Text("", 48, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var fuel = Ui.Row(16, PanelParts.Caption("Furnace/Burns", 30), Change(34, PanelParts.Figure(reward._supply, "Material", 44), PanelParts.Figure(reward._afSupply, "Material", 44)), job);
-        return Build(tier, Ui.Text("", 34, ink: true).Keep(out tier._txtNext), Ui.Column(2, warmth, fuel).With(reward), Ui.Row(34).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+        var fuel = Ui.Row(12, Change(34, PanelParts.Figure(reward._supply, "Material", 46), PanelParts.Figure(reward._afSupply, "Material", 46)), job);
+        return Build(tier, Ui.Text("", 38, ink: true).Keep(out tier._txtNext),
+            Ui.Row(56, Ui.Column(4, warmth, fuel).With(reward), Ui.Row(26).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock)));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()
     {
-        var item = new UIUpgradeItemFurnace { _spBurns = Sprites.Find("Kit/Well_On"), _spRests = Sprites.Find("Kit/Well") };
-        var row = PanelParts.Strip("Fire", 104).With(item).Set<Image>(ground => item._ground = ground).With(
-            PanelParts.Icon("Furnace/NormalItem", 84).Keep(out item._imgIcon).At(Align.MiddleLeft, 14),
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out item._txtDesc).At(Align.UpperLeft, 112, -10).Size(660, 46),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 26)).Keep(out item._txtGives).At(Align.LowerLeft, 112, 11).Size(660, 40),
-            Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.MiddleRight, -18));
-        item._highLightFx = PanelParts.Pulsing(row);
-        return row;
+        var item = new UIUpgradeItemFurnace();
+        var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
+        item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
+        var fire = Ui.Picture("Kit/Well", "Switch").Size(317, 236).With(new LayoutElement { PreferredHeight = 236, MinHeight = 236 }, item, item._objToggle).With(
+            PanelParts.Icon("Furnace/NormalItem", 104).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -14),
+            Ui.Text("", 36, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -116).Size(300, 46),
+            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.Vertical) = (PanelParts.Soft, TextVertical.Top)).Keep(out item._txtGives).At(Align.LowerCenter, 0, 8).Size(300, 72), chosen);
+        item._highLightFx = PanelParts.Pulsing(fire);
+        return fire;
     }
 
     static SceneObject Change(float size, SceneObject now, SceneObject after) => Ui.Row(size / 3, now, PanelParts.Icon("Kit/Next", size * 0.8f), after);

@@ -3,16 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>Opens the block about the next tier, and says with a dot when that can be paid.</summary>
 public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstruction>
 {
-    internal const float Wide = 250, Small = 96;
-
     readonly TickData _tickRequire = new();
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
     internal Sprite? spActive, spInActive;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
-    /// <summary>Gives it a width and the bar beside it the rest.</summary>
-    internal Action<float>? _shape;
+    /// <summary>Beside the bar once it can be used; until then a tap on the bar says what is missing.</summary>
+    internal Action<bool> _shape = null!;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
 
@@ -88,8 +86,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         if (image.Sprite != look)
         {
             image.Sprite = look;
-            // Until it can be used only the way there counts.
-            _shape?.Invoke(isActive ? Wide : Small);
+            _shape(isActive);
         }
         objNoti.Active = isReady;
     }
