@@ -44,9 +44,21 @@ public static partial class Buildings
     static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points)
     {
         var p = new Pic().Add(shadow, 0, 0).Add(body.Outline(4), 0, 0);
+        Drifts(p, shadow.Foot);
         foreach (var (name, at) in points) p.Points[name] = at;
         p.Panes.AddRange(body.Panes);
         return p;
+    }
+
+    /// <summary>Snow that the wind has pushed against the corners: it hides the line at their foot, so that the house stands in it.</summary>
+    static void Drifts(Pic p, List<P> foot)
+    {
+        if (foot.Count < 3) return;
+        foreach (var (at, size) in new[] { (foot[0] + new P(4, -2), 0.8), (P.Mix(foot[0], foot[1], 0.12), 0.5), (foot[1] + new P(6, 0), 0.95), (P.Mix(foot[1], foot[2], 0.24), 0.6), (foot[2] + new P(-2, 2), 0.85) })
+        {
+            string Heap(double k, double x, double y) => G.Blob(at + new P(-32 * k * size + x, 9 * size + y), at + new P(-18 * k * size + x, -7 * k * size + y), at + new P(2 * size + x, -13 * k * size + y), at + new P(20 * k * size + x, -5 * k * size + y), at + new P(34 * k * size + x, 9 * size + y), at + new P(12 * size + x, 15 * size + y), at + new P(-14 * size + x, 15 * size + y));
+            p.Fill(Heap(1, 3, 3), Pal.Snow.Shade).Fill(Heap(0.94, -1, 0), Pal.Snow.Light);
+        }
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>

@@ -109,7 +109,7 @@ public static partial class Buildings
         b.Add(Shown(type), top.X, top.Y + 36, scale: 0.88 + 0.06 * tier);
         for (int i = 0; i < tier; i++) b.Stand(Shown(type), r * 0.8 + i * 30, -r + i * 24, 0.42);
         if (tier > 2) b.Lamp(-r - 8, -r + 14);
-        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h + 50), b, [("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.62, -34)), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, h + 50), b, [("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.62, -34)), .. Yard(2 * r, 2 * r)]);
     }
 
     /// <summary>Rows of what grows there, and the best of it, larger than life.</summary>
@@ -143,7 +143,7 @@ public static partial class Buildings
 
     // ---- bodies of their own -------------------------------------------------------------------
 
-    static Pic Seated(Pic b, double r, double h, P light) => Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h), b, [("Door", Iso.At(0, -r - 20, 0)), ("Light", light), .. Yard(2 * r, 2 * r)]);
+    static Pic Seated(Pic b, double r, double h, P light) => Whole(new Pic().Shadow(r, h), b, [("Door", Iso.At(0, -r - 20, 0)), ("Light", light), .. Yard(2 * r, 2 * r)]);
 
     /// <summary>Sails that the game may turn: their hub is the point "Wheel".</summary>
     static Pic Windmill(int tier)

@@ -53,13 +53,13 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#CCE0F4", "#E4EFFB", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood12", "Wood10", "Wood12", "Wood14", "Wood15"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood12", "Wood10", "Wood12", "Wood14", "Wood15"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
-        [1] = new("#E9EFF6", "#FBFDFF", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
+        [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#E9E7F8", "#FBFAFF", "#BCB6E0", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Mound1", "Mound0"])
+        [2] = new("#EFEDFA", "#FDFCFF", "#BCB6E0", "#E0CDBE", "#A193B4", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#DCEEF5", "#F6FCFE", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Mound0"])
+        [3] = new("#E6F4F8", "#FAFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
@@ -237,7 +237,9 @@ public sealed partial class Ground
         Relief(p, mid);
         Floor(p, mid, stands);
         Paint(p, mid, isBare: false);
+        Yards(p, mid);
         Ways(p, mid, isBare: false);
+        Shovelled(p, mid);
         foreach (var (name, at) in stands) p.Points[name] = at + mid;
         return p;
     }

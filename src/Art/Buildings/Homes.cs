@@ -285,7 +285,7 @@ public static partial class Buildings
         P tip = Iso.At(0, 0, z + 90 + 66 + 6 * tier);
         b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood).Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)), tier > 2 ? Pal.Yellow : Pal.Teal, 4);
         if (tier > 1) b.Barrel(r + 20, -r - 8, 0.9).Crate(r - 16, -r - 30, 32);
-        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h), b, [("Door", a + new P(-8, r * 0.55 + 12)), ("Light", rim + new P(0, -20)), ("Fire", rim), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, h), b, [("Door", a + new P(-8, r * 0.55 + 12)), ("Light", rim + new P(0, -20)), ("Fire", rim), .. Yard(2 * r, 2 * r)]);
     }
 
     /// <summary>Glass over something green: the one warm garden of the moor.</summary>
@@ -307,7 +307,7 @@ public static partial class Buildings
         b.Add(Part.Door(40, 56, Pal.Green), door.X, door.Y + 14);
         if (tier > 1) b.Lamp(-r + 4, -r + 2).Lamp(r * 0.36, -r - 26);
         if (tier > 2) b.Add(new Pic().Two(Icons.StarPath(0, 0, 24), Pal.Yellow, 4).Outline(4), a.X, a.Y - h * 0.81 - 32);
-        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h * 0.7), b, [("Door", door + new P(0, 24)), ("Light", a + new P(0, -30)), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, h * 0.7), b, [("Door", door + new P(0, 24)), ("Light", a + new P(0, -30)), .. Yard(2 * r, 2 * r)]);
     }
 
     /// <summary>A glass vault on the wall at 22; returns its outline.</summary>

@@ -83,25 +83,74 @@ public sealed partial class Ground
     {
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat) { Stream(p, mid); Moat(p, mid); }
-        void All(string colour, double more, P moved = default, double least = 0, bool square = true)
+        void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
-            foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. way.Select(q => q + mid)], half + more, 0.13, seed, moved), colour);
+            foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed + turn, moved), colour);
             // the spring has stones of its own around the square
             if (plaza && square && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
         }
-        // a ditch between two banks of snow: the far bank shows its side
-        if (!isBare) All(Lip, 17, new(0, -2));
-        All(Seam, 8.5);
-        All(Side, 5);
-        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75);
-        All(Pal.Mix(_land.Path, _land.Clear, 0.45), 3, new(0, 6), square: false);
+        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.55);
+        if (isBare || _map >= 100)
+        {
+            All(Seam, 8.5);
+            All(Side, 5);
+            All(Pal.Mix(_land.Path, _land.Clear, 0.45), 3, new(0, 6), square: false);
+        }
+        else
+        {
+            // a hollow way in the snow: the bank towards the sun throws its shade on it, the other one runs out softly
+            All(Lip, 16, new(-2, -4));
+            All(Side, 7, new(-2, -3));
+            All(pressed, 8, new(1, 7), square: false, ragged: 0.3, turn: 40);
+        }
         All(edge, 3, new(0, 6), SideTrack);
-        All(_land.Path, 1, new(0, 10), SideTrack);
+        All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
         Traces(p, mid);
         if (plaza) Square(p, mid + new P(0, 36));
         Bridges(p, mid);
         Stairs(p, mid);
     }
+
+    /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>
+    void Yards(Pic p, P mid)
+    {
+        if (_map >= 100) return;
+        string pressed = Pal.Mix(_land.Path, _land.Clear, 0.6), deep = Pal.Mix(Shaded, _land.Path, 0.25);
+        foreach (var (i, house) in _houses.Index().Where(h => h.Item.Length > 10))
+        {
+            P at = house + mid;
+            p.Fill(G.Ellipse(at.X + 14, at.Y + 16, 176, 92), Defs.Radial((0, Shaded, 0.9), (0.7, Shaded, 0.6), (1, Shaded, 0)), solid: false);
+            p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.6).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed);
+            for (int k = 0; k < 16; k++)
+            {
+                double a = Math.Tau * Chance(i * 31 + k), far = 0.45 + 0.6 * Chance(i * 17 + k + 400);
+                P q = at + new P(-20 + 122 * far * Math.Cos(a), 72 + 44 * far * Math.Sin(a));
+                p.Fill(G.Ellipse(q.X, q.Y, 6, 3.4), deep, 0.8);
+            }
+        }
+    }
+
+    /// <summary>What was in the way lies in heaps beside the paths, most of it where they lead to a door.</summary>
+    void Shovelled(Pic p, P mid)
+    {
+        if (_map >= 100) return;
+        foreach (var (way, half, seed) in Trails)
+        {
+            P[] q = [.. Along(way, 12)];
+            for (int i = 2; i + 2 < q.Length; i += 7 + (int)(34 * Chance(seed + i + 61)))
+                for (int k = 0, side = Chance(seed + i + 62) < 0.5 ? -1 : 1; k < 1 + (int)(3 * Chance(seed + i + 63)); k++)
+                {
+                    P on = q[Math.Min(i + k, q.Length - 1)], d = q[i + 1] - q[i - 1], n = new P(-d.Y, d.X) * (side / Math.Max(d.Length, 0.01));
+                    double size = k == 0 ? 22 + 14 * Chance(seed + i + 64) : 10 + 10 * Chance(seed + i + k + 64);
+                    P at = on + n * (half + 9 + 0.3 * size) + new P(0, side * n.Y > 0 ? 8 : -2);
+                    if (Trails.All(t => Distance(at, t.Way) > t.Half + 5) && !OnField(at, 10) && !OnCliff(at, 20)) Lump(p, at + mid, size);
+                }
+        }
+    }
+
+    /// <summary>A heap of snow on snow.</summary>
+    void Lump(Pic p, P at, double size) =>
+        p.Fill(Rough(at + new P(size * 0.3, size * 0.2), size * 1.05, size * 0.44, size, 0.06), Shaded, 0.8).Fill(Rough(at, size, size * 0.46, size, 0.06), Pal.Mix(_land.Clear, Shaded, 0.4)).Fill(Rough(at - new P(size * 0.1, size * 0.14), size * 0.84, size * 0.33, size, 0.06), "#FFFFFF");
 
     /// <summary>Flat stones around the place before the furnace, where no way leads over them.</summary>
     void Square(Pic p, P at)

@@ -3,47 +3,41 @@ namespace Brindlemoor.Art;
 /// <summary>The shape of the land: slopes in light and shade, what the wind drew on the snow, the dark ground of the woods.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Long backs of the land. Their shade lies in layers, so that it has no edge of its own.</summary>
+    /// <summary>Long backs of the land lie together, with what the wind drew beside them; between such groups the snow is calm.</summary>
     void Relief(Pic p, P mid)
     {
         if (_map >= 100) return;
         List<(P At, double Half)> dunes = [];
-        for (int i = 0; i < _w * _h / 16_000; i++)
+        for (int i = 0; i < _w * _h / 9_000; i++)
         {
-            // spread over the whole land, and no two of them in a row
             P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
-            double half = 110 + 170 * Chance(i * 7 + 11);
-            if (dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.8 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 150) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
+            double half = 100 + 230 * Chance(i * 7 + 11);
+            if (Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
+                || dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.75 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.3 * (d.Half + half)) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
             dunes.Add((q, half));
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
             Dune(p, q + mid, half, far, i);
-        }
-        for (int i = 0; i < _w * _h / 110_000; i++)
-        {
-            P q = new((Halton(i + 20, 2) - 0.5) * (_w - 600), (Halton(i + 20, 3) - 0.5) * (_h - 500));
-            // one kind of mark in one place
-            double kind = Wave(q.X / 420, _map + 1) + Wave(q.Y / 300, _map + 4);
-            if (Glades.Any(g => g.Holds(q, 20)) || OnPlaza(q) || Math.Abs(kind) < 0.2) continue;
-            q += mid;
-            if (kind > 0.45) Ripples(p, q, i);
-            else if (kind > 0) Dimples(p, q, i);
-            else if (i % 5 == 0) Prints(p, q, i);
+            if (half < 180) continue;
+            if (i % 3 == 0) Ripples(p, q + mid + new P(0.3 * half, 0.36 * half), i);
+            else if (i % 3 == 1) Dimples(p, q + mid + new P(-0.2 * half, 0.34 * half), i);
+            else Prints(p, q + mid + new P(0, 0.4 * half), i);
         }
     }
 
     /// <summary>Where nothing stands, lies or leads that a dune would bury.</summary>
     bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40)) && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
 
-    /// <summary>Snow that the wind has piled up: a bright back, a sharp crest and a side in the shade.</summary>
+    /// <summary>Snow that the wind has piled up: a bright back, a sharp crest and a side in the shade that runs out into the plain.</summary>
     void Dune(Pic p, P at, double half, double far, int seed)
     {
-        double high = half * (0.2 + 0.08 * Chance(seed + 31));
-        // it rises slowly and falls away at once
-        P Crest(double t) => at + new P(half * t, -high * Swell(t) * (0.75 + 0.5 * t) + 5 * Wave(t * 2, seed));
+        double high = half * (0.26 + 0.1 * Chance(seed + 31));
+        // steep towards the sun, with a long back in the shade
+        P Crest(double t) => at + new P(half * t, -high * Swell(t) * (1.1 - 0.4 * t) + 8 * Wave(t * 2, seed) * Swell(t));
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
-        string Below(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
-        p.Fill(Below(-high * 1.1, -30), Sunlit, 0.8 * far).Fill(Below(high * 2.1, 26), Shaded, 0.3 * far).Fill(Below(high * 1.1, 20), Shaded, 0.5 * far);
-        p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q + new P(0, 3))]), Seam, 2.6, 0.4 * far).Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 8, far);
+        string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
+        p.Fill(Beside(-high * 0.8, -20), Defs.Down((0, Sunlit, 0), (0.6, Sunlit, 0.5), (1, "#FFFFFF", 0.9)), far, solid: false);
+        p.Fill(Beside(high * 1.8, 60), Defs.Down((0, Shaded, 0.66), (0.35, Shaded, 0.4), (1, Shaded, 0)), far, solid: false);
+        p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);

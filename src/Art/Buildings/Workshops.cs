@@ -186,7 +186,7 @@ public static partial class Buildings
         b.Add(Bee(), bee.X - 6, bee.Y + 4, scale: 0.9 + 0.1 * tier);
         for (int i = 0; i < tier; i++) b.Stand(Wares.Hive(0.42), r * 0.72 + i * 26, -r - 8 + i * 20);
         if (tier > 2) b.Lamp(-r - 6, -r + 10);
-        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, 110), b, [("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.62, -38)), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, 110), b, [("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.62, -38)), .. Yard(2 * r, 2 * r)]);
     }
 
     static Pic Bee()
@@ -272,7 +272,7 @@ public static partial class Buildings
         P m = a + new P(-8, r * 0.56);
         b.Fill(G.Ellipse(m.X, m.Y - 26, 27, 30), Pal.Clay.Deep).Fill(G.Ellipse(m.X, m.Y - 24, 20, 24), "#5B1A2E").Add(Part.Flame(0.62), m.X, m.Y - 2);
         foreach (var (dx, dy, k, t) in new[] { (r + 20, -20.0, 0.62, Pal.Clay), (r - 16, -52, 0.5, Pal.Teal), (-r - 6, -34, 0.56, Pal.Yellow), (r + 44, 16, 0.5, Pal.Blue) }.Take(tier + 1)) b.Stand(Wares.Pot(t), dx, dy, k);
-        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h + 30), b, [("Smoke", Iso.At(0, 0, z + h * 1.72 + 10)), ("Fire", m), ("Light", m + new P(0, -20)), ("Door", m + new P(0, 14)), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, h + 30), b, [("Smoke", Iso.At(0, 0, z + h * 1.72 + 10)), ("Fire", m), ("Light", m + new P(0, -20)), ("Door", m + new P(0, 14)), .. Yard(2 * r, 2 * r)]);
     }
 
     public static Pic Apothecary(int tier)
@@ -364,7 +364,7 @@ public static partial class Buildings
         b.Add(Wares.Glue(), top.X - 6, top.Y + 34, scale: 0.84 + 0.06 * tier);
         Kettle(b, r + 6, -r * 0.8);
         if (tier > 1) b.Stand(Wares.Resin(), r + 44, -r * 0.2, 0.5);
-        return Whole(new Pic().Shadow(-r, -r, 2 * r, 2 * r, h + 50), b, [("Smoke", top + new P(-6, -50)), ("Fire", Iso.At(r + 6, -r * 0.8, 0)), ("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.64, -32)), .. Yard(2 * r, 2 * r)]);
+        return Whole(new Pic().Shadow(r, h + 50), b, [("Smoke", top + new P(-6, -50)), ("Fire", Iso.At(r + 6, -r * 0.8, 0)), ("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.64, -32)), .. Yard(2 * r, 2 * r)]);
     }
 
     /// <summary>One pillow more with each tier; the staff tests them.</summary>

@@ -27,7 +27,7 @@ public static class Effects
     public static Pic Bubble() => new Pic().Fill(G.Circle(0, 0, 76), Pal.Ice.Base, 0.28).Line(G.Circle(0, 0, 76), Pal.Ice.Light, 6, 0.9).Line(G.Curve(new(-54, -16), new(-42, -40), new(-18, -55)), "#FFFFFF", 10, 0.9);
 
     /// <summary>Over a whole village: its rim steps back, so that the middle is looked at.</summary>
-    public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.78, "#22337C", 0), (0.92, "#22337C", 0.04), (1, "#22337C", 0.12)), solid: false);
+    public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.68, "#22337C", 0), (0.86, "#22337C", 0.06), (1, "#22337C", 0.2)), solid: false);
 
     /// <summary>Light on the ground around a fire.</summary>
     public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);

@@ -99,6 +99,8 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Dictionary<string, P> Points { get; } = [];
     /// <summary>What shines in its walls, and how it lies on the ground before them.</summary>
     public List<(Pic Pane, P At, P U, P V)> Panes { get; } = [];
+    /// <summary>Where the walls meet the ground: the corners that are seen, from the left on.</summary>
+    public List<P> Foot { get; } = [];
     /// <summary>The glow around a lamp: nothing of it is seen by day.</summary>
     public bool IsGlow { get; init; }
     bool _shines;

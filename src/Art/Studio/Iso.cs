@@ -31,6 +31,9 @@ public static class Iso
     public const string ShadowTone = "#4A6FC0";
     public const double ShadowStrength = 0.36;
 
+    /// <summary>A house throws its shadow by its ridge, which is higher than its walls by this.</summary>
+    const double Long = 1.15;
+
     static string ToneOf(Tone t, V n) { double l = n.Dot(ToSun); return l > 0.72 ? t.Light : l > 0.2 ? t.Base : t.Shade; }
     static V Normal(V[] f) => V.Cross(f[1] - f[0], f[2] - f[0]).Unit();
     public static bool Seen(params V[] f) => Normal(f).Dot(ToCamera) > 0.001;
@@ -84,7 +87,16 @@ public static class Iso
     public static Pic Shadow(this Pic p, double x, double y, double w, double d, double h)
     {
         P[] b = [At(x, y, 0), At(x + w, y, 0), At(x + w, y + d, 0), At(x, y + d, 0)];
-        return p.Fill(G.Poly(Hull([.. b, .. b.Select(q => q + Away * (h * Math.Cos(Pitch)))])), ShadowTone, ShadowStrength);
+        p.Foot.AddRange(b);
+        return p.Fill(G.Poly(Hull([.. b, .. b.Select(q => q + Away * (h * Long))])), ShadowTone, ShadowStrength);
+    }
+
+    /// <summary>That of a round body, so many units to each side.</summary>
+    public static Pic Shadow(this Pic p, double r, double h)
+    {
+        P[] b = [.. Enumerable.Range(0, 20).Select(i => new P(r * Math.Cos(Math.Tau * i / 20), r * Flat * Math.Sin(Math.Tau * i / 20)))];
+        foreach (int i in new[] { 8, 2, 19 }) p.Foot.Add(b[i]);
+        return p.Fill(G.Poly(Hull([.. b, .. b.Select(q => q + Away * (h * Long))])), ShadowTone, ShadowStrength);
     }
 
     static P[] Hull(P[] pts)

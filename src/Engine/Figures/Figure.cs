@@ -31,6 +31,11 @@ public sealed class Figure : WorldGraphic, IFigure
     static readonly Color Firelight = Color.Hex("#FFCE85");
     const float LitWidth = 2.4f, FaintFlame = 0.12f;
 
+    static readonly RunStatic<List<Figure>> Seen = new(() => []);
+
+    /// <summary>All that stand in the world now.</summary>
+    internal static List<Figure> All => Seen.Value;
+
     public Figure() { }
     public Figure(string path) => Load(path);
 
@@ -59,7 +64,31 @@ public sealed class Figure : WorldGraphic, IFigure
         _shadow = Skeleton.Rig.FindSlot("Shadow");
     }
 
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        Seen.Value.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Seen.Value.Remove(this);
+    }
+
     protected override Rect Reach => Skeleton.Reach;
+
+    /// <summary>Lays the whole figure on the ground in one colour, its head where it is told, for each unit of its height.</summary>
+    internal void Cast(Painter painter, Matrix3x2 world, Vector2 across, Vector2 up, Color shade)
+    {
+        if (IsHidden || _shadow < 0 || Color.A <= 0) return;
+        var foot = Transform.Position.XY();
+        painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
+        if (!painter.Sees(Reach)) return;
+        painter.Effect = Effect.None with { Flash = shade.WithAlpha(1), FlashAmount = 1 };
+        Skeleton.Draw(painter, Color.White.WithAlpha(shade.A * Color.A), _shadow);
+        painter.Effect = Effect.None;
+    }
 
     protected override void Draw(Painter painter)
     {

@@ -15,10 +15,17 @@ public sealed class Light : Component
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
     const float Own = 0.26f, Airy = 0.45f;
     /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
-    static readonly Color Distant = new(0.5f, 0.58f, 0.74f);
+    static readonly Color Distant = new(0.44f, 0.52f, 0.7f);
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.66f, 0.77f, 0.97f);
-    const float Full = 0.25f;
+    static readonly Color Noon = new(0.8f, 0.88f, 1f);
+    const float Full = 0.5f;
+    /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
+    const float NightReach = 0.66f;
+    /// <summary>Where the sun lays the top of a thing, for each unit of its height, and what it leaves of the light there.</summary>
+    static readonly Vector2 FromSun = new(0.76f, -0.27f);
+    static readonly Color Shadow = new(0.58f, 0.69f, 0.94f);
+    /// <summary>A fire so far away throws no shadow.</summary>
+    const float FaintFlame = 0.12f;
 
     /// <summary>
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
@@ -121,6 +128,7 @@ public sealed class Light : Component
         // Lamps can't be told from the snow by day: they come out as it gets darker.
         var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
         now.Dusk = dusk;
+        now.Reach *= 1 - (1 - NightReach) * dusk;
         now.IsPlain = dusk <= 0 && now.Reach <= 0;
         if (now.IsPlain) return;
         var world = painter.Transform;
@@ -148,7 +156,25 @@ public sealed class Light : Component
         if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
+        if (now.Reach > 0) DrawShadows(painter, world, now);
         painter.EndLights();
+    }
+
+    /// <summary>People and animals throw long shadows: by day away from the sun, by night away from the fire that they stand at.</summary>
+    static void DrawShadows(Painter painter, Matrix3x2 world, Hour now)
+    {
+        foreach (var figure in Figure.All)
+        {
+            var (foot, flame) = (figure.Transform.Position.XY(), Vector2.Zero);
+            var unlit = Color.Lerp(now.Far, now.Ambient, now.Near(foot));
+            if (now.Dusk < 1) figure.Cast(painter, world, Vector2.UnitX, FromSun, (unlit * Shadow).WithAlpha(0.9f * (1 - now.Dusk)));
+            if (now.Dusk <= 0) continue;
+            foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) flame += pool.From(foot);
+            if (flame.Length() is not (> FaintFlame and var strength)) continue;
+            // as wide as the figure whichever way it falls, and seen at a slant as all that lies on the ground
+            var away = Vector2.Normalize(new Vector2(-flame.X, -flame.Y / Slant));
+            figure.Cast(painter, world, new Vector2(-away.Y, away.X * Slant), new Vector2(away.X, away.Y * Slant), unlit.WithAlpha(MathF.Min(0.75f, strength)));
+        }
     }
 
     /// <summary>

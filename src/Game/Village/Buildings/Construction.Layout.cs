@@ -129,8 +129,8 @@ static class ConstructionLayout
         var name = Sprites.Has($"{sprite.Name}/Shine") ? sprite.Name : sprite.Name[sprite.Name.IndexOf("Construction/", StringComparison.Ordinal)..];
         if (name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.Children.Add(SpotLight2D.Hearth(sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit));
         // supper is the warmest place after the fire; where people work a lamp hangs at the door
-        else if (!name.Contains("/Home", StringComparison.Ordinal) && !name.Contains("/Generator/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
-            look.Children.Add(name.Contains("/Canteen/", StringComparison.Ordinal) ? SpotLight2D.Build(0.95f, door / Sprite.PixelsPerUnit) : SpotLight2D.Build(0.42f, door / Sprite.PixelsPerUnit, 0.75f));
+        else if (sprite.Points.TryGetValue("Door", out var door))
+            look.Children.Add(name.Contains("/Canteen/", StringComparison.Ordinal) ? SpotLight2D.Build(1.1f, door / Sprite.PixelsPerUnit) : SpotLight2D.Build(0.8f, door / Sprite.PixelsPerUnit, 0.8f));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
     }

@@ -18,7 +18,9 @@ static class FurnaceLayout
         sign.posAlarm = furnace.uiFurnace.objWarning;
         sign._sign.Children.Add(warning);
         var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -198 } } };
-        root.With(new Fire { objs = [warmth] }).With(warmth);
+        // by night grass would be mud without it
+        var firelight = new SceneObject("Firelight") { Transform = { LocalScale = new(1.8f, 1.8f, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFD9A06B") } } };
+        root.With(new Fire { objs = [warmth, firelight] }).With(warmth, firelight);
     }
 
     static void Light(SceneObject look, int tier, Thaw? thaw)

@@ -82,9 +82,9 @@ public sealed class SpotLight2D : BaseLight
     internal static SceneObject Hearth(Vector2 at)
     {
         var hearth = Build(1, at);
-        hearth.Get<SpotLight2D>()!._reach = 4.2f;
+        hearth.Get<SpotLight2D>()!._reach = 4.8f;
         var far = Build(1, Vector2.Zero, 0.6f);
-        far.Get<SpotLight2D>()!._reach = 7;
+        far.Get<SpotLight2D>()!._reach = 8;
         return hearth.With(far);
     }
 

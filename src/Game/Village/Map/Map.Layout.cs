@@ -12,7 +12,7 @@ static class MapLayout
     internal static readonly Color Shade = Color.Hex("#A9BCEE");
 
     /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
-    const float Glade = 21;
+    const float Glade = 30;
 
     [Template("Map/*")]
     static SceneObject? Build(string name)
@@ -119,8 +119,8 @@ static class MapLayout
             piece.Get<SpriteRenderer>()!.IsBright = true;
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
-        if (kind == "Lamp") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.8f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
-        if (kind is "SnowLight" or "Floater") piece.With(SpotLight2D.Build(0.26f, Vector2.Zero, 0.75f), SpotLight2D.Halo(1, new(0, 0.25f)));
+        if (kind == "Lamp") piece.With(SpotLight2D.Build(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
+        if (kind is "SnowLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(1, new(0, 0.25f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
@@ -148,10 +148,10 @@ static class MapLayout
     {
         var (night, dusk, rose, gold, day) = map.MapId switch
         {
-            1 => ("#5C5CC2", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFDF6"),
-            2 => ("#5D50BC", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
-            3 => ("#4463BE", "#8098E2", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
-            _ => ("#4259BC", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
+            1 => ("#4A4BB0", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFDF6"),
+            2 => ("#4C40A8", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
+            3 => ("#3353A8", "#8098E2", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
+            _ => ("#3449A6", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));
         var late = Color.Lerp(dark, light, 0.09f);
