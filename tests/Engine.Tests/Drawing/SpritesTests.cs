@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Numerics;
 using System.Text.Json;
 using SkiaSharp;
@@ -26,22 +25,7 @@ public sealed class SpritesTests : IDisposable
         Directory.Delete(_folder, true);
     }
 
-    /// <summary>A red picture of 50 x 50 pixels, drawn at double size.</summary>
-    void WriteSheet(string file = "pictures.bin")
-    {
-        var side = SpriteSheet.WithMargins(50);
-        var pixels = new byte[side * side * 4];
-        for (var i = 0; i < 50 * 50; i++)
-            new byte[] { 255, 0, 0, 255 }.CopyTo(pixels, ((i / 50 + SpriteSheet.Margin) * side + i % 50 + SpriteSheet.Margin) * 4);
-        var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true)) deflate.Write(pixels);
-        File.WriteAllBytes(Path.Combine(_folder, "pictures.bin"), packed.ToArray());
-        var sprite = new SheetSprite("Material/Wood", 0, (int)packed.Length, 50, 50, 10, 40)
-        {
-            Scale = 2, Border = new SheetBorder(2, 4, 6, 8), Points = new() { ["Smoke"] = new SheetPoint(5, -30) },
-        };
-        File.WriteAllText(Path.Combine(_folder, "sheets.json"), JsonSerializer.Serialize(new SpriteSheet(file, [sprite]), ArtFiles.Default.SpriteSheet));
-    }
+    void WriteSheet(string file = "pictures.bin") => TestArt.WriteSheet(_folder, file);
 
     [Fact]
     public void A_picture_comes_in_units_with_its_pivot_from_below()

@@ -1,4 +1,6 @@
+using System.IO.Compression;
 using System.Numerics;
+using System.Text.Json;
 
 namespace Brindlemoor.Engine.Tests.Drawing;
 
@@ -29,6 +31,23 @@ static class TestArt
         {
             Name = "Tile", Texture = texture, Uv = new Vector4(from, from, to, to), Size = new Vector2(side), Pivot = new Vector2(0.5f), Border = new Vector4(8),
         };
+    }
+
+    /// <summary>A red picture of 50 x 50 pixels, drawn at double size.</summary>
+    public static void WriteSheet(string folder, string file = "pictures.bin")
+    {
+        var side = SpriteSheet.WithMargins(50);
+        var pixels = new byte[side * side * 4];
+        for (var i = 0; i < 50 * 50; i++)
+            new byte[] { 255, 0, 0, 255 }.CopyTo(pixels, ((i / 50 + SpriteSheet.Margin) * side + i % 50 + SpriteSheet.Margin) * 4);
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true)) deflate.Write(pixels);
+        File.WriteAllBytes(Path.Combine(folder, "pictures.bin"), packed.ToArray());
+        var sprite = new SheetSprite("Material/Wood", 0, (int)packed.Length, 50, 50, 10, 40)
+        {
+            Scale = 2, Border = new SheetBorder(2, 4, 6, 8), Points = new() { ["Smoke"] = new SheetPoint(5, -30) },
+        };
+        File.WriteAllText(Path.Combine(folder, "sheets.json"), JsonSerializer.Serialize(new SpriteSheet(file, [sprite]), ArtFiles.Default.SpriteSheet));
     }
 
     /// <summary>The colour of the picture at a point of the play area.</summary>

@@ -110,6 +110,28 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void People_throw_shadows_away_from_the_sun_by_day_and_from_the_nearest_lamp_by_night()
+    {
+        using var folder = new TempFolder();
+        TestArt.WriteSheet(folder.Path);
+        Sprites.Folder = folder.Path;
+        Rigs.Add(new RigData("Walker", [new("Root", null, 0, 0)], [new("Shadow", "Root", null), new("Body", "Root", "Body")], [new("plain", [new("Body", "Body", "Material/Wood")])], []));
+        Scenes.Active.Add(Square(Color.White, 0, -4, order: -1)).Transform.LocalScale = new Vector3(6, 5, 1);
+        var sky = new Light { IsGlobal = true, OuterRadius = 60 };
+        Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
+        var empty = (Right: Seen(2.6f, -0.4f).G, Left: Seen(-1.9f, 0).G);
+        Scenes.Active.Add(new SceneObject("Walker") { Transform = { LocalScale = new Vector3(8, 8, 1) }, Components = { new Figure("Walker") } });
+        Assert.True(Seen(2.6f, -0.4f).G < empty.Right - 0.1f);
+        Assert.Equal(empty.Left, Seen(-1.9f, 0).G, 0.02f);
+
+        sky.Color = new Color(0.2f, 0.2f, 0.3f);
+        var lamp = Scenes.Active.Add(new SceneObject("Lamp") { Transform = { LocalPosition = new Vector3(1.5f, 0, 0) }, Components = { new Light { OuterRadius = 6 } } });
+        var shaded = Seen(-1.4f, 0).G;
+        lamp.Transform.LocalPosition = new Vector3(-1.5f, 0, 0);
+        Assert.True(Seen(-1.4f, 0).G > shaded + 0.2f);
+    }
+
+    [Fact]
     public void The_camera_leads_from_world_to_screen_and_back()
     {
         var camera = new Camera { Size = 6 };
