@@ -248,11 +248,11 @@ static class RevealArt
         return new Pic(980, 250).Add(p.Add(new Pic().Two(plate, t, 6).Fill(inner, t.Deep).Inside(inner, G.Rect(130, 20, 720, 70), t.Shade, 0.7).Outline(6), 0, 0), 0, 30);
     }
 
-    /// <summary>What a newcomer says, with a tail that ends at his mouth: beside him or below.</summary>
+    /// <summary>What a newcomer says, with a tail that points to him: beside it or below.</summary>
     static Drawing Speech(string name, bool isBelow) => new("Place/Speech_" + name, () =>
     {
         string bubble = G.Round(0.55, new(130, 30), new(560, 18), new(990, 30), new(1030, 125), new(990, 222), new(560, 234), new(130, 222), new(90, 125));
-        string tail = isBelow ? G.Poly(new(420, 200), new(560, 200), new(470, 312)) : G.Poly(new(140, 160), new(250, 222), new(8, 300));
+        string tail = isBelow ? G.Poly(new(420, 200), new(560, 200), new(470, 312)) : G.Poly(new(110, 84), new(110, 176), new(12, 150));
         return new Pic(1060, 330).Add(new Pic().Fill(bubble, "#FFFFFF").Fill(tail, "#FFFFFF").Outline(7), 0, 0);
     }) { Whole = true };
 

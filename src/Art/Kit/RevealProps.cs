@@ -29,7 +29,7 @@ static class RevealProps
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
         Big("Place/Peek", Peek), new("Place/Plan", static () => Plan(isEaten: false)) { Scale = 2 }, new("Place/Plan_Eaten", static () => Plan(isEaten: true)) { Scale = 2 },
-        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", SmallBird), Big("Place/Stuck", Stuck),
+        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", static () => new Pic().Add(SmallBird(), 0, 0, scale: 0.56)), Big("Place/Stuck", Stuck),
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new(name, draw) { Scale = 5 };
@@ -88,16 +88,28 @@ static class RevealProps
         return p.Two(G.Round(0.3, new(-34, -140), new(34, -140), new(0, -52)), Pal.Orange, 6).Line(G.Line(new(-44, 10), new(-10, 70), new(20, 50), new(4, 130)), "#C9D2FF", 12);
     }
 
-    /// <summary>How large she is: her neck comes out of the little house. (0, 0) is the neck of the one whom she likes.</summary>
+    /// <summary>What was a storm before the moon is a blue bird in the light.</summary>
+    static readonly Tone Near = new("#B9D0FF", "#6C8EFF", "#4358D6", "#232C86");
+
+    /// <summary>How large she is: she hangs on the hand of the one whom she likes. (0, 0) is his wrist.</summary>
     static Pic SmallBird()
     {
         var p = new Pic();
-        var bird = new Pic().Two(G.Round(0.8, new(-78, -39), new(-66, -37), new(-52, -33), new(-48, -13), new(-62, -22), new(-78, -28)), Storm, 3);
-        foreach (var (x, y) in new[] { (-58.0, -44.0), (-52, -49), (-44, -48), (-38, -42) }) bird.Two(G.Poly(new(-54 + (x + 48) * 0.4, -30), new(x, y), new(-44 + (x + 48) * 0.4, -30)), Storm, 2);
-        bird.Two(G.Circle(-48, -22, 13), Storm, 3).Two(G.Round(0.3, new(-40, -31), new(-27, -28), new(-21, -19), new(-29, -22), new(-39, -22)), Pal.Orange, 2).Two(G.Round(0.3, new(-40, -19), new(-30, -16), new(-22, -12), new(-30, -8.4), new(-41, -12)), Pal.Orange, 2);
-        var nose = new Pic().Two(G.Ellipse(-20, -15.6, 7, 6.2), Pal.Red, 2.4).Outline(2.6);
-        p.Add(new Pic().Add(nose, 0, 0).Add(bird.Outline(3.2), 0, 0).Fill(G.Round(0.4, new(-55, -25), new(-41, -29.6), new(-42, -20), new(-50, -18.6)), "#FFE373").Fill(G.Ellipse(-46, -24, 2, 3.6), Pal.Ink), 10, 1);
-        return p.Add(Mark.Heart(Pal.Red.Base), -40, -64, -12, 0.62);
+        // far wing, tail and feet
+        p.Add(new Pic().Two(G.Round(0.3, new(38, 14), new(58, -10), new(84, -20), new(77, -8), new(86, -2), new(73, 6), new(77, 15), new(60, 18), new(46, 30)), Near, 4).Outline(3.2), 0, 0);
+        foreach (int turn in new[] { 150, 186, 168 }) p.Add(new Pic().Two(G.Round(0.6, new(-5, 0), new(-6.6, -18), new(0, -27), new(6.6, -18), new(5, 0)), Near, 3).Outline(3.2), 40, 44, turn);
+        foreach (var (x, y) in new[] { (25.0, 50.0), (33, 54) }) p.Add(new Pic().Rod(new(x + 3, y - 12), new(x, y), 4, Pal.Yellow).Rod(new(x, y), new(x - 6, y + 3), 3.6, Pal.Yellow).Rod(new(x, y), new(x + 1, y + 7), 3.6, Pal.Yellow).Outline(2.8), 0, 0);
+        var body = new Pic();
+        foreach (var (x, y) in new[] { (25.0, -22.0), (33, -25), (41, -20), (46, -12) }) body.Two(G.Poly(new(26, -6), new(x, y), new(38, -2)), Near, 2);
+        body.Two(G.Blob(new(20, 12), new(42, 6), new(52, 24), new(48, 44), new(34, 50), new(23, 40)), Near, 4).Two(G.Circle(30, 2, 15), Near, 4);
+        p.Add(body.Outline(3.4), 0, 0).Fill(G.Blob(new(25, 22), new(35, 20), new(38, 32), new(32, 42), new(26, 36)), Near.Light, 0.8);
+        p.Add(new Pic().Two(G.Round(0.35, new(23, -9), new(8, -17), new(-7, -12), new(-6, -6), new(10, -7), new(20, 0)), Pal.Yellow, 2.4).Two(G.Round(0.35, new(20, 2), new(9, 4), new(-3, 3), new(-1, 9), new(12, 13), new(24, 11)), Pal.Yellow, 2.4).Outline(3), 0, 0);
+        // she means it kindly
+        p.Fill(G.Ellipse(30, -2, 6.6, 7.2), "#FFE373").Fill(G.Ellipse(28, -1, 3, 4.4), Pal.Ink).Fill(G.Circle(27, -3, 1.4), "#FFFFFF").Line(G.Curve(new(22, -9), new(30, -11), new(38, -6)), Near.Deep, 3);
+        p.Add(new Pic().Two(G.Round(0.3, new(42, 16), new(60, 30), new(74, 50), new(62, 48), new(62, 58), new(50, 50), new(46, 56), new(38, 40)), Near, 4).Outline(3.2), 0, 0);
+        // that hurt
+        foreach (int turn in new[] { -44, -8, 28 }) p.Add(new Pic().Fill(G.Round(0.2, new(-2, -20), new(-4.6, -44), new(4.6, -44), new(2, -20)), "#FFFFFF").Outline(2.6, Pal.Red.Shade), 0, -4, turn);
+        return p.Add(new Pic().Add(Mark.Heart(Pal.Red.Light), 0, 0), 66, -46, 12, 0.9);
     }
 
     /// <summary>It is a narrow door for so much of her. (0, 0) is the hand that holds the little house.</summary>

@@ -24,9 +24,9 @@ public static class BattleMoves
         // what is known as a tool goes up against whatever comes
         Movement.Loop("Hail", 1.6, (0, new() { Near = 156, Hand = -100, NearLong = 1.08, Far = -40, Body = 5, Head = 8, LegNear = 14, LegFar = -14 }), (0.5, new() { Near = 158, Hand = -102, NearLong = 1.08, Far = -44, Body = 6, Head = 9, LegNear = 14, LegFar = -14 })),
         // something large hangs from the hand that has nothing else to do
-        Movement.Loop("Present", 2, (0, new() { Near = 40, Hand = 96, Far = -128, FarLong = 1.06, Body = 3, Head = 4 }), (0.5, new() { Near = 42, Hand = 94, Far = -130, FarLong = 1.06, Body = 3, Head = 6 })),
+        Movement.Loop("Present", 2, (0, new() { Near = 40, Hand = 82, Far = -128, FarLong = 1.06, Body = 3, Head = 4 }), (0.5, new() { Near = 42, Hand = 80, Far = -130, FarLong = 1.06, Body = 3, Head = 6 })),
         // a staff beside his face, from which comes trouble
-        Movement.Loop("Trouble", 0.5, (0, new() { Near = 60, Hand = -38, Far = -112, Body = 7, Head = 6, LegNear = 8, LegFar = -10 }), (0.5, new() { Near = 60, Hand = -38, Far = -126, Body = 7, Head = 6, LegNear = 8, LegFar = -10 })),
+        Movement.Loop("Trouble", 0.5, (0, new() { Near = 44, Hand = -8, Far = -112, Body = 7, Head = 6, LegNear = 8, LegFar = -10 }), (0.5, new() { Near = 44, Hand = -8, Far = -126, Body = 7, Head = 6, LegNear = 8, LegFar = -10 })),
         // a cup, or whatever he likes
         Movement.Loop("Sip", 2.4, (0, new() { Near = 128, NearLong = 0.86, Far = -14, Body = 2, Head = 6 }), (0.5, new() { Near = 130, NearLong = 0.86, Far = -14, Body = 4, Head = 9 })) with { Face = "Face_Sleep" },
         Movement.Loop("Toast", 2.4, (0, new() { Near = 100, NearLong = 1.04, Far = -10, Body = 3, Head = 3, LegNear = 6, LegFar = -8 }), (0.5, new() { Near = 104, NearLong = 1.04, Far = -16, Body = 4, Head = 5, LegNear = 6, LegFar = -8, Breath = 1.02 })) with { Face = "Face_Glad" },

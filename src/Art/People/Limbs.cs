@@ -58,18 +58,19 @@ public static class Limbs
         return p;
     }
 
-    /// <summary>A sleeve with nobody in it.</summary>
+    /// <summary>A sleeve with nobody in it, and a knot.</summary>
     public static Pic Stump(Person k)
     {
         var cloth = k.Sleeves ?? k.Cloth;
-        return new Pic().Two(Empty, cloth, 2.4).Line(G.Curve(new(-2, 4), new(0, 14), new(-3, 25)), cloth.Deep, 1.6).Line(G.Curve(new(4, 8), new(3, 16), new(5, 24)), cloth.Deep, 1.6)
-            .Fill(G.Round(0.8, new(-8, 37), new(1, 35), new(12, 34), new(11, 38), new(2, 40), new(-7, 41)), cloth.Deep).Line(G.Curve(new(-8.6, 33), new(1, 31.4), new(11.6, 30)), (k.Scarf ?? cloth).Base, 3.4);
+        return new Pic().Two(Ends, cloth, 2.4).Two(Short, cloth, 2.4).Line(G.Curve(new(-3, 7), new(-1.6, 12), new(-1.4, 17)), cloth.Deep, 1.6).Line(G.Curve(new(3.6, 8), new(2, 13), new(1.6, 17)), cloth.Deep, 1.6)
+            .Two(Knot, cloth, 2).Line(Knot, cloth.Deep, 1.8);
     }
 
     /// <summary>The same behind the body, for its outline.</summary>
     public static Pic StumpShoulder(Person k) => new Pic().Fill(Empty, (k.Sleeves ?? k.Cloth).Shade).Outline(Line);
 
-    static readonly string Empty = G.Round(0.7, new(-8.4, -5), new(0, -9), new(8.4, -5), new(8, 8), new(6, 18), new(13, 31), new(14, 39), new(2, 43), new(-9, 44), new(-10, 35), new(-5, 20), new(-8, 8));
+    static readonly string Short = G.Round(0.6, new(-8.4, -5), new(0, -9), new(8.4, -5), new(7.8, 7), new(4, 19), new(-4, 19), new(-7.8, 7)), Knot = G.Ellipse(0, 20.5, 6.6, 5.4),
+        Ends = G.Round(0.3, new(-1, 20), new(-12, 31), new(-5, 38), new(1, 24)) + G.Round(0.3, new(1, 20), new(0, 25), new(6, 38), new(13, 31)), Empty = Short + Knot + Ends;
 
     public static Pic Torso(Person k)
     {

@@ -1,9 +1,11 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>The Landlord's toll keeper puts out the lamps of the road. Somebody in its way has just sat down to tea, and there is no need to spill any.</summary>
 sealed class AlongTheLamps : RevealPlay
 {
-    const float Waits = 2.4f, Small = 0.7f, Aside = 480, Caught = 0.15f, Lands = -360, Looks = 1.3f, Forward = 0.5f;
+    const float Waits = 2.4f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -360, Looks = 1.3f, Forward = 0.5f, Stays = 80;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
     /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1620, 860, 2.2f)];
@@ -27,7 +29,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override Color Shade => Color.Hex("#3A0F52");
     internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
-    internal override float Named => 3f;
+    internal override float Named(SkillShape? trick) => RevealTrick.Breaks(trick) + Looks + Forward + 0.6f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -80,8 +82,8 @@ sealed class AlongTheLamps : RevealPlay
         Toss(set, show, cup, new(stands - 130, 330), lands, Waits, over - Caught);
         _foe.Strike(show, up + 0.14f);
         show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
-        show.Insert(over + Looks, set.Actor.Rect.TweenAnchoredX(0, Forward).SetEase(Ease.InOutSine));
-        set.Drop(show, over + Looks + Forward, set.Plant(385));
+        show.Insert(over + Looks, set.Actor.Rect.TweenAnchoredX(Stays, Forward).SetEase(Ease.InOutSine));
+        set.Drop(show, over + Looks + Forward, set.Plant(Stays + 350));
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);
@@ -111,7 +113,15 @@ sealed class AlongTheLamps : RevealPlay
                 (cup.Object.Active, air.Object.Active) = (true, false);
                 cup.Transform.LocalScale = new Vector3(RevealSet.Size);
                 Sound.Play("Clong");
-            });
+            })
+            // there is time for a sip until it notices
+            .InsertCall(caught + 0.15f, () => set.Act("Sip")).InsertCall(caught + Caught + 0.5f, () => set.Act("Toast"));
+    }
+
+    /// <summary>Only the far lamp beside him goes on burning.</summary>
+    internal override void Calm()
+    {
+        foreach (var (i, fire) in _fires.Index()) fire.Active = i is 2 or 3;
     }
 
     internal override void Strike(RevealSet set)

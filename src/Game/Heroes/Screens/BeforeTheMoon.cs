@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>What comes before the moon frightens the whole village, and one stays. It is his, and very much smaller.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.75f, Home = Dives + 0.75f, Small = 0.5f;
+    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.6f, Home = Dives + 0.9f, Small = 0.55f, Kept = 0.16f;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF"), Moonlight = Color.Hex("#EDEBFF");
 
     static readonly Emitter Glitter = new()
@@ -17,7 +17,6 @@ sealed class BeforeTheMoon : RevealPlay
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
     internal override int Letters => 102;
-    internal override float Named => 1.6f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -39,9 +38,9 @@ sealed class BeforeTheMoon : RevealPlay
             show.InsertCall(beat, static () => Sound.Play("Storm"));
             set.Shake(show, beat, 10 + 20 * beat, 0.25f);
         }
-        // It goes where he keeps it.
-        show.Insert(Dives, dread.Rect.TweenAnchored(new(-75, 400), Home - Dives).SetEase(Ease.InQuad)).Insert(Dives, dread.Transform.TweenScale(Vector3.One * 0.1f, Home - Dives).SetEase(Ease.OutSine))
-            .Insert(Dives, dread.Transform.TweenTurnBy(-360, Home - Dives).SetEase(Ease.InQuad)).InsertCall(Dives, static () => Sound.Play("Miss"))
+        // It goes where he keeps it, and there isn't much of it left.
+        show.Insert(Dives, dread.Rect.TweenAnchored(new(-60, 520), Home - Dives).SetEase(Ease.InOutSine)).Insert(Dives, dread.Transform.TweenScale(Vector3.One * size * Kept, Home - Dives).SetEase(Ease.InOutSine))
+            .InsertCall(Dives, static () => Sound.Play("Miss"))
             .InsertCall(Home, () =>
             {
                 dread.Object.Active = false;

@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>How somebody comes into the village. The seldomer one meets his kind, the greater it is; each kind has its own place and its own story.</summary>
@@ -10,6 +12,8 @@ public abstract class RevealPlay
     /// <summary>The picture of his place.</summary>
     internal abstract string Land { get; }
     internal abstract Color Light { get; }
+    /// <summary>Of the light that comes from behind him when one reads his name.</summary>
+    internal virtual Color Rim => Light;
     /// <summary>Of the quiet place on which his name is read.</summary>
     internal virtual Color Shade => Color.Hex("#101A4A");
     internal virtual Color Name => Color.White;
@@ -20,10 +24,13 @@ public abstract class RevealPlay
     internal virtual bool IsCarved => false;
 
     /// <summary>From the blow until one reads his name.</summary>
-    internal virtual float Named => 1.5f;
+    internal virtual float Named(SkillShape? trick) => 1.5f;
 
     /// <summary>What his blow does to the place.</summary>
     internal virtual void Strike(RevealSet set) { }
+
+    /// <summary>Puts away what would draw the eye from his name.</summary>
+    internal virtual void Calm() { }
 
     /// <summary>Lets him come. Answers when he is there and shows what he can do.</summary>
     internal abstract float Begin(RevealSet set, Sequence show);

@@ -14,14 +14,16 @@ public sealed class RevealSet
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     internal const float LandUp = 1380;
     const float LandMiddle = 280, LandSide = 1720, LandDown = 820, Foot = 60;
-    /// <summary>From here on there is room beside him for what is told, where that begins, and how far one sees on his other side.</summary>
-    const float WideWindow = 2600, ToldFrom = 460, ToldTo = 530;
+    /// <summary>From here on there is room beside him for what is told.</summary>
+    const float WideWindow = 2600;
 
     /// <summary>Where he stands on the screen, and how near one is.</summary>
     readonly record struct View(Vector2 At, float Scale);
 
     internal readonly SceneObject Whole;
     internal readonly Image Land, Rays, Gloom, Flash;
+    /// <summary>Darkens the place behind him when his name is read, so that he stands out in his own colours.</summary>
+    readonly Image _dusk;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
@@ -32,6 +34,8 @@ public sealed class RevealSet
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
 
+    /// <summary>How much nearer than usual one goes when his name is read.</summary>
+    internal float Near { get; set; } = 1;
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
@@ -44,10 +48,11 @@ public sealed class RevealSet
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
-                Cloud(out _far), Point("Beside").Keep(out Beside),
+                Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
+                Cloud(out _far), Cloud(out _motes), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
-                Cloud(out _motes), Cloud(out _burst))),
+                Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
             Seen("Kit/White", "Flash").Keep(out Flash).Fill());
         Whole.Get<Image>()!.Color = Color.Black;
@@ -69,7 +74,20 @@ public sealed class RevealSet
 
     public bool IsWide => Screen.Window.Width >= WideWindow;
     View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420), 1.15f);
-    View Told => IsWide ? new(new(-720, -740), 1.6f) : new(new(0, -270), 1.1f);
+
+    /// <summary>His chin is always at the same height, and one goes nearer to whoever is small.</summary>
+    View Told
+    {
+        get
+        {
+            const float usual = 400;
+            var chin = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
+            var (at, scale) = IsWide ? (new Vector2(-800, -170), 2.05f) : (new(0, 90), 1.17f);
+            scale *= Near * MathF.Sqrt(usual / chin);
+            return new(at - new Vector2(0, chin * scale), scale);
+        }
+    }
+
 
     internal void Wear(string rig, string skin)
     {
@@ -119,8 +137,8 @@ public sealed class RevealSet
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
         Land.Sprite = Sprites.Find(land);
-        (Land.Color, Rays.Color, Gloom.Color, Flash.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear);
-        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Object.Active) = (Vector2.Zero, Vector3.One, false);
+        (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
+        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Color) = (Vector2.Zero, Vector3.One, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
@@ -140,15 +158,19 @@ public sealed class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>He steps aside, so that there is room for what is told.</summary>
-    internal void StepAside(Sequence show, float at, float seconds) => show
+    /// <summary>One comes near him, and there is room for what is told. The place goes dark around him, and light from behind draws his rim.</summary>
+    internal void StepAside(Sequence show, float at, float seconds, Color rim) => show
         .InsertCall(at, () =>
         {
             Rays.TweenAlpha(Rays.Color.A * 0.4f, seconds).SetRealTime();
-            // Nobody stands behind what is read, or half in the window.
-            if (IsWide) foreach (var one in _crowd.Where(static one => one.Object.Rect.AnchoredPosition.X is > ToldFrom or < -ToldTo)) Leave(one);
+            Flee();
         })
-        .Insert(at, Tweens.Value(0f, 1f, seconds, calm => Gloom.Color = Gloom.Color.WithAlpha(Math.Max(Gloom.Color.A, 0.3f * calm))))
+        .InsertCall(at, () =>
+        {
+            (Gloom.Color, _dusk.Color) = (Color.Clear, Gloom.Color.WithAlpha(0));
+            Draw(rim);
+        })
+        .Insert(at, Tweens.Value(0f, 0.9f, seconds, dark => _dusk.Color = _dusk.Color.WithAlpha(dark)))
         .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
 
     /// <summary>One comes slowly nearer meanwhile.</summary>
@@ -258,16 +280,6 @@ public sealed class RevealSet
         return light;
     }
 
-    /// <summary>Beside his face, where a word of his begins.</summary>
-    internal Vector2 Cheek
-    {
-        get
-        {
-            var place = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")) * Figure.ToWorld;
-            return Vector2.Transform(new Vector2(37, 40), place);
-        }
-    }
-
     /// <summary>Something happens to him.</summary>
     internal void Feel(string face, bool lasts = false) => Figure.Object.Get<Blinking>()!.Pull(face, lasts);
 
@@ -289,16 +301,18 @@ public sealed class RevealSet
     /// <summary>Only his shape is seen, with light behind it.</summary>
     internal void Hide(Color dark, Color light)
     {
-        _rim.Object.Active = true;
-        _rim.Effect = Effect.None with { Flash = light, FlashAmount = 1 };
+        Draw(light);
         Shade(dark, 1);
     }
+
+    /// <summary>Light around him. Without it his rim goes on moving with him, unseen.</summary>
+    void Draw(Color light) => (_rim.Color, _rim.Effect) = (Color.White, Effect.None with { Flash = light, FlashAmount = 1 });
 
     internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = color, FlashAmount = amount };
 
     /// <summary>From this colour into his own.</summary>
     internal void Light(Sequence show, float at, Color from, float amount, float seconds) =>
-        show.InsertCall(at, () => _rim.Object.Active = false).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
+        show.InsertCall(at, () => _rim.Color = Color.Clear).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
 
     internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));

@@ -109,7 +109,7 @@ static class RevealTrick
     const float CutSeconds = 0.05f;
 
     /// <summary>Seconds from the blow until what was struck falls apart.</summary>
-    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 0.45f : FellSeconds + 0.25f;
+    public static float Breaks(SkillShape? trick) => trick?.Archetype == SkillArchetype.Cuts ? trick.Hits * CutSeconds + 1.2f : FellSeconds + 0.25f;
 
     /// <summary>Blow after blow, all over whoever stands in the way.</summary>
     static void Slash(RevealSet set, int i, int count)

@@ -3,11 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>What happens to a newcomer just when he is proudest, before his name is read.</summary>
 /// <param name="First">What he does at once, for so many seconds, and what from then on.</param>
 /// <param name="Named">From there until one reads his name.</param>
-sealed record RevealTwist(string First, float Seconds, string Then, float Named, Action<RevealSet> Happens)
+/// <param name="Near">How near one goes to him then, so that all of it is seen.</param>
+sealed record RevealTwist(string First, float Seconds, string Then, float Named, float Near, Action<RevealSet> Happens)
 {
     static readonly IReadOnlyDictionary<int, RevealTwist> All = new Dictionary<int, RevealTwist>
     {
-        [2] = new("Cheer", 0.7f, "Present", 3.4f, LosePlan), [5] = new("Hail", 0.02f, "Trouble", 3.2f, GetBitten),
+        [2] = new("Cheer", 0.7f, "Present", 3f, 0.87f, LosePlan), [5] = new("Hail", 0.02f, "Trouble", 3.2f, 0.97f, GetBitten),
     };
 
     public static RevealTwist? Of(int hero) => All.GetValueOrDefault(hero);
@@ -20,7 +21,7 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
     /// <summary>Hay for the village and none for the goat, who can't read.</summary>
     static void LosePlan(RevealSet set)
     {
-        const float comes = 1.35f, eats = 1.95f, size = 3, sheet = 2, aside = -150, stands = 470;
+        const float comes = 0.9f, eats = 1.45f, size = 3, sheet = 2, aside = -150, stands = 430;
         set.Feel("Glad", lasts: true);
         var (plan, rest) = (set.PutOn("HandFar", "Place/Plan", sheet), set.PutOn("HandFar", "Place/Plan_Eaten", 0));
         plan.Transform.LocalScale = new(sheet, 0, 1);
@@ -42,23 +43,26 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
             }).SetRealTime();
     }
 
-    /// <summary>She just fits into the little house on his staff. Then she says thank you.</summary>
+    /// <summary>She just fits into the little house on his staff. Then she says thank you, and hangs on his hand.</summary>
     static void GetBitten(RevealSet set)
     {
-        const float grows = 0.35f, inside = 0.95f, bites = 1.85f;
-        var (stuck, bird) = (set.PutOn("Hand", "Place/Stuck", RevealSet.Size / 2), set.PutOn("Head", "Place/SmallBird", 0));
-        Tweens.Sequence(bird).Insert(0, stuck.Transform.TweenScale(RevealSet.Size, grows).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Screech"))
+        const float grows = 0.35f, inside = 0.95f, bites = 1.7f, snaps = 0.12f;
+        var (stuck, bird) = (set.PutOn("Hand", "Place/Stuck", RevealSet.Size / 2), set.PutOn("HandFar", "Place/SmallBird", 0));
+        var show = Tweens.Sequence(bird).Insert(0, stuck.Transform.TweenScale(RevealSet.Size, grows).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Screech"))
             .Insert(grows, set.Actor.Transform.TweenShake(new(16, 6), inside - grows - 0.1f, 22)).Insert(inside - 0.1f, stuck.Transform.TweenScale(0, 0.1f))
             .InsertCall(inside, () =>
             {
                 Sound.Play("Unlock");
-                set.Act("Trouble");
+                set.Act("Wave");
             })
-            .InsertCall(bites, () =>
+            .Insert(bites - snaps, bird.Transform.TweenScale(RevealSet.Size, snaps).SetEase(Ease.OutBack)).InsertCall(bites, () =>
             {
-                bird.Transform.LocalScale = new Vector3(RevealSet.Size);
+                set.Act("Trouble");
                 Sound.Play("Chirp");
                 set.Feel("Ouch", lasts: true);
-            }).SetRealTime();
+            });
+        set.Shake(show, bites, 50, 0.3f);
+        set.Blaze(show, bites, Color.White, 0.5f, 0.2f);
+        show.SetRealTime();
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         if (hero?.HeroSave is null) return false;
         Hero = hero;
+        Object.Name = $"Hero {hero.HeroData.HeroId}";
         ShowInfo();
         _uIHeroIsWorking.Init(hero);
         if (Save.IsNewCard)

@@ -3,10 +3,10 @@ using Brindlemoor.Game.Battle;
 /// <summary>Heroes who joined: who each of them is and what he is good for.</summary>
 public sealed class UINewHero : UINewReveal<int>
 {
-    internal Label _txtSays = null!, _txtWork = null!, _txtDamage = null!, _txtHealth = null!, _txtSkill = null!;
+    internal Label _txtSays = null!, _txtWork = null!, _txtSkill = null!, _txtFolk = null!, _txtRole = null!;
     internal Image _card = null!, _bubble = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
     /// <summary>What only matters in fights.</summary>
-    internal SceneObject _fighter = null!, _skill = null!;
+    internal SceneObject _folk = null!, _role = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
     internal CanvasGroup _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
@@ -20,7 +20,7 @@ public sealed class UINewHero : UINewReveal<int>
     protected override (string First, float Blow, string Then) Moves => _twist is { } twist ? (twist.First, twist.Seconds, twist.Then) : _set.Trick is null && _rarity != Rarity.Legend ? (_mood, 0.3f, _mood) : (Play.Deed.Name, Play.Deed.Blow, _mood);
     protected override float Named => _twist?.Named ?? base.Named;
 
-    const float CardWidth = 960, CardHeight = 330, CardY = NameY - 300, Line = 132;
+    const float CardWidth = 960, CardHeight = 330, CardY = NameY - 330, Line = 146;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -28,24 +28,19 @@ public sealed class UINewHero : UINewReveal<int>
         var view = new UINewHero();
         var built = Build(view, "New Hero",
             Ui.Picture("Place/Card_Common", "Card").Keep(out view._card).Size(CardWidth, CardHeight).At(Align.MiddleCenter, 0, CardY).With(
-                Ui.Column(4, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill, 190).Keep(out view._skill).With(
-                    Ui.Column(6, Strength("HeroStat/ATK", out view._txtDamage), Strength("HeroStat/HP", out view._txtHealth)).At(Align.MiddleRight, -10))).At(Align.MiddleCenter, 0, -6)));
-        view._ranks.With(UIHeroStars.Build(out view._stars, 54));
-        view._name.Object.With(Ui.Box("Fighter").Keep(out view._fighter).With(
-            Sign("HeroBattleFaction/Sea", out view._imgFolk).At(Align.MiddleLeft, 128), Sign("HeroBattleRole/Tank", out view._imgRole).At(Align.MiddleRight, -128)));
+                Ui.Column(4, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, -6)));
+        view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 66), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
         view._line.With(Ui.Picture("Place/Speech_Left", "Says").Keep(out view._bubble).With(view._says = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter).With(
             Ui.Text("", 55, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 36)).Fill(140, 116, 80, 44)));
         return built;
     }
 
-    static SceneObject Sign(string sprite, out Image icon) => Ui.Picture(sprite).Size(92, 92).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out icon);
+    /// <summary>A sign with the word for it.</summary>
+    static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 68, PreferredHeight = 68 }).Keep(out icon), Ui.Text("", 46).Keep(out word));
 
-    /// <summary>How hard he strikes and how much he takes, beside what he does with it.</summary>
-    static SceneObject Strength(string sprite, out Label text) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => image.KeepsAspect = true).With(new LayoutElement { PreferredWidth = 46, PreferredHeight = 46 }), Ui.Text("", 34).Keep(out text));
-
-    static SceneObject Gift(out Image icon, out Label text, float room = 10) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
-        Ui.Picture("Job/Farmer", "Icon").Size(106, 106).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 10),
-        Ui.Text("", 42).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(140, 6, room, 6));
+    static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
+        Ui.Picture("Job/Farmer", "Icon").Size(112, 112).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 6),
+        Ui.Text("", 44).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(136, 8, 24, 8));
 
     protected override void Perform()
     {
@@ -58,7 +53,6 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Speak(Sequence show, float at)
     {
         _says.Alpha = 0;
-        show.InsertCall(at, () => PlaceLine(new(-522, -135)));
         show.Insert(at + 0.1f, _says.TweenAlpha(1, 0.2f));
         _stars.Arrive(show, at + 0.2f);
     }
@@ -70,17 +64,19 @@ public sealed class UINewHero : UINewReveal<int>
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
         (_set.Hero, _rarity, _twist) = (shown, row.Rarity, RevealTwist.Of(shown));
+        _set.Near = _twist?.Near ?? 1;
         Play = RevealPlay.Of(_rarity);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(_rarity == Rarity.Common ? "New Hero" : $"New Hero/{_rarity}");
         _mood = _rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : "Pride";
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
+        _stars.HidePale();
         _card.Sprite = Sprites.Find("Place/Card_" + Play.Style);
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
-        (_fighter.Active, _skill.Active) = (fighter is not null, fighter is not null);
+        _folk.Active = _role.Active = _skill.Active = fighter is not null;
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
         _txtWork.Text = Work(hero);
     }
@@ -88,10 +84,9 @@ public sealed class UINewHero : UINewReveal<int>
     void ShowFighter(HeroSave save, HeroBattleEntity fighter)
     {
         (_imgFolk.Sprite, _imgRole.Sprite) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Sprites.Find("HeroBattleRole", $"{fighter.Role}"));
-        _txtDamage.Text = Whole(_soHeroFightStat.Get(save, "Damage", 0));
-        _txtHealth.Text = Whole(_soHeroFightStat.Get(save, "MaxHp", 0));
+        (_txtFolk.Text, _txtRole.Text) = (Localisation.Get($"Name_Faction/{fighter.Faction}"), Localisation.Get($"Name_Role/{fighter.Role}"));
         _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
-        _txtSkill.Text = FirstSentence(_soHeroFightStat.Describe(save, 0));
+        _txtSkill.Text = Together(FirstSentence(_soHeroFightStat.Describe(save, 0)));
     }
 
     /// <summary>No word stands alone in the last line.</summary>
@@ -104,20 +99,21 @@ public sealed class UINewHero : UINewReveal<int>
     string Work(Hero hero)
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
-        if (row.Job == Job.Garden) return $"{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}";
-        var gives = $"<size=80%>{Localisation.Get($"Name_Stat/{skill.Type}")} {Change(skill)}</size>";
+        if (row.Job == Job.Garden) return Gives(skill, null);
         var here = DataManager.Save.MapNormal.Id;
         foreach (var village in DataManager.Base.Map.NormalMaps.Values.Where(village => village.MapId >= here))
             foreach (var building in village.Construction.Values)
                 if (building.Hero == row.Id)
-                    return (village.MapId == here ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Localisation.Get("Hero/WillRun", BuildText.Name(building), Localisation.Get($"Name_Village/{village.MapId}"))) + "\n" + gives;
+                    return (village.MapId == here ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Localisation.Get("Hero/WillRun", BuildText.Name(building), Localisation.Get($"Name_Village/{village.MapId}"))) + "\n" + Gives(skill, building.Product);
         if (hero.HeroBattleEntity is not null) _imgJob.Sprite = _imgRole.Sprite;
-        return Localisation.Get("Hero/ToBattle", Localisation.Get($"Hero_Name/{row.Id}"));
+        return Localisation.Get("Hero/ToBattle");
     }
 
-    /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%".</summary>
-    static string Change(StatData skill) => skill.Show() is ['x', ..] ? $"{skill.Value - 100:+0;-0}%" : skill.Show();
-
-    /// <summary>Tenths are for his own page.</summary>
-    static string Whole(float value) => MathF.Round(value).Show();
+    /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
+    static string Gives(StatData skill, MaterialData? product) => skill.Type switch
+    {
+        StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"Saving/{skill.Type}", $"{100 - skill.Value:0}%"),
+        StatType.Profit when product is not null => Localisation.Get("Hero/More", $"{skill.Value - 100:0}%", Localisation.Get($"Name_Material/{product.Type}")),
+        _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}",
+    };
 }

@@ -7,7 +7,7 @@ public abstract class UINewReveal<T> : UIView
 {
     const float TapAfter = 1, AsideSeconds = 0.5f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
-    const float Portrait = 1.5f;
+    const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
     protected const float NameY = -372;
     const float PlateWidth = 980, PlateHeight = 250;
@@ -19,7 +19,7 @@ public abstract class UINewReveal<T> : UIView
     internal Image _plate = null!, _shade = null!;
     internal Label _txtName = null!, _title = null!;
     internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!;
-    /// <summary>Stands below his name: how rare he is.</summary>
+    /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
     internal SceneObject _ranks = null!;
     internal Mask _carving = null!;
     internal ParticleGraphic _chisel = null!;
@@ -54,19 +54,13 @@ public abstract class UINewReveal<T> : UIView
     protected virtual (string First, float Blow, string Then) Moves => ("Cheer", 0.6f, "Cheer");
 
     /// <summary>From the blow until one reads his name.</summary>
-    protected virtual float Named => Play.Named;
+    protected virtual float Named => Play.Named(_set.Trick);
 
     /// <summary>Dresses the figure and writes who it is.</summary>
     protected abstract void Render(T shown);
 
     /// <summary>The blow of his first movement.</summary>
     protected virtual void Perform() { }
-
-    /// <summary>Where his words end in a wide window, from the middle of what they are written on.</summary>
-    protected void PlaceLine(Vector2 tip)
-    {
-        if (_set.IsWide) _line.Transform.Position = (_set.Cheek - tip * _line.Transform.LocalScale.X).At(_line.Transform.Position.Z);
-    }
 
     /// <summary>What he says, as soon as his name stands there.</summary>
     protected virtual void Speak(Sequence show, float at) { }
@@ -96,10 +90,11 @@ public abstract class UINewReveal<T> : UIView
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(PlateWidth, PlateHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Picture("Kit/Plate_Epic").Size(PlateWidth, PlateHeight).Keep(out view._plate).At(Align.MiddleCenter),
-                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(560, 130).Set<Label>(static name => name.MinSize = 40)),
-                    Ui.Row(20, Ui.Term(title, 52).Keep(out view._title)).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, NameY - 118),
-                    new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY))),
-            Ui.Term("Tap to continue", 42).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46));
+                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(660, 140).Set<Label>(static name => name.MinSize = 40),
+                        Ui.Term(title, 50).Keep(out view._title).At(Align.MiddleCenter, 0, 112)),
+                    Ui.Row(16).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, NameY - 116),
+                    new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY)),
+                Ui.Term("Tap to continue", 42).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46)));
     }
 
     bool Next()
@@ -123,7 +118,8 @@ public abstract class UINewReveal<T> : UIView
         var (first, blow, then) = Moves;
         var named = there + blow + Named;
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
-        _set.StepAside(show, named - AsideSeconds, AsideSeconds);
+        _set.StepAside(show, named - AsideSeconds, AsideSeconds, Play.Rim);
+        show.InsertCall(named - AsideSeconds, Play.Calm);
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, Tweens.Value(0f, 0.9f, WordSeconds, dark => _shade.Color = Play.Shade.WithAlpha(dark)));
@@ -158,9 +154,9 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(885, 610), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
-        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (Vector2.Zero, new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
-        _hint.Transform.LocalScale = new Vector3(isWide ? 1.4f : 1);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(960, 560), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
+        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(960, 640), new Vector3(1.35f)) : (new(0, 800), new Vector3(0.96f));
+        (_hint.Object.Rect.AnchoredPosition, _hint.Transform.LocalScale) = isWide ? (new Vector2(960, 40), new Vector3(1.3f)) : (new(0, 14), Vector3.One);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
         (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
         (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);

@@ -3,10 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Something comes out of the night on two legs, and looks around. Below it is somebody who has brought all that he has.</summary>
 sealed class UnderHisLoad : RevealPlay
 {
-    const float Walk = 1.5f, Peeks = Walk + 0.2f, Shakes = Walk + 1.1f, Free = Shakes + 0.35f, Start = 1250, LanternX = -700;
+    const float Walk = 1.5f, Peeks = Walk + 0.2f, Shakes = Walk + 1.1f, Free = Shakes + 0.35f, Start = 1250, LanternX = -560;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
     const float Load = 7, Up = 365, Aside = -400, Less = 0.52f;
-    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B");
+    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF");
 
     static readonly Emitter Drifting = new()
     {
@@ -23,11 +23,13 @@ sealed class UnderHisLoad : RevealPlay
     internal override string Style => "Common";
     internal override string Land => "Place/Village";
     internal override Color Light => Color.Hex("#7CC4FF");
+    internal override Color Rim => Color.Hex("#FFE3A0");
 
     internal override float Begin(RevealSet set, Sequence show)
     {
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Night.WithAlpha(0.6f));
+        var halo = set.PutLight(set.Behind, 0, 560, 2000, Color.Clear);
         set.PutLight(set.Behind, LanternX + 150, 760, 1500, Warm.WithAlpha(0.8f));
         // it hangs towards the newcomer
         set.PutTall(set.Behind, "Place/Lantern", LanternX, 30).Transform.LocalScale = new(-1, 1, 1);
@@ -53,13 +55,14 @@ sealed class UnderHisLoad : RevealPlay
                 peek.Object.Active = false;
                 set.IsArmed = true;
                 set.Throw(Clumps, y: 560);
-                (set.Land.Color, set.Gloom.Color) = (Color.White, Night.WithAlpha(0.25f));
+                (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Night.WithAlpha(0.25f), Frost.WithAlpha(0.6f));
+                halo.Color = Frost.WithAlpha(0.9f);
                 Sound.Play("Hero_New");
                 set.Crowd("Cheer");
                 set.Gather(2, 800);
             });
         set.Drop(show, Free, load, Up, new(Aside, 0), Less);
-        set.Blaze(show, Free, Warm, 0.5f, 0.3f);
+        set.Blaze(show, Free, Color.White, 0.6f, 0.3f);
         return Free;
     }
 }
