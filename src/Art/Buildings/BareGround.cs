@@ -23,7 +23,15 @@ public sealed partial class Ground
         double Reach(double turn) => 0.95 + Bays(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
         string Ring(double k) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, k * Reach(a)))]);
         string edge = Ring(1);
-        p.Line(edge, "#FFFFFF", 30).Line(edge, Seam, 6).Fill(edge, Side).Shifted(edge, 0, deep - 4, Pal.Mix(thin, Seam, 0.45)).Shifted(edge, 0, deep + 3, thin);
+        // from the snow to the green it is wet first, then bare earth, and nowhere all at once
+        string slush = Pal.Mix(_land.Clear, thin, 0.4);
+        p.Line(edge, Pal.Mix(_land.Clear, Shaded, 0.3), 46, 0.5).Line(edge, slush, 22, 0.7).Fill(edge, Pal.Mix(thin, _land.Clear, 0.3)).Shifted(edge, 0, 13, thin);
+        for (int i = 0; i < 26; i++)
+        {
+            double size = 16 + 30 * Chance(i + 1500);
+            P at = At(Math.Tau * (i + 0.8 * Chance(i + 1530)) / 26, (1.02 + 0.09 * Chance(i + 1560)) * Reach(Math.Tau * i / 26));
+            p.Fill(Rough(at, size + 9, size * 0.36 + 6, i, 0.12), slush, 0.8).Fill(Rough(at, size, size * 0.36, i, 0.14), thin);
+        }
         var meadow = new Pic().Fill(Ring(0.86), _land.Grass).Fill(Ring(0.6), lush);
         for (int i = 0; i < 15; i++)
         {
@@ -32,6 +40,12 @@ public sealed partial class Ground
         }
         p.Clipped(meadow, 0, deep * 0.5, edge);
         for (int i = 0; i < 34; i++) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
+        // snow still reaches in from outside, here in a tongue and there in a patch
+        for (int i = 0; i < 44; i++)
+        {
+            double turn = Math.Tau * (i + 0.9 * Chance(i + 1600)) / 44, size = 20 + 46 * Chance(i + 1630) * Chance(i + 1640);
+            Heap(p, At(turn, (0.93 + 0.11 * Chance(i + 1660)) * Reach(turn)), size);
+        }
         // what the wind had piled up lies longest
         for (int i = 0; i < 9; i++)
         {
@@ -46,7 +60,7 @@ public sealed partial class Ground
     void Heap(Pic p, P at, double size)
     {
         string heap = Rough(at, size, size * 0.36, size, 0.1);
-        p.Fill(Rough(at + new P(5, 9), size, size * 0.36, size, 0.1), Pal.Ink, 0.2).Line(heap, Seam, 6).Fill(heap, Side).Shifted(heap, -1, -size * 0.1 - 3, "#FFFFFF");
+        p.Fill(Rough(at + new P(5, 8), size, size * 0.36, size, 0.1), Pal.Ink, 0.16).Fill(heap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(heap, -1, -size * 0.08 - 3, Lip);
     }
 
     static void Tuft(Pic p, P at, double size, string colour)

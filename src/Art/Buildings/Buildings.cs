@@ -40,25 +40,29 @@ public static partial class Buildings
     static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Roof!, own, 0.2);
     static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
 
-    /// <summary>The shadow below, the outlined body on it. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>
+    /// <summary>The shadow below, the outlined body on it, snow behind its corners. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>
     static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points)
     {
-        var p = new Pic().Add(shadow, 0, 0).Add(body.Outline(4), 0, 0);
-        Drifts(p, shadow.Foot);
+        var p = new Pic().Add(shadow, 0, 0);
+        if (shadow.Foot is [var left, _, var right]) Heap(Heap(p, left + new P(-14, 2), 0.9), right + new P(16, -4), 1.1);
+        p.Add(body.Outline(4), 0, 0).Foot.AddRange(shadow.Foot);
         foreach (var (name, at) in points) p.Points[name] = at;
         p.Panes.AddRange(body.Panes);
         return p;
     }
 
-    /// <summary>Snow that the wind has pushed against the corners: it hides the line at their foot, so that the house stands in it.</summary>
-    static void Drifts(Pic p, List<P> foot)
+    /// <summary>The wind has pushed snow against the walls: it hides the line at their foot, so that the house stands in it. Not where wares would be buried.</summary>
+    static Pic InDrifts(this Pic house)
     {
-        if (foot.Count < 3) return;
-        foreach (var (at, size) in new[] { (foot[0] + new P(4, -2), 0.8), (P.Mix(foot[0], foot[1], 0.12), 0.5), (foot[1] + new P(6, 0), 0.95), (P.Mix(foot[1], foot[2], 0.24), 0.6), (foot[2] + new P(-2, 2), 0.85) })
-        {
-            string Heap(double k, double x, double y) => G.Blob(at + new P(-32 * k * size + x, 9 * size + y), at + new P(-18 * k * size + x, -7 * k * size + y), at + new P(2 * size + x, -13 * k * size + y), at + new P(20 * k * size + x, -5 * k * size + y), at + new P(34 * k * size + x, 9 * size + y), at + new P(12 * size + x, 15 * size + y), at + new P(-14 * size + x, 15 * size + y));
-            p.Fill(Heap(1, 3, 3), Pal.Snow.Shade).Fill(Heap(0.94, -1, 0), Pal.Snow.Light);
-        }
+        var (left, front, right) = (house.Foot[0], house.Foot[1], house.Foot[2]);
+        foreach (var (at, size) in new[] { (left + new P(4, -2), 0.8), (P.Mix(left, front, 0.12), 0.5), (front + new P(6, 0), 0.95), (P.Mix(front, right, 0.24), 0.6), (right - new P(2, -2), 0.85) }) Heap(house, at, size);
+        return house;
+    }
+
+    static Pic Heap(Pic p, P at, double size)
+    {
+        string Back(double k, P moved) => G.Blob([.. new[] { new P(-32 * k, 9), new(-18 * k, -7 * k), new(2, -13 * k), new(20 * k, -5 * k), new(34 * k, 9), new(12, 15), new(-14, 15) }.Select(q => at + q * size + moved)]);
+        return p.Fill(Back(1, new(3, 3)), Pal.Snow.Shade).Fill(Back(0.94, new(-1, 0)), Pal.Snow.Light);
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>

@@ -37,7 +37,7 @@ public static partial class Buildings
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
         // beds lie inside: whoever sleeps goes in, and only his dreams are seen at the windows
         return Whole(new Pic().Shadow(x, y, w, d, full + 50), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)),
-            ("Work0", Iso.At(x + w * 0.74, y, z + 30)), ("Work1", Iso.At(x + w, 0, z + 30)), ("Work2", Iso.At(0, y, z + full + 26)), ("Work3", Iso.At(x + w * 0.3, y, z + 40)), ("Work4", Iso.At(x + w, -d * 0.3, z + 44)));
+            ("Work0", Iso.At(x + w * 0.74, y, z + 30)), ("Work1", Iso.At(x + w, 0, z + 30)), ("Work2", Iso.At(0, y, z + full + 26)), ("Work3", Iso.At(x + w * 0.3, y, z + 40)), ("Work4", Iso.At(x + w, -d * 0.3, z + 44))).InDrifts();
     }
 
     /// <summary>A home, long and low: its ridge runs along the street.</summary>
@@ -163,7 +163,7 @@ public static partial class Buildings
     public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage], [Bathhouse, Roundhouse]];
 
     static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke) =>
-        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)));
+        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28))).InDrifts();
 
     static Pic Flowers()
     {
@@ -193,7 +193,7 @@ public static partial class Buildings
         Kettle(b, x + w - 4, y - 46);
         if (tier > 2) Lights(b, new Frame(x, y, z, w * 0.42, d, h, rise, false));
         return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, ("Smoke", Iso.At(x + w * 0.78, 0, z + h + rise * 0.58 + 61)), ("Fire", Iso.At(x + w - 4, y - 46, 0)), ("Door", Iso.At(x + 38, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.66, y, z + 34)),
-            ("Work0", Iso.At(x + w + 40, y - 54, 0)), ("Work1", Iso.At(x + w * 0.62, y - 56, 0)), ("Work2", Iso.At(x + w * 0.3, y - 60, 0)), ("Work3", Iso.At(x + w + 62, 0, 0)), ("Work4", Iso.At(x + w + 62, 50, 0)));
+            ("Work0", Iso.At(x + w + 40, y - 54, 0)), ("Work1", Iso.At(x + w * 0.62, y - 56, 0)), ("Work2", Iso.At(x + w * 0.3, y - 60, 0)), ("Work3", Iso.At(x + w + 62, 0, 0)), ("Work4", Iso.At(x + w + 62, 50, 0))).InDrifts();
     }
 
     static void Kettle(Pic b, double x, double y)
@@ -223,7 +223,7 @@ public static partial class Buildings
         b.Add(Wares.Heart(), top.X, top.Y + 8, scale: 0.78 + 0.06 * tier);
         if (tier > 1) b.Lamp(x - 8, y - 40).Lamp(x + w * 0.8, y - 52);
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
-        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]);
+        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]).InDrifts();
     }
 
     public static Pic HuntingLodge(int tier) => HuntingLodge(tier, null);
@@ -250,7 +250,7 @@ public static partial class Buildings
             Lights(b, f);
             b.Lamp(x - 10, y - 30);
         }
-        return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, [("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w - 26, y, z + 28)), .. Yard(w, d)]);
+        return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, [("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w - 26, y, z + 28)), .. Yard(w, d)]).InDrifts();
     }
 
     static Pic Antlers()

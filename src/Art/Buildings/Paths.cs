@@ -90,7 +90,12 @@ public sealed partial class Ground
             if (plaza && square && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
         }
         string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.55);
-        if (isBare || _map >= 100)
+        if (isBare)
+        {
+            All(pressed, 4, new(0, 5), square: false, ragged: 0.3, turn: 40);
+            All(edge, 4, new(0, 5), SideTrack, square: false, ragged: 0.3, turn: 40);
+        }
+        else if (_map >= 100)
         {
             All(Seam, 8.5);
             All(Side, 5);
@@ -175,12 +180,12 @@ public sealed partial class Ground
         foreach (var (way, half, seed) in Trails)
         {
             P[] q = [.. Along(way, 12).Select(a => a + mid)];
-            for (int i = 1; i + 5 < q.Length; i += 9 + (int)(12 * Chance(seed + i)))
+            for (int i = 1; i + 5 < q.Length; i += 6 + (int)(9 * Chance(seed + i)))
             {
                 int length = Math.Min(3 + (int)(5 * Chance(seed + i + 3)), q.Length - 1 - i);
                 double side = half * (Chance(seed + i + 5) < 0.5 ? -0.36 : 0.36);
                 P n = new P(-(q[i + 1] - q[i]).Y, (q[i + 1] - q[i]).X) * (side / Math.Max((q[i + 1] - q[i]).Length, 0.01));
-                if (i % 3 != 0) p.Line(G.Curve([.. Enumerable.Range(i, length).Select(k => q[k] + n)]), worn, half * 0.2, 0.5);
+                if (i % 3 != 0) p.Line(G.Curve([.. Enumerable.Range(i, length).Select(k => q[k] + n)]), worn, half * 0.2, 0.7);
                 else
                     for (int k = 0; k < length; k++) p.Fill(G.Ellipse((q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).X, (q[i + k] + n * (k % 2 == 0 ? 0.7 : -0.5)).Y, 6.5, 3.8), worn, 0.85);
             }

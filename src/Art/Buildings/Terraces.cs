@@ -70,7 +70,7 @@ public sealed partial class Ground
         }
         string Band(double top, double foot, double aside = 0) => G.Poly([.. blocks.SelectMany(b => new[] { b.From + new P(aside, top), b.To + new P(aside, top) }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(aside, b.High + foot), b.From + new P(aside, b.High + foot) })]);
         string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
-        if (!isBare) p.Fill(Soft(-150, 0), Sunlit, 0.5).Fill(Soft(-62, 0), "#FFFFFF", 0.75).Fill(Soft(0, Drop + 190), Shaded, 0.34).Fill(Soft(0, Drop + 92), Shaded, 0.42);
+        if (!isBare) p.Fill(Soft(-170, 0), Sunlit, 0.6).Fill(Soft(-74, 0), "#FFFFFF", 0.9).Fill(Soft(0, Drop + 230), Shaded, 0.4).Fill(Soft(0, Drop + 110), Pal.Mix(Shaded, "#5A62BE", 0.24), 0.6);
         p.Fill(Band(0, 34, 26), Pal.Mix(Shaded, Pal.Ink, 0.24));
         p.Line(Band(0, 0), Art.Land.SoftInk, 7).Fill(Band(0, 0), rock.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())

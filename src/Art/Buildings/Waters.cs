@@ -226,7 +226,7 @@ public sealed partial class Ground
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
         var water = new Pic { Shines = true };
         double Wide(double far, int i) => 26 + 17 * Wave(far / 170, i + 2) + 5 * Wave(far / 45, i + 7);
-        foreach (var (more, colour, ragged) in new[] { (34.0, Pal.Mix(_land.Grass, _land.Clear, 0.5), 14), (22, _land.Grass, 10), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
+        foreach (var (more, colour, ragged) in new[] { (30.0, Pal.Mix(_land.Clear, Shaded, 0.7), 14), (21, "#FFFFFF", 9), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
             foreach (var (i, way) in ways.Index())
             {
                 var on = more < 0 ? water : p;

@@ -33,7 +33,7 @@ public sealed class Light : Component
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
     /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
-    static readonly Color Sun = Color.Hex("#FFF5E0"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
+    static readonly Color Sun = Color.Hex("#FFFAEC"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
@@ -193,7 +193,7 @@ public sealed class Light : Component
             if (!painter.Sees(place)) continue;
             var isNorthern = i % 3 == 0;
             var color = Color.Lerp(ambient, isNorthern ? i % 2 == 0 ? Green : Violet : Moon, 0.55f);
-            painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color.WithAlpha(dusk * (isNorthern ? 0.75f + 0.25f * (float)Math.Sin(Time.Now * 0.4 + i) : 0.85f)));
+            painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color.WithAlpha(dusk * (isNorthern ? 0.55f + 0.2f * (float)Math.Sin(Time.Now * 0.4 + i) : 0.5f)));
         }
     }
 

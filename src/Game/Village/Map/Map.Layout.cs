@@ -106,7 +106,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "SnowLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind is "Geyser" or "Icefall" ? "#C8ECFFA8" : "#C8E0FF66") } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "SnowLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" => "#C8ECFFA8", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -150,7 +150,7 @@ static class MapLayout
         {
             1 => ("#4A4BB0", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFDF6"),
             2 => ("#4C40A8", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
-            3 => ("#3353A8", "#8098E2", "#E2CBEA", "#FFDCC8", "#F8FFFA"),
+            3 => ("#3353A8", "#8098E2", "#E2CBEA", "#FFDCC8", "#FCFFFE"),
             _ => ("#3449A6", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
         };
         var (dark, light) = (Color.Hex(night), Color.Hex(day));
