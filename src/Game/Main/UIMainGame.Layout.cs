@@ -33,14 +33,14 @@ partial class UIMainGame
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -134 : -172))),
-            // In a wide window they stand at its edges and leave the village free. The open drawer lies above what is told.
+            // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 left, right, shelf.With(new ShapedByWindow(isRow =>
                 {
                     var top = isRow ? -24 : -180;
                     left.At(Align.UpperLeft, 6, top + 8);
                     right.At(Align.UpperRight, -6, top + 8);
-                    shelf.At(Align.UpperRight, -160, top + 10);
+                    shelf.At(Align.UpperRight, -160, isRow ? top + 10 : top - 84);
                 }))),
             Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
         view._content.Active = true;
@@ -60,8 +60,8 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        const int columns = 3;
-        var shelf = Panel(DrawerButtons, new GridLayout { Cell = new(156, 138), Spacing = new(8, 22), Columns = columns, Padding = new(26, 28), Align = Align.UpperLeft });
+        drawer._grid = new GridLayout { Cell = new(156, 138), Spacing = new(14, 26), Columns = 3, CentresLastRow = true, Padding = new(30, 32), Align = Align.UpperLeft };
+        var shelf = Panel(DrawerButtons, drawer._grid);
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);

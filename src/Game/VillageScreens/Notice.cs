@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// The lines in which the village tells what happens: slim, one below the other under the counters, where no button stands.
+/// The lines in which the village tells what happens: slim, one at a time under the counters, where no button stands.
 /// </summary>
 static class Notice
 {
@@ -33,6 +33,14 @@ static class Notice
     public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(
         Ui.Picture("Sign/Snow", "Icon").Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).Size(Icon, Icon).At(Align.MiddleLeft, 18),
         Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Icon + 32, 4, right, 4));
+
+    /// <summary>Whether a line above has something to say: this one waits until that is read.</summary>
+    public static bool IsBehind(SceneObject line)
+    {
+        for (var at = line; at.Get<TopLines>() is null && at.Parent is { } column; at = column)
+            if (column.Children.TakeWhile(other => other != at).Any(static other => other.Rect.Size.Y > 0)) return true;
+        return false;
+    }
 
     public static void Show(SceneObject line, SceneObject plate, bool isShown)
     {

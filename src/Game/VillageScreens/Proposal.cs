@@ -53,11 +53,12 @@ public sealed partial class Proposal : MonoEntity
     {
         CalmDown();
         var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 ? Think() : null;
+        var isBehind = Notice.IsBehind(Object);
         if (idea?.Button != _idea?.Button) _waited = 0;
         // Behind a window nobody reads it.
-        else if (GameScene.Instance is { CountPopup: 0 }) _waited += Step;
+        else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
-        Notice.Show(Object, _plate, idea is not null && _waited < Patience);
+        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience);
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
     }

@@ -1,6 +1,6 @@
 partial class UIFoodMenu
 {
-    const float Card = 240;
+    const float Card = 270, Height = 440, Gap = 18;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -8,21 +8,21 @@ partial class UIFoodMenu
         var view = new UIFoodMenu();
         var cards = new[] { MealType.SimpleMeal, MealType.StandardMeal, MealType.NutritiousMeal }.Select(Meal).ToArray();
         view._meals = [.. cards.Select(card => card.Get<UIMeal>()!)];
-        return Kit.Popup(view, "UIFoodMenu/Title", 860, 820,
-            Ui.Row(20, cards).At(Align.UpperCenter, 0, -10),
-            UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain).At(Align.LowerCenter, 0, 94),
-            Ui.Bar("Green", 700).Keep(out view._slider).At(Align.LowerCenter, 0, 24));
+        // The cook's way leads from the middle of one card to that of the next.
+        return Kit.Popup(view, "UIFoodMenu/Title", 3 * Card + 2 * Gap + 72, 806,
+            Ui.Row(Gap, cards).At(Align.UpperCenter),
+            Ui.Bar("Green", 2 * (Card + Gap) + 40).Keep(out view._slider).At(Align.UpperCenter, 0, -Height - Gap),
+            UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Meal(MealType type)
     {
         var meal = new UIMeal { _type = type };
-        meal._heroLvRequirement = Ui.Box("Requirement").With(Ui.Text("", 26, ink: true).Keep(out meal._txtHeroLvRequirement).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 18)).Fill(10, 0, 10));
-        return Ui.Picture("Kit/Well", type.ToString()).Size(Card, 410).With(new LayoutElement { PreferredWidth = Card, PreferredHeight = 410 }, meal).With(
-            Ui.Picture("Food/0").Keep(out meal._mealIcon).Size(150, 150).At(Align.UpperCenter, 0, -22),
-            Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(56, 56).At(Align.UpperRight, -8, -8),
-            Ui.Term(type.ToString(), 34, ink: true).Set<Label>(text => text.MinSize = 20).At(Align.UpperCenter, 0, -186).Size(Card - 20, 44),
-            Ui.Row(8, Ui.Picture("Stat/Hungry").Size(44, 44), Ui.Text("", 36, ink: true).Keep(out meal._mealFilling)).At(Align.UpperCenter, 0, -238),
-            meal._heroLvRequirement.Stretch(Align.LowerCenter, 84, 0));
+        return Ui.Picture("Kit/Well", type.ToString()).Size(Card, Height).Keep(out meal._ground).With(new LayoutElement { PreferredWidth = Card, PreferredHeight = Height }, meal).With(
+            Ui.Picture("Food/0").Keep(out meal._mealIcon).Size(180, 180).At(Align.UpperCenter, 0, -16),
+            Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(64, 64).At(Align.UpperRight, -8, -8),
+            Ui.Term(type.ToString(), 36, ink: true).At(Align.UpperCenter, 0, -200).Size(Card - 20, 46),
+            Ui.Row(8, Ui.Picture("Stat/Hungry").Size(56, 56), Ui.Text("", 50, ink: true).Keep(out meal._mealFilling)).At(Align.UpperCenter, 0, -252),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out meal._txtHeroLvRequirement).Keep(out meal._heroLvRequirement).At(Align.LowerCenter, 0, 18).Size(Card - 30, 84));
     }
 }

@@ -27,6 +27,8 @@ public sealed partial class UIFoodMenu : UIView
     void UpdateSlider()
     {
         var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
+        // Who isn't here yet has no way behind him.
+        _slider.Object.Active = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Value = Share(level, [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(offer => offer.HeroLevelRequire)]);
     }
 
@@ -46,7 +48,7 @@ public sealed partial class UIFoodMenu : UIView
 public sealed class UIMeal : MonoEntity
 {
     internal MealType _type;
-    internal Image _mealIcon = null!, _servedStatus = null!;
+    internal Image _mealIcon = null!, _servedStatus = null!, _ground = null!;
     internal Label _mealFilling = null!, _txtHeroLvRequirement = null!;
     internal SceneObject _heroLvRequirement = null!;
 
@@ -59,6 +61,7 @@ public sealed class UIMeal : MonoEntity
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
         _mealFilling.Text = $"+{canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus:0.#}";
+        _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Well");
         _heroLvRequirement.Active = _type > canteen.ServedMeal;
         _txtHeroLvRequirement.Text = Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1);
     }

@@ -34,7 +34,7 @@ public abstract class UISideToast : UIButtonItem
     protected void Refresh()
     {
         if (_tween is { IsRunning: true }) return;
-        var news = Say();
+        var news = Notice.IsBehind(Object) ? null : Say();
         if (_shown is not null && news?.News != _shown)
         {
             Slide(Outside, Leave);
@@ -63,9 +63,9 @@ public abstract class UISideToast : UIButtonItem
         if (then is not null) _tween.OnComplete(then);
     }
 
-    /// <summary>All of them, one below the other.</summary>
+    /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastWorkerDie(), "Sign/Heart"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastWorker(), "Sign/Person"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {

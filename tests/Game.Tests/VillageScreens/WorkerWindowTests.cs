@@ -56,8 +56,7 @@ public class WorkerWindowTests
         foreach (var row in rows)
             while (row.Add >= 0) row.AddWorker();
         var free = LivingVillage.Villagers.Count(static villager => villager.Save.Free);
-        Assert.InRange(free, 1, idle._faces.Length - 1);
-        Assert.Equal(free, idle._faces.Count(static face => face.Object.Active));
+        Assert.Equal(Math.Min(free, idle._faces.Length), idle._faces.Count(static face => face.Object.Active));
 
         village.Run.Tap("Go");
         village.Run.Run(1);

@@ -26,9 +26,8 @@ partial class UIMissionNormal
         var title = view.title;
         title.handPrb = MissionRows.Hand;
         return Ui.Picture("Kit/Well_Deep", "Milestone").With(title).With(
-            Ui.Text("", 40, ink: true).Set<Label>(static name => name.Align = TextAlign.Left).Keep(out title.txtNameMap).At(Align.UpperLeft, 24, -20).Size(420, 52),
-            Ui.Row(8, Ui.Term("Mission/Gift", 34, ink: true), Ui.Text("", 34, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 34, ink: true), Ui.Text("", 34, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperRight, -234, -24),
-            Ui.Term("Mission/ToGift", 28, ink: true).Size(600, 38).At(Align.UpperLeft, 24, -70),
+            Ui.Text("", 44, ink: true).Keep(out title.txtNameMap).At(Align.UpperLeft, 24, -14).Size(660, 56),
+            Ui.Row(8, Ui.Term("Mission/ToGift", 30, ink: true), Ui.Text("", 30, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 30, ink: true), Ui.Text("", 30, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperLeft, 24, -70),
             Ui.Bar("Yellow", 670).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 24, 34),
             new SceneObject("Reward").Size(200, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, 0.7f, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.MiddleCenter),
                 Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));

@@ -10,7 +10,7 @@ public sealed partial class UIIdleElixir : UIView
     SOIdleClaim _claim = null!;
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
     internal UIProgressOffline _progress = null!;
-    internal Label _product = null!, _txtCurrentSpeed = null!, _txtNextSpeed = null!, _txtDrop = null!, _txtFull = null!;
+    internal Label _product = null!, _txtCurrentSpeed = null!, _txtNextSpeed = null!, _txtDrop = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -53,12 +53,9 @@ public sealed partial class UIIdleElixir : UIView
         var share = (float)Math.Min(1, Save.TotalTime / most);
         _imgFill.FillAmount = share > 0 ? Bottom + (1 - Bottom) * share : 0;
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
-        _txtDrop.Text = Save.TotalTime < most && wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
+        _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
         _product.Text = Save.CachedProduction.ShowInt();
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
-        // As long as there is nothing to take, it says when to come back.
-        (_imageButton.Object.Active, _txtFull.Object.Active) = (_claim.IsClaim, !_claim.IsClaim);
-        if (!_claim.IsClaim) _txtFull.Text = Localisation.Get("Elixir/Full", (most - Save.TotalTime).Show());
     }
 
     static string PerMinute(double speed) => speed.Show() + Localisation.Get("PerMinute");

@@ -55,7 +55,7 @@ static class ChainLayout
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
         // A word tells of what is short, not the way's colour.
-        var few = Ui.Term("Statistic/Short", 26, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#C2303B"), 20));
+        var few = Ui.Term("Statistic/Short", 26, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#C2303B"), 20)).With(Kit.Badge().At(Align.UpperRight, -2, 92));
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few };
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);

@@ -132,7 +132,7 @@ public sealed class UIProductionChainItem : MonoEngine
         else
         {
             _inValue = sOProduction.GetProduction(type);
-            txtIn.Text = $"<color={Blue}>+{_inValue.Show()}</color>{Per}";
+            txtIn.Text = $"<color={Blue}>+{Rate(_inValue)}</color>{Per}";
         }
         SetOutValue();
         SetInstock();
@@ -144,10 +144,13 @@ public sealed class UIProductionChainItem : MonoEngine
         _outValue = consumptions.Values.Sum();
         txtOut.Object.Active = _outValue > 0;
         SetEnough(_inValue >= _outValue);
-        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{_outValue.Show()}</color>{Per}";
+        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{Rate(_outValue)}</color>{Per}";
         foreach (var (product, text) in texts)
-            if (consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product) is { Key: not null, Value: > 0 } user) text.Text = $"-{user.Value.Show()}";
+            if (consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product) is { Key: not null, Value: > 0 } user) text.Text = $"-{Rate(user.Value)}";
     }
+
+    /// <summary>Nobody weighs meat by the ounce.</summary>
+    static string Rate(double value) => value is >= 1 and < 1000 ? $"{value:0}" : value.Show();
 
     void SetEnough(bool value)
     {

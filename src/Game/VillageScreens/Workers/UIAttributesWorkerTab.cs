@@ -51,6 +51,8 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         foreach (var need in _lstSatisfaction) need.InitData();
         _sick.Text = Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
         _cooldown.Text = Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager());
+        // Nobody wonders about losses before there was one.
+        _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
         _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning();
     }
@@ -141,6 +143,6 @@ public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
 /// <summary>What cold or warmth does to the work, green when it helps.</summary>
 static class ProfitText
 {
-    public static string Of(float profits, string gap) =>
+    public static string Of(float profits, string gap) => profits == 0 ? "" :
         $"<color={(profits > 0 ? "#40A913" : "#F3261C")}>{Localisation.Get("Profit Attribute villager")}{gap}{(profits > 0 ? "+" : "")}{(profits * 100).ToString("G7", System.Globalization.CultureInfo.InvariantCulture)}%</color>";
 }

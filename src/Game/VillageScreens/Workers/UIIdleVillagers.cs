@@ -3,13 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>Who has nothing to do, with what would give them a place to work. A tap leads there.</summary>
 public sealed class UIIdleVillagers : MonoEntity
 {
-    const int Most = 6;
-    const float Width = 930, Height = 170, FaceSize = 80;
+    const int Most = 3;
+    const float Width = 930, Height = 132, FaceSize = 88;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
     internal Image[] _faces = [];
-    internal Label _way = null!, _count = null!;
+    internal Label _way = null!;
     internal SceneObject _go = null!;
     Action? _lead;
 
@@ -20,9 +20,9 @@ public sealed class UIIdleVillagers : MonoEntity
             .Size(FaceSize, FaceSize).With(new LayoutElement { PreferredWidth = FaceSize, PreferredHeight = FaceSize })).ToArray();
         row._faces = [.. faces.Select(static face => face.Get<Image>()!)];
         return Ui.Picture("Kit/Well_On", "Idle").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(
-            Ui.Row(12, Ui.Text("", 38, ink: true).Keep(out row._count), Ui.Row(4, faces)).At(Align.UpperLeft, 20, -12),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 24)).Keep(out row._way).At(Align.LowerLeft, 20, 16).Size(740, 48),
-            Ui.Button("Green_Small", "Go", row.Go, 120).Keep(out row._go).At(Align.MiddleRight, -16));
+            Ui.Row(-22, faces).At(Align.MiddleLeft, 18, 4),
+            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 30)).Keep(out row._way).Fill(260, 12, 170, 6),
+            Ui.Button("Green_Small", "Go", row.Go, 130).Keep(out row._go).At(Align.MiddleRight, -18, 2));
     }
 
     public void Show()
@@ -34,7 +34,6 @@ public sealed class UIIdleVillagers : MonoEntity
             _faces[i].Object.Active = i < idle.Length;
             if (i < idle.Length) _faces[i].Sprite = PanelParts.Head(idle[i]);
         }
-        _count.Text = Localisation.Get("Workers/Idle/Count", idle.Length);
         (var place, _way.Text) = NextPlace();
         _lead = place is null ? null : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
@@ -49,7 +48,7 @@ public sealed class UIIdleVillagers : MonoEntity
         if (Array.Find(built, static building => building.FindAvailable() >= 0) is { } free) return (free, Say("Free", free));
         if (_buildings.Pick.FirstOrDefault(static building => building is { Save.Lock: true, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
         if (built.Where(static building => LevelsToPlace(building) > 0).MinBy(LevelsToPlace) is { } larger)
-            return (larger, LevelsToPlace(larger) is > 1 and var levels ? Say("Levels", larger, levels) : Say("Next", larger));
+            return (larger, Say("Levels", larger));
         return Array.Find(built, static building => building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
 

@@ -12,7 +12,7 @@ static class WorkerRows
     /// <summary>How many there are, with a button that calls somebody back and one that sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row)
     {
-        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Blue_Small"));
+        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
         return Ui.Row(18, Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove), Ui.Text("", 38, ink: true).Keep(out row.numberWorkers),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!), Ui.Term("Workers/Busy", 28, ink: true).Set<Label>(static why => (why.Color, why.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = row.AddWorker }).Keep(out row._why)).Named("Count");
     }

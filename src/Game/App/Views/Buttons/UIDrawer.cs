@@ -10,6 +10,7 @@ public sealed class UIDrawer : MonoEntity
 
     internal UIButtonItem _button = null!;
     internal CanvasGroup _group = null!;
+    internal GridLayout _grid = null!;
     internal UIButtonItem[] _items = [];
     UIBadge[] _dots = [];
 
@@ -74,6 +75,8 @@ public sealed class UIDrawer : MonoEntity
             Input.FingerDown.RemoveListener(OnTouch);
             return;
         }
+        // No corner of it stays empty.
+        _grid.Columns = _items.Count(static item => item.IsShow != false) <= 4 ? 2 : 3;
         Input.FingerDown.AddListener(OnTouch);
         Transform.LocalScale = new(Smallest, Smallest, 1);
         Transform.TweenScale(1, Seconds).SetEase(Ease.OutBack).SetRealTime();

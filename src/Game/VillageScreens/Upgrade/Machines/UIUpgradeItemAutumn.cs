@@ -10,11 +10,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal ProgressBar imgProgress = null!;
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!, _imgBonus = null!;
-    /// <summary>What there is now and what there will be.</summary>
-    internal Label _txtNow = null!, _txtReward = null!;
-    internal Label txtBonus = null!;
-    internal SceneObject _becomes = null!;
+    internal Label _txtReward = null!, txtBonus = null!;
     StatData? _reward, _bonus;
+    int _bonusLevel;
     /// <summary>Leaves one line of it while it waits for the building's next tier.</summary>
     internal Action<bool>? _fold;
     bool _isBarred;
@@ -52,37 +50,25 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowNext();
         ShowIcon(_imgReward, _reward);
         _objBonus.Active = _bonus is not null;
-        // A bar that leads to nothing would only puzzle.
-        imgProgress.Object.Active = _bonus is not null || IsMax;
         if (_bonus is null) return;
-        txtBonus.Text = StatText(_bonus);
+        txtBonus.Text = Localisation.Get("Machine/Bonus", BonusText(_bonus), _bonusLevel);
         ShowIcon(_imgBonus, _bonus);
     }
 
-    /// <summary>As the figures above: what all who work here make in a round, or how long one takes.</summary>
+    /// <summary>By how much the next level makes it better: who reads "3 % more" needn't compare two figures.</summary>
     void ShowNext()
     {
-        double? now = _isBarred ? null : _reward?.Type switch
-        {
-            StatType.Profit => _construction.Data.GetProduct(Makers)?.Value,
-            StatType.TimeWork => _construction.Data.GetStat(StatType.TimeWork),
-            _ => null,
-        };
-        _txtNow.Object.Active = _becomes.Active = now is not null;
-        if (now is not { } before)
+        var product = _reward?.Type == StatType.Profit ? _construction.Data.GetProduct(1) : null;
+        var now = product?.Value ?? (_reward is null ? 0 : _construction.Data.GetStat(_reward.Type));
+        if (_isBarred || _reward is not { } reward || now <= 0)
         {
             _txtReward.Text = Gain;
             return;
         }
-        var unit = _reward!.Type == StatType.TimeWork ? "s" : "";
-        var after = before + UtilityHelper.Calculator(_reward, BaseOf(_reward.Type)) * (unit.Length > 0 ? 1 : Makers);
-        (_txtNow.Text, _txtReward.Text) = (Exact(before, after) + unit, Exact(after, before) + unit);
+        var share = 100 * Math.Abs(UtilityHelper.Calculator(reward, BaseOf(reward.Type)) / now);
+        _txtReward.Text = Localisation.Get(reward.Type is StatType.TimeWork or StatType.TimeEat ? "Machine/Faster" : "Machine/More",
+            share.ToString(share < 0.1 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{reward.Type}"));
     }
-
-    int Makers => Math.Max(1, _construction.Actors.Count);
-
-    /// <summary>So many digits that it differs from the other.</summary>
-    static string Exact(double value, double other) => value.Show() is var text && text != other.Show() || value is < 0.1 or >= 10_000 ? text : $"{value:0.##}";
 
     void OnInvite(InviteConstructionData invited)
     {
@@ -95,9 +81,16 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     StatData? NextBonus()
     {
         for (var level = _level; level < Math.Min(_level + _current.Progress, _entity.Count); level++)
-            if (_entity[level].Bonus is { Count: > 0 } bonus) return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
+        {
+            if (_entity[level].Bonus is not { Count: > 0 } bonus) continue;
+            _bonusLevel = level + 1;
+            return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
+        }
         return null;
     }
+
+    string BonusText(StatData bonus) => bonus.Type is not (StatType.Slot or StatType.SlotTable) ? StatText(bonus)
+        : Localisation.Get(_construction.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{bonus.Type}", StatText(bonus));
 
     string StatText(StatData? stat)
     {

@@ -9,7 +9,7 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 164, Folded = 96, Picture = 136, Button = 264, Way = 330;
+    const float Height = 164, Folded = 96, Picture = 136, Button = 264;
     static readonly Color Better = Color.Hex("#36854A");
 
     [Template("UI/UpgradeItem/Autumn")]
@@ -35,11 +35,11 @@ static class MachineRow
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
         var row = Frame(item);
-        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 44).Keep(out item._imgReward), Ui.Text("", 34, ink: true).Keep(out item._txtNow), PanelParts.Icon("Kit/Next", 30).Keep(out item._becomes), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
-        // It waits at the end of the bar.
-        var bonus = Ui.Row(6, PanelParts.Icon("Stat/Slot", 46).Keep(out item._imgBonus), Ui.Text("", 32, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item.txtBonus)).Keep(out item._objBonus);
-        var more = Ui.Box("More").With(gains.At(Align.UpperLeft, Picture + 34, -56),
-            Ui.Bar("Green", Way, small: true).Keep(out item.imgProgress).At(Align.LowerLeft, Picture + 34, 20), bonus.At(Align.LowerLeft, Picture + 34 + Way + 14, 9));
+        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
+        // It waits for the level at which the plate on the picture is full.
+        var bonus = Ui.Row(10, PanelParts.Icon("Stat/Slot", 46).Keep(out item._imgBonus), Ui.Text("", 30, ink: true).Set<Label>(static gain => gain.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
+        var more = Ui.Box("More").With(gains.At(Align.UpperLeft, Picture + 34, -56), bonus.At(Align.LowerLeft, Picture + 34, 12));
+        item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
         item._fold = isFolded =>
         {
@@ -61,7 +61,7 @@ static class MachineRow
         return row.With(
             Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
-                Ui.Picture("Kit/Label", "Level").Set<Image>(static plate => plate.TakesTaps = false).Stretch(Align.LowerCenter, 44, 2).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
+                Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
             Ui.Text("", 36, ink: true).Keep(out item._txtTitle).At(Align.UpperLeft, Picture + 34, -10).Size(470, 46),
             Hold(item).At(Align.MiddleRight, -14));
     }

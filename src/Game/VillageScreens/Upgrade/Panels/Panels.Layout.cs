@@ -48,7 +48,7 @@ static class PanelLayout
     static SceneObject Canteen()
     {
         var panel = new UIUpgradePanelCanteen { stats = [StatType.Hungry], materialPrefab = Small };
-        return Build(panel, Ui.Row(8, PanelParts.Icon("Food/0", 56).Keep(out panel.mealIcon), Ui.Text("", 27, ink: true).Keep(out panel.mealTitle)).Keep(out panel.menu)).Set<RowLayout>(static line => line.Spacing = 16);
+        return Build(panel).Set<RowLayout>(static line => line.Spacing = 26);
     }
 
     [Template("UI/UpgradePanel/Furnace")]

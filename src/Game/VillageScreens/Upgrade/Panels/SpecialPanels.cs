@@ -127,16 +127,12 @@ public sealed class UIWorkerGenerator : MonoEntity
 public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 {
     Event<int> evtCanteenChangeMeal = null!;
-    internal SceneObject menu = null!;
-    internal Label mealTitle = null!;
-    internal Image mealIcon = null!;
     readonly InvokeKey _explained = new();
 
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);
-        menu.Active = ((CanteenConstruction)construction).HasMenu;
-        if (!menu.Active) return;
+        if (!((CanteenConstruction)construction).HasMenu) return;
         UpdateMeal();
         Hear(evtCanteenChangeMeal, OnCanteenChangeMeal);
     }
@@ -147,11 +143,12 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         TutorialManager.Instance.RegisterComplete(Lesson.FirstCook, Explain);
     }
 
+    /// <summary>Names the meal beside how much it fills.</summary>
     void UpdateMeal()
     {
-        var meal = ((CanteenConstruction)construction).ServedMeal;
-        mealTitle.Text = Localisation.Get(meal.ToString());
-        mealIcon.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), ((int)meal).ToString());
+        var (meal, shown) = (((CanteenConstruction)construction).ServedMeal, tranStat.GetInChildren<UIStatItem>()!);
+        shown.txtName!.Text = Localisation.Get(meal.ToString());
+        shown.imgIcon!.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), ((int)meal).ToString());
     }
 
     void Explain()

@@ -209,9 +209,13 @@ public sealed class UIConstructionUnlock : MonoEntity
 {
     internal UIIconConstruction _iconConstruction = null!;
     internal SceneObject objUp = null!, objNew = null!;
-    internal Label txtNew = null!;
+    internal Label txtNew = null!, _txtName = null!;
 
-    public void Set(ConstructionEntity row) => _iconConstruction.Set(row.Id);
+    public void Set(ConstructionEntity row)
+    {
+        _iconConstruction.Set(row.Id);
+        _txtName.Text = Localisation.Get($"Name_Construction/{row.Type}");
+    }
 
     public void SetUp() => (objUp.Active, objNew.Active) = (true, false);
 
@@ -222,58 +226,44 @@ public sealed class UIConstructionUnlock : MonoEntity
     }
 }
 
-/// <summary>Warmth and fuel as they are, and as the next tier makes them.</summary>
+/// <summary>Warmth and fuel as the next tier makes them. A cold furnace tells what lighting it would bring.</summary>
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
-    internal Label txtTemperator = null!, txtAfTemperator = null!;
-    internal UIMaterialItem _supply = null!, _afSupply = null!;
+    internal Label txtAfTemperator = null!;
+    internal UIMaterialItem _afSupply = null!;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
-    BaseConstruction? _furnace;
-    ConstructionSave? _save;
+    FurnaceConstruction? _furnace;
 
     public void Set(BaseConstruction construction)
     {
-        (_furnace, _save) = (construction, construction.Save);
-        ShowFuels();
-        ShowWarmth();
+        _furnace = (FurnaceConstruction)construction;
+        Show();
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(evtChangeTemperature, OnChangeTemperature);
-        Hear(EventID.FurnaceChangeState, ShowFuels);
+        Hear(EventID.FurnaceChangeState, Show);
     }
 
     void OnChangeTemperature(StatData stat)
     {
-        if (stat.Type == StatType.Temperature && _save is not null) ShowWarmth();
+        if (stat.Type == StatType.Temperature) Show();
     }
 
-    void ShowFuels()
+    void Show()
     {
-        if (_save is null) return;
+        if (_furnace == null) return;
+        var (tier, lit) = (_furnace.Save.Tier, DataManager.Save.Furnace.State is var state and not FurnaceType.Off ? state : FurnaceType.Normal);
+        var step = UtilityHelper.GetBaseTemperature(_furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(_furnace.Save, tier);
+        txtAfTemperator.Text = Warmth.Show(_furnace.WarmthWith(lit, _temperature) + step);
+        // Less what a hero saves, as everywhere on this screen.
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        // As much as the fire burns that is lit, less what a hero saves, as everywhere on this screen.
-        var (now, then, lit) = (fuels[Math.Min(_save.Tier, fuels.Count - 1)].Material, fuels[Math.Min(_save.Tier + 1, fuels.Count - 1)].Material, Math.Max(1, (int)DataManager.Save.Furnace.State));
-        var burns = _furnace!.Data.GetSupply(lit)[0].Value;
-        ShowFuel(_supply, now, burns);
-        ShowFuel(_afSupply, then, burns / now.Value * then.Value);
-    }
-
-    /// <summary>While it burns, the player knows how warm it is, and reads here what comes on top. A cold furnace tells what lighting it would bring.</summary>
-    void ShowWarmth()
-    {
-        var (now, then) = (UtilityHelper.GetBaseTemperature(_save!, _save!.Tier), UtilityHelper.GetBaseTemperature(_save, _save.Tier + 1));
-        var fire = _temperature.GetStat(StatType.Temperature) - (DataManager.Save.Furnace.State == FurnaceType.Off ? 0 : now);
-        (txtTemperator.Text, txtAfTemperator.Text) = (Warmth.Show(now + fire), Warmth.Show(then + fire));
-    }
-
-    static void ShowFuel(UIMaterialItem item, MaterialData fuel, double aMinute)
-    {
-        item.Set(fuel);
-        item.SetValue($"{aMinute.Show()}/m");
+        var (now, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
+        _afSupply.Set(then);
+        _afSupply.SetValue($"{(_furnace.Data.GetSupply((int)lit)[0].Value / now.Value * then.Value).Show()}/m");
     }
 }
 

@@ -18,12 +18,11 @@ static class TierLayout
     {
         var tier = new UIUpgradeTierFurnace { newUnlock = new UIUpgradeTierFurnaceUnlock(), reward = new UIUpgradeTierFurnaceReward() };
         var reward = tier.reward;
-        (reward._supply, reward._afSupply) = (new UIMaterialItem { type = LootType.Material }, new UIMaterialItem { type = LootType.Material });
-        var warmth = Change(44, Ui.Text("", 40, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out reward.txtTemperator), Ui.Text("", 48, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator));
+        reward._afSupply = new UIMaterialItem { type = LootType.Material };
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var fuel = Ui.Row(12, Change(34, PanelParts.Figure(reward._supply, "Material", 46), PanelParts.Figure(reward._afSupply, "Material", 46)), job);
-        return Build(tier, Ui.Text("", 38, ink: true).Keep(out tier._txtNext),
-            Ui.Row(56, Ui.Column(4, warmth, fuel).With(reward), Ui.Row(26).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock)));
+        // What there is now stands at the top of the sheet.
+        return Build(tier, Ui.Row(20, Ui.Text("", 38, ink: true).Keep(out tier._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator), PanelParts.Caption("Furnace/Burns", 28), PanelParts.Figure(reward._afSupply, "Material", 46), job).With(reward),
+            Ui.Row(14).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
 
     [Template("UI/UpgradeItem/Furnace")]
@@ -39,8 +38,6 @@ static class TierLayout
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
     }
-
-    static SceneObject Change(float size, SceneObject now, SceneObject after) => Ui.Row(size / 3, now, PanelParts.Icon("Kit/Next", size * 0.8f), after);
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
     static SceneObject Build(UIUpgradeTier tier, params ReadOnlySpan<SceneObject> lines)

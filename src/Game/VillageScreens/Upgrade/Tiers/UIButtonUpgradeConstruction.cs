@@ -132,7 +132,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
         var (done, all) = (Math.Clamp(level - floor, 0, target - floor), target - floor);
-        txtLevel.Text = tier >= tiers.Count ? Localisation.Get("Tier/Progress", done, all) : Localisation.Get("Tier/Way", all - done, tier + 2);
+        txtLevel.Text = tier >= tiers.Count ? Localisation.Get("Tier/Progress", done, all) : Localisation.Get("Tier/Way", tier + 2, Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), target);
     }
 
     public void HighLight(int index)
