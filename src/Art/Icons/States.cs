@@ -26,7 +26,7 @@ public static class States
         if (grade > 0) p.Add(new Pic().Add(Icons.Meat(), 16, -16, -20, grade == 2 ? 0.62 : 0.45), 0, 0);
         if (grade == 2) p.Add(Borrowed.Emoji("fluent/carrot", 52), -20, -18);
         Tone t = grade switch { 0 => Pal.Wood, 1 => Pal.Blue, _ => Pal.Yellow };
-        return p.Two("M-46 -4H46C46 26 28 44 14 46V50H-14V46C-28 44 -46 26 -46 -4Z", t, 8).Fill(G.Ellipse(0, -4, 46, 12), t.Light).Fill(G.Ellipse(0, -3, 38, 8), grade == 0 ? Pal.Hide.Base : Pal.Orange.Base).Line(G.Curve(new(-34, 12), new(-26, 24), new(-15, 32)), t.Light, 6).Done();
+        return p.Two("M-46 -4H46C46 26 28 44 14 46V50H-14V46C-28 44 -46 26 -46 -4Z", t, 8).Fill(G.Ellipse(0, -4, 46, 12), t.Light).Fill(G.Ellipse(0, -3, 38, 8), grade == 0 ? Pal.Yellow.Base : Pal.Orange.Base).Fill(G.Ellipse(-14, -4, 8, 3.4) + G.Ellipse(16, -2, 9, 3.6), Pal.Orange.Shade).Line(G.Curve(new(-34, 12), new(-26, 24), new(-15, 32)), t.Light, 6).Done();
     }
 
     static Pic Gauge(Tone t, int bars)

@@ -63,6 +63,6 @@ public sealed class UIMeal : MonoEntity
         _mealFilling.Text = $"+{canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus:0.#}";
         _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Well");
         _heroLvRequirement.Active = _type > canteen.ServedMeal;
-        _txtHeroLvRequirement.Text = Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1);
+        _txtHeroLvRequirement.Text = Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, Localisation.Get($"Hero_Name/{canteen.Entity.Hero}"));
     }
 }

@@ -33,8 +33,15 @@ public abstract class UISideToast : UIButtonItem
     /// <summary>News that are over slide out before the next come in.</summary>
     protected void Refresh()
     {
+        if (Notice.IsBehind(Object))
+        {
+            // To slide out it would cross the line that is to be read.
+            _tween?.Kill();
+            if (_shown is not null) Leave();
+            return;
+        }
         if (_tween is { IsRunning: true }) return;
-        var news = Notice.IsBehind(Object) ? null : Say();
+        var news = Say();
         if (_shown is not null && news?.News != _shown)
         {
             Slide(Outside, Leave);

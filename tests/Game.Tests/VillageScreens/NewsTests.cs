@@ -32,6 +32,10 @@ public class NewsTests
         Assert.StartsWith("Storm in 00:0", Shown<UIToastSnowStorm>());
         storm.OpenSnowStorm(60);
         village.Run.Run(4);
+        // The question what to do about it comes first.
+        Assert.Null(Shown<UIToastSnowStorm>());
+        village.Run.Tap("Refuse");
+        village.Run.Run(2);
         Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());
         storm.CloseSnowStorm(86400);
         village.Run.Run(3);

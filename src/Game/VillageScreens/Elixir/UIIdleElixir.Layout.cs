@@ -8,19 +8,19 @@ partial class UIIdleElixir
     static SceneObject Build()
     {
         var view = new UIIdleElixir { _spriteActiveButton = Sprites.Find("Kit/Button_Green"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
-        return Kit.Popup(view, "Elixir/Title", 900, 1160,
+        return Kit.Popup(view, "Elixir/Title", 900, 1090,
             Ui.Picture("Kit/Well_Deep", "Jar").At(Align.UpperCenter).Size(828, 570).With(
                 Ui.Picture("Kit/Shine").Size(800, 800).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 20),
                 Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -486)),
                 Ui.Picture("Shop/BigJar").At(Align.UpperCenter, 0, -12), ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.UpperCenter, 0, -12),
                 new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleCenter, 0, 150),
-                Kit.Amount("Material/YellowStar", "", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24)),
+                Kit.Amount("Material/YellowStar", "", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24),
+                Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)),
             Ui.Text("", 46, ink: true).Keep(out view._txtDrop).At(Align.UpperCenter, 0, -586).Size(800, 64),
             UIProgressOffline.Build(out view._progress).At(Align.UpperCenter, 0, -658),
-            Ui.Row(16, Speed("Elixir/Now", out view._txtCurrentSpeed), Speed("Elixir/Next", out view._txtNextSpeed)).At(Align.UpperCenter, 0, -712),
             // The advert of VIP days lies over it while there is one.
-            Ui.Term("Elixir/Desc", 32, ink: true).At(Align.UpperCenter, 0, -800).Size(800, 60),
-            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -774),
+            Ui.Term("Elixir/Desc", 32, ink: true).At(Align.UpperCenter, 0, -740).Size(800, 60),
+            UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -716),
             Ui.Button("Green", "Reward/Claim", view.Claim, Half).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight));
     }
@@ -31,8 +31,6 @@ partial class UIIdleElixir
         Pictures = ["Effect/Star"], Rate = 1.1f, Life = new(0.8f, 0.9f), Direction = new(268, 272), Speed = new(60, 80), Pull = new(0, -360), Size = new(24, 34), Most = 4,
         Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
-
-    static SceneObject Speed(string term, out Label speed) => Ui.Row(10, PanelParts.Caption(term, 28), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out speed));
 
     static SceneObject ClaimAds()
     {

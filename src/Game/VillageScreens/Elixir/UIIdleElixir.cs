@@ -10,7 +10,8 @@ public sealed partial class UIIdleElixir : UIView
     SOIdleClaim _claim = null!;
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
     internal UIProgressOffline _progress = null!;
-    internal Label _product = null!, _txtCurrentSpeed = null!, _txtNextSpeed = null!, _txtDrop = null!;
+    internal Label _product = null!, _txtDrop = null!;
+    internal SceneObject _info = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -23,8 +24,6 @@ public sealed partial class UIIdleElixir : UIView
         _tick.Action = Drip;
         _tick.Register();
         _progress.Enter();
-        _txtCurrentSpeed.Text = PerMinute(_idleSpeed.Value);
-        _txtNextSpeed.Text = DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value);
         Drip();
     }
 
@@ -33,6 +32,10 @@ public sealed partial class UIIdleElixir : UIView
         _tick.UnRegister();
         base.Hide();
     }
+
+    /// <summary>How fast it drips, and how fast after the next fight.</summary>
+    public void Info() => GameScene.Instance?.View<UIHint>()?.ShowText(_info.Transform.Position,
+        Localisation.Get("Elixir/Speeds", PerMinute(_idleSpeed.Value), DataManager.Base.BattleMap.NextLevel is null ? Localisation.Get("Coming soon") : PerMinute(_idleNextSpeed.Value)), 560);
 
     public void Claim()
     {

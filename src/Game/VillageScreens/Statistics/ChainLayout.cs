@@ -44,7 +44,7 @@ static class ChainLayout
         return new SceneObject("Chain").Size(Columns * (Width + Between) - Between + 2 * Left, -top + (goods.Length - found + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
     }
 
-    static SceneObject Title(string term) => Ui.Term(term, 34).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Left, Color.Hex("#F3D9A8"))).Size(Columns * Width, Heading - 8);
+    static SceneObject Title(string term) => Ui.Term(term, 36, ink: true).Set<Label>(static text => text.Align = TextAlign.Left).Size(Columns * Width, Heading - 8);
 
     /// <summary>One of the parts with how much of it goes there in a minute.</summary>
     static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, Vector2 card, float left, float size)
@@ -54,8 +54,8 @@ static class ChainLayout
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
-        // A word tells of what is short, not the way's colour.
-        var few = Ui.Term("Statistic/Short", 26, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#C2303B"), 20)).With(Kit.Badge().At(Align.UpperRight, -2, 92));
+        // Of what is short it says how long it lasts.
+        var few = Ui.Text("", 26, ink: true).Set<Label>(text => (text.Color, text.MinSize, from._fews) = (Color.Hex("#C2303B"), 20, [.. from._fews, text])).With(Kit.Badge().At(Align.UpperRight, -2, 92));
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few };
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);

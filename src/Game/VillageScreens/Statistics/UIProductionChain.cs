@@ -78,6 +78,8 @@ public sealed class UIProductionChainItem : MonoEngine
     internal Sprite? _spLock, _spNormal, _spNotEnough;
     internal Image[] _icons = [];
     internal Label txtInstock = null!, txtIn = null!, txtOut = null!, txtTime = null!;
+    /// <summary>Where it goes into other goods, while there is too little of it.</summary>
+    internal Label[] _fews = [];
     /// <summary>What each user takes, by what he makes of it.</summary>
     internal Dictionary<MaterialType, Label> texts = [];
     double _inValue, _outValue;
@@ -165,8 +167,15 @@ public sealed class UIProductionChainItem : MonoEngine
         var isEnough = IsEnough == true;
         (objInstock.Active, txtTime.Object.Active) = (isEnough, !isEnough);
         var stock = DataManager.Save.MaterialProduct.GetMaterial(type).Value;
-        if (!isEnough) txtTime.Text = TimeLeft(stock, _outValue - _inValue).Show();
-        else if (Maker is not null) txtInstock.Text = stock.Show();
+        if (isEnough)
+        {
+            if (Maker is not null) txtInstock.Text = stock.Show();
+            return;
+        }
+        var left = TimeLeft(stock, _outValue - _inValue);
+        txtTime.Text = left.Show();
+        // Short of room, the larger unit is enough.
+        foreach (var few in _fews) few.Text = Localisation.Get("Statistic/Lasts", left.TotalHours >= 1 ? $"{left.TotalHours:0}h" : $"{left.TotalMinutes:0}m");
     }
 
     /// <summary>How long a stock lasts that shrinks by so much a minute.</summary>

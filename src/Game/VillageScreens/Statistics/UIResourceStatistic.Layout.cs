@@ -9,8 +9,8 @@ partial class UIResourceStatistic
         var (overview, chain) = (new UIResourceStatisticTabView { _status = ResourceStatisticStatus.OverviewStatistic }, new UIProductionChain { _status = ResourceStatisticStatus.ProductionChain });
         var pages = Kit.Tabs(view._navigation,
             (overview, new UIResourceStatisticDirection { _status = overview.Status }, "Statistic/Overview", GoodsRows.Overview()),
-            (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Box().With(
-                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(26, 32, 26, 32), GoodsRows.Dusk(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76))));
+            (chain, new UIResourceStatisticDirectionProductionChain { _status = chain.Status }, "Statistic/Chain", Ui.Picture("Kit/Panel", "Recipes").Fill().With(
+                Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(26, 32, 26, 32), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76))));
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
         return Kit.Popup(view, "Statistic/Title", 1044, 1500, pages);

@@ -7,26 +7,37 @@ partial class UIUpgradeConstructionMain
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
     {
-        var main = new UIUpgradeConstructionMain();
-        return Sheet(main, main._way = TierLine());
+        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 34, ink: true));
+        var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(150, 46), bar.Fill(170, 20, 22, 12));
+        return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);
     }
 
-    /// <summary>The furnace has no machines: the way to its next tier stands below its fires.</summary>
+    /// <summary>The furnace has no machines but fires, side by side, and says below them what its next tier brings.</summary>
     [Template("UI/UpgradeConstruction/Furnace")]
-    static SceneObject Furnace() => Sheet(new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }) });
+    static SceneObject Furnace()
+    {
+        var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }), _next = new UIUpgradeTierFurnaceReward() };
+        return Sheet(main, TierLine(Ui.Box("Next").With(TierLayout.Warmer(main._next).At(Align.MiddleLeft, 26, 3))).Set<Image>(static ground => ground.Color = Color.White));
+    }
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
     [Template("UI/UpgradeConstruction/Dragon")]
-    static SceneObject Dragon() => Sheet(new UIUpgradeConstructionMain(), LevelLayout.Build());
+    static SceneObject Dragon() => Sheet(new UIUpgradeConstructionMain(), null, lines: LevelLayout.Build());
 
     /// <summary>A sheet at the lower edge, as high as what it holds, so that the building above it stays in sight. A tap beside it closes it.</summary>
-    static SceneObject Sheet(UIUpgradeConstructionMain main, params ReadOnlySpan<SceneObject> lines)
+    /// <param name="isPartOfNow">The way to the next tier stands with the present figures, not below the machines.</param>
+    static SceneObject Sheet(UIUpgradeConstructionMain main, SceneObject? way, bool isPartOfNow = false, params ReadOnlySpan<SceneObject> lines)
     {
-        main.choose = new UIChooseConstruction();
+        (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
+        var now = Ui.Picture("Kit/Well", "Now").With(new ColumnLayout { ExpandsWidth = true }).With(Column("Figures").Keep(out main.container));
+        if (way is not null && isPartOfNow) now.With(way);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), Column("Figures").Keep(out main.container), main._machines).With(lines).With(WorkerRows.People(out main.pick, out main.ot), Column("Below").Keep(out main.rectBot));
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), now, main._machines).With(lines);
+        if (way is not null && !isPartOfNow) sheet.With(way);
+        sheet.With(WorkerRows.People(out main.pick, out main.ot), Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.Rect.AnchoredPosition = new(0, 14);
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
@@ -41,16 +52,13 @@ partial class UIUpgradeConstructionMain
 
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 
-    /// <summary>How far the main machine is on its way to the next tier, and the button that leads there.</summary>
-    static SceneObject TierLine()
+    /// <summary>What there is to say of the next tier, and the button that leads there.</summary>
+    static SceneObject TierLine(SceneObject way)
     {
-        var progress = new UIProgressUpgradeConstruction();
         var button = new UIButtonUpgradeConstruction { spActive = Sprites.Find("Kit/Button_Yellow_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
-        var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Yellow_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(bar.Fill(18, 23, 18, 21));
-        var line = PanelParts.Strip("TierLine", 88).With(way, up);
+        var line = PanelParts.Strip("TierLine", 88).Set<Image>(static ground => ground.Color = Color.Clear).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);
         button._shape = isOpen =>
         {

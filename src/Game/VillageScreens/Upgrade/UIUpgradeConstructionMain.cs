@@ -26,8 +26,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal SceneObject container = null!;
     /// <summary>Where the machines stand, or the furnace's fires, which lie side by side.</summary>
     internal SceneObject _machines = null!;
-    /// <summary>The way to that block, which the block replaces.</summary>
+    /// <summary>The way to that block, which the block replaces, and what it says of the furnace.</summary>
     internal SceneObject? _way;
+    internal UIUpgradeTierFurnaceReward? _next;
     internal RectTransform _bodyUpgrade = null!;
     readonly List<UIUpgradeItem> _items = [];
     readonly InvokeKey _closing = new();
@@ -65,8 +66,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ClearTier();
         ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
-        // Who lights his first fire needn't read what a larger furnace takes.
-        else if (Construction.Save.IsRequireLevel() && TutorialManager.Instance.Save.Has(Lesson.FirstFire)) UpgradeTier(Construction.Entity.Type != ConstructionType.Furnace);
+        // At the furnace the fire comes first.
+        else if (Construction.Save.IsRequireLevel() && _next == null) UpgradeTier(true);
         _evtShowUIUpgradeConstruction.Raise();
     }
 
@@ -134,10 +135,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _closing.Register(_main.Hide, delay);
     }
 
-    /// <summary>What has no machines has no way either, nor what has arrived.</summary>
+    /// <summary>What has no machines has no way either, nor what has arrived. Who lights his first fire needn't read of a larger furnace.</summary>
     void ShowWay(bool isShown)
     {
-        if (_way is { } way) way.Active = isShown && Construction.Entity.Machine.Count > 0 && Construction.Save.Tier < Construction.Entity.Tier.Count;
+        if (_way is not { } way) return;
+        way.Active = isShown && (_next != null ? TutorialManager.Instance.Save.Has(Lesson.FirstFire) : Construction.Entity.Machine.Count > 0) && Construction.Save.Tier < Construction.Entity.Tier.Count;
+        if (_next != null && way.Active) _next.Set(Construction);
     }
 
     void CloseAtOnce() => CompleteTutorial(0);
@@ -158,6 +161,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         if (pick.Object.Active) pick.Init(Construction);
         ot.Object.Active = TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction);
         if (ot.Object.Active) ot.SetConstruction(Construction);
+        pick.Object.Parent!.Active = pick.Object.Active || ot.Object.Active;
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 1);
     }
 

@@ -78,6 +78,7 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     {
         _statusSatisfaction.Text = Text;
         _progress.Value = float.IsNaN(Share) ? 0 : Share;
+        _progress.Fill!.Sprite = Sprites.Find("Kit/Bar_" + _progress.Value switch { > 0.6f => "Green", > 0.3f => "Orange", _ => "Red" });
         var isLow = _progress.Value <= Low;
         if (isLow == _blink is { IsRunning: true }) return;
         var frame = _progress.Get<Image>()!;

@@ -4,7 +4,8 @@ namespace Brindlemoor.Game;
 public class UIOTWorker : MonoEntity
 {
     SOTimeModel _soTimeModel = null!;
-    internal Label txtTime = null!;
+    /// <summary>Where the hours aren't said for all.</summary>
+    internal Label? txtTime;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
     BaseWorkingConstruction? _construction;
 
@@ -13,7 +14,7 @@ public class UIOTWorker : MonoEntity
     public virtual void SetConstruction(BaseConstruction construction)
     {
         _construction = construction as BaseWorkingConstruction;
-        txtTime.Text = NightText();
+        if (txtTime != null) txtTime.Text = NightText(_soTimeModel);
         SetToggle();
         CheckTutorialOt();
     }
@@ -49,9 +50,9 @@ public class UIOTWorker : MonoEntity
     }
 
     /// <summary>From bedtime to whatever comes after it.</summary>
-    string NightText()
+    internal static string NightText(SOTimeModel time)
     {
-        var day = _soTimeModel.Model.ToList();
+        var day = time.Model.ToList();
         var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
         return night < 0 ? "" : $"{day[night].Hour}AM - {day[(night + 1) % day.Count].Hour}AM";
     }

@@ -22,7 +22,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal Label _why = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most = 8;
-    internal Sprite? spActive, spInActive, spRemove;
+    internal Sprite? spActive, spInActive;
     internal Label numberWorkers = null!;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
     readonly List<UIActorPickWorker> _actors = [];
@@ -64,7 +64,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Add = _construction.FindAvailable();
         (imgAdd.Sprite, _addSign.Sprite) = (Add < 0 ? spInActive : spActive, Sprites.Find(Add < 0 ? "Sign/Lock" : "Sign/Plus"));
         ShowFree();
-        imgRemove.Sprite = CanRemove ? spRemove : spInActive;
+        imgRemove.Object.Active = CanRemove;
         numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
     }
 

@@ -28,13 +28,13 @@ partial class UIWorkerManagement
     {
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Cell = new(WorkerRows.CardWidth, WorkerRows.CardHeight), Spacing = new(14, 14), Columns = 2, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights(), cards)).Keep(out tab.scroll);
+        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
     /// <summary>What speaks for working at night and what against it.</summary>
-    static SceneObject Nights()
+    static SceneObject Nights(UIOTWorkerTab tab)
     {
-        var about = Ui.Term("OT/About", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Fill(116, 8, 24, 8);
+        var about = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Keep(out tab._about).Fill(116, 8, 24, 8);
         return Ui.Picture("Kit/Well_On", "About").Size(WorkerRows.Width, 116).With(new LayoutElement { PreferredWidth = WorkerRows.Width, PreferredHeight = 116 }).With(PanelParts.Icon("Stat/ProfitOt", 76).At(Align.MiddleLeft, 20, 3), about);
     }
 

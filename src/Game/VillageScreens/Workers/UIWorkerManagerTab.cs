@@ -133,10 +133,19 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 /// <summary>Who works through the night. Side villages have no nights to speak of.</summary>
 public sealed class UIOTWorkerTab : UIWorkplacesTab
 {
+    SOTimeModel _soTimeModel = null!;
+    internal Label _about = null!;
+
     public override WorkerManagementStatus Status => WorkerManagementStatus.OT;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Ot;
 
     public override bool CanShow() => DataManager.Live.Local.Mode != GameMode.Universe && DataManager.Save.Tutorial.Has(Lesson.FirstOvertime);
+
+    public override void Show()
+    {
+        base.Show();
+        _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel));
+    }
 
     protected override SceneObject Spawn(BaseConstruction building)
     {

@@ -12,19 +12,19 @@ static class WorkerRows
     /// <summary>How many there are, with a button that calls somebody back and one that sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row)
     {
-        (row.spActive, row.spInActive, row.spRemove) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"), Sprites.Find("Kit/Button_Pale_Small"));
-        return Ui.Row(18, Change("Sign/Minus", "Remove", row.RemoveWorker).Keep(out row.imgRemove), Ui.Text("", 38, ink: true).Keep(out row.numberWorkers),
+        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"));
+        return Ui.Row(18, Less(row.RemoveWorker).Keep(out row.imgRemove), Ui.Text("", 38, ink: true).Keep(out row.numberWorkers),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!), Ui.Term("Workers/Busy", 28, ink: true).Set<Label>(static why => (why.Color, why.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = row.AddWorker }).Keep(out row._why)).Named("Count");
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights) =>
-        new SceneObject("People").With(new ColumnLayout { Spacing = 14, ExpandsWidth = true }).With(PickUpgrade(out row), Overtime(out nights));
+        Ui.Picture("Kit/Well", "People").With(new ColumnLayout { ExpandsWidth = true }).With(PickUpgrade(out row), Overtime(out nights));
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
         row = new UIPickWorkerUpgrade();
-        var strip = PanelParts.Strip("Workers", Height).With(row).With(Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row).At(Align.MiddleRight, -18));
+        var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -33,7 +33,7 @@ static class WorkerRows
     static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        return PanelParts.Strip("Overtime", Height).With(row).With(Ui.Row(16, PanelParts.Icon("Stat/ProfitOt", 64), Ui.Term("OT", 34, ink: true), Hours(row)).At(Align.MiddleLeft, 22), Choice(row).At(Align.MiddleRight, -18));
+        return PanelParts.Strip("Overtime", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(Ui.Row(16, PanelParts.Icon("Stat/ProfitOt", 64), Ui.Term("OT", 34, ink: true), Hours(row)).At(Align.MiddleLeft, 22), Choice(row).At(Align.MiddleRight, -18));
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>
@@ -48,7 +48,7 @@ static class WorkerRows
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return Card(row, out row._uiIconConstruction, out row.constructionName).With(Hours(row).At(Align.LowerLeft, 20, 24), Choice(row).At(Align.LowerRight, -16, 14));
+        return Card(row, out row._uiIconConstruction, out row.constructionName).With(Choice(row).At(Align.LowerCenter, 0, 14));
     });
 
     /// <summary>The building as it stands in the village, and its name in the sky above it.</summary>
@@ -64,12 +64,16 @@ static class WorkerRows
     /// <summary>The hours, and whether they are worked.</summary>
     public static SceneObject Night(UIOTWorker row) => Ui.Row(20, Hours(row), Choice(row));
 
-    static SceneObject Hours(UIOTWorker row) => Ui.Text("", 30, ink: true).Set<Label>(static hours => hours.Color = PanelParts.Soft).Keep(out row.txtTime);
+    static SceneObject Hours(UIOTWorker row) => Ui.Text("", 30, ink: true).Set<Label>(hours => (hours.Color, row.txtTime) = (PanelParts.Soft, hours));
 
     static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
+
+    /// <summary>Seldom wanted, and so no more than a sign.</summary>
+    static SceneObject Less(Action clicked) =>
+        Ui.Picture("Sign/Minus", "Remove").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(48, 48).With(new LayoutElement { PreferredWidth = 48, PreferredHeight = 48 }, new Button { Clicked = clicked, Feedback = Feedback.Scale });
 
     static SceneObject Change(string sign, string name, Action clicked) =>
         Ui.Button("Green_Small", Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, Step).With(new LayoutElement { PreferredWidth = Step, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);

@@ -55,7 +55,7 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace { inputMatPrefab = Fuel };
-        return PanelParts.Strip("Panel", 176).With(panel).With(
+        return PanelParts.Strip("Panel", 176).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, PanelParts.Caption("Furnace/Warmth", 30), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
             Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(14, PanelParts.Caption("Furnace/Lasts", 30), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
     }
@@ -69,5 +69,5 @@ static class PanelLayout
         Ui.Row(14).Keep(out panel.tranOutput), Ui.Picture("Stat/ProfitOt", "Overtime").Size(48, 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
-    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
+    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
 }

@@ -143,13 +143,9 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         TutorialManager.Instance.RegisterComplete(Lesson.FirstCook, Explain);
     }
 
-    /// <summary>Names the meal beside how much it fills.</summary>
-    void UpdateMeal()
-    {
-        var (meal, shown) = (((CanteenConstruction)construction).ServedMeal, tranStat.GetInChildren<UIStatItem>()!);
-        shown.txtName!.Text = Localisation.Get(meal.ToString());
-        shown.imgIcon!.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), ((int)meal).ToString());
-    }
+    /// <summary>The meal stands beside how much it fills.</summary>
+    void UpdateMeal() =>
+        tranStat.GetInChildren<UIStatItem>()!.imgIcon!.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), $"{(int)((CanteenConstruction)construction).ServedMeal}");
 
     void Explain()
     {

@@ -161,12 +161,10 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     internal UIUpgradeTierFurnaceUnlock newUnlock = null!;
     internal UIUpgradeTierFurnaceReward reward = null!;
     internal UIHeroJob _uiHeroJob = null!;
-    internal Label _txtNext = null!;
 
     public override void Set(BaseConstruction construction, Action callback)
     {
         base.Set(construction, callback);
-        _txtNext.Text = Localisation.Get("Tier/Brings", construction.Save.Tier + 2);
         newUnlock.Set(construction);
         reward.Set(construction);
         _uiHeroJob.SetOf(construction.Data.Hero);
@@ -229,8 +227,8 @@ public sealed class UIConstructionUnlock : MonoEntity
 /// <summary>Warmth and fuel as the next tier makes them. A cold furnace tells what lighting it would bring.</summary>
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
-    internal Label txtAfTemperator = null!;
-    internal UIMaterialItem _afSupply = null!;
+    internal Label _txtNext = null!, txtAfTemperator = null!;
+    internal UIMaterialItem? _afSupply;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
     FurnaceConstruction? _furnace;
@@ -259,6 +257,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var (tier, lit) = (_furnace.Save.Tier, DataManager.Save.Furnace.State is var state and not FurnaceType.Off ? state : FurnaceType.Normal);
         var step = UtilityHelper.GetBaseTemperature(_furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(_furnace.Save, tier);
         txtAfTemperator.Text = Warmth.Show(_furnace.WarmthWith(lit, _temperature) + step);
+        _txtNext.Text = Localisation.Get("Tier/Brings", tier + 2);
+        if (_afSupply == null) return;
         // Less what a hero saves, as everywhere on this screen.
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
         var (now, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);

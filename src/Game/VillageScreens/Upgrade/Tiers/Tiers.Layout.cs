@@ -21,9 +21,13 @@ static class TierLayout
         reward._afSupply = new UIMaterialItem { type = LootType.Material };
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         // What there is now stands at the top of the sheet.
-        return Build(tier, Ui.Row(20, Ui.Text("", 38, ink: true).Keep(out tier._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator), PanelParts.Caption("Furnace/Burns", 28), PanelParts.Figure(reward._afSupply, "Material", 46), job).With(reward),
+        return Build(tier, Ui.Row(24, Warmer(reward), PanelParts.Caption("Furnace/Burns", 28), PanelParts.Figure(reward._afSupply, "Material", 46), job),
             Ui.Row(14).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
     }
+
+    /// <summary>How warm it will be with the next tier.</summary>
+    public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward) =>
+        Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator)).With(reward);
 
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()

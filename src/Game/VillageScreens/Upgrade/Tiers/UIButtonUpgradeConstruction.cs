@@ -57,7 +57,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     /// <summary>Draws the eye to the next tier: to the button, or to the block that has taken its place.</summary>
     public void HighLight()
     {
-        if (!Object.IsActive) main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(true);
+        if (!Object.IsActive || Construction.Save.IsRequireLevel()) main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(true);
         else if (_highLightFx is { } effect) effect.HighLight();
     }
 
@@ -112,7 +112,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
 {
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     internal ProgressBar fill = null!;
-    internal Label txtLevel = null!;
+    internal Label txtLevel = null!, _txtTier = null!;
     BaseConstruction construction = null!;
 
     public override void Init(BaseConstruction data) => construction = data;
@@ -131,8 +131,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        var (done, all) = (Math.Clamp(level - floor, 0, target - floor), target - floor);
-        txtLevel.Text = tier >= tiers.Count ? Localisation.Get("Tier/Progress", done, all) : Localisation.Get("Tier/Way", tier + 2, Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), target);
+        txtLevel.Text = $"{Localisation.Get($"Name_Machine/{construction.Entity.Type}_0")}  {level} / {target}";
+        _txtTier.Text = Localisation.Get("Tier/Name", Math.Min(tier + 2, tiers.Count + 1));
     }
 
     public void HighLight(int index)
