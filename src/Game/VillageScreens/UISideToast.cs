@@ -125,7 +125,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (!IsComing) return null;
         if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return (0, Line("SnowStormPreview", Save.TimeOpenSnowStorm));
         var fuel = FuelFor(furnace);
-        return (0, Localisation.Get(fuel.IsEnough() ? "Storm/Ready" : "Storm/Keep", Save.TimeOpenSnowStorm.Show2(), fuel.Value.Show(), fuel.Type.ToNameText()));
+        return (0, Localisation.Get(fuel.IsEnough() ? "Storm/Ready" : "Storm/Keep", Save.TimeOpenSnowStorm.Show(), fuel.Value.Show(), fuel.Type.ToNameText()));
     }
 
     static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")

@@ -24,6 +24,7 @@ public sealed class CutTextTests
     {
         Screen.Window = new PlayArea(width, height).Window;
         using var village = new LivingVillage(30, map);
+        LookAtTiers(village.Run, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
         SettledVillage.Raise(int.MaxValue);
         SettledVillage.Staff();
         village.Run.Run(1);
@@ -46,6 +47,17 @@ public sealed class CutTextTests
         if (map >= 2) LookIntoWindows(village.Run);
         Assert.Empty(_cut);
         Assert.Empty(village.Run.Errors);
+    }
+
+    /// <summary>Each names its price and other buildings.</summary>
+    void LookAtTiers(GameRun run, BaseConstruction furnace)
+    {
+        for (furnace.Save.Tier = 0; furnace.Save.Tier < furnace.Entity.Tier.Count; furnace.Save.Tier++)
+        {
+            GameScene.Instance!.Show<UIUpgradeConstruction>(furnace)!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+            run.Run(0.2);
+            Look($"furnace {furnace.Save.Tier}");
+        }
     }
 
     void LookIntoWindows(GameRun run)

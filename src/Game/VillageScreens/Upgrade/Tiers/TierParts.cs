@@ -11,8 +11,8 @@ static class TierParts
             var icon = PanelParts.Building(out unlock._iconConstruction, 104).With(
                 Ui.Picture("Kit/Badge_Green", "Up").Size(38, 38).With(Ui.Picture("Sign/Up").Size(24, 24).At(Align.MiddleCenter)).Keep(out unlock.objUp).At(Align.UpperRight, 8, 8),
                 Ui.Picture("Kit/Badge_Green", "New").Size(96, 40).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 20).Keep(out unlock.txtNew).Fill(6, 3, 6, 2)).Keep(out unlock.objNew).At(Align.UpperRight, 18, 10));
-            var name = Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).Keep(out unlock._txtName).At(Align.LowerCenter).Size(160, 70);
-            return new SceneObject("Opens").Size(160, 190).With(new LayoutElement { PreferredWidth = 160, PreferredHeight = 190 }, unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
+            var name = Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical) = (true, 24, TextVertical.Top)).Keep(out unlock._txtName).At(Align.LowerCenter).Size(150, 70);
+            return new SceneObject("Opens").Size(150, 190).With(new LayoutElement { PreferredWidth = 150, PreferredHeight = 190 }, unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
         });
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
