@@ -175,7 +175,12 @@ public sealed class UIProductionChainItem : MonoEngine
         var left = TimeLeft(stock, _outValue - _inValue);
         txtTime.Text = left.Show();
         // Short of room, the larger unit is enough.
-        foreach (var few in _fews) few.Text = Localisation.Get("Statistic/Lasts", left.TotalHours >= 1 ? $"{left.TotalHours:0}h" : $"{left.TotalMinutes:0}m");
+        foreach (var few in _fews) few.Text = Localisation.Get("Statistic/Lasts", left switch
+        {
+            { TotalHours: > 48 } => $"{Math.Min(99, left.TotalDays):0}d",
+            { TotalHours: >= 1 } => $"{left.TotalHours:0}h",
+            _ => $"{left.TotalMinutes:0}m",
+        });
     }
 
     /// <summary>How long a stock lasts that shrinks by so much a minute.</summary>

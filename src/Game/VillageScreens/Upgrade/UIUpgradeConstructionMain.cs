@@ -157,11 +157,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Who works here, and whether also at night; not every building has such a choice.</summary>
     void ShowWorkers()
     {
-        pick.Object.Active = manager.Pick.Contains(Construction);
-        if (pick.Object.Active) pick.Init(Construction);
-        ot.Object.Active = TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction);
-        if (ot.Object.Active) ot.SetConstruction(Construction);
+        (pick.Object.Active, ot.Object.Active) = (manager.Pick.Contains(Construction), TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction));
         pick.Object.Parent!.Active = pick.Object.Active || ot.Object.Active;
+        if (pick.Object.Active) pick.Init(Construction);
+        if (ot.Object.Active) ot.SetConstruction(Construction);
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 1);
     }
 
