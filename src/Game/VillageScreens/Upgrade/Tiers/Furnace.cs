@@ -47,7 +47,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     void ShowGives()
     {
         var (output, plain) = (100 * (OutputWith(_furnaceType) - OutputWith(FurnaceType.Off)), Furnace.Supply(FurnaceType.Normal));
-        _txtGives.Text = Localisation.Get($"Fire/Gives_{_furnaceType}", $"{output:0}", (Furnace.Supply(_furnaceType).Value / plain.Value).Show(), plain.Type.ToNameText());
+        var gain = output >= 0.5 ? Localisation.Get("Fire/More", $"{output:0}") : Localisation.Get("Fire/Same");
+        _txtGives.Text = _furnaceType switch
+        {
+            FurnaceType.Off => Localisation.Get("Fire/Saves", plain.Type.ToNameText()),
+            FurnaceType.Normal => gain,
+            _ => $"{gain}\n{Localisation.Get("Fire/Burns", (Furnace.Supply(_furnaceType).Value / plain.Value).Show())}",
+        };
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
