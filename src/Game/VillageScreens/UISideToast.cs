@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UISideToast : UIButtonItem
 {
-    const float Outside = 170, Duration = 0.4f, Width = 660;
+    const float Outside = 170, Duration = 0.4f;
 
     internal SceneObject _rectContent = null!;
     internal Label _text = null!;
@@ -76,7 +76,7 @@ public abstract class UISideToast : UIButtonItem
 
     static SceneObject Build(UISideToast toast, string icon)
     {
-        toast._size = new(Width, Notice.Height);
+        toast._size = new(Notice.Width, Notice.Height);
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
