@@ -2,7 +2,7 @@ namespace Brindlemoor.Art;
 
 /// <summary>
 /// Where newcomers are met, as wide as the widest usual window: the lantern before the village, the frozen lake below the northern
-/// lights, the Lamp Road at sunrise. The newcomer's feet are at (0, 0); whoever shows a place puts its middle there.
+/// lights, the Lamp Road at sunrise, without its lamps. The newcomer's feet are at (0, 0); whoever shows a place puts its middle there.
 /// </summary>
 static class RevealArt
 {
@@ -12,7 +12,7 @@ static class RevealArt
     [
         Place("Village", Village), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
-        new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         .. ColossusArt.All, .. RevealProps.All,
         Speech("Left", false), Speech("Down", true), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
@@ -134,9 +134,6 @@ static class RevealArt
         return p.Fill(G.Blob(new(-60, -2), new(-20, -22), new(30, -18), new(66, 0), new(10, 10)), Pal.Snow.Light).Outline(6);
     }
 
-    /// <summary>Where a fire burns in each of them, from the newcomer's feet, and how large it is.</summary>
-    public static readonly (double X, double Y, double Size)[] Lamps = [(395, -250, 0.86), (760, -150, 1.35), (1620, 60, 2.2)];
-
     static void Road(Pic p)
     {
         Sky(p, -180, (0, "#2C1560", 1), (0.32, "#7A2B7E", 1), (0.6, "#E8606A", 1), (0.84, "#FFB35C", 1), (1, "#FFE9A8", 1));
@@ -168,8 +165,6 @@ static class RevealArt
             }
         }
         Glow(p, 0, 6, 820, 170, "#FFF4C2", 1);
-        foreach (int side in new[] { -1, 1 })
-            foreach (var (x, y, s) in Lamps) p.Fill(G.Ellipse(side * (x + 50 * s), y + 6 * s, 150 * s, 20 * s), "#9A62B8", 0.4).Add(GreatLamp(), side * x, y, scale: s);
         p.Fill(G.Rect(Left, 380, Wide, 460), Defs.Down((0, "#3A1550", 0), (1, "#3A1550", 0.8)), solid: false);
     }
 
@@ -252,7 +247,7 @@ static class RevealArt
     static Drawing Speech(string name, bool isBelow) => new("Place/Speech_" + name, () =>
     {
         string bubble = G.Round(0.55, new(130, 30), new(560, 18), new(990, 30), new(1030, 125), new(990, 222), new(560, 234), new(130, 222), new(90, 125));
-        string tail = isBelow ? G.Poly(new(420, 200), new(560, 200), new(470, 312)) : G.Poly(new(110, 84), new(110, 176), new(12, 150));
+        string tail = isBelow ? G.Poly(new(420, 200), new(560, 200), new(470, 312)) : G.Poly(new(112, 110), new(190, 226), new(6, 262));
         return new Pic(1060, 330).Add(new Pic().Fill(bubble, "#FFFFFF").Fill(tail, "#FFFFFF").Outline(7), 0, 0);
     }) { Whole = true };
 

@@ -29,7 +29,7 @@ static class RevealProps
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
         Big("Place/Peek", Peek), new("Place/Plan", static () => Plan(isEaten: false)) { Scale = 2 }, new("Place/Plan_Eaten", static () => Plan(isEaten: true)) { Scale = 2 },
-        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", static () => new Pic().Add(SmallBird(), 0, 0, scale: 0.56)), Big("Place/Stuck", Stuck),
+        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)), new("Place/GreatBird", static () => new Pic().Add(GreatBird(), 0, 0, scale: 0.4)) { Scale = 2 }, Big("Place/SmallBird", static () => new Pic().Add(SmallBird(), 0, 0, scale: 0.56)), Big("Place/Stuck", Stuck), Big("Place/Ouch", Ouch),
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new(name, draw) { Scale = 5 };
@@ -107,9 +107,14 @@ static class RevealProps
         // she means it kindly
         p.Fill(G.Ellipse(30, -2, 6.6, 7.2), "#FFE373").Fill(G.Ellipse(28, -1, 3, 4.4), Pal.Ink).Fill(G.Circle(27, -3, 1.4), "#FFFFFF").Line(G.Curve(new(22, -9), new(30, -11), new(38, -6)), Near.Deep, 3);
         p.Add(new Pic().Two(G.Round(0.3, new(42, 16), new(60, 30), new(74, 50), new(62, 48), new(62, 58), new(50, 50), new(46, 56), new(38, 40)), Near, 4).Outline(3.2), 0, 0);
-        // that hurt
-        foreach (int turn in new[] { -44, -8, 28 }) p.Add(new Pic().Fill(G.Round(0.2, new(-2, -20), new(-4.6, -44), new(4.6, -44), new(2, -20)), "#FFFFFF").Outline(2.6, Pal.Red.Shade), 0, -4, turn);
-        return p.Add(new Pic().Add(Mark.Heart(Pal.Red.Light), 0, 0), 66, -46, 12, 0.9);
+        return p.Add(new Pic().Add(Mark.Heart(Pal.Red.Base), 0, 0).Outline(4), 52, -50, 12, 0.9);
+    }
+
+    /// <summary>Behind what has just been bitten.</summary>
+    static Pic Ouch()
+    {
+        static string Star(double far, double near) => G.Poly([.. Enumerable.Range(0, 22).Select(i => new P(4, -2) + new P(Math.Cos(i * Math.PI / 11), Math.Sin(i * Math.PI / 11)) * (i % 2 == 0 ? far + i * 7 % 5 : near))]);
+        return new Pic().Fill(Star(34, 21), Pal.Red.Base).Fill(Star(26, 17), "#FFF6C2").Outline(3);
     }
 
     /// <summary>It is a narrow door for so much of her. (0, 0) is the hand that holds the little house.</summary>

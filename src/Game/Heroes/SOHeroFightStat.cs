@@ -44,6 +44,9 @@ static class SkillText
 
     public static string Name(int skill) => Localisation.Get($"Name_Skill/{skill}");
 
+    /// <summary>The first sentence. What comes after it, such as how long he rests, stands in the hint.</summary>
+    public static string First(string text) => text.IndexOf(". ", StringComparison.Ordinal) is > 0 and var end ? text[..(end + 1)] : text;
+
     /// <summary>A sentence is read, not reckoned with: tenths stay away from it.</summary>
     public static string Describe(int skill, float damage, float wait)
     {

@@ -34,6 +34,9 @@ public class UIHeroJob : MonoEntity
         _icon.IsGrey = !leader.HeroSave!.IsCollected;
     }
 
+    /// <summary>Friends of the garden each have a trade of their own.</summary>
+    internal static string NameOf(Job job, int heroId) => job == Job.Garden ? $"Name_Job/{job}_{heroId}" : $"Name_Job/{job}";
+
     internal static Sprite? Icon(string atlas, Job job, int heroId) =>
         job == Job.Garden && DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(heroId) is { } friend ? Sprites.Find("GardenIconSkill", $"{friend.Skill.Type}") : Sprites.Find(atlas, job.ToString());
 
@@ -43,5 +46,5 @@ public class UIHeroJob : MonoEntity
 /// <summary>Explains a hero's work in the village.</summary>
 public sealed class HeroJobHint : TextHint
 {
-    public void Set(Job job, int heroId) => SetKey(job == Job.Garden ? $"Name_Job/{job}_{heroId}" : $"Name_Job/{job}");
+    public void Set(Job job, int heroId) => SetKey(UIHeroJob.NameOf(job, heroId));
 }

@@ -7,8 +7,9 @@ sealed class AlongTheLamps : RevealPlay
 {
     const float Waits = 2.4f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -360, Looks = 1.3f, Forward = 0.5f, Stays = 80;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
-    /// <summary>Where the bowls of the lamps are, to both sides, and how large their fires; the farthest first.</summary>
-    static readonly (float X, float Y, float Size)[] Bowls = [(395, 614, 0.86f), (760, 724, 1.35f), (1620, 860, 2.2f)];
+    /// <summary>Where the lamps stand to both sides, how large they are, and how far those to the right make room for his name; the farthest first.</summary>
+    static readonly (float X, float Y, float Size, float Room)[] Lamps = [(395, 250, 0.86f, 55), (760, 150, 1.35f, Away), (1620, -60, 2.2f, Away)];
+    const float Bowl = 424, LampSeconds = 0.5f, Away = 900;
     static readonly Color Dusk = Color.Hex("#9A7CC0"), Night = Color.Hex("#2B2A70"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
 
     static readonly Emitter Sparks = new()
@@ -18,6 +19,7 @@ sealed class AlongTheLamps : RevealPlay
     };
 
     readonly List<SceneObject> _fires = [];
+    readonly List<(SceneObject Place, Image Post, float Room)> _lamps = [];
     Image _sun = null!;
     Colossus _foe = null!;
 
@@ -34,17 +36,24 @@ sealed class AlongTheLamps : RevealPlay
     internal override float Begin(RevealSet set, Sequence show)
     {
         set.Open(Land);
-        (set.Land.Color, set.Gloom.Color) = (Dusk, Ink.WithAlpha(0.6f));
+        set.Gloom.Color = Ink.WithAlpha(0.6f);
         _sun = set.Put(set.Behind, "Place/Sun");
         (_sun.Color, _sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
         _sun.Object.At(Align.MiddleCenter, 0, 130);
         _fires.Clear();
-        foreach (var (x, y, size) in Bowls)
+        _lamps.Clear();
+        foreach (var (x, y, size, room) in Lamps)
             foreach (var side in new[] { -1, 1 })
             {
-                _fires.Add(set.PutLight(set.Behind, side * x, y + 60 * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
-                _fires.Add(set.Put(set.Behind, "Place/Fire", side * x, y - 16 * size, size).Object);
+                var place = new SceneObject("Lamp").Size(10, 10).At(Align.MiddleCenter, side * x, y);
+                set.Behind.Children.Add(place);
+                var post = set.Put(place, "Place/GreatLamp", scale: size);
+                post.Rect.Pivot = post.Sprite?.Pivot ?? Vector2.Zero;
+                _lamps.Add((place, post, side > 0 ? room : -Away));
+                _fires.Add(set.PutLight(place, 0, (Bowl + 60) * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
+                _fires.Add(set.Put(place, "Place/Fire", 0, (Bowl - 16) * size, size).Object);
             }
+        Paint(set, Dusk);
         _foe = new Colossus(set);
         foreach (var (i, at) in Steps.Index())
         {
@@ -55,7 +64,7 @@ sealed class AlongTheLamps : RevealPlay
                 Sound.Play("Fire_Off");
             })
                 .Insert(at, Tweens.Value(0f, 1f, 0.2f, near => _foe.Near((i + near) / Steps.Length)))
-                .Insert(at, Tweens.Value(i, i + 1f, 0.2f, dark => set.Land.Color = Color.Lerp(Dusk, Night, dark / Steps.Length)));
+                .Insert(at, Tweens.Value(i, i + 1f, 0.2f, dark => Paint(set, Color.Lerp(Dusk, Night, dark / Steps.Length))));
             set.Shake(show, at, 22 + 18 * i, 0.32f);
         }
         var (stands, lands) = (MathF.Min(Aside, set.Side - 230), MathF.Max(Lands, 420 - set.Side));
@@ -118,10 +127,16 @@ sealed class AlongTheLamps : RevealPlay
             .InsertCall(caught + 0.15f, () => set.Act("Sip")).InsertCall(caught + Caught + 0.5f, () => set.Act("Toast"));
     }
 
-    /// <summary>Only the far lamp beside him goes on burning.</summary>
+    /// <summary>The lamps make room.</summary>
     internal override void Calm()
     {
-        foreach (var (i, fire) in _fires.Index()) fire.Active = i is 2 or 3;
+        foreach (var (place, _, room) in _lamps) place.Rect.TweenAnchoredX(place.Rect.AnchoredPosition.X + room, LampSeconds).SetEase(Ease.InOutSine).SetRealTime();
+    }
+
+    void Paint(RevealSet set, Color light)
+    {
+        set.Land.Color = light;
+        foreach (var (_, post, _) in _lamps) post.Color = light;
     }
 
     internal override void Strike(RevealSet set)
@@ -131,7 +146,11 @@ sealed class AlongTheLamps : RevealPlay
         (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));
         set.Throw(Sparks, isLasting: true, -100);
         Sound.Play("Hero_Legend");
-        Tweens.Sequence(_sun).Insert(0, Tweens.Value(0f, 1f, 0.6f, light => (set.Land.Color, _sun.Color) = (Color.Lerp(Night, Color.White, light), Color.White.WithAlpha(Math.Min(1, light * 2)))))
+        Tweens.Sequence(_sun).Insert(0, Tweens.Value(0f, 1f, 0.6f, light =>
+            {
+                Paint(set, Color.Lerp(Night, Color.White, light));
+                _sun.Color = Color.White.WithAlpha(Math.Min(1, light * 2));
+            }))
             .Insert(0, _sun.Transform.TweenScale(1.15f, 1.3f).SetEase(Ease.OutBack)).Insert(0, _sun.Rect.TweenAnchoredY(470, 1.3f).SetEase(Ease.OutCubic)).SetRealTime();
         set.Crowd("Cheer");
         set.Gather(6, 560);

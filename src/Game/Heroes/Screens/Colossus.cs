@@ -5,6 +5,9 @@ sealed class Colossus
 {
     const float Size = 2.05f, Foot = 95, Falls = 0.6f, Slides = 0.55f, Lands = Slides + Falls, Reach = -156, Longer = 1.45f;
     const int Pieces = 2;
+    /// <summary>Where its head lies in the end, and how large what is left of it is.</summary>
+    static readonly Vector2 Rest = new(-365, 95);
+    const float Left = 0.75f;
     static readonly Vector2 Shoulder = new(192, 320);
     static readonly Color Unlit = Color.Hex("#4C5AA8"), Moonlit = Color.Hex("#B9C8FF"), Embers = Color.Hex("#FF9A3C");
 
@@ -76,6 +79,7 @@ sealed class Colossus
             Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchored(slid, Slides).SetEase(Ease.InOutSine))
                 .Insert(Slides, piece.Rect.TweenAnchored(isUpper ? new(slid.X + 260, 40) : new(slid.X, -260), Falls).SetEase(Ease.InQuad)).Insert(Slides, piece.Transform.TweenTurnBy(isUpper ? -75 : 12, Falls).SetEase(Ease.InQuad))
                 .Insert(Lands, piece.Transform.TweenScale(Vector3.Zero, 0.12f)).SetRealTime();
+            if (isUpper) Tweens.Sequence(piece).InsertCall(Lands + 0.15f, () => (piece.Rect.AnchoredPosition, piece.Transform.LocalAngle) = (Rest, 52)).Insert(Lands + 0.15f, piece.Transform.TweenScale(Left, 0.2f)).SetRealTime();
         }
         // What it had stolen goes up, and there it is the sun.
         var free = _set.Put(_set.Behind, "Place/Fire", 0, 480);

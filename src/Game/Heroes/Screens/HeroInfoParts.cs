@@ -97,7 +97,12 @@ public sealed class UIHeroManagerStat : UIHeroPart
     {
         _job.Set(Hero);
         var building = _soConstruction.GetConstructionManagedBy(Hero);
-        _txtWhere.Text = Row.Job == Job.Garden ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : building is null ? Localisation.Get($"Name_Job/{Row.Job}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
+        if (building is null && Row.Job != Job.Garden)
+        {
+            (txtBonusTitle.Text, _txtWhere.Text, txtBonusValue.Text) = (Localisation.Get($"Name_Job/{Row.Job}"), Localisation.Get("Hero/NoPlace"), "");
+            return;
+        }
+        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Localisation.Get(Row.Job == Job.Garden ? $"Hero/{Row.Skill.Type}" : $"{Row.Skill.Type}"), Value());
@@ -182,7 +187,8 @@ public sealed class UIHeroTroopRenderer : UIHeroPart
 public sealed class UIHeroSkillRenderer : UIHeroSkinPart
 {
     internal Image _icon = null!;
-    internal Label _level = null!;
+    internal Label _level = null!, _says = null!;
+    SOHeroFightStat _soHeroFightStat = null!;
 
     internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroSkill(position, Hero, Skin);
 
@@ -191,6 +197,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not { } fighter) return;
         _icon.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
+        _says.Text = SkillText.First(_soHeroFightStat.Describe(Save, Skin));
         _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
     }
 }

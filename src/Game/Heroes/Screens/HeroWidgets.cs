@@ -6,6 +6,7 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
 {
     internal Image _icon = null!;
     internal TextHint _hint = null!;
+    Label? _word;
 
     /// <summary>Where the pictures are, and before which names the texts stand.</summary>
     protected abstract string Atlas { get; }
@@ -22,7 +23,12 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     {
         _icon.Sprite = Sprites.Find(Atlas, $"{value}");
         _hint.SetKey($"{Terms}/{value}");
+        if (_word != null) _word.Text = Localisation.Get($"{Terms}/{value}");
     }
+
+    /// <summary>The icon with its word on a dark ground.</summary>
+    internal SceneObject BuildNamed() => Ui.Picture("Kit/Counter", "Named").Size(236, 68).With(this, new LayoutElement { PreferredWidth = 236, PreferredHeight = 68 }, new Button(), _hint = new TextHint()).With(
+        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 34).Set<Label>(word => (_word = word).MinSize = 22).Fill(72, 4, 14, 4));
 
     internal SceneObject Build(float size)
     {

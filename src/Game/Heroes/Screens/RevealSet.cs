@@ -243,9 +243,9 @@ public sealed class RevealSet
     }
 
     /// <summary>Goes with a part of his body, at the place from which it is drawn.</summary>
-    internal Image PutOn(string bone, string sprite, float scale = Size)
+    internal Image PutOn(string bone, string sprite, float scale = Size, bool isBehind = false)
     {
-        var worn = Put(Front, sprite, scale: scale);
+        var worn = Put(isBehind ? Beside : Front, sprite, scale: scale);
         worn.Rect.Pivot = worn.Sprite?.Pivot ?? Vector2.Zero;
         worn.Object.With(new BoneFollower { Figure = Figure, Bone = bone });
         return worn;

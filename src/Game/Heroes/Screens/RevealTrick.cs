@@ -20,7 +20,7 @@ static class RevealTrick
     {
         const float large = 2100, y = 800;
         var isBird = set.Hero == Galewing;
-        var dread = set.Put(set.Behind, isBird ? "Place/GreatBird" : set.Trick?.Picture ?? "Place/GreatBird", 0, y);
+        var dread = set.Put(isBird ? set.Front : set.Behind, isBird ? "Place/GreatBird" : set.Trick?.Picture ?? "Place/GreatBird", 0, y);
         dread.Rect.Pivot = new(0.5f);
         if (dread.Sprite is { } sprite) dread.Transform.LocalScale = new Vector3(large / MathF.Max(sprite.Size.X, sprite.Size.Y * 1.3f));
         if (!isBird) dread.Color = Shadow;

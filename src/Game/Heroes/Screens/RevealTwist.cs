@@ -47,7 +47,7 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
     static void GetBitten(RevealSet set)
     {
         const float grows = 0.35f, inside = 0.95f, bites = 1.7f, snaps = 0.12f;
-        var (stuck, bird) = (set.PutOn("Hand", "Place/Stuck", RevealSet.Size / 2), set.PutOn("HandFar", "Place/SmallBird", 0));
+        var (stuck, bird, star) = (set.PutOn("Hand", "Place/Stuck", RevealSet.Size / 2), set.PutOn("HandFar", "Place/SmallBird", 0), set.PutOn("HandFar", "Place/Ouch", 0, isBehind: true));
         var show = Tweens.Sequence(bird).Insert(0, stuck.Transform.TweenScale(RevealSet.Size, grows).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Screech"))
             .Insert(grows, set.Actor.Transform.TweenShake(new(16, 6), inside - grows - 0.1f, 22)).Insert(inside - 0.1f, stuck.Transform.TweenScale(0, 0.1f))
             .InsertCall(inside, () =>
@@ -55,7 +55,7 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
                 Sound.Play("Unlock");
                 set.Act("Wave");
             })
-            .Insert(bites - snaps, bird.Transform.TweenScale(RevealSet.Size, snaps).SetEase(Ease.OutBack)).InsertCall(bites, () =>
+            .Insert(bites - snaps, bird.Transform.TweenScale(RevealSet.Size, snaps).SetEase(Ease.OutBack)).Insert(bites, star.Transform.TweenScale(RevealSet.Size, snaps * 2).SetEase(Ease.OutBack)).InsertCall(bites, () =>
             {
                 set.Act("Trouble");
                 Sound.Play("Chirp");

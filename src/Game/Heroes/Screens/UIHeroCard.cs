@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
-    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!;
+    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
     internal SceneObject heroUpgradableNotify = null!, _next = null!, lockedIcon = null!, _level = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
@@ -40,6 +40,7 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowSkin();
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _uiHeroJob.Set(Hero);
+        _trade.Text = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;

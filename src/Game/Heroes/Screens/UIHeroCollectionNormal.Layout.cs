@@ -19,18 +19,25 @@ partial class UIHeroCollectionNormal
     static SceneObject Page(HeroCollectMainStatus status)
     {
         var page = new UIHeroCollectMainNormal { _status = status };
-        var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
+        var groups = Ui.Column(10, Group(out page._collected, Signs()), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var holder = Ui.Box($"{status}", page).With(Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
         page._collected._isCollected = true;
         holder.Active = false;
         return holder;
     }
 
-    static SceneObject Group(out UIClassifiedHeroCollection group)
+    /// <summary>What the signs on the cards mean.</summary>
+    static SceneObject Signs() => Ui.Row(14,
+        Sign("Kit/Badge_Green").With(Ui.Picture("Sign/Home").Set<Image>(static home => home.KeepsAspect = true).Fill(8, 9, 8, 7)), Ui.Term("Hero/AtWork", 28, ink: true),
+        Sign("Kit/Counter").With(Ui.Picture("Sign/Up").Set<Image>(static up => up.KeepsAspect = true).Fill(10, 10, 10, 10)), Ui.Term("Hero/CanRise", 28, ink: true));
+
+    static SceneObject Sign(string ground) => Ui.Picture(ground).With(new LayoutElement { PreferredWidth = 42, PreferredHeight = 42 });
+
+    static SceneObject Group(out UIClassifiedHeroCollection group, params SceneObject[] signs)
     {
         var made = group = new UIClassifiedHeroCollection();
         const float width = Columns * UIHeroCard.Width + (Columns - 1) * Gap;
-        return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 64 }),
+        return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(signs).With(
             new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }

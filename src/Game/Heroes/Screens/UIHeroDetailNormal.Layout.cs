@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroDetailNormal
 {
     /// <summary>Where his feet are, from the top.</summary>
-    const float Ground = -1010;
+    const float Ground = -1030;
     static readonly Emitter Rise = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
@@ -17,12 +17,12 @@ partial class UIHeroDetailNormal
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var stage = Kit.View(view,
             Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp)),
-            UIHero.Build(out figure._figure, 4.6f).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
+            UIHero.Build(out figure._figure, 5.1f).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
             Ui.Text("", 76).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -118).Size(700, 96).Set<Label>(static text => text.MinSize = 36),
             Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
                 Ui.Text("", 32, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(28, 12, 28, 12),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -222),
-            Ui.Column(12, folk.Build(84), role.Build(84)).At(Align.UpperLeft, 34, -122),
+            Ui.Row(24, folk.BuildNamed(), role.BuildNamed()).At(Align.UpperCenter, 0, Ground - 36),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Box("Ways").Keep(out view._ways).With(
@@ -82,10 +82,13 @@ partial class UIHeroInfoDetailItemNormal
         var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
         var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
         stats._stats = [atk, hp];
-        return Ui.Picture("Kit/Well", "Fight").With(Room(136)).With(new UIHeroAttributes()).With(
-            Ui.Row(24, damage, health).With(stats).At(Align.MiddleLeft, 20),
-            Tapped("Hero/Troop", "TroopFace/10001", troop, troop.Explain, out troop._icon, out troop._count).At(Align.MiddleRight, -150),
-            Tapped("Hero/Skill", "BattleIconSkill/0", skill, skill.Explain, out skill._icon, out skill._level).At(Align.MiddleRight, -20));
+        return Ui.Picture("Kit/Well", "Fight").With(Room(248)).With(new UIHeroAttributes()).With(
+            Ui.Row(24, damage, health).With(stats).At(Align.UpperLeft, 20, -14),
+            Tapped("Hero/Troop", "TroopFace/10001", troop, troop.Explain, out troop._icon, out troop._count).At(Align.UpperRight, -20, -4),
+            new SceneObject("Skill").Size(Width - 40, 104).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+                Ui.Picture("BattleIconSkill/0").Size(92, 92).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, -4),
+                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 22, TextAlign.Left)).Fill(98, 2, 130, 2),
+                Ui.Text("", 38).Keep(out skill._level).At(Align.MiddleRight).Size(120, 50)).At(Align.LowerCenter, 0, 12));
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)

@@ -26,7 +26,7 @@ partial class UIHeroSkinNormal
 partial class UIHeroSkinItem
 {
     const float Width = 226;
-    internal const float Height = 300;
+    internal const float Height = 400;
     internal static readonly Template<UIHeroSkinItem> Prefab = new("UI/Heroes/Outfit", Build);
 
     static SceneObject Build()
@@ -34,10 +34,10 @@ partial class UIHeroSkinItem
         var card = new UIHeroSkinItem();
         return Ui.Picture("Kit/Card_Common", "Outfit").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnSelectSkin }, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
             Ui.Picture("Kit/Glow").Keep(out card._glow).Set<Image>(static glow => glow.TakesTaps = false).Fill(-14, -14, -14, -14),
-            Ui.Picture("Hero/0").Size(202, 202).Keep(out card._avatar).At(Align.UpperCenter, 0, -12),
-            Ui.Picture("Kit/Badge_Blue", "Closed").Size(60, 60).Keep(out card._closed).With(Ui.Picture("Sign/Lock").Fill(11, 12, 11, 10)).At(Align.UpperRight, -10, -152),
-            Ui.Picture("Sign/Lock").Size(96, 96).Keep(out card._lock).At(Align.UpperCenter, 0, -66),
-            Ui.Picture("Kit/Check_On").Size(64, 64).Keep(out card._done).At(Align.UpperRight, -10, -152),
+            UIHero.Build(out card._figure, 1.9f).At(Align.UpperCenter, 4, -306),
+            Ui.Picture("Kit/Badge_Blue", "Closed").Size(60, 60).Keep(out card._closed).With(Ui.Picture("Sign/Lock").Fill(11, 12, 11, 10)).At(Align.UpperRight, -10, -252),
+            Ui.Picture("Sign/Lock").Size(96, 96).Keep(out card._lock).At(Align.UpperCenter, 0, -110),
+            Ui.Picture("Kit/Check_On").Size(64, 64).Keep(out card._done).At(Align.UpperRight, -10, -252),
             Ui.Text("", 28, ink: true).Keep(out card._name).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 18)).At(Align.LowerCenter, 0, 10).Size(Width - 30, 70),
             Kit.Badge().Keep(out card._new));
     }

@@ -107,7 +107,9 @@ public sealed partial class UIHeroSkinNormal : UIHeroDetailView
 /// <summary>An outfit to choose, or the promise of another.</summary>
 public sealed partial class UIHeroSkinItem : MonoEntity
 {
-    internal Image _ground = null!, _avatar = null!;
+    internal Image _ground = null!;
+    /// <summary>Himself in it, from hat to shoes.</summary>
+    internal UIHero _figure = null!;
     internal Label _name = null!;
     internal SceneObject _glow = null!, _done = null!, _closed = null!, _lock = null!, _new = null!;
     SOSkinHeroData _skinHero = null!;
@@ -121,7 +123,8 @@ public sealed partial class UIHeroSkinItem : MonoEntity
         _skin = skin;
         var isOwned = DataManager.Save.SkinHero.GetStatusSkin(skin.HeroId, skin.SkinId) is StatusSkin.Equip or StatusSkin.Equipped;
         Look(isOwned ? $"{rarity}" : "None", UIHeroName.NameOf(_skinHero, skin.HeroId, skin.SkinId));
-        _avatar.Sprite = Sprites.Find("Hero", skin.SkinId == 0 ? $"{skin.HeroId}" : $"{skin.HeroId}_{skin.SkinId}");
+        _figure.Load(skin.HeroId);
+        _figure.SetSkin(skin.SkinKey);
         _closed.Active = !isOwned;
         _new.Active = _skinHero.CheckNewSkin(skin.HeroId, skin.SkinId);
     }
@@ -156,6 +159,6 @@ public sealed partial class UIHeroSkinItem : MonoEntity
     {
         _ground.Sprite = Sprites.Find("Kit/Card_" + card);
         _name.Text = name;
-        (_avatar.Object.Active, _lock.Active, _glow.Active, _done.Active) = (_skin is not null, _skin is null, false, false);
+        (_figure.Object.Active, _lock.Active, _glow.Active, _done.Active) = (_skin is not null, _skin is null, false, false);
     }
 }

@@ -86,14 +86,11 @@ public sealed class UINewHero : UINewReveal<int>
         (_imgFolk.Sprite, _imgRole.Sprite) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Sprites.Find("HeroBattleRole", $"{fighter.Role}"));
         (_txtFolk.Text, _txtRole.Text) = (Localisation.Get($"Name_Faction/{fighter.Faction}"), Localisation.Get($"Name_Role/{fighter.Role}"));
         _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
-        _txtSkill.Text = Together(FirstSentence(_soHeroFightStat.Describe(save, 0)));
+        _txtSkill.Text = Together(SkillText.First(_soHeroFightStat.Describe(save, 0)));
     }
 
     /// <summary>No word stands alone in the last line.</summary>
     static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
-
-    /// <summary>What comes after it, such as how long he rests, stands on his own page.</summary>
-    static string FirstSentence(string text) => text.IndexOf(". ", StringComparison.Ordinal) is > 0 and var end ? text[..(end + 1)] : text;
 
     /// <summary>What the village has from him, and where. Whom no building needs is asked along.</summary>
     string Work(Hero hero)
@@ -106,7 +103,7 @@ public sealed class UINewHero : UINewReveal<int>
                 if (building.Hero == row.Id)
                     return (village.MapId == here ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Localisation.Get("Hero/WillRun", BuildText.Name(building), Localisation.Get($"Name_Village/{village.MapId}"))) + "\n" + Gives(skill, building.Product);
         if (hero.HeroBattleEntity is not null) _imgJob.Sprite = _imgRole.Sprite;
-        return Localisation.Get("Hero/ToBattle");
+        return Together(Localisation.Get("Hero/ToBattle"));
     }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>

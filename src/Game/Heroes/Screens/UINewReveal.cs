@@ -154,8 +154,8 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(960, 560), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
-        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(960, 640), new Vector3(1.35f)) : (new(0, 800), new Vector3(0.96f));
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(960, 500), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
+        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(930, 385), new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
         (_hint.Object.Rect.AnchoredPosition, _hint.Transform.LocalScale) = isWide ? (new Vector2(960, 40), new Vector3(1.3f)) : (new(0, 14), Vector3.One);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
         (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
