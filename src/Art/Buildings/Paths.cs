@@ -21,6 +21,16 @@ public sealed partial class Ground
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
     };
 
+    /// <summary>Half its width at that place: a broad way runs out into the narrow one that goes on.</summary>
+    double Width(Trail trail, P at)
+    {
+        double half = trail.Half;
+        foreach (P end in new[] { trail.Way[0], trail.Way[^1] })
+            if (half > SideTrack && (at - end).Length is < 260 and var near && !Trails.Any(t => t.Half > SideTrack && t.Way != trail.Way && Distance(end, t.Way) < t.Half))
+                half = SideTrack * 0.4 + (half - SideTrack * 0.4) * Ease(near / 260);
+        return half;
+    }
+
     int Ends(P door) => _streets.Count(s => s[0] == door || s[^1] == door);
 
     /// <summary>The only way to a house bends up to its door.</summary>
@@ -42,7 +52,7 @@ public sealed partial class Ground
         if (_land.Moat) yield break;
         foreach (var (i, glade) in Glades.Index())
         {
-            var near = _streets.SelectMany(s => Along(s)).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
+            var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
             double deep = _map == 2 ? 0.35 : 0.8;
             P to = new(Math.Clamp(near.X, glade.At.X - glade.Rx * deep, glade.At.X + glade.Rx * deep), Math.Clamp(near.Y, glade.At.Y - glade.Ry * deep, glade.At.Y + glade.Ry * deep)), aside = new((to - near).Y * 0.14, -(to - near).X * 0.14);
             P[] way = [near, P.Mix(near, to, 0.36) + aside, P.Mix(near, to, 0.7) - aside * 0.5, to];
@@ -85,11 +95,11 @@ public sealed partial class Ground
         if (_land.Moat) { Stream(p, mid); Moat(p, mid); }
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
-            foreach (var (way, half, seed) in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. way.Select(q => q + mid)], half + more, ragged, seed + turn, moved), colour);
+            foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), colour);
             // the spring has stones of its own around the square
             if (plaza && square && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
         }
-        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.55);
+        string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.42);
         if (isBare)
         {
             All(pressed, 4, new(0, 5), square: false, ragged: 0.3, turn: 40);

@@ -36,7 +36,7 @@ public sealed partial class Ground
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
         string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
         p.Fill(Beside(-high * 0.8, -20), Defs.Down((0, Sunlit, 0), (0.6, Sunlit, 0.5), (1, "#FFFFFF", 0.9)), far, solid: false);
-        p.Fill(Beside(high * 1.8, 60), Defs.Down((0, Shaded, 0.66), (0.35, Shaded, 0.4), (1, Shaded, 0)), far, solid: false);
+        p.Fill(Beside(high * 1.8, 60), Defs.Down((0, Shaded, 0.8), (0.35, Shaded, 0.46), (1, Shaded, 0)), far, solid: false);
         p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
     }
 

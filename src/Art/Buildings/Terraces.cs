@@ -88,34 +88,6 @@ public sealed partial class Ground
         Buttresses(p, cliff, mid, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
-        foreach (var (from, to) in Slopes(cliff, seed)) Slope(p, cliff, mid, from, to, seed);
-    }
-
-    /// <summary>Where the wind has filled the step with snow, so that rock is seen here and there alone; never where people climb.</summary>
-    IEnumerable<(double From, double To)> Slopes(P[] cliff, int seed)
-    {
-        double? from = null;
-        foreach (P q in cliff.Append(cliff[^1] with { X = double.MaxValue }))
-        {
-            bool deep = q.X < cliff[^1].X && Wave(q.X / 430, seed * 0.7 + 1) > -0.12 && Clear(q + new P(0, Drop / 2), 120) && Math.Abs(q.X - Icefall.X) > 260;
-            if (deep) from ??= q.X;
-            else if (from is { } start)
-            {
-                if (q.X - start > 260) yield return (start, Math.Min(q.X, cliff[^1].X) - Column);
-                from = null;
-            }
-        }
-    }
-
-    void Slope(Pic p, P[] cliff, P mid, double from, double to, int seed)
-    {
-        // it leans against the rock at both ends
-        P At(double t, double down) => new P(from + (to - from) * t, 0) is var q ? q with { Y = Edge(cliff, q.X) + down } + mid : default;
-        double Full(double t) => Math.Pow(Math.Sin(Math.PI * Math.Clamp(t, 0, 1)), 0.4);
-        int count = Math.Max(8, (int)((to - from) / 60));
-        double[] along = [.. Enumerable.Range(0, count + 1).Select(i => (double)i / count)];
-        string Snow(double top, double foot) => G.Blob([.. along.Select(t => At(t, top + 8 * Wave(t * 5, seed))), .. along.Reverse().Select(t => At(t, top + 12 + (foot - top) * Full(t) * (1 + 0.12 * Wave(t * 7, seed + 2))))]);
-        p.Fill(Snow(-34, Drop + 74), Pal.Mix(_land.Clear, Shaded, 0.5)).Fill(Snow(-36, Drop + 46), Pal.Mix(_land.Clear, Shaded, 0.2)).Fill(Snow(-38, Drop * 0.74), Pal.Mix(Sunlit, _land.Clear, 0.4)).Fill(Snow(-40, Drop * 0.34), "#FFFFFF");
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>

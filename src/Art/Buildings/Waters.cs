@@ -197,6 +197,8 @@ public sealed partial class Ground
                 List<P> way = [place];
                 for (var back = here; back != start; back = seen[back].From) way.Add(new(seen[back].From.Item1 * Cell, seen[back].From.Item2 * Cell));
                 way.Reverse();
+                // water rounds every corner
+                for (int round = 0; round < 6; round++) way = [way[0], .. way.Skip(1).SkipLast(1).Select((q, i) => (way[i] + q * 2 + way[i + 2]) * 0.25), way[^1]];
                 return [.. way.Where((_, i) => i % 3 == 0 || i == way.Count - 1).Select((q, i) => q + new P(14 * Wave(i, 1), 14 * Wave(i, 5)))];
             }
             foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1) })
@@ -226,7 +228,7 @@ public sealed partial class Ground
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
         var water = new Pic { Shines = true };
         double Wide(double far, int i) => 26 + 17 * Wave(far / 170, i + 2) + 5 * Wave(far / 45, i + 7);
-        foreach (var (more, colour, ragged) in new[] { (30.0, Pal.Mix(_land.Clear, Shaded, 0.7), 14), (21, "#FFFFFF", 9), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
+        foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (20, "#FFFFFF", 4), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
             foreach (var (i, way) in ways.Index())
             {
                 var on = more < 0 ? water : p;

@@ -29,7 +29,7 @@ public static class Iso
     /// <summary>Where the shadow of a thing's top falls on the picture, for each pixel of its height.</summary>
     public static readonly P Away = new(0.76, 0.27);
     public const string ShadowTone = "#4A6FC0";
-    public const double ShadowStrength = 0.36;
+    public const double ShadowStrength = 0.42;
 
     /// <summary>A house throws its shadow by its ridge, which is higher than its walls by this.</summary>
     const double Long = 1.15;

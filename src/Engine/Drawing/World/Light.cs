@@ -24,6 +24,8 @@ public sealed class Light : Component
     /// <summary>Where the sun lays the top of a thing, for each unit of its height, and what it leaves of the light there.</summary>
     static readonly Vector2 FromSun = new(0.76f, -0.27f);
     static readonly Color Shadow = new(0.58f, 0.69f, 0.94f);
+    /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
+    static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
 
@@ -169,11 +171,12 @@ public sealed class Light : Component
             var unlit = Color.Lerp(now.Far, now.Ambient, now.Near(foot));
             if (now.Dusk < 1) figure.Cast(painter, world, Vector2.UnitX, FromSun, (unlit * Shadow).WithAlpha(0.9f * (1 - now.Dusk)));
             if (now.Dusk <= 0) continue;
-            foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) flame += pool.From(foot);
+            var lit = unlit;
+            foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) (flame, lit) = (flame + pool.From(foot), pool.On(lit, foot));
             if (flame.Length() is not (> FaintFlame and var strength)) continue;
             // as wide as the figure whichever way it falls, and seen at a slant as all that lies on the ground
             var away = Vector2.Normalize(new Vector2(-flame.X, -flame.Y / Slant));
-            figure.Cast(painter, world, new Vector2(-away.Y, away.X * Slant), new Vector2(away.X, away.Y * Slant), unlit.WithAlpha(MathF.Min(0.75f, strength)));
+            figure.Cast(painter, world, new Vector2(-away.Y, away.X * Slant), new Vector2(away.X, away.Y * Slant), (lit * Firelit).WithAlpha(MathF.Min(0.7f, strength)));
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class Thaw : BaseLight
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
     /// <summary>How much of it the rime of the night covers, and what keeps the rest green in the light of the fire.</summary>
-    const float Rime = 0.7f;
+    const float Rime = 0.82f;
     static readonly Color Moonlit = Color.Hex("#C4FFC0");
 
     SOLightFree manager = null!;
