@@ -50,7 +50,7 @@ static class RoadParts
             Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).At(Align.LowerCenter, 0, -22).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4)));
         return Ui.Picture("MapVisual/Road", "Village").Size(Width, Height).With(row).With(
             Prints(-1).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(1).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
-            picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 64, 44),
+            picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
             Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 12, Align = Align.MiddleCenter, Padding = new(22, 22, 22, 22) }, new SizeFitter { Height = Fit.Preferred })
                 .Keep(out row._objDescription).With(Features(row), Items(row), Way(row)).At(Align.MiddleLeft, CardLeft));
     }
