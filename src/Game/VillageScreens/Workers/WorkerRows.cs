@@ -13,7 +13,7 @@ static class WorkerRows
     static SceneObject Count(UIPickWorker row)
     {
         (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"));
-        return Ui.Row(18, Less(row.RemoveWorker).Keep(out row.imgRemove), Ui.Text("", 38, ink: true).Keep(out row.numberWorkers),
+        return Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out row.numberWorkers), Less(row.RemoveWorker).Keep(out row.imgRemove),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!), Ui.Term("Workers/Busy", 28, ink: true).Set<Label>(static why => (why.Color, why.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = row.AddWorker }).Keep(out row._why)).Named("Count");
     }
 
@@ -71,12 +71,16 @@ static class WorkerRows
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
 
-    /// <summary>Seldom wanted, and so no more than a sign.</summary>
-    static SceneObject Less(Action clicked) =>
-        Ui.Picture("Sign/Minus", "Remove").Set<Image>(static sign => sign.Color = PanelParts.Soft).Size(48, 48).With(new LayoutElement { PreferredWidth = 48, PreferredHeight = 48 }, new Button { Clicked = clicked, Feedback = Feedback.Scale });
+    /// <summary>Seldom wanted, and so pale and small.</summary>
+    static SceneObject Less(Action clicked)
+    {
+        var less = Change("Sign/Minus", "Remove", clicked, "Pale_Small", 68);
+        less.Children[0].Set<Image>(static sign => sign.Color = PanelParts.Soft);
+        return less;
+    }
 
-    static SceneObject Change(string sign, string name, Action clicked) =>
-        Ui.Button("Green_Small", Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, Step).With(new LayoutElement { PreferredWidth = Step, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
+    static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Step) =>
+        Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 
     static SceneObject BuildSlot()
     {

@@ -51,23 +51,22 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowIcon(_imgReward, _reward);
         _objBonus.Active = _bonus is not null;
         if (_bonus is null) return;
-        txtBonus.Text = Localisation.Get("Machine/Bonus", BonusText(_bonus), _bonusLevel);
+        txtBonus.Text = Localisation.Get("Machine/Bonus", Words(_bonus), _bonusLevel);
         ShowIcon(_imgBonus, _bonus);
     }
 
-    /// <summary>By how much the next level makes it better: who reads "3 % more" needn't compare two figures.</summary>
-    void ShowNext()
+    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : Words(_reward);
+
+    /// <summary>By how much a stat makes the building better: who reads "3 % more" needn't compare two figures.</summary>
+    string Words(StatData stat)
     {
-        var product = _reward?.Type == StatType.Profit ? _construction.Data.GetProduct(1) : null;
-        var now = product?.Value ?? (_reward is null ? 0 : _construction.Data.GetStat(_reward.Type));
-        if (_isBarred || _reward is not { } reward || now <= 0)
-        {
-            _txtReward.Text = Gain;
-            return;
-        }
-        var share = 100 * Math.Abs(UtilityHelper.Calculator(reward, BaseOf(reward.Type)) / now);
-        _txtReward.Text = Localisation.Get(reward.Type is StatType.TimeWork or StatType.TimeEat ? "Machine/Faster" : "Machine/More",
-            share.ToString(share < 0.1 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{reward.Type}"));
+        if (stat.Type is StatType.Slot or StatType.SlotTable)
+            return Localisation.Get(_construction.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{stat.Type}", StatText(stat));
+        var product = stat.Type == StatType.Profit ? _construction.Data.GetProduct(1) : null;
+        if ((product?.Value ?? _construction.Data.GetStat(stat.Type)) is not (> 0 and var now)) return StatText(stat);
+        var share = 100 * Math.Abs(UtilityHelper.Calculator(stat, BaseOf(stat.Type)) / now);
+        return Localisation.Get(stat.Type is StatType.TimeWork or StatType.TimeEat ? "Machine/Faster" : "Machine/More",
+            share.ToString(share < 0.1 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
     void OnInvite(InviteConstructionData invited)
@@ -88,9 +87,6 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         }
         return null;
     }
-
-    string BonusText(StatData bonus) => bonus.Type is not (StatType.Slot or StatType.SlotTable) ? StatText(bonus)
-        : Localisation.Get(_construction.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{bonus.Type}", StatText(bonus));
 
     string StatText(StatData? stat)
     {

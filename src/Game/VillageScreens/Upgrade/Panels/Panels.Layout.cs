@@ -47,8 +47,7 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Canteen")]
     static SceneObject Canteen()
     {
-        var panel = new UIUpgradePanelCanteen { stats = [StatType.Hungry], materialPrefab = Small };
-        return Build(panel).Set<RowLayout>(static line => line.Spacing = 26);
+        return Build(new UIUpgradePanelCanteen { materialPrefab = Small });
     }
 
     [Template("UI/UpgradePanel/Furnace")]
@@ -66,7 +65,7 @@ static class PanelLayout
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
-        Ui.Row(14).Keep(out panel.tranOutput), Ui.Picture("Stat/ProfitOt", "Overtime").Size(48, 48).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 48), PanelParts.Caption("OT/Now", 28)).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });

@@ -143,9 +143,12 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         TutorialManager.Instance.RegisterComplete(Lesson.FirstCook, Explain);
     }
 
-    /// <summary>The meal stands beside how much it fills.</summary>
-    void UpdateMeal() =>
-        tranStat.GetInChildren<UIStatItem>()!.imgIcon!.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), $"{(int)((CanteenConstruction)construction).ServedMeal}");
+    void UpdateMeal()
+    {
+        var (meal, food) = (((CanteenConstruction)construction).ServedMeal, tranOutput.GetInChildren<UIMaterialItem>()!);
+        food.txtName!.Text = Localisation.Get(meal.ToString());
+        food.imgIcon!.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), $"{(int)meal}");
+    }
 
     void Explain()
     {
