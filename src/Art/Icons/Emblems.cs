@@ -28,7 +28,11 @@ public static class Emblems
         var p = new Pic().Two(G.Rect(-48, -34, 96, 68, 24), groups.Length == 0 ? Kit.Dull : Pal.Blue, 7);
         int n = Math.Max(5, groups.Sum()), at = 0;
         for (int g = 0; g < Math.Max(1, groups.Length); g++)
-            for (int i = 0; i < (groups.Length == 0 ? 5 : groups[g]); i++, at++) p.Fill(G.Circle((at - (n - 1) / 2.0) * 17, at % 2 == 0 ? -6 : 8, 9), groups.Length == 0 ? Kit.Dull.Shade : g == 0 ? Pal.Yellow.Light : Pal.Green.Light, solid: false);
+            for (int i = 0; i < (groups.Length == 0 ? 5 : groups[g]); i++, at++) 
+            {
+                var (x, tone) = ((at - (n - 1) / 2.0) * 17, groups.Length == 0 ? Kit.Dull.Shade : g == 0 ? Pal.Yellow.Light : Pal.Green.Light);
+                p.Fill(G.Circle(x, -11, 7.5), tone, solid: false).Fill(G.Rect(x - 7.5, -1, 15, 22, 7), tone, solid: false);
+            }
         return p.Done();
     }
     static Pic Drill() => new Pic().Fill(G.Poly(new(-24, -6), new(24, -6), new(0, 56)), Pal.Stone.Base).Line(G.Line(new(-18, 8), new(14, 2)), Pal.Stone.Deep, 5).Line(G.Line(new(-12, 24), new(9, 18)), Pal.Stone.Deep, 5).Two(G.Rect(-30, -36, 60, 34, 9), Pal.Orange, 6).Two(G.Rect(-50, -52, 100, 17, 8), Pal.Iron, 5).Turned(-28).Done();

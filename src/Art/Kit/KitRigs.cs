@@ -92,46 +92,51 @@ static class KitRigs
     static readonly Dictionary<Tone, string> Names = new() { [Pal.Blue] = "Blue", [Pal.Purple] = "Purple", [Pal.Yellow] = "Yellow", [Pal.Green] = "Green", [Pal.Red] = "Red", [Pal.Teal] = "Teal", [Pal.Stone] = "Stone", [Kit.Dull] = "Dull" };
     static string ColorOf(Tone t) => Names[t];
 
-    const string Night = "#4A5AA6FF", Moonlit = "#A4AEEEFF", Dusk = "#8A93D6FF", Warm = "#FFFFFFFF";
+    const string Night = "#4A5AA6FF", Moonlit = "#A4AEEEFF", Dusk = "#B4B4EAFF", Warm = "#FFFFFFFF";
     static readonly int[] Steps = [0, 4, 8, 12];
 
-    /// <summary>A cold road at night, somebody with cold hands, a dead furnace; then it burns, and others come running. (0, 0) is the middle of the screen.</summary>
+    /// <summary>A cold road at night, somebody with a lantern, and in its light a furnace; others come running. To light it is the player's part. (0, 0) is the middle of the screen.</summary>
     static RigData Intro()
     {
-        const double walk = 5, lit = 7, arrive = 9.1, seconds = 11.6;
-        RigColorKey[] light = [new(0, Night), new(7, Night), new(7.8f, Dusk), new(9, Warm)], seen = [new(0, Moonlit), new(7, Moonlit), new(9, Warm)];
+        const double walk = 5, found = 6.4, arrive = 8.8, seconds = 11.2;
+        RigColorKey[] light = [new(0, Night), new((float)found, Night), new((float)found + 1.2f, Dusk)], seen = [new(0, Moonlit), new((float)found, Moonlit), new((float)found + 1, Warm)];
         List<RigAttachmentKey> Feet(string who, double from, double to, double step) =>
             [new(0, from == 0 ? who + "Step0" : null), .. Enumerable.Range(0, (int)((to - from) / step)).Select(i => new RigAttachmentKey((float)(from + i * step), $"{who}Step{i % Steps.Length}"))];
         // Whoever stands by the fire waves now and then.
         List<RigAttachmentKey> Wave(string who, double from) =>
             [.. Enumerable.Range(0, (int)((seconds - from) / 0.36)).Select(i => new RigAttachmentKey((float)(from + i * 0.36), who + (i % 2 == 0 ? "Cheer" : "Wave")))];
-        RigSlotKeys Guest(string who) => new(who) { Attachments = [.. Feet(who, lit + 0.5, arrive, 0.09), .. Wave(who, arrive)], Colors = [.. light] };
+        RigSlotKeys Guest(string who) => new(who) { Attachments = [.. Feet(who, found + 0.5, arrive, 0.09), .. Wave(who, arrive)], Colors = [.. seen] };
         return new("Intro",
             [
-                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y), new("Glow", "Mouth", 0, -60, ScaleX: 1.6f, ScaleY: 1.6f),
-                new("Walker", "Camera", 150, 780, ScaleX: 2, ScaleY: 2), new("Mother", "Camera", 330, 700, ScaleX: 1.85f, ScaleY: 1.85f), new("Child", "Camera", -190, 740, ScaleX: -1.4f, ScaleY: 1.4f), new("Snow", "Root", 0, 0),
+                new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y),
+                new("Walker", "Camera", 150, 780, ScaleX: 2, ScaleY: 2), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -44), new("Mother", "Camera", 330, 700, ScaleX: 1.85f, ScaleY: 1.85f), new("Child", "Camera", -190, 740, ScaleX: -1.4f, ScaleY: 1.4f), new("Snow", "Root", 0, 0),
             ],
-            [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Mother", "Mother"), new("Child", "Child"), new("Walker", "Walker", "Step0"), new("Snow", "Snow", "Snow")],
-            [new("default", [new("Land", "Land", "Loading/UILoadingFirst"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Snow", "Snow", "Intro/Snow"), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
+            [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Mother", "Mother"), new("Child", "Child"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
+            [new("default", [new("Land", "Land", "Loading/UILoadingFirst/Wide"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
             [
                 Move("Start", seconds,
                     [
-                        Moves("Walker", (0, 560, 70), (walk, 0, 0)), Moves("Mother", (0, 620, 60), (lit + 0.5, 620, 60), (arrive, 0, 0)), Moves("Child", (0, -560, 40), (lit + 0.5, -560, 40), (arrive, 0, 0)),
-                        Scales("Camera", (0, 1.35, 1.35), (walk, 1.2, 1.2), (lit, 1.2, 1.2), (seconds, 1, 1)), Moves("Camera", (0, -120, -260), (walk, -40, -170), (lit, -40, -170), (seconds, 0, 0)),
-                        Scales("Glow", (0, 0.2, 0.2), (lit, 0.2, 0.2), (7.6, 1, 1), (8.8, 1.5, 1.5)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
+                        Moves("Walker", (0, 560, 70), (walk, 0, 0)), Moves("Mother", (0, 620, 60), (found + 0.5, 620, 60), (arrive, 0, 0)), Moves("Child", (0, -560, 40), (found + 0.5, -560, 40), (arrive, 0, 0)),
+                        Scales("Camera", (0, 1.6, 1.6), (walk, 1.5, 1.5), (found, 1.5, 1.5), (seconds, 1.3, 1.3)), Moves("Camera", (0, -140, -560), (walk, -60, -480), (found, -60, -480), (seconds, 0, -288)),
+                        Scales("Glow", (0, 0.5, 0.5), (found, 0.5, 0.5), (found + 0.8, 1.3, 1.3), (seconds, 1.4, 1.4)),
+                        // He holds it up.
+                        Moves("Lantern", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Moves("Glow", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Turns("Lantern", (0, -6), (0.35, 6), (0.7, -6), (1.05, 6), (1.4, -6), (1.75, 6), (2.1, -6), (2.45, 6), (2.8, -6), (3.15, 6), (3.5, -6), (3.85, 6), (4.2, -6), (4.55, 6), (walk, 0)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
                     ],
-                    (0.1, "sound1"), (0.6, "attack"), (5.1, "sound4"), (lit, "Start_FX"), (7.2, "sound3"), (seconds - 0.1, "End_FX")) with
+                    (0.1, "sound1"), (0.6, "attack"), (5.1, "sound4"), (found, "Start_FX"), (found + 0.2, "sound3"), (seconds - 0.1, "End_FX")) with
                 {
                     Slots =
                     [
-                        new("Walker") { Attachments = [.. Feet("", 0, walk, 0.14), new((float)walk, "Stand"), .. Wave("", 7.4)], Colors = [.. seen] }, Guest("Mother"), Guest("Child"),
+                        new("Walker") { Attachments = [.. Feet("", 0, walk, 0.14), new((float)walk, "Stand"), new((float)found, "Lift")], Colors = [.. seen] }, Guest("Mother"), Guest("Child"),
                         new("Land") { Colors = [.. light] },
-                        new("Mouth") { Attachments = [new(0, "Cold"), new(7.1f, null)], Colors = [.. light] }, new("Glow") { Colors = [new(0, "#FFFFFF00"), new(7, "#FFFFFF00"), new(7.3f, "#FFFFFFE0"), new(8.8f, "#FFFFFF00")] },
-                        new("Snow") { Colors = [new(0, "#FFFFFFE0"), new(7, "#FFFFFFE0"), new(10, "#FFFFFF50")] },
+                        new("Mouth") { Colors = [.. light] }, new("Glow") { Colors = [new(0, "#FFFFFFA0"), new((float)found, "#FFFFFFA0"), new((float)found + 0.8f, "#FFFFFF28")] },
+                        .. Falls.Select(static fall => new RigSlotKeys(fall.Name) { Colors = [new(0, "#FFFFFFE0"), new(7, "#FFFFFFE0"), new(10, "#FFFFFF50")] }),
                     ],
                 },
             ]);
     }
+
+    /// <summary>Snow falls in a wide window too.</summary>
+    static readonly (string Name, float X)[] Falls = [("Snow", 0), ("Snow_Left", -1600), ("Snow_Right", 1600)];
 
     static readonly (string Slot, string Prefix, int Look)[] Cast = [("Walker", "", 0), ("Mother", "Mother", 1), ("Child", "Child", 2)];
 
@@ -143,6 +148,7 @@ static class KitRigs
         .. Steps.Select((key, i) => ($"Step{i}", (Func<Pic>)(() => Villager(look, VillageMoves.Walk.Keys[key].Pose with { Near = 34, Far = 30, Head = 8 })))),
         ("Stand", () => Villager(look, new Pose { Near = 40, Far = 36, Head = 6 }, "Cold")),
         ("Cheer", () => Villager(look, new Pose { Near = 150, Far = -150, Head = -8 })), ("Wave", () => Villager(look, new Pose { Near = 118, Far = -124, Head = 4 })),
+        ("Lift", () => Villager(look, new Pose { Near = 40, Far = 150, Head = -6 })),
     ];
     static Pic Villager(int look, Pose pose, string mood = "Normal") => Human.Still(Villagers.All[look], pose, mood: mood);
 
@@ -158,6 +164,7 @@ static class KitRigs
         .. Names.Select(n => new Drawing("Card/" + n.Value, () => Kit.Card(230, 300, n.Key)) { Whole = true }),
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
+        new("Intro/Lantern", () => new Pic().Add(new Pic().Line(G.Curve(new(-9, 4), new(0, -9), new(9, 4)), Pal.Iron.Deep, 3).Add(LoadingArt.Lantern(), 0, 34, scale: 0.2), 0, 0).Outline(2)) { Scale = 1.6f },
         new("Intro/Cold", () => new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72)),
         new("Intro/Glow", () => new Pic().Fill(G.Circle(0, 0, 250), Pal.Halo, solid: false)) { Scale = 0.5f },
         new("Intro/Snow", Snow) { Whole = true, Scale = 0.35f },

@@ -3,16 +3,25 @@ namespace Brindlemoor.Art;
 /// <summary>What fills the screen while a scene loads: the village under another sky, with room for the logo above and the bar below.</summary>
 public static class LoadingArt
 {
-    public sealed record Sky(string Name, string Top, string Low, string Far, string Near, string Snow, Action<Pic> Feast);
+    /// <summary>What of the land is seen: all of a tall window, or all of a wide one. The play area lies from (0, 0) to (1080, 1920).</summary>
+    public sealed record View(double Left, double Top, double Right, double Bottom)
+    {
+        public static readonly View Tall = new(0, -480, 1080, 2400), Wide = new(-1760, 0, 2840, 1920);
+
+        public double Width => Right - Left;
+        public double Height => Bottom - Top;
+    }
+
+    public sealed record Sky(string Name, string Top, string Low, string Far, string Near, string Snow, Action<Pic, View> Feast);
 
     /// <summary>One for each loading view, by its name.</summary>
     public static readonly Sky[] All =
     [
-        new("UILoading", "#5C8FE0", "#D6ECFF", "#A9C6EE", "#8FB0E2", "#E4F0FD", p => Moon(p, 840, 300, 84, "#FFF3C4")),
+        new("UILoading", "#5C8FE0", "#D6ECFF", "#A9C6EE", "#8FB0E2", "#E4F0FD", static (p, _) => Moon(p, 840, 300, 84, "#FFF3C4")),
         new("UILoadingFirst", "#1F2560", "#F3996B", "#7A6BAE", "#57508F", "#C9D3F3", Stars),
         new("UILoadingLunarNewYear", "#3B1D52", "#E8634F", "#7B3A66", "#5C2C58", "#EBD3E6", Lanterns),
-        new("UILoading2025", "#141A4A", "#4B62B8", "#37458F", "#2B3678", "#B9C8F0", Fireworks),
-        new("UILoadingChristmas", "#16324F", "#4FA39B", "#2F6D78", "#245563", "#D3E9EE", p => { Stars(p); Moon(p, 250, 330, 70, "#FFF6D8"); }),
+        new("UILoading2025", "#0E1440", "#5E7FD0", "#3A4C9C", "#2B3A7E", "#C3D2F6", NorthernLights),
+        new("UILoadingChristmas", "#16324F", "#4FA39B", "#2F6D78", "#245563", "#D3E9EE", static (p, view) => { Stars(p, view); Moon(p, 250, 330, 70, "#FFF6D8"); }),
     ];
 
     static readonly P Furnace = new(540, 1430);
@@ -20,83 +29,121 @@ public static class LoadingArt
     /// <summary>The furnace's mouth, from the middle of the screen.</summary>
     public static P Fire => Furnace + Buildings.Furnace(2).Points["Fire"] * Near - new P(540, 960);
 
-    /// <summary>The outermost points of the picture at the left and at the right, without what stands there: a wide window draws them out.</summary>
-    public static Pic Sides(Sky s)
+    static readonly (double X, double Y, double Snow)[] Peaks =
+    [
+        (-1900, 860, 44), (-1640, 790, 54), (-1330, 900, 40), (-1000, 700, 64), (-640, 880, 42), (-280, 780, 52), (120, 860, 40), (380, 740, 56), (660, 850, 40), (930, 800, 50),
+        (1280, 690, 66), (1610, 870, 42), (1960, 750, 56), (2300, 890, 40), (2660, 770, 54), (2960, 880, 40),
+    ];
+
+    /// <summary>Houses with light in their windows, small up on the slope and large beside the road.</summary>
+    static readonly (double X, double Y, double Scale, Func<int, Tone?, Pic> Make, int Tier, Tone? Cover)[] Houses =
+    [
+        (-1440, 1236, 0.5, Buildings.Cottage, 2, Pal.Red), (-830, 1226, 0.48, Buildings.Longhouse, 2, null), (-215, 1232, 0.5, Buildings.Cottage, 2, Pal.Teal),
+        (1210, 1234, 0.5, Buildings.Longhouse, 2, Pal.Red), (1800, 1226, 0.48, Buildings.Roundhouse, 2, null), (2500, 1236, 0.5, Buildings.Cottage, 2, Pal.Teal),
+        (200, 1262, 0.62, Buildings.Cottage, 2, null), (892, 1258, 0.62, Buildings.Longhouse, 2, Pal.Red),
+        (-1650, 1370, 1.15, Buildings.Barnhouse, 3, Pal.Red), (-1130, 1340, 0.95, Buildings.Roundhouse, 2, Pal.Orange), (-470, 1372, 1.2, Buildings.Canteen, 2, null),
+        (1520, 1376, 1.25, Buildings.Cottage, 3, null), (2120, 1338, 0.95, Buildings.Longhouse, 3, Pal.Orange), (2700, 1370, 1.15, Buildings.Cottage, 3, Pal.Red),
+    ];
+
+    /// <summary>Some warm their hands at the furnace and some at a campfire, others have found the fir and a snowman; one pulls a sledge.</summary>
+    static readonly (double X, double Y, int Who, double Arm, bool LooksLeft)[] Crowd =
+    [
+        (176, 1500, 1, 150, false), (274, 1526, 0, 40, false), (808, 1524, 2, 150, true), (904, 1498, 3, 40, true), (-760, 1592, 4, 46, false), (-530, 1596, 5, 46, true), (-640, 1536, 7, 40, true),
+        (1250, 1600, 6, 150, false), (1540, 1606, 8, 150, true), (1970, 1612, 9, 60, true), (-1060, 1616, 10, -30, false),
+    ];
+
+    static readonly (double X, double Y, double Scale)[] Woods =
+    [
+        (120, 1440, 1.5), (960, 1460, 1.7), (250, 1330, 1.15), (850, 1340, 1.1),
+        (-70, 1330, 1.2), (-170, 1380, 1.5), (-740, 1330, 1.25), (-840, 1376, 1.6), (-930, 1330, 1), (-1360, 1366, 1.5), (-1300, 1320, 1.1), (1080, 1330, 1.2), (1190, 1384, 1.5), (1800, 1372, 1.6), (1880, 1320, 1.1), (2380, 1368, 1.6), (2460, 1326, 1.2),
+        (-1580, 1900, 4), (-1120, 1990, 3.2), (2220, 2000, 3.3), (2700, 1900, 4.1),
+    ];
+
+    public static Pic Screen(Sky s, View view)
     {
-        const double w = 8;
-        Pic land = Screen(s with { Feast = static _ => { } }, isBare: true), both = new(2 * w, 1920);
-        return both.Add(land, 2 * w - 1080, 0).Clipped(land, 0, 0, G.Rect(0, 0, w, 1920));
+        var land = new Pic();
+        Draw(land, s, view);
+        return new Pic(view.Width, view.Height).Clipped(new Pic().Add(land, -view.Left, -view.Top), 0, 0, G.Rect(0, 0, view.Width, view.Height));
     }
 
-    public static Pic Screen(Sky s) => Screen(s, isBare: false);
-
-    static Pic Screen(Sky s, bool isBare)
+    static void Draw(Pic p, Sky s, View view)
     {
-        var p = new Pic(1080, 1920).Fill(G.Rect(0, 0, 1080, 1920), Defs.Down((0, s.Top, 1), (0.62, s.Low, 1), (1, s.Low, 1)));
-        s.Feast(p);
-        p.Fill(G.Poly(new(-20, 1120), new(120, 860), new(210, 960), new(380, 740), new(520, 930), new(640, 840), new(800, 1000), new(930, 800), new(1100, 1040), new(1100, 1400), new(-20, 1400)), s.Far);
-        foreach (var (x, y, w) in new[] { (120.0, 860.0, 40.0), (380, 740, 56), (930, 800, 50) })
+        string Across(params double[] heights) =>
+            G.Blob([.. heights.Select((y, i) => new P(view.Left - 200 + i * (view.Width + 400) / (heights.Length - 1), y)), new(view.Right + 200, view.Bottom + 300), new(view.Left - 200, view.Bottom + 300)]);
+        p.Fill(G.Rect(view.Left, view.Top, view.Width, view.Height), Defs.Down((0, s.Top, 1), ((1190 - view.Top) / view.Height, s.Low, 1), (1, s.Low, 1)));
+        s.Feast(p, view);
+        p.Fill(G.Poly([new(Peaks[0].X, 1400), .. Peaks.SelectMany((peak, i) => new P[] { new(peak.X, peak.Y), new(peak.X + 130, 960 + i * 37 % 60) }), new(Peaks[^1].X, 1400)]), s.Far);
+        foreach (var (x, y, w) in Peaks)
             p.Fill(G.Poly(new(x, y), new(x + w, y + w * 1.25), new(x + w * 0.45, y + w), new(x, y + w * 1.5), new(x - w * 0.4, y + w), new(x - w * 0.8, y + w * 1.45)), s.Snow);
-        p.Fill(G.Blob(new(-60, 1130), new(220, 1040), new(560, 1100), new(860, 1030), new(1140, 1120), new(1140, 1980), new(-60, 1980)), s.Near);
-        if (!isBare) foreach (var (x, y, k) in new[] { (70.0, 1130.0, 0.8), (160, 1096, 0.7), (250, 1110, 0.85), (820, 1080, 0.75), (910, 1094, 0.9), (1010, 1116, 0.8) }) p.Add(Land.Pine((int)x % 2, k), x, y);
-        p.Fill(G.Blob(new(-80, 1270), new(240, 1180), new(620, 1230), new(900, 1190), new(1160, 1280), new(1160, 2000), new(-80, 2000)), s.Snow);
+        var isWide = view.Width > 1080;
+        p.Fill(isWide ? Across(1090, 1040, 1110, 1030, 1100, 1050, 1120, 1040, 1100, 1030, 1110, 1050, 1090) : Across(1110, 1040, 1100, 1030, 1100), s.Near);
+        for (var x = -1720; x < 2840; x += 94)
+            if (x is < 290 or > 790) p.Add(Land.Pine(x / 94 & 1, 0.7 + (x * 7 % 5 + 5) % 5 * 0.06), x, 1096 + (x * 3 % 7 + 7) % 7 * 6);
+        p.Fill(isWide ? Across(1240, 1200, 1236, 1190, 1230, 1196, 1216, 1200, 1232, 1190, 1240, 1204, 1240) : Across(1240, 1190, 1226, 1192, 1246), s.Snow);
+        // The story of the beginning takes place where nobody lives yet.
+        var isLonely = s.Name == "UILoadingFirst";
+        if (!isLonely)
+            foreach (var (x, y, scale, make, tier, cover) in Houses)
+            {
+                var house = make(tier, cover);
+                p.Fill(G.Ellipse(x - 10, y - 30, 250 * scale, 150 * scale), Pal.Halo, 0.8, solid: false).Add(house, x, y, scale: scale);
+                if (house.Points.TryGetValue("Smoke", out var chimney))
+                    for (int i = 0; i < 6; i++) p.Fill(G.Circle(x + (chimney.X + i * i * 3.4) * scale, y + (chimney.Y - 14 - i * 30) * scale, (11 + i * 5) * scale), "#F4F7FF", 0.5 - i * 0.07, solid: false);
+            }
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
-        if (!isBare) p.Add(Land.Pine(1, 1.5), 120, 1440).Add(Land.Pine(0, 1.7), 960, 1460).Add(Land.Pine(0, 1.15), 250, 1330).Add(Land.Pine(1, 1.1), 850, 1340);
+        if (isWide && !isLonely) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
+        foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y < 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
-        if (!isBare && s.Name != "UILoadingFirst")
-            foreach (var (x, y, who, arm) in new[] { (176, 1500, 1, 150.0), (274, 1526, 0, 40), (808, 1524, 2, 150), (904, 1498, 3, 40) })
-                p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: x < Furnace.X);
+        if (isWide && !isLonely) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Campfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
+        if (!isLonely)
+            foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: !isLeft);
         // The tip and the bar lie between the outer ones.
-        foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (494, 1760, 2.2) })
+        foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (494, 1760, 2.2), (1020, 1540, 1.4), (1560, 1530, 1.3) })
             foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * x, y, scale: scale);
-        return p.Fill(G.Rect(0, 1560, 1080, 360), Defs.Down((0, "#171338", 0), (1, "#171338", 0.75)), solid: false);
+        foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y > 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
+        p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#171338", 0), (360 / (view.Bottom - 1560), "#171338", 0.75), (1, "#171338", 0.8)), solid: false);
     }
+
+    static Pic Named(string name) => Array.Find(Land.All, piece => piece.Name == name).Make();
 
     static Pic Lamp() => new Pic().Fill(G.Circle(0, -62, 56), Pal.Halo, 0.9, solid: false).Add(new Pic().Lamp(0, 0).Outline(3.5), 0, 0);
 
     static void Moon(Pic p, double x, double y, double r, string color) => p.Fill(G.Circle(x, y, r * 2.4), Defs.Radial((0, color, 0.7), (1, color, 0)), solid: false).Fill(G.Circle(x, y, r), color).Fill(G.Circle(x + r * 0.3, y - r * 0.2, r * 0.16), "#E9D9A0", 0.7).Fill(G.Circle(x - r * 0.3, y + r * 0.3, r * 0.22), "#E9D9A0", 0.7);
 
-    static void Stars(Pic p)
+    static void Stars(Pic p, View view)
     {
-        for (int i = 0; i < 60; i++) p.Fill(Icons.StarPath(i * 0.618 % 1 * 1080, 40 + i * 0.7549 % 1 * 900, 4 + i % 5 * 2, 0.4), "#FFF6D8", 0.9);
+        for (int i = 0; i < 60 * view.Width / 1080; i++) p.Fill(Icons.StarPath(view.Left + i * 0.618034 % 1 * view.Width, view.Top + 40 + i * 0.7549 % 1 * (900 - view.Top), 4 + i % 5 * 2, 0.4), "#FFF6D8", 0.9);
     }
 
-    static void Lanterns(Pic p)
+    static void Lanterns(Pic p, View view)
     {
-        Stars(p);
-        foreach (var (y, sag) in new[] { (180.0, 120.0), (420, 150) })
-        {
-            p.Line(G.Curve(new(-20, y), new(270, y + sag * 0.75), new(540, y + sag), new(810, y + sag * 0.75), new(1100, y)), Pal.Ink, 5);
-            for (int i = 0; i < 6; i++)
+        const double wide = 1120;
+        Stars(p, view);
+        for (var left = -20 - 2 * wide; left < view.Right; left += wide)
+            foreach (var (y, sag) in new[] { (180.0, 120.0), (420, 150) })
             {
-                double x = 90 + i * 180, t = (x - 540) / 560;
-                var l = new Pic().Two(G.Ellipse(0, 52, 42, 36), Pal.Red, 8).Two(G.Rect(-20, 8, 40, 14, 4), Pal.Yellow, 3).Two(G.Rect(-20, 82, 40, 14, 4), Pal.Yellow, 3).Fill(G.Rect(-4, 92, 8, 36, 4), Pal.Yellow.Base);
-                p.Fill(G.Circle(x, y + sag * (1 - t * t) + 52, 90), Defs.Radial((0, "#FFB05A", 0.6), (1, "#FFB05A", 0)), solid: false).Add(l.Outline(4), x, y + sag * (1 - t * t));
+                p.Line(G.Curve(new(left, y), new(left + wide / 4, y + sag * 0.75), new(left + wide / 2, y + sag), new(left + wide * 0.75, y + sag * 0.75), new(left + wide, y)), Pal.Ink, 5);
+                for (int i = 0; i < 6; i++)
+                {
+                    double x = 110 + i * 180, t = (x - wide / 2) / (wide / 2);
+                    var l = new Pic().Two(G.Ellipse(0, 52, 42, 36), Pal.Red, 8).Two(G.Rect(-20, 8, 40, 14, 4), Pal.Yellow, 3).Two(G.Rect(-20, 82, 40, 14, 4), Pal.Yellow, 3).Fill(G.Rect(-4, 92, 8, 36, 4), Pal.Yellow.Base);
+                    p.Fill(G.Circle(left + x, y + sag * (1 - t * t) + 52, 90), Defs.Radial((0, "#FFB05A", 0.6), (1, "#FFB05A", 0)), solid: false).Add(l.Outline(4), left + x, y + sag * (1 - t * t));
+                }
             }
-        }
     }
 
-    static void Fireworks(Pic p)
+    static void NorthernLights(Pic p, View view)
     {
-        Stars(p);
-        foreach (var (x, y, r, c) in new[] { (250.0, 330.0, 190.0, "#FFD24A"), (800, 240, 220, "#F47BA0"), (560, 600, 160, "#7BE0CF"), (960, 620, 120, "#FFC161"), (120, 690, 120, "#C99BFF") })
-        {
-            p.Fill(G.Circle(x, y, r * 1.2), Defs.Radial((0, c, 0.5), (1, c, 0)), solid: false);
-            for (int i = 0; i < 16; i++)
-            {
-                double a = Math.PI * i / 8, k = i % 2 == 0 ? 1 : 0.72;
-                P d = new(Math.Cos(a) * r * k, Math.Sin(a) * r * k), o = new(x, y);
-                p.Line(G.Line(o + d * 0.35, o + d * 0.85), c, 8).Fill(G.Circle(x + d.X, y + d.Y, 8), "#FFFFFF");
-            }
-        }
+        Stars(p, view);
+        RevealArt.Aurora(p, (view.Left, view.Width), 800, 760, "#54F0C0", "#7A6CFF", 0.4, 0.55);
+        RevealArt.Aurora(p, (view.Left, view.Width), 560, 560, "#7BE0CF", "#C06BFF", 2.6, 0.4);
     }
 
-    /// <summary>A snowy sign on chains with a lamp above it. The name is text, so that every language can write it.</summary>
+    /// <summary>A snowy sign with a lamp above it. The name is text, so that every language can write it.</summary>
     public static Pic Logo()
     {
         var p = new Pic();
-        p.Line(G.Line(new(-250, -170), new(-250, -60)), Pal.Iron.Base, 12).Line(G.Line(new(250, -170), new(250, -60)), Pal.Iron.Base, 12);
         p.Two(G.Round(0.5, new(-350, -70), new(-170, -86), new(0, -92), new(170, -86), new(350, -70), new(362, 0), new(350, 74), new(170, 84), new(0, 88), new(-170, 84), new(-350, 74), new(-362, 0)), Pal.Wood, 10);
         p.Line(G.Curve(new(-340, -14), new(-100, -24), new(160, -20), new(338, -12)), Pal.Wood.Shade, 5).Line(G.Curve(new(-336, 38), new(-60, 34), new(200, 40), new(336, 34)), Pal.Wood.Shade, 5);
         foreach (int x in new[] { -318, 318 }) p.Fill(G.Circle(x, -38, 9), Pal.Iron.Deep).Fill(G.Circle(x, 48, 9), Pal.Iron.Deep);

@@ -73,15 +73,15 @@ static class RevealArt
     }
 
     /// <summary>Curtains of light, told as so many thin stripes that they run into one another.</summary>
-    static void Aurora(Pic p, double y, double high, string foot, string head, double phase, double strength)
+    public static void Aurora(Pic p, (double Left, double Width) sky, double y, double high, string foot, string head, double phase, double strength)
     {
         const int step = 10;
-        for (int i = 0; i * step < Wide; i++)
+        for (int i = 0; i * step < sky.Width; i++)
         {
             double x = i * step / Wide * Math.Tau, fold = Math.Sin(x * 1.7 + phase) * 90 + Math.Sin(x * 3.9 + phase * 2) * 46, ray = 0.5 + 0.5 * Math.Sin(x * 23 + phase * 5 + 3 * Math.Sin(x * 5));
             int bright = (int)(ray * 5);
             double tall = high * (0.7 + 0.3 * ray + 0.16 * Math.Sin(x * 9 + phase));
-            p.Fill(G.Rect(Left + i * step, Math.Round((y + fold - tall) / 10) * 10, step, tall), Defs.Down((0, head, 0), (0.45, head, strength * (0.25 + 0.08 * bright)), (0.86, foot, strength * (0.5 + 0.1 * bright)), (1, foot, 0)), solid: false);
+            p.Fill(G.Rect(sky.Left + i * step, Math.Round((y + fold - tall) / 10) * 10, step, tall), Defs.Down((0, head, 0), (0.45, head, strength * (0.25 + 0.08 * bright)), (0.86, foot, strength * (0.5 + 0.1 * bright)), (1, foot, 0)), solid: false);
         }
     }
 
@@ -91,8 +91,8 @@ static class RevealArt
     {
         Sky(p, -150, (0, "#070A2B", 1), (0.5, "#141F5C", 1), (0.85, "#2A4F8F", 1), (1, "#4B87B5", 1));
         Stars(p, -480, 130);
-        Aurora(p, -560, 700, "#54F0C0", "#9A5CFF", 0.4, 0.62);
-        Aurora(p, -760, 560, "#C06BFF", "#FF7AD0", 2.6, 0.5);
+        Aurora(p, (Left, Wide), -560, 700, "#54F0C0", "#9A5CFF", 0.4, 0.62);
+        Aurora(p, (Left, Wide), -760, 560, "#C06BFF", "#FF7AD0", 2.6, 0.5);
         // all who come at night are seen before it
         Glow(p, 0, -640, 900, 900, "#BFD4FF", 0.75);
         p.Fill(G.Circle(0, -640, 400), "#F3F0FF").Inside(G.Circle(0, -640, 400), G.Circle(-60, -690, 400), "#FFFDF4");

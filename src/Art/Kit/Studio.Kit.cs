@@ -140,9 +140,9 @@ public static partial class Studio
 
     static IEnumerable<Drawing> LoadingScreens =>
     [
-        .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l)) { Whole = true, Scale = 0.75f }),     // 1080 x 1920, behind bar, tip and logo
+        .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l, LoadingArt.View.Tall)) { Whole = true, Scale = 0.75f }),     // behind bar, tip and logo
+        .. LoadingArt.All.Select(l => new Drawing($"Loading/{l.Name}/Wide", () => LoadingArt.Screen(l, LoadingArt.View.Wide)) { Whole = true, Scale = l.Name == "UILoadingFirst" ? 0.75f : 0.55f }),
         .. MapVisuals.Pictures.Select(v => new Drawing("MapVisual/" + v.Name, v.Make) { Whole = true }),    // 400 x 250, the villages on the map of the road; and what lies between them
-        .. LoadingArt.All.Select(l => new Drawing($"Loading/{l.Name}/Sides", () => LoadingArt.Sides(l)) { Whole = true, Scale = 0.75f }),  // how it goes on in a wide window
         Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
         Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256
     ];

@@ -19,6 +19,8 @@ public static class Badges
 
     // Tasks
     public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
+    /// <summary>More are done than the one that the line at the lower edge offers to claim.</summary>
+    public static readonly Badge FurtherMissions = new(static _ => Save.Mission.HasFurtherReward, Missions.Changes);
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
 

@@ -58,6 +58,15 @@ public sealed class DrawerTests : IDisposable
         DataManager.Save.MailReward.Cache([new MailRewardItemSave { Id = 4, Title = "Hello" }]);
         Assets.Get<Event>("evtMailRewardRefresh").Raise();
         Assert.True(dot.Active);
+        // Who has looked knows it.
+        _village.Run.Tap(More);
+        Assert.False(dot.Active);
+        _village.Run.Tap(More);
+        DataManager.Save.MailReward.Claim([4]);
+        Assets.Get<Event>("evtMailRewardRefresh").Raise();
+        DataManager.Save.MailReward.Cache([new MailRewardItemSave { Id = 5, Title = "Hello again" }]);
+        Assets.Get<Event>("evtMailRewardRefresh").Raise();
+        Assert.True(dot.Active);
         // What can't be had now has nothing to say.
         Scenes.Find<UIButtonMailReward>()!.Hide();
         Assert.False(dot.Active);

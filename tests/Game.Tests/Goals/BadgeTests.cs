@@ -64,9 +64,13 @@ public class BadgeTests
     public void A_dot_lights_up_when_something_waits_and_goes_out_once_it_was_taken()
     {
         using var village = new Village();
-        Assert.True(IsLit(Badges.Missions));
+        // One is offered at the lower edge; the dot tells of others.
+        var missions = DataManager.Save.Mission;
+        foreach (var index in missions.Top.Take(2)) missions.List[index].State = MissionState.Complete;
+        this.PostEvent(EventID.MissionComplete, missions.Top[0]);
+        Assert.True(IsLit(Badges.FurtherMissions));
         var next = village.Run.Find<UIMissionItemNext>()!;
         while (next.MissionSave.State == MissionState.Complete) next.Claim();
-        Assert.False(IsLit(Badges.Missions));
+        Assert.False(IsLit(Badges.FurtherMissions));
     }
 }

@@ -5,7 +5,7 @@ partial class UILoading
 
     static readonly Emitter Snow = new()
     {
-        Pictures = ["Effect/Snow"], Rate = 16, Life = new(4, 7), Area = new(1080, 1900), Direction = new(255, 285), Speed = new(60, 170), Sway = 30, Size = new(8, 26), Most = 110,
+        Pictures = ["Effect/Snow"], Rate = 40, Life = new(4, 7), Area = new(2700, 1900), Direction = new(255, 285), Speed = new(60, 170), Sway = 30, Size = new(8, 26), Most = 275,
         Colors = new((0, Color.Clear), (0.15f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 
@@ -20,10 +20,10 @@ partial class UILoading
         view.imgLoading = bar.Find("Fill")!.Get<Image>()!;
         (view.imgLoading.Fill, view.imgLoading.FillFrom) = (Fill.Line, Edge.Left);
         var built = Kit.View(view,
-            Beside(sky ?? "Loading/" + view.GetType().Name),
-            Ui.Picture(sky ?? "Loading/" + view.GetType().Name, "Sky").Fill().With(new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
+            Land(sky ?? "Loading/" + view.GetType().Name),
+            Ui.Box("Sky", new Image { Color = Color.Clear }, new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
             // Nothing else moves while the village is being made.
-            new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }),
+            new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }, new WholeWindow { Fills = false }),
             Sign().At(Align.UpperCenter, 0, -330),
             Ui.Box("Loading").With(
                 Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
@@ -36,14 +36,15 @@ partial class UILoading
     }
 
     /// <summary>The picture and the sign alone.</summary>
-    internal static SceneObject[] Cover(string picture) => [Beside("Loading/" + picture), Ui.Picture("Loading/" + picture, "Sky").Fill(), Sign().At(Align.UpperCenter, 0, -330)];
+    internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().At(Align.UpperCenter, 0, -330)];
 
-    static SceneObject Beside(string picture) => new SceneObject("Beside").With(new Beside { Sides = Sprites.Find(picture + "/Sides") }).FillWindow();
+    static SceneObject Land(string picture) => new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = picture }, new WholeWindow { Fills = false }).At(Align.MiddleCenter);
 
     /// <summary>The sign of the game with its name on it.</summary>
     static SceneObject Sign()
     {
         var sign = Ui.Picture("Kit/Logo", "Sign");
+        sign.With(new LargeInWideWindow());
         if (sign.Get<Image>()!.Sprite is not { } picture) return sign;
         var title = (picture.Pivot - new Vector2(0.5f)) * picture.Size + picture.Points.GetValueOrDefault("Title");
         return sign.With(Ui.Text(App.Name, 92).At(Align.MiddleCenter, title.X, title.Y).Size(620, 130));

@@ -52,7 +52,12 @@ public partial class UILoading : UIView<UILoading>
     /// <summary>Another hint, please.</summary>
     public void SetupTips() => ShowTips();
 
-    protected virtual void ShowTips() => _loadingTipText.Text = _soLoadingTips.GetRandomTips();
+    protected virtual void ShowTips()
+    {
+        _loadingTipText.Text = _soLoadingTips.GetRandomTips();
+        // Who has never played has no use for advice yet.
+        _loadingTipText.Object.Parent!.Active = !(DataManager.HasSave && DataManager.Save.NewUser.ShowCutScene);
+    }
 
     /// <summary>A frame of the bar.</summary>
     protected virtual void Process()

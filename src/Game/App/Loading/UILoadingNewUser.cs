@@ -3,6 +3,7 @@ public sealed partial class UILoadingNewUser : UILoading
 {
     internal FigureGraphic _skeleton = null!;
     internal SceneObject _fx = null!;
+    internal Label _txtWords = null!;
     internal PlaySound _music = null!, _soundSurprised = null!, _soundFootstep = null!, _soundBreath = null!;
 
     Event<UIView> _evtShowView = null!;
@@ -21,7 +22,7 @@ public sealed partial class UILoadingNewUser : UILoading
     {
         _skeleton.Skeleton.Signalled += Signal;
         _skeleton.Skeleton.Completed += End;
-        _skeleton.Skeleton.SetAnimation("Start", false);
+        _skeleton.Skeleton.SetAnimation("Start", false, force: true, clear: true);
         _music.Play();
         if (_skeleton.Skeleton.Current is null) Arrive();
     }
@@ -37,15 +38,21 @@ public sealed partial class UILoadingNewUser : UILoading
                 break;
             case "Start_FX":
                 _fx.Active = true;
+                Say("Story/Found");
                 break;
             case "End_FX":
                 Arrive();
                 break;
-            case "sound1": Only(_soundFootstep); break;
+            case "sound1":
+                Only(_soundFootstep);
+                Say("Story/Road");
+                break;
             case "sound3": Only(_soundSurprised); break;
             case "sound4": Only(_soundBreath); break;
         }
     }
+
+    void Say(string term) => (_txtWords.Text, _txtWords.Object.Parent!.Active) = (Localisation.Get(term), true);
 
     /// <summary>A story that misses its last moment, or all of it, keeps nobody out of his village.</summary>
     void End(Playing _) => Arrive();

@@ -14,8 +14,7 @@ static class FighterCard
     public static SceneObject BuildHero(UIMainPreSelectHeroItem card)
     {
         var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
-            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-3, -3, -3, -3).Keep(out card._boxDone)
-                .With(Ui.Picture("Kit/Badge_Green").Size(58, 58).With(Ui.Picture("Sign/Check").Fill(9, 11, 9, 9)).At(Align.UpperCenter, 0, 12)),
+            Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone),
             Ui.Picture("Kit/Badge_Green", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade }).Keep(out card._canRise)
                 .With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(12, 13, 12, 13)).At(Align.LowerRight, 8, -8));
         // The frame lies below the signs at its corners.

@@ -71,6 +71,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
         ShowHero(row, 0, 0);
         _boxDone.Active = IsSelectedHero();
         _canRise.Active = _soHero.Get(row.HeroId) is { } hero && HeroQuestions.Any(hero);
+        _ground.Color = Color.White.WithAlpha(_boxDone.Active ? 1 : 0.7f);
     }
 
     public void OnClickItem()

@@ -5,6 +5,7 @@ public abstract class UIMainFactionBuff : MonoEntity
 {
     internal Image _iconFactionBuff = null!;
     internal Image _glow = null!;
+    internal Label _bonus = null!;
 
     public virtual void Init() => CalculateFactionBuff();
     public virtual void OnChangeInfo() => CalculateFactionBuff();
@@ -15,10 +16,18 @@ public abstract class UIMainFactionBuff : MonoEntity
         ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, IsHero));
     }
 
-    public void ChangeIconFactionBuff(FactionBuffEntity? row) => FolkBadge.Show(_iconFactionBuff, _glow, row);
+    public void ChangeIconFactionBuff(FactionBuffEntity? row)
+    {
+        FolkBadge.Show(_iconFactionBuff, _glow, row);
+        _bonus.Text = row is null ? "" : $"+{MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100)}%";
+    }
 
     /// <summary>Until the next line-up: those who fight need its place.</summary>
-    public void Hide() => _iconFactionBuff.Object.Active = _glow.Object.Active = false;
+    public void Hide()
+    {
+        _iconFactionBuff.Object.Active = _glow.Object.Active = false;
+        _bonus.Text = "";
+    }
 
     /// <summary>Heroes are looked up among heroes, the Court's people among their own.</summary>
     protected virtual bool IsHero => true;

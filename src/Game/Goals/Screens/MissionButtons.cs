@@ -10,7 +10,7 @@ static class MissionButtons
     public static UIButtonItem Normal()
     {
         var button = new UIButtonMissionNormal { _effTutorialSmall = Beckon };
-        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow").Object.Badged(Badges.Missions);
+        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow").Object.Badged(Badges.FurtherMissions);
         var behind = new SceneObject("Behind").Size(10, 10).At(Align.UpperCenter, 0, -52);
         button.Object.With(behind);
         behind.SiblingIndex = 0;
@@ -30,15 +30,15 @@ static class MissionButtons
     /// <summary>A line at the lower edge: a picture, what to do and how far it is, what it brings, and one button.</summary>
     public static UIButtonItem Next()
     {
-        const float width = 960, height = 134, picture = 100, right = 196, rewards = 290;
-        var row = new UIMissionItemNext();
+        const float width = 1032, height = 134, picture = 100, right = 196, rewards = 340, gain = 0.62f;
+        var row = new UIMissionItemNext { _gains = 4, _gainScale = gain, _words = new(picture + 34, right + rewards) };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
-            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards, 6),
+            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission),
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
-            LootRow.Build(out row.uiReward, 0.66f, 6).At(Align.MiddleRight, -right),
+            LootRow.Build(out row.uiReward, gain, 6).At(Align.MiddleRight, -right),
             Ui.Button("Blue_Small", "Go", button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             button._reward = Ui.Button("Green", "Mission/LastReward", UIButtonNextMission.OpenList, 520).Named("LastReward").At(Align.MiddleCenter),

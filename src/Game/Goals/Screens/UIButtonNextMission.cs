@@ -111,5 +111,27 @@ public sealed class UIButtonNextMission : UIButtonItem
 /// <summary>The same task in one line.</summary>
 public sealed class UIMissionItemNext : UIMissionItem
 {
+    /// <summary>Where its words may stand: from the left, and from the right.</summary>
+    internal Vector2 _words;
+
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
+
+    public override void Init(MissionItemData data)
+    {
+        base.Init(data);
+        Shape();
+    }
+
+    protected override void OnMissionComplete(int index)
+    {
+        base.OnMissionComplete(index);
+        Shape();
+    }
+
+    /// <summary>A full bar says nothing that the tick and the button don't say.</summary>
+    void Shape()
+    {
+        _progress.Object.Active = MissionSave.State == MissionState.Process;
+        txtMission.Object.Fill(_words.X, _progress.Object.Active ? 58 : 12, _words.Y, _progress.Object.Active ? 6 : 12);
+    }
 }

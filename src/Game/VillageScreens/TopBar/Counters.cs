@@ -33,24 +33,14 @@ public sealed class UIFixTime : MonoEntity
         _currentState = now.State;
         clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");
         if (!IsPause) _activity.Text = now.State == StateType.None ? "" : Localisation.Get($"UIClock/{now.State}");
-        Shape();
     }
 
     void ShowLeft(TimeModel now)
     {
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var minutes = (next.TotalMinutes - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
-        _activity.Text = Localisation.Get("Pause/Left", TimeSpan.FromSeconds(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show2());
-    }
-
-    /// <summary>Two rows of counters have room for a second line only when it is worth it.</summary>
-    internal void Shape()
-    {
-        var (isRow, isPause) = (UIMainFix.IsRow, IsPause);
-        clockTxt.Size = isRow || !isPause ? 36 : 30;
-        clockTxt.Object.Fill(isRow ? 66 : 50, isRow ? 42 : isPause ? 27 : 4, 12, isRow || !isPause ? 4 : 3);
-        _activity.Object.Fill(isRow ? 66 : 50, isRow ? 10 : 5, 12, isRow ? 58 : 31);
-        _activity.Transform.LocalScale = isRow || isPause ? Vector3.One : Vector3.Zero;
+        // Written like the hour above it, it would be taken for one.
+        _activity.Text = Localisation.Get("Pause/Left", (int)Math.Ceiling(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
     }
 
     protected override void OnCreated()
@@ -84,6 +74,8 @@ public sealed class UIFixWorker : MonoEntity
         var (alive, all) = (villagers.Alive.Count, villagers.Dictionary.Count);
         _txtAmount.Text = $"{alive}/{all}";
         _imgProgress.FillAmount = all > 0 ? (float)alive / all : 0;
+        // While everybody is well there is nothing to see.
+        _imgProgress.Object.Parent!.Active = alive < all;
         _imgHead.Sprite = Sprites.Find(Faces.OfVillage());
     }
 
@@ -128,11 +120,11 @@ public sealed class UIFixTemperature : MonoEntity
 
     void SetValue() => txtValue.Text = $"{UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
 
-    internal void SetBand()
+    void SetBand()
     {
         var band = temperatureProfit.Profit;
-        // One row has room for a single line: for what matters more.
-        txtType.Object.Active = band.Profit == 0 || !UIMainFix.IsRow;
+        // There is room for a single word: for what matters more.
+        txtType.Object.Active = band.Profit == 0 && band.Type != TemperatureType.Normal;
         txtType.Text = Localisation.Get($"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
         if (band.Profit == 0) return;

@@ -7,6 +7,8 @@ public class UIFixItem : MonoEntity
     internal SceneObject _transLoot = null!;
     internal Canvas _canvas = null!;
     internal UIHighLightFx? _highLightFx;
+    /// <summary>Seen only where the board of all counters doesn't lie behind it.</summary>
+    internal Image _ground = null!;
     /// <summary>Its slot in the strip, from the left.</summary>
     internal int _index;
     internal FixType Type = FixType.Empty;
@@ -28,6 +30,7 @@ public class UIFixItem : MonoEntity
     public void Sort(int order)
     {
         (_canvas.OverridesOrder, _canvas.Order) = order == -1 ? (_isSorting, _sortingOrder) : (true, order);
+        _ground.Color = order == -1 ? Color.Clear : Color.White;
     }
 
     public void ToggleSort() => _canvas.OverridesOrder = !_canvas.OverridesOrder;

@@ -1,14 +1,16 @@
 partial class UIMainFix
 {
-    const float Left = 24, Pitch = 264, Width = 244, Height = 62, Top = -22, SecondRow = -72;
+    const float Left = 24, Pitch = 264, Width = 244, Height = 62, Top = -18, SecondRow = -64;
     const float OtherHeight = 54;
+    /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
+    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 356), (398, 186), (602, 206), (826, 232)];
     /// <summary>So wide a window has room beside the counters for a column of goods on each side.</summary>
     const float Wide = 1080 + 2 * Pitch;
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
-    const float RowPitch = 312, RowWidth = 294, RowHeight = 100, RowTop = -18, BesideRow = 170;
+    const float RowPitch = 312, RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 170;
     /// <summary>The place in that row of each slot, the upper ones first.</summary>
-    static readonly IReadOnlyList<int> InRow = [0, 2, 3, 5, 0, 1, 4, 6];
+    static readonly IReadOnlyList<int> InRow = [0, 2, 3, 5, 1, 1, 4, 6];
     internal static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
 
     [Template("Views/UIMainFix")]
@@ -24,7 +26,7 @@ partial class UIMainFix
     [Template("UI/TopBar/None")]
     static SceneObject Village()
     {
-        var (fuel, food, product) = (Fuel(Slots + 1), Food(Slots + 2), Product(Slots + 3));
+        var (fuel, food, product) = (Fuel(Slots), Food(Slots + 2), Product(Slots + 3));
         return Bar().With(
             Temperature(0), Time(1), Villagers(2), Gems(3),
             Stores(fuel, food, product), OtherGoods(fuel, food, product),
@@ -50,15 +52,30 @@ partial class UIMainFix
     internal static bool IsRow => Screen.Window.Width >= 7 * RowPitch + 2 * BesideRow;
 
     static Vector2 PlaceOf(int slot) => IsRow ? new((Painter.Area.Width - 7 * RowPitch + RowPitch - RowWidth) / 2 + InRow[slot] * RowPitch, RowTop)
-        : new(Left + slot % Slots * Pitch, Top + slot / Slots * SecondRow);
+        : new(Columns[slot % Slots].X, Top + slot / Slots * SecondRow);
 
-    static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
+    static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
+
+    /// <summary>One board for all counters: many small ones look like much to know.</summary>
+    static SceneObject Ground()
+    {
+        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static image => image.TakesTaps = false).At(Align.UpperLeft);
+        var lines = Columns.Skip(1).Select(static column => Ui.Picture("Kit/White", "Line").Set<Image>(static image => (image.Color, image.TakesTaps) = (Color.White.WithAlpha(0.14f), false))
+            .At(Align.MiddleLeft, column.X - 20, 0).Size(3, 100)).ToArray();
+        return board.With(lines).With(new ShapedByWindow(isRow =>
+        {
+            const float margin = 12;
+            board.Size(isRow ? 7 * RowPitch + margin : 1080 - 2 * margin, isRow ? RowHeight + 6 : 2 * margin - 2 * SecondRow);
+            board.Rect.AnchoredPosition = isRow ? PlaceOf(0) + new Vector2(-margin, 4) : new(margin, -10);
+            foreach (var line in lines) line.Active = !isRow;
+        }));
+    }
 
     /// <summary>What is always there and never changes its place.</summary>
     static SceneObject Stores(params ReadOnlySpan<SceneObject> items) => Ui.Box("Stores", new WholeWindow { Fills = false }).With(items);
 
     /// <summary>Keeps the strip in shape where a popup has nothing to show.</summary>
-    static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter").Set<Image>(image => image.Color = new Color(1, 1, 1, 0.35f)), null);
+    static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter"), null);
 
     static SceneObject Material(FixType type, int slot, MaterialType material, string view = "") => Count(type, slot, new UIMaterial { type = material, _view = view });
     static SceneObject Food(int slot) => Count(null, slot, new UIMaterialFood { type = MaterialType.Food, _view = "UIResourceStatistic" });
@@ -68,12 +85,14 @@ partial class UIMainFix
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(FixType.Material, slot, fuel);
         // A flame on its picture says that it burns; what the fire takes of it stands beside it.
-        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 30).Set<Label>(static supply => (supply.MinSize, supply.Color) = (22, Color.Hex("#FFC161"))).Keep(out fuel.txtSupply));
-        entry.Find("Content")!.With(Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(34, 40).Keep(out fuel._fire).At(Align.LowerLeft, 30, -4), supply);
+        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (22, Color.Hex("#FFC161"), TextAlign.Start)).Keep(out fuel.txtSupply));
+        var fire = Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(34, 40).Keep(out fuel._fire);
+        entry.Find("Content")!.With(fire, supply);
         stock.With(new ShapedByWindow(isRow =>
         {
-            stock.Fill(isRow ? 66 : 54, isRow ? 42 : 4, isRow ? 128 : 110, 4);
-            supply.Fill(isRow ? 168 : 136, isRow ? 42 : 4, 10, isRow ? 8 : 4);
+            stock.Fill(66, isRow ? 42 : 4, isRow ? 134 : 170, 4);
+            supply.Fill(isRow ? 194 : 210, isRow ? 42 : 4, 4, 4);
+            fire.At(Align.UpperLeft, isRow ? 160 : 176, isRow ? -8 : -12);
         }));
         return entry;
     }
@@ -114,7 +133,7 @@ partial class UIMainFix
     {
         var counter = new UIFixGem { _view = "UIMarket" };
         return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount(right: 34).Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name),
-            Ui.Picture("Kit/Plus").Keep(out counter.objPlus).At(Align.MiddleRight, 6, 0)), counter, counter.OnClick);
+            Ui.Picture("Kit/Plus").Keep(out counter.objPlus).At(Align.MiddleRight, -4, 0)), counter, counter.OnClick);
     }
 
     static SceneObject Tickets(FixType type, int slot, BattleType battle)
@@ -152,65 +171,67 @@ partial class UIMainFix
     static SceneObject Time(int slot)
     {
         var clock = new UIFixTime();
-        return Entry(FixType.Time, slot, Gauge("Orange", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(26).Keep(out clock._activity)).With(new ShapedByWindow(_ => clock.Shape())), clock, clock.OnClick);
+        return Entry(FixType.Time, slot, Gauge("#FFC161", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(27).Keep(out clock._activity)).With(new ShapedByWindow(isRow =>
+        {
+            clock.clockTxt.Object.Fill(66, isRow ? 42 : 68, 4, 4);
+            clock._activity.Object.Fill(66, isRow ? 10 : 16, 0, isRow ? 58 : 62);
+            clock.clockImg.Object.At(Align.UpperLeft, -2, isRow ? -16 : -8);
+        })), clock, clock.OnClick, Height - SecondRow);
     }
 
     static SceneObject Villagers(int slot)
     {
         var villagers = new UIFixWorker();
-        return Entry(FixType.Worker, slot, Gauge("Green", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount), Word("Workers/Title")), villagers, villagers.OnClick);
+        return Entry(FixType.Worker, slot, Gauge("#A6DE62", out villagers._imgProgress).With(Icon("CommonIcon/Worker_On").Keep(out villagers._imgHead), Amount().Keep(out villagers._txtAmount), Word("Workers/Title")), villagers, villagers.OnClick);
     }
 
     /// <summary>Tapped, it does what a tap on the furnace does.</summary>
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(26).Keep(out warmth.txtSpeed));
-        var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon).Size(88, 88).At(Align.MiddleLeft, -6),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 38, -12), value, kind, speed);
-        return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick, Height - SecondRow).With(new ShapedByWindow(isRow =>
+        var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Keep(out warmth.txtSpeed));
+        var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed);
+        return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
-            value.Fill(78, isRow ? 42 : 70, 10, isRow ? 4 : 8);
-            kind.Fill(78, isRow ? 8 : 40, 10, 58);
-            speed.Fill(78, isRow ? 8 : 10, 10, isRow ? 58 : 88);
-            warmth.SetBand();
+            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
+            foreach (var word in new[] { kind, speed }) word.Fill(isRow ? 66 : 180, isRow ? 10 : 4, 0, isRow ? 58 : 4);
         }));
     }
 
-    static SceneObject Small(float size) => Ui.Text("", size).Set<Label>(static text => text.MinSize = 20);
-    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(66, 66).At(Align.MiddleLeft, -8, 2);
+    static SceneObject Small(float size) => Ui.Text("", size).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start));
+    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(60, 60).At(Align.MiddleLeft, -2, 0);
 
     static SceneObject Amount(float right = 12)
     {
-        var amount = Ui.Text("", 36).Set<Label>(static text => text.MinSize = 18);
-        return amount.With(new ShapedByWindow(isRow => amount.Fill(isRow ? 66 : 50, isRow ? 42 : 4, right, 4)));
+        var amount = Small(36);
+        return amount.With(new ShapedByWindow(isRow => amount.Fill(66, isRow ? 42 : 4, right, 4)));
     }
 
     /// <summary>What the number above it counts. Two rows have no room for it.</summary>
     static SceneObject Word(string term = "")
     {
-        var word = (term.Length > 0 ? Ui.Term(term, 27) : Ui.Text("", 27)).Set<Label>(static text => text.MinSize = 20).Fill(66, 10, 12, 58);
+        var word = (term.Length > 0 ? Ui.Term(term, 27) : Ui.Text("", 27)).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(66, 10, 12, 58);
         return word.With(new ShapedByWindow(isRow => word.Transform.LocalScale = isRow ? Vector3.One : Vector3.Zero));
     }
 
-    /// <summary>A counter whose ground shows a share.</summary>
+    /// <summary>A counter with a line below it that shows a share.</summary>
     static SceneObject Gauge(string color, out Image fill)
     {
-        var share = Ui.Picture("Kit/Bar_" + color, "Fill").Keep(out fill).Fill();
-        var picture = fill;
-        // Larger and beside quiet ones it would shout.
-        return Ui.Picture("Kit/Bar").With(share.With(new ShapedByWindow(isRow => picture.Color = Color.White.WithAlpha(isRow ? 0.45f : 1))));
+        SceneObject Line(string name, Color tint) => Ui.Picture("Kit/White", name).Set<Image>(line => (line.Color, line.TakesTaps) = (tint, false)).Stretch(Align.LowerLeft, 6);
+        return Ui.Picture("Kit/Counter").With(Line("Whole", Color.White.WithAlpha(0.16f)).With(Line("Fill", Color.Hex(color)).Keep(out fill)));
     }
 
     static SceneObject Entry(FixType? type, int slot, SceneObject content, MonoEntity? counter, Action? clicked = null, float height = Height)
     {
+        content.Get<Image>()!.Color = Color.Clear;
         if (clicked is not null) content.With(new Button { Clicked = clicked });
         var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).With(content.Named("Content").Fill());
         if (type is { } known) entry.With(Item(known, slot, content));
         var item = entry.Get<UIFixItem>();
         entry.With(new ShapedByWindow(isRow =>
         {
-            entry.Size(isRow ? RowWidth : Width, isRow ? RowHeight : height);
+            entry.Size(isRow ? RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
             entry.Rect.AnchoredPosition = PlaceOf(item == null ? slot : item.Index);
         }));
         return counter is null ? entry : entry.With(counter);
@@ -222,7 +243,7 @@ partial class UIMainFix
         var pulse = new ScaleMotion { enable = false, start = new Vector3(0.88f), count = 2, duration = 0.15f };
         // Lifted above a page it is drawn for itself, and in a wide window it stands beside the play area.
         content.With(pulse, new WholeWindow { Fills = false });
-        var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas(), _content = content, _transLoot = content };
+        var item = new UIFixItem { Type = type, _index = slot, _canvas = new Canvas(), _content = content, _transLoot = content, _ground = content.Get<Image>()! };
         item._highLightFx = new UIHighLightFx { _eff = Flash, _motion = pulse, _posEff = content };
         return [item._canvas, item, item._highLightFx];
     }

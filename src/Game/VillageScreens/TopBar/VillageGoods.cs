@@ -35,13 +35,13 @@ public sealed class UIFixFurnace : UIMaterial
         _tick.UnRegister();
     }
 
-    /// <summary>Below the stock stands how long it lasts, which changes with the hours and not with each log.</summary>
+    /// <summary>Below the stock stands its name; when it runs low, how long it lasts.</summary>
     protected override void SetName() { }
 
     void SetLeft()
     {
         if (!UIMainFix.IsRow || txtName is not { } name) return;
-        name.Text = Furnace is FurnaceConstruction { TimeLeft: { Length: > 0 } left } ? Localisation.Get("Statistic/Lasts", left) : type.ToNameText();
+        name.Text = _isShort && Furnace is FurnaceConstruction { TimeLeft: { Length: > 0 } left } ? Localisation.Get("Statistic/Lasts", left) : type.ToNameText();
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);

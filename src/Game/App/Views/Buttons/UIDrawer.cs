@@ -13,18 +13,20 @@ public sealed class UIDrawer : MonoEntity
     internal GridLayout _grid = null!;
     internal UIButtonItem[] _items = [];
     UIBadge[] _dots = [];
+    /// <summary>What the player has seen shining in here is no news; once it went out it may become some again.</summary>
+    readonly HashSet<UIBadge> _seen = [];
 
     /// <summary>Told after each opening.</summary>
     public Action? Opened { get; set; }
     public bool IsOpen { get; private set; }
 
-    /// <summary>Whether one of those that can be had now has something to tell.</summary>
+    /// <summary>Whether one of those that can be had now has something to tell since the drawer was open.</summary>
     public bool HasNews
     {
         get
         {
             foreach (var dot in _dots)
-                if (dot.Object.GetInParent<UIButtonItem>() is { IsShow: not false } && dot.HasNoti()) return true;
+                if (dot.Object.GetInParent<UIButtonItem>() is { IsShow: not false } && dot.HasNoti() && !_seen.Contains(dot)) return true;
             return false;
         }
     }
@@ -57,6 +59,8 @@ public sealed class UIDrawer : MonoEntity
             item.EventShow += _ => _button.Object.Get<UIBadge>()!.UpdateNoti();
             if (item.Object.GetAllInChildren<Button>() is [var tap, ..]) tap.Clicked += Close;
         }
+        foreach (var dot in _dots)
+            foreach (var hear in dot.Kind.Changes) hear(Lasting, () => Forget(dot));
         Set(false);
     }
 
@@ -64,6 +68,11 @@ public sealed class UIDrawer : MonoEntity
     {
         base.OnDestroyed();
         Input.FingerDown.RemoveListener(OnTouch);
+    }
+
+    void Forget(UIBadge dot)
+    {
+        if (!dot.HasNoti()) _seen.Remove(dot);
     }
 
     void Open(bool isOpen)
@@ -77,6 +86,8 @@ public sealed class UIDrawer : MonoEntity
         }
         // No corner of it stays empty.
         _grid.Columns = _items.Count(static item => item.IsShow != false) <= 4 ? 2 : 3;
+        _seen.UnionWith(_dots.Where(static dot => dot.HasNoti()));
+        _button.Object.Get<UIBadge>()!.UpdateNoti();
         Input.FingerDown.AddListener(OnTouch);
         Transform.LocalScale = new(Smallest, Smallest, 1);
         Transform.TweenScale(1, Seconds).SetEase(Ease.OutBack).SetRealTime();

@@ -49,7 +49,7 @@ public sealed class BattleLevel : LineupSign
     public static SceneObject Build(Agent agent)
     {
         var sign = new BattleLevel { _agent = agent };
-        return Build(sign, agent.Height + Above, Ui.Text("", 34).Keep(out sign._level).At(Align.MiddleCenter).Size(160, 50));
+        return Build(sign, agent.Height + Above, Ui.Text("", 28).Keep(out sign._level).At(Align.MiddleCenter).Size(160, 50));
     }
 
     protected override void OnEnabled()
@@ -79,10 +79,15 @@ public sealed class BattleUpgrade : LineupSign
     public static SceneObject Build(Agent agent)
     {
         var sign = new BattleUpgrade { _agent = agent };
-        return Build(sign, agent.Height + Above, Ui.IconButton("Kit/Plus", sign.OnClick).At(Align.MiddleCenter, 78).Size(50, 50));
+        return Build(sign, agent.Height + Above, Ui.IconButton("Kit/Badge_Green", sign.OnClick).At(Align.MiddleCenter, 70).Size(52, 52).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(10, 11, 10, 11)));
     }
 
-    protected override void Show(AgentSpawnArgs args) => _hero = _soHero.Get(_agent.Identifier.Id);
+    /// <summary>Only who can be raised now has one.</summary>
+    protected override void Show(AgentSpawnArgs args)
+    {
+        _hero = _soHero.Get(_agent.Identifier.Id);
+        if (_hero is null || !HeroQuestions.Any(_hero)) Transform.LocalScale = Vector3.Zero;
+    }
 
     void OnClick()
     {

@@ -26,8 +26,8 @@ public sealed class LineupAdvice : MonoEntity
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(70, 70).Keep(out advice._face).At(Align.MiddleLeft, 10, 6),
             Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._offer).Fill(92, 10, 24, 2));
         return Ui.Box("Advice", advice).With(
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out advice._text).Fill(),
-            Ui.Button("Yellow_Small", offer.Fill(), advice.OnOffer, 760).Named("Better").Keep(out advice._button).At(Align.MiddleCenter, 0, 2));
+            Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(),
+            Ui.Button("Yellow_Small", offer.Fill(), advice.OnOffer, 740).Named("Better").Keep(out advice._button).At(Align.MiddleLeft, -6, 0));
     }
 
     public static string Compare(float ours, float theirs) =>

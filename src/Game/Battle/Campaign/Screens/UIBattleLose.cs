@@ -15,14 +15,12 @@ public sealed partial class UIBattleLose : UIBattleResult
     internal SceneObject _court = null!;
     internal Rival[] _rivals = [];
     internal UIHero _hero = null!;
-    internal Image[] _team = [];
-    internal Image _folk = null!;
+    internal UIHero[] _team = [];
     Event<UIView> _evtHideView = null!;
     Remedy? _remedy;
     int _strength;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    SOSkinHeroData _skinHero = null!;
 
     /// <summary>An enemy who led, and what was left of him.</summary>
     internal sealed record Rival(SceneObject Object, Image Face, SceneObject Skull, ProgressBar Health);
@@ -71,15 +69,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         _txtWhy.Text = _remedy.Why;
         _txtTake.Text = _remedy.Button;
         _btnForward.Active = _remedy.Take != OnTryAgain;
-        _hero.Load(_remedy.Hero);
-        if (_skinHero.GetAnimNameCurrentSkinHero(_remedy.Hero, out var outfit)) _hero.SetSkin(outfit);
-        _folk.Object.Active = _remedy.Better is { Folk: not HeroBattleFaction.None };
-        if (_folk.Object.Active) _folk.Sprite = Sprites.Find("HeroBattleFaction", $"{_remedy.Better!.Folk}");
-        foreach (var (place, face) in _team.Index())
-        {
-            face.Object.Active = place < _remedy.Better?.Team.Count;
-            if (face.Object.Active) face.Sprite = Sprites.Find("BattleHeroAvatar", $"{_remedy.Better!.Team[place]}");
-        }
+        ShowTeam([_remedy.Hero, .. _remedy.Better?.Team.Where(hero => hero != _remedy.Hero) ?? []], _hero, _team, "Idle");
     }
 
     /// <summary>How far those who were sent have been raised.</summary>

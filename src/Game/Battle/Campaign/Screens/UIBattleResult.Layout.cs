@@ -3,7 +3,18 @@ using Brindlemoor.Game;
 /// <summary>What both results are made of.</summary>
 static class BattleResultLayout
 {
-    const int Heroes = 5;
+    /// <summary>Beside the one in the middle: how far from him, and how large.</summary>
+    static readonly (float X, float Size)[] Beside = [(-410, 1.8f), (410, 1.8f), (-225, 2.3f), (225, 2.3f)];
+
+    /// <summary>A whole line-up on a stage, whose middle is so far above that of the screen.</summary>
+    /// <param name="team">Those beside the first, the nearest to him last.</param>
+    internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
+    {
+        var others = team = new UIHero[Beside.Length];
+        return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
+            .With([.. Beside.Select((place, i) => UIHero.Build(out others[i], place.Size).At(Align.MiddleCenter, place.X, y + 16))])
+            .With(UIHero.Build(out first, 3.2f).At(Align.MiddleCenter, 0, y + 8));
+    }
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
@@ -19,23 +30,5 @@ static class BattleResultLayout
             Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
             forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward),
         ]);
-    }
-
-    internal static SceneObject Report(out FightReport report)
-    {
-        var items = Enumerable.Range(0, Heroes).Select(_ => Hero()).ToArray();
-        report = new FightReport { _items = [.. items.Select(static item => item.Get<FightReportItem>()!)] };
-        return Ui.Column(44, Ui.Term("Battle/WhoDidMost", 38), Ui.Row(24, items).With(report));
-    }
-
-    static SceneObject Hero()
-    {
-        var item = new FightReportItem();
-        var bar = Ui.Bar("Orange", 160, small: true).Keep(out ProgressBar progress);
-        item._bar = new UIProgressMotion { image = progress.Fill!, time = 0.8f, ease = Ease.OutCubic };
-        return new SceneObject("Hero").Size(170, 250).With(item, new LayoutElement { PreferredWidth = 170, PreferredHeight = 250 }).With(
-            Ui.Picture("BattleHeroAvatar/0", "Face").Size(160, 160).Keep(out item._face).At(Align.UpperCenter),
-            Ui.Picture("Kit/Level", "Best").Size(70, 70).Keep(out item._crown).With(Ui.Picture("Sign/Crown").Fill(10, 12, 10, 10)).At(Align.UpperCenter, 0, 34),
-            bar.With(item._bar).At(Align.UpperCenter, 0, -170), Ui.Text("", 36).Keep(out item._damage).At(Align.LowerCenter, 0, 4).Size(170, 48));
     }
 }

@@ -9,6 +9,7 @@ public abstract class UIBattleResult : UIView
     Sprite? _open;
     SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
+    SOSkinHeroData _skinHero = null!;
 
     protected static BattleTicketData Ticket => new() { Type = BattleType.Campaign, Value = 1 };
 
@@ -37,44 +38,23 @@ public abstract class UIBattleResult : UIView
         return false;
     }
 
+    /// <summary>The first stands in the middle.</summary>
+    protected void ShowTeam(IReadOnlyList<int> heroes, UIHero first, UIHero[] others, string pose)
+    {
+        foreach (var (place, figure) in others.Append(first).Reverse().Index())
+        {
+            figure.Object.Active = place < heroes.Count;
+            if (!figure.Object.Active) continue;
+            figure.Load(heroes[place]);
+            if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) figure.SetSkin(outfit);
+            figure.Figure.Animation = pose;
+        }
+    }
+
     void ShowTicket() => _imgForward.Sprite = Ticket.IsEnough() ? _open : Sprites.Find("Kit/Button_Disabled_Large");
 
     void OnTicket(BattleType type)
     {
         if (type == BattleType.Campaign) ShowTicket();
-    }
-}
-
-/// <summary>Who did how much in the fight that has just ended, the best with a crown.</summary>
-public sealed class FightReport : MonoEntity
-{
-    internal IReadOnlyList<FightReportItem> _items = [];
-
-    public void Show(FightDeeds deeds)
-    {
-        var ranking = deeds.Ranking.ToArray();
-        var most = ranking.Length > 0 ? Math.Max(1, ranking[0].Damage) : 1;
-        foreach (var (place, item) in _items.Index())
-        {
-            item.Object.Active = place < ranking.Length;
-            if (place < ranking.Length) item.Show(ranking[place].Hero, ranking[place].Damage, ranking[place].Damage / most, place == 0);
-        }
-    }
-}
-
-public sealed class FightReportItem : MonoEntity
-{
-    internal Image _face = null!;
-    internal UIProgressMotion _bar = null!;
-    internal Label _damage = null!;
-    internal SceneObject _crown = null!;
-
-    public void Show(int hero, float damage, float share, bool isBest)
-    {
-        _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{hero}");
-        _damage.Text = MathF.Round(damage).Show();
-        _bar.SetMax(1).SetCurrent(0).Fix();
-        _bar.SetCurrent(share).Fill();
-        _crown.Active = isBest && damage > 0;
     }
 }

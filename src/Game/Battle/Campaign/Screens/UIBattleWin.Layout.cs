@@ -3,27 +3,22 @@ using Brindlemoor.Game;
 partial class UIBattleWin
 {
     const int Stars = 3;
-    /// <summary>Beside the best one: how far from the middle, and how large.</summary>
-    static readonly (float X, float Size)[] Beside = [(-400, 1.5f), (400, 1.5f), (-225, 1.9f), (225, 1.9f)];
 
     [Template("Views/UIBattleWin")]
     static SceneObject Build()
     {
-        var view = new UIBattleWin { _team = new UIHero[Beside.Length] };
+        var view = new UIBattleWin();
         var stars = Enumerable.Range(0, Stars).Select(Star).ToArray();
         view._stars = [.. stars.Select(static star => star.Children[^1])];
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Ui.Button("Green_Large", Ui.Term("Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 130, 120),
-                Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 20),
+                Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
-                Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1020, 150).At(Align.MiddleCenter, 0, -206),
+                BattleResultLayout.Stage(out view._best, out view._team, -216),
                 Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
-                Ui.Text("", 40).Set<Label>(static text => text.MinSize = 28).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -476).Size(900, 54),
-                Ui.Box("Team").With([.. view._team.Select(static (_, place) => place).Select(place => UIHero.Build(out view._team[place], Beside[place].Size).At(Align.MiddleCenter, Beside[place].X, -190))]),
-                UIHero.Build(out view._best, 2.6f).At(Align.MiddleCenter, 0, -196),
-                LootRow.Build(out view._reward, 1.05f, 8, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -546),
-                BattleResultLayout.Report(out view._report).At(Align.LowerCenter, 0, 340),
+                Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
+                LootRow.Build(out view._reward, 1.4f, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }

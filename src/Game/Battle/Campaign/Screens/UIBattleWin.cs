@@ -14,14 +14,12 @@ public sealed partial class UIBattleWin : UIBattleResult
     internal SceneObject _objectLine = null!, _objectTick = null!;
     internal SceneObject[] _stars = [];
     internal UIReward _reward = null!;
-    internal FightReport _report = null!;
     internal ParticleGraphic _confetti = null!;
     /// <summary>Who did most.</summary>
     internal UIHero _best = null!;
     /// <summary>The others, the nearest to him last.</summary>
     internal UIHero[] _team = [];
     SOGardenStat _soGardenStat = null!;
-    SOSkinHeroData _skinHero = null!;
     SOBattleSettingNext _soBattleSettingNext = null!;
     SOBattleSettingStart _battleSettingStart = null!;
     Event _eventDeActiveAutoAttack = null!;
@@ -49,7 +47,6 @@ public sealed partial class UIBattleWin : UIBattleResult
         _objectTick.Active = Save.IsAutoBattle;
         _textNextBattle.Text = Localisation.Get("Next");
         Celebrate();
-        _report.Show(Deeds);
         foreach (var (place, star) in _stars.Index()) star.Active = place < Deeds.Stars;
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
@@ -99,20 +96,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     void Celebrate()
     {
         _confetti.Play();
-        var heroes = Deeds.Ranking.Select(static deed => deed.Hero).ToArray();
-        if (heroes.Length > 0) Cheer(_best, heroes[0]);
-        foreach (var (place, figure) in _team.Reverse().Index())
-        {
-            figure.Object.Active = place + 1 < heroes.Length;
-            if (figure.Object.Active) Cheer(figure, heroes[place + 1]);
-        }
-    }
-
-    void Cheer(UIHero figure, int hero)
-    {
-        figure.Load(hero);
-        if (_skinHero.GetAnimNameCurrentSkinHero(hero, out var outfit)) figure.SetSkin(outfit);
-        figure.Figure.Animation = "Cheer";
+        ShowTeam([.. Deeds.Ranking.Select(static deed => deed.Hero)], _best, _team, "Cheer");
     }
 
     /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>

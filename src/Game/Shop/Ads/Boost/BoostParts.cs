@@ -115,7 +115,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     void Run()
     {
         Refresh();
-        _txtDuration.Object.Active = Left > TimeSpan.Zero;
+        _bar.Object.Active = Left > TimeSpan.Zero;
         if (Left > TimeSpan.Zero && !_tick.IsRunning) _tick.Register();
     }
 
@@ -123,7 +123,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
     {
         Refresh();
         if (Left > TimeSpan.Zero) return;
-        _txtDuration.Object.Active = false;
+        _bar.Object.Active = false;
         _tick.UnRegister();
     }
 

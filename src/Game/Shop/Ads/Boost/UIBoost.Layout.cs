@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 1040, Picture = 394, Node = 76;
+    const float Width = 880, Height = 1000, Picture = 354, Node = 76;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
@@ -27,7 +27,7 @@ partial class UIBoost
             Ui.Picture("Kit/Shine").Size(390, 390).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter),
             Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -196)),
             Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -62).Size(300, 140),
-            bar.At(Align.LowerCenter, 0, 42));
+            bar.At(Align.LowerCenter, 0, 22));
     }
 
     /// <summary>There are two where there was one.</summary>
