@@ -44,9 +44,13 @@ record Step(Cost[] Costs, int Seconds, string Needs, int Level, Gain? Bonus);
 /// <summary>The steps of one building, from its first stone to its last machine level.</summary>
 sealed class Building
 {
-    const int Ten = 10; // levels a chapter in the first village
+    const int Ten = 10; // levels a chapter, and five where nothing is made
     const int Looks = 3; // that a building has
-    const int Spare = 15; // levels that a second machine has besides those
+    const int Scaffold = 45; // seconds for a new look from the second village on: there are many, and only two builders
+    const int Spare = 15; // levels that a second machine has there besides those
+    const int Fewest = 8; // levels that a second machine has later
+    const double Stride = 1.1; // from the second village on, each of those does so many times the work
+    const double Leap = 0.8; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
     readonly double _growth;
@@ -84,8 +88,11 @@ sealed class Building
             Machines.Add(Pace(plan, chapters));
     }
 
-    /// <summary>Levels a chapter. The first village has many quick ones; where there are more machines each has fewer, and each is felt.</summary>
-    public int Steps(int machine) => _plan.Id == 0 ? Ten : machine > 0 ? 3 : Site.Works ? 6 : 4;
+    /// <summary>
+    /// Levels a chapter. From the second village on, a run of small ones leads up to a leap, with one press on the button, and second machines
+    /// have few large ones.
+    /// </summary>
+    public int Steps(int machine) => _plan.Id == 0 ? Ten : machine > 0 ? 1 : Site.Works ? Ten : Ten / 2;
 
     /// <summary>How many levels of the first village one is worth.</summary>
     public double Size(int machine) => Ten / (double)Steps(machine);
@@ -130,15 +137,17 @@ sealed class Building
     Step Rise(Plan plan, int age)
     {
         var chapter = Site.Chapter + age;
-        var (good, meal) = (Steady(plan, chapter), plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
+        // Who makes the fuel is not paid in it, or a greedy fire would stop the village.
+        var isFuel = plan.Id > 0 && Site.Good == "Wood";
+        var (good, meal) = (isFuel ? plan.Price(Site, chapter) : Steady(plan, chapter), plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
         var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : new Gain(Aim.Stat, Aim.Sign * 5);
         var news = plan.News(chapter);
-        var after = Site.Id % (news.Count + 1);
+        var after = isFuel ? 0 : Site.Id % (news.Count + 1);
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // A finer house is what hours of wood are good for.
-        if (plan.Id > 0) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good != "Wood")];
-        return new([.. costs], plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
+        if (plan.Id > 0 && !isFuel) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good != "Wood")];
+        return new([.. costs], plan.Id > 0 ? Scaffold : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }
 
@@ -154,7 +163,8 @@ sealed class Building
     List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>
     {
         var (chapter, step) = (level / Steps(0), level % Steps(0));
-        var reward = Site.Works ? new Gain("Profit", Gained(chapter, 0.07 * Size(0))) : new Gain(Aim.Stat, Aim.Sign * Math.Round(40.0 / (chapters * Steps(0)), 2));
+        var (reward, leap) = plan.Id > 0 ? Run(chapter) : Site.Works ? (new Gain("Profit", Gained(chapter, 0.07)), new Gain("Profit", Gained(chapter, 0.2)))
+            : (new(Aim.Stat, Aim.Sign * Math.Round(40.0 / (chapters * Steps(0)), 2)), null);
         var bonus = new List<Gain>();
         if (step == Steps(0) - 1)
         {
@@ -162,24 +172,35 @@ sealed class Building
                 bonus.Add(new("Slot", 1, Percent: false));
             if (Site.Kitchen)
                 bonus.Add(new("SlotTable", 1, Percent: false));
-            if (Site.Works)
-                bonus.Add(new("Profit", Gained(chapter, 0.2)));
+            if (leap != null)
+                bonus.Add(leap);
         }
         return new Level(Tier(level), Price(plan, level, 1), reward, [.. bonus]);
     })];
+
+    /// <summary>From the second village on: what each small level of a chapter brings, and the leap at their end.</summary>
+    (Gain Small, Gain? Leap) Run(int chapter)
+    {
+        var all = Site.Works ? new("Profit", Gained(chapter, 1)) : Aim.Sign > 0 ? new(Aim.Stat, 100 * (Stride - 1)) : Quicker(chapter);
+        return (all with { Value = Math.Round(all.Value * (1 - Leap) / Steps(0), 2) }, all with { Value = Math.Round(all.Value * Leap, 2) });
+    }
 
     /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle.</summary>
     int Tier(int level) => _rises.Count(age => level >= (age + 1) * Steps(0));
 
     /// <summary>
-    /// The second machine shortens the work cycle, to half in the end. It waits for no tier, and after its last chapter it goes
-    /// on, each step dearer than the one before: so nothing lies about for which there is no use.
+    /// The second machine shortens the work cycle. It waits for no tier, and after its last chapter it goes on, each step dearer
+    /// than the one before: so nothing lies about for which there is no use.
     /// </summary>
     List<Level> Pace(Plan plan, int chapters)
     {
-        var (usual, all) = (chapters * Steps(1), chapters * Steps(1) + Spare);
-        return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < usual ? 0.7 : 0, machine: 1), new("TimeWork", -Math.Round(50.0 / all, 2)), []))];
+        var usual = chapters * Steps(1);
+        var all = plan.Id == 0 ? usual + Spare : Math.Max(usual, Fewest);
+        return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < usual ? 0.7 : 0, machine: 1),
+            plan.Id == 0 ? new("TimeWork", -Math.Round(50.0 / all, 2)) : Quicker(level), []))];
     }
+
+    static Gain Quicker(int level) => new("TimeWork", -Math.Round(100 * (Math.Pow(Stride, -level) - Math.Pow(Stride, -level - 1)), 2));
 
     /// <summary>
     /// Levels can be bought a chapter ahead, so a new good is asked for only when it has been known for half as long, in homes for as long. In the first
@@ -187,7 +208,10 @@ sealed class Building
     /// </summary>
     Cost Price(Plan plan, int level, double weight, int machine = 0)
     {
-        var known = Math.Max(0, (double)level / Steps(machine) - (Site.Works && !Site.Lodge ? 0 : 0.5) - (plan.Id > 0 ? 0.5 : 0));
+        // Where levels come in runs, each run is paid in one good.
+        var known = plan.Id > 0 ? Math.Max(0, level / Steps(machine) - 1) : Math.Max(0, (double)level / Steps(machine) - (Site.Works && !Site.Lodge ? 0 : 0.5));
+        // All that is new waits for wood: nobody should wait for a better saw.
+        if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
         return new(plan.Price(Site, Site.Chapter + (int)known, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Steps(machine), plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter));
     }
 

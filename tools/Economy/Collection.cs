@@ -20,7 +20,7 @@ sealed class Collection
     /// <summary>Within so many days the garden keeps its first promise.</summary>
     const double FirstFriend = 21;
     /// <summary>Days for each village, as "play" measures them.</summary>
-    static readonly double[] Stay = [2.3, 4.3, 7, 14];
+    static readonly double[] Stay = [2.3, 4.3, 5.5, 10];
     /// <summary>The campaign begins soon after the second village.</summary>
     public static readonly double Opening = Stay[0] + 0.1;
 

@@ -55,7 +55,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
         ], Long: 0.33),
-        new(1, [6, 10, 8, 13, 36, 44, 32, 40], -8, 12, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, [6, 14, 20, 26, 32, 36, 36, 40], -8, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -80,8 +80,8 @@ static class Atlas
             new(20, "HoneyMaking", 6, "Honey", "BeeHive;1", Seconds: 12, Slots: 1, More: 2),
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
-        ]),
-        new(2, [7, 15, 16, 26, 36, 30, 38, 50, 60, 25], -9, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        ], Long: 0.2),
+        new(2, [7, 18, 26, 32, 36, 38, 42, 46, 50, 40], -9, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -111,8 +111,8 @@ static class Atlas
             new(25, "Generator", 8, Slots: 1, More: 1),
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1, More: 1),
             new(27, "Generator", 9, Slots: 1),
-        ]),
-        new(3, [10, 6, 18, 32, 34, 57, 70, 91, 91, 97, 110, 120], -11, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
+        ], Long: 0.2),
+        new(3, [10, 16, 26, 34, 40, 46, 52, 58, 64, 70, 76, 80], -11, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -148,6 +148,6 @@ static class Atlas
             new(29, "Generator", 10, Slots: 1),
             new(30, "PineGlueMaking", 11, "PineGlue", "PineResin;2", Seconds: 15, Slots: 1),
             new(31, "PillowMaking", 11, "Pillow", "Wool;1|Cloth;1", Seconds: 20, Slots: 1),
-        ]),
+        ], Long: 0.2),
     ];
 }

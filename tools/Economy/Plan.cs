@@ -6,15 +6,17 @@ partial record Plan
     const int Early = 3; // buildings that a map opens within its first two minutes
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
+    const double Crown = 14; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
+
     public int Last => Minutes.Length - 1;
 
     /// <summary>
-    /// Output grows by this factor with every chapter: sixteen times in a whole map, so that numbers stay readable and the fire counts. Raw
+    /// Output grows by this factor with every chapter: some twenty times in a whole map, so that numbers stay readable and the fire counts. Raw
     /// food grows with those who eat it.
     /// </summary>
-    public double Growth(Site site) => Math.Pow(Feeds(site) ? 3 : site.From == "" ? 16 : 14, 1.0 / Minutes.Length);
+    public double Growth(Site site) => Math.Pow(Id > 0 ? Feeds(site) ? 6 : 20 : Feeds(site) ? 3 : site.From == "" ? 16 : 14, 1.0 / Minutes.Length);
 
-    bool Feeds(Site site) => site.Works && Sites.First(s => s.Kitchen).Recipe.First().Good == site.Good;
+    public bool Feeds(Site site) => site.Works && Sites.First(s => s.Kitchen).Recipe.First().Good == site.Good;
 
     /// <summary>The buildings that a chapter brings, one after the other; then the furnace closes it.</summary>
     public List<Site> News(int chapter) => [.. Sites.Where(s => s.Chapter == chapter && s is { Standing: false, Idle: false })];
@@ -30,17 +32,17 @@ partial record Plan
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
         var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 ? 0.15 : saved;
-        return (part * share, Builders(Math.Max(70, part * 30)));
+        return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Math.Max(70, part * 30)));
     }
 
     /// <summary>
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet.
     /// </summary>
-    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : Id > 1 ? 3 : 2.5;
+    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : chapter == 0 ? 2.5 : 4.5;
 
     /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
-    public int StormFire => Id == 0 ? 1 : 2;
+    public int StormFire => Id == 0 ? 1 : 3;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
@@ -73,8 +75,9 @@ partial record Plan
             var feeds = makers.Where(s => s.Good == fuel).SelectMany(s => s.Recipe.Select(r => r.Good)).Append(fuel).ToHashSet();
 
             // Meat comes twice a day, so only cottages cost it. Whose good workshops use up must not cost such a good itself.
+            // From the second village on wood is for the fire and for what is new.
             List<Site> Choice(Site site) => [.. makers.Where(s => (!s.Lodge || site.Home && chapter > 0) && (s.Chapter < Math.Max(1, chapter) || site.Chapter < chapter)
-                && !(used.Contains(site.Good) && used.Contains(s.Good)))];
+                && (Id == 0 || chapter == 0 || s.Good != fuel) && !(used.Contains(site.Good) && used.Contains(s.Good)))];
 
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
@@ -82,7 +85,7 @@ partial record Plan
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
                 // What a workshop makes is always wanted by its own second machine, unless other workshops want it.
-                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge ? good : site.Good;
+                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel ? good : site.Good;
             }
         }
         return prices;

@@ -112,8 +112,7 @@ sealed class Play
     /// <summary>Notes for how long already no price, workshop, kitchen or fire wants what is there.</summary>
     void LookAround()
     {
-        var wanted = Works().SelectMany(w => w.Step.Costs.Select(c => c.Good))
-            .Concat(Village.Posts.Where(p => p.Built).SelectMany(p => Enumerable.Range(0, p.Levels.Length).Select(p.Next).Where(level => level?.Tier <= p.Tier).Select(level => level!.Cost.Good)))
+        var wanted = Offers.Select(cost => cost.Good)
             .Concat(Village.Posts.Where(p => p is { Built: true, Site.Works: true }).SelectMany(p => p.Site.Recipe.Select(r => r.Good)))
             .Append(Village.Kitchen.Site.Recipe.First().Good).Append(Town.Fuel[Village.Fire.Tier].Good).ToHashSet();
         foreach (var good in Village.Posts.Where(p => p is { Built: true, Site.Works: true }).Select(p => p.Site.Good).Distinct())
@@ -272,6 +271,19 @@ sealed class Play
     /// <summary>What a careful hand leaves for a day of meals.</summary>
     double Pantry(string good) => Village.Kitchen.Site.Recipe.Where(r => r.Good == good).Sum(r => r.Amount) * Village.Villagers * 2;
 
+    /// <summary>All that could be bought if there were enough.</summary>
+    public IEnumerable<Cost> Offers => Works().SelectMany(w => w.Step.Costs)
+        .Concat(Village.Posts.Where(p => p.Built).SelectMany(p => Enumerable.Range(0, p.Levels.Length).Select(p.Next).Where(level => level?.Tier <= p.Tier).Select(level => level!.Cost)));
+
+    /// <summary>Ten minutes of a player who from the second village on also fights, looks after heroes and opens chests.</summary>
+    public void Visit()
+    {
+        // From the second village on, the free crate holds twenty minutes of some good.
+        if (Town.Plan.Id > 0 && Village.Posts.Where(post => post is { Built: true, Site.Works: true }).ToList() is var makers && makers[_random.Next(makers.Count)] is var lucky)
+            Gain(lucky.Site.Good, lucky.Output * Village.Heroes * 1200);
+        for (var second = 0; second < 600; second++) Second(awake: Town.Plan.Id == 0 || second % 300 < 120);
+    }
+
     IEnumerable<(Post Post, Step Step)> Works() => Village.Posts
         .Where(p => double.IsNaN(p.Ready) && !p.Site.Idle)
         .Select(p => (Post: p, Step: p.Built ? p.Rising : p.Is.Build))
@@ -301,7 +313,8 @@ sealed class Play
     bool Hold(Post post, int machine, Func<int, bool> affordable)
     {
         var slots = post.Slots;
-        for (var held = 0; held < Held && post.Next(machine) is { } level && affordable(machine); held++)
+        // Later levels come in runs, and a leap at their end lets go of the button.
+        for (var held = 0; held < (Town.Plan.Id > 0 ? Math.Max(Held, 10) : Held) && post.Next(machine) is { } level && affordable(machine); held++)
         {
             Take(level.Cost.Good, level.Cost.Amount, Use.Levels);
             post.Raise(machine);

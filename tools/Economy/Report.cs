@@ -87,8 +87,7 @@ static class Report
         var play = new Play(new Village(town), 11);
         for (var visit = 0; !(play.Topped && play.Finished) && visit < 300; visit++)
         {
-            for (var second = 0; second < 600; second++)
-                play.Second();
+            play.Visit();
             play.Away((visit % 3 == 2 ? 12 : 6) * 3600 - 600);
         }
         return play.Wall / 86400;

@@ -30,19 +30,21 @@ static class Shares
         }
     }
 
-    sealed record Life(Play Play, List<Dictionary<string, double>> Left);
+    sealed record Life(Play Play, List<Dictionary<string, double>> Left, List<Dictionary<string, double>> Prices);
 
     static Life Live(Town town, bool isCareless, double away)
     {
         var play = new Play(new Village(town, isCareless), 7) { IsCareless = isCareless };
-        var left = new List<Dictionary<string, double>>();
+        var (left, prices) = (new List<Dictionary<string, double>>(), new List<Dictionary<string, double>>());
         for (var visit = 0; !(play.Topped && play.Finished) && visit < Longest; visit++)
         {
-            for (var second = 0; second < Visit; second++) play.Second();
+            if (away > 0) play.Visit();
+            else for (var second = 0; second < Visit; second++) play.Second();
             left.Add(Stores(play));
+            prices.Add(play.Offers.GroupBy(cost => cost.Good).ToDictionary(costs => costs.Key, costs => play.Stock.GetValueOrDefault(costs.Key) / costs.Max(cost => cost.Amount)));
             if (away > 0) play.Away(away);
         }
-        return new(play, left);
+        return new(play, left, prices);
     }
 
     /// <summary>Minutes of the village's work that lie in store of each good.</summary>
@@ -52,11 +54,12 @@ static class Shares
     static void Print(Town town, string how, Life life)
     {
         var play = life.Play;
-        Console.WriteLine($"\nMap {town.Plan.Id}, {how}: {life.Left.Count} x 10 minutes\n  {"",-14}{string.Join("", Enum.GetNames<Use>().Select(use => $"{use,11}"))}       left   in store after a visit (middle, most; minutes of work)   at most");
+        Console.WriteLine($"\nMap {town.Plan.Id}, {how}: {life.Left.Count} x 10 minutes\n  {"",-14}{string.Join("", Enum.GetNames<Use>().Select(use => $"{use,11}"))}       left   in store after a visit (middle, most; minutes of work)   the dearest thing on offer so many times (middle, most)");
         foreach (var good in town.Plan.Sites.Where(site => site.Works).Select(site => site.Good).Distinct())
         {
-            var stores = life.Left.Select(left => left.GetValueOrDefault(good, double.NaN)).Where(double.IsFinite).DefaultIfEmpty().Order().ToList();
-            Console.WriteLine($"  {good,-14}{string.Join("", Enum.GetValues<Use>().Select(use => $"{play.Used.GetValueOrDefault((good, use)) / play.Made(good),11:P0}"))}{play.Stock.GetValueOrDefault(good) / play.Made(good),11:P0}{stores[stores.Count / 2],10:0.0}{stores[^1],10:0.0}{play.Made(good),14:0}");
+            List<double> Of(List<Dictionary<string, double>> visits) => [.. visits.Select(visit => visit.GetValueOrDefault(good, double.NaN)).Where(double.IsFinite).DefaultIfEmpty().Order()];
+            var (stores, times) = (Of(life.Left), Of(life.Prices));
+            Console.WriteLine($"  {good,-14}{string.Join("", Enum.GetValues<Use>().Select(use => $"{play.Used.GetValueOrDefault((good, use)) / play.Made(good),11:P0}"))}{play.Stock.GetValueOrDefault(good) / play.Made(good),11:P0}{stores[stores.Count / 2],10:0.0}{stores[^1],10:0.0}{times[times.Count / 2],14:0.0}{times[^1],8:0.0}");
         }
     }
 }

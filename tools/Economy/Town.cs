@@ -50,10 +50,10 @@ sealed class Town
     const double Extras = 1.35;
 
     /// <summary>Seconds for which one worker saves for a level, and for his part of something new, at most: wood is what new things wait for.</summary>
-    const double Patience = 150, Part = 300;
+    const double Patience = 80, Part = 300;
 
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
-    const double Thrift = 12;
+    const double Thrift = 6;
 
     /// <summary>Each spare level costs so many times the one before. Wood has better uses.</summary>
     const double Dearer = 1.5, DearerInWood = 1.6;
@@ -75,12 +75,12 @@ sealed class Town
         }
 
         // Whoever leaves a workshop to one pair of hands still sees the next level come.
-        var made = Plan.Sites.Where(site => site is { Works: true, Lodge: false, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
+        var made = Plan.Sites.Where(site => site is { Works: true, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
         foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good)))
             cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
-        foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSpare: i > 0, Size: b.Size(i)))))
+        foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
-                cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * machine.Size * (machine.IsSpare ? 1 + level * machine.Size / Thrift : 1)));
+                cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
 
         foreach (var machine in Buildings.SelectMany(b => b.Machines))
             foreach (var (before, level) in machine.Select(step => step.Cost).Zip(machine.Skip(1).Select(step => step.Cost)).Where(pair => pair.First.Good == pair.Second.Good))

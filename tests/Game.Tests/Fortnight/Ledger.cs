@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Tests;
 sealed class Ledger
 {
     readonly Dictionary<MaterialType, double> _before = [], _ever = [], _spent = [];
-    readonly Dictionary<string, double> _elixir = [];
+    readonly Dictionary<string, double> _elixir = [], _fuel = [];
     readonly int _map = DataManager.Save.Map.Id;
 
     public Ledger()
@@ -13,7 +13,8 @@ sealed class Ledger
         foreach (var (type, good) in Goods.Accumulate) _ever[type] = good.Value;
         ResourceReport.OnEarn.Value += entry =>
         {
-            if (entry.NameItem == $"{MaterialType.YellowStar}") _elixir[$"{entry.Source} {entry.SourceId}"] = _elixir.GetValueOrDefault($"{entry.Source} {entry.SourceId}") + entry.Value;
+            var from = entry.NameItem == $"{MaterialType.YellowStar}" ? _elixir : entry.NameItem == $"{MaterialType.Wood}" ? _fuel : null;
+            if (from != null) from[$"{entry.Source} {entry.SourceId}"] = from.GetValueOrDefault($"{entry.Source} {entry.SourceId}") + entry.Value;
         };
         ResourceReport.OnSpend.Value += entry =>
         {
@@ -24,7 +25,11 @@ sealed class Ledger
     static MaterialProductNormalSave Goods => DataManager.Save.MaterialProductNormal;
 
     /// <summary>How much elixir came from where; it makes heroes stronger.</summary>
-    public string Elixir => string.Join(", ", _elixir.Where(static source => source.Value >= 1).Select(static source => $"{source.Key} {source.Value:0}"));
+    public string Elixir => Sources(_elixir);
+    /// <summary>The same of the wood that nobody sawed in the village.</summary>
+    public string Wood => Sources(_fuel);
+
+    static string Sources(Dictionary<string, double> all) => string.Join(", ", all.Where(static source => source.Value >= 1).Select(static source => $"{source.Key} {source.Value:0}"));
 
     /// <summary>None when the village was left.</summary>
     public IEnumerable<string> Lines()

@@ -44,6 +44,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     /// <summary>What the village has of it, in a few words; empty for what explains itself.</summary>
     public static string WhyOf(RequireData goal)
     {
+        if (goal.Data is UpgradeConstructionData reached && OpenedBy(reached) is { } next) return Localisation.Get("Why/Opens", NameOf(next.Id));
         var building = (goal.Type, goal.Data) switch
         {
             (RequireType.Build, int id) => id,
@@ -55,6 +56,11 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         var (own, common) = ($"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}");
         return Localisation.Has(own) ? Localisation.Get(own) : Localisation.Has(common) ? Localisation.Get(common) : "";
     }
+
+    /// <summary>What can be built as soon as a building has reached a tier: a workshop before a home.</summary>
+    static ConstructionEntity? OpenedBy(UpgradeConstructionData reached) => DataManager.Base.Map.Data.Construction.Values
+        .Where(next => next.Build.Build is { } need && need.Construction == reached.Construction && need.Tier == reached.Tier)
+        .MinBy(static next => next.Type == ConstructionType.Generator);
 
     /// <summary>The good that a goal counts; minutes of work were turned into an amount.</summary>
     public static MaterialData? GoodOf(LootData loot, double max) => loot.Data switch
