@@ -6,7 +6,7 @@ partial record Plan
     const int Early = 3; // buildings that a map opens within its first two minutes
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
-    const double Crown = 14; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
+    const double Crown = 10; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
     public int Last => Minutes.Length - 1;
 
@@ -39,10 +39,10 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet.
     /// </summary>
-    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : chapter == 0 ? 2.5 : 4.5;
+    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : chapter == 0 ? 2.5 : 6;
 
     /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
-    public int StormFire => Id == 0 ? 1 : 3;
+    public int StormFire => Id == 0 ? 1 : 4;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
