@@ -36,7 +36,7 @@ public static class Garments
     /// <summary>Crossed in front and reaching the ankles.</summary>
     public static readonly Garment Robe = Make(
         (p, k) => p.Two(G.Round(0.9, new(-78, 74), new(-40, 62), new(0, 108), new(42, 62), new(80, 76), new(62, 100), new(0, 152), new(-60, 98)), k.Trim, 8),
-        (p, k) => p.Two(G.Round(0.8, new(-22, -6), new(22, -6), new(27, 10), new(0, 14), new(-27, 10)), k.Cloth, 4).Line(G.Line(new(-14, -37), new(2, -19)), k.Trim.Base, 5).Line(G.Line(new(14, -37), new(-4, -17)), k.Trim.Shade, 5).Two(G.Round(0.9, new(-22, -14), new(0, -11), new(22, -14), new(23, -7), new(0, -3), new(-23, -7)), k.Trim, 2.5));
+        (p, k) => p.Two(G.Round(0.8, new(-22, -6), new(22, -6), new(27, 10), new(0, 14), new(-27, 10)), k.Cloth, 4).Line(G.Line(new(-14, -37), new(0, -18)), k.Trim.Base, 5).Line(G.Line(new(14, -37), new(0, -18)), k.Trim.Base, 5).Two(G.Round(0.9, new(-22, -14), new(0, -11), new(22, -14), new(23, -7), new(0, -3), new(-23, -7)), k.Trim, 2.5));
 
     public static readonly Garment Armour = Make(
         (p, k) => p.Two(G.Poly(new(-40, 88), new(40, 88), new(52, 170), new(-52, 170)), k.Trim, 8).Two(G.Blob(new(-104, 100), new(-76, 66), new(-44, 82), new(-52, 118), new(-92, 128)), k.Trim, 8).Two(G.Blob(new(106, 100), new(78, 66), new(46, 82), new(54, 118), new(94, 128)), k.Trim, 8).Line(G.Line(new(0, 96), new(0, 170)), k.Trim.Deep, 4),

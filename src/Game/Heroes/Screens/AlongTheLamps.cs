@@ -7,9 +7,9 @@ sealed class AlongTheLamps : RevealPlay
 {
     const float Waits = 2.4f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -360, Looks = 1.3f, Forward = 0.5f, Stays = 80;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
-    /// <summary>Where the lamps stand to both sides, how large they are, and how far those to the right make room for his name; the farthest first.</summary>
-    static readonly (float X, float Y, float Size, float Room)[] Lamps = [(395, 250, 0.86f, 55), (760, 150, 1.35f, Away), (1620, -60, 2.2f, Away)];
-    const float Bowl = 424, LampSeconds = 0.5f, Away = 900;
+    /// <summary>Where the lamps stand to both sides, and how large they are; the farthest first.</summary>
+    static readonly (float X, float Y, float Size)[] Lamps = [(395, 250, 0.86f), (760, 150, 1.35f), (1620, -60, 2.2f)];
+    const float Bowl = 424, LampSeconds = 0.5f, Away = 1400;
     static readonly Color Dusk = Color.Hex("#9A7CC0"), Night = Color.Hex("#2B2A70"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
 
     static readonly Emitter Sparks = new()
@@ -19,7 +19,7 @@ sealed class AlongTheLamps : RevealPlay
     };
 
     readonly List<SceneObject> _fires = [];
-    readonly List<(SceneObject Place, Image Post, float Room)> _lamps = [];
+    readonly List<(SceneObject Place, Image Post)> _lamps = [];
     Image _sun = null!;
     Colossus _foe = null!;
 
@@ -42,14 +42,14 @@ sealed class AlongTheLamps : RevealPlay
         _sun.Object.At(Align.MiddleCenter, 0, 130);
         _fires.Clear();
         _lamps.Clear();
-        foreach (var (x, y, size, room) in Lamps)
+        foreach (var (x, y, size) in Lamps)
             foreach (var side in new[] { -1, 1 })
             {
                 var place = new SceneObject("Lamp").Size(10, 10).At(Align.MiddleCenter, side * x, y);
                 set.Behind.Children.Add(place);
                 var post = set.Put(place, "Place/GreatLamp", scale: size);
                 post.Rect.Pivot = post.Sprite?.Pivot ?? Vector2.Zero;
-                _lamps.Add((place, post, side > 0 ? room : -Away));
+                _lamps.Add((place, post));
                 _fires.Add(set.PutLight(place, 0, (Bowl + 60) * size, 900 * size, Fire.WithAlpha(0.75f)).Object);
                 _fires.Add(set.Put(place, "Place/Fire", 0, (Bowl - 16) * size, size).Object);
             }
@@ -130,13 +130,13 @@ sealed class AlongTheLamps : RevealPlay
     /// <summary>The lamps make room.</summary>
     internal override void Calm()
     {
-        foreach (var (place, _, room) in _lamps) place.Rect.TweenAnchoredX(place.Rect.AnchoredPosition.X + room, LampSeconds).SetEase(Ease.InOutSine).SetRealTime();
+        foreach (var (place, _) in _lamps) place.Rect.TweenAnchoredX(place.Rect.AnchoredPosition.X + MathF.CopySign(Away, place.Rect.AnchoredPosition.X), LampSeconds).SetEase(Ease.InOutSine).SetRealTime();
     }
 
     void Paint(RevealSet set, Color light)
     {
         set.Land.Color = light;
-        foreach (var (_, post, _) in _lamps) post.Color = light;
+        foreach (var (_, post) in _lamps) post.Color = light;
     }
 
     internal override void Strike(RevealSet set)
