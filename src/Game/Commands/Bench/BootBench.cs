@@ -9,7 +9,7 @@ static class BootBench
     const int Starts = 5, FirstChanges = 10, Changes = 100;
 
     /// <summary>The program itself, in another process, as only a new one starts like a player's.</summary>
-    public const string EmptyProbe = "start-empty", TitleProbe = "start-title", GameProbe = "start-game", OnlineProbe = "start-online";
+    public const string EmptyProbe = "start-empty", TitleProbe = "start-title", GameProbe = "start-game", OnlineProbe = "start-online", OfflineProbe = "start-offline";
     const string PictureMark = "picture ";
     static readonly RunStatic<string[]> Shown = new(() => []);
     static readonly RunStatic<bool> IsUnseen = new();
@@ -64,7 +64,7 @@ static class BootBench
                 Start.Dress(window);
                 Start.ShowTitle();
                 break;
-            case GameProbe or OnlineProbe:
+            case GameProbe or OnlineProbe or OfflineProbe:
                 Prepare(loop);
                 break;
             default:

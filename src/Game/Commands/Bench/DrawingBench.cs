@@ -10,7 +10,8 @@ namespace Brindlemoor.Game;
 static partial class DrawingBench
 {
     const int Rounds = 150, SteadyFrames = 600;
-    const string NoPixels = "LP_NO_RAST";
+    /// <summary>Without pixels its helpers have nothing to do, but each frame would wake them all and wait.</summary>
+    static readonly (string Name, string Value)[] PixelsSkipped = [("LP_NO_RAST", "true"), ("LP_NUM_THREADS", "0")];
 
     public static IEnumerable<Measured> Measure()
     {
@@ -49,12 +50,18 @@ static partial class DrawingBench
     {
         if (!OperatingSystem.IsLinux()) return;
         // The runtime keeps a copy of the environment; drivers read the system's own.
-        SetEnvironment(NoPixels, "true", 1);
-        Environment.SetEnvironmentVariable(NoPixels, "true");
+        foreach (var (name, value) in PixelsSkipped)
+        {
+            SetEnvironment(name, value, 1);
+            Environment.SetEnvironmentVariable(name, value);
+        }
     }
 
     /// <summary>Another process draws what a player would see, whatever was skipped in this one.</summary>
-    internal static void DrawPixels(ProcessStartInfo start) => start.Environment.Remove(NoPixels);
+    internal static void DrawPixels(ProcessStartInfo start)
+    {
+        foreach (var (name, _) in PixelsSkipped) start.Environment.Remove(name);
+    }
 
     [Scene("Bench")]
     static IEnumerable<SceneObject> Crowd() =>

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>A field full of fighters against their bare figures, and a reckoned fight against the same one seen.</summary>
 static class FightsBench
 {
-    const int WarmUp = 600, Rounds = 600;
+    const int Rounds = 4, WarmUp = 600, Frames = 300;
     /// <summary>Five leaders with twelve followers each, on both sides.</summary>
     static readonly TrialSide Ours = new([2, 4, 8, 31, 0], Troops: 12), Theirs = new([4002, 4003, 4005, 4012, 4014], Troops: 12);
     /// <summary>Nobody falls while the field is measured.</summary>
@@ -15,40 +15,39 @@ static class FightsBench
     {
         DrawingBench.SkipPixels();
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        var (fight, bytes, agents) = Best(() => Crowd(folder, isFight: true));
-        var (figures, _, _) = Best(() => Crowd(folder, isFight: false));
-        yield return new Measured($"fights: {agents} fighters against their figures", fight / figures, 1.5);
-        yield return new Measured("fights: bytes allocated in a usual frame without a hit", bytes, 0);
-        yield return new Measured("fights: reckoned, % of the time of one seen", 100 * Best(() => Reckoned(folder)) / Best(() => Seen(folder)), 20);
+        // The first rounds only warm up the runtime, which makes better code of what runs often.
+        var crowds = Enumerable.Range(0, Rounds).Select(_ => Crowd(folder)).ToArray();
+        yield return new Measured($"fights: {crowds[0].Agents} fighters against their figures", crowds.Min(crowd => crowd.Fight) / crowds.Min(crowd => crowd.Figures), 1.5);
+        yield return new Measured("fights: bytes allocated in a usual frame without a hit", crowds.Min(crowd => crowd.Bytes), 0);
+        yield return new Measured("fights: reckoned, % of the time of one seen", 100 * Enumerable.Range(0, Rounds).Min(_ => Reckoned(folder)) / Seen(folder), 20);
         Directory.Delete(folder, true);
     }
 
-    /// <summary>The first rounds only warm up the runtime, which makes better code of what runs often.</summary>
-    static T Best<T>(Func<T> measure) => Enumerable.Range(0, 5).Min(_ => measure())!;
-
-    /// <summary>The time of a frame, what one without a hit allocates, and how many there were.</summary>
-    static (double Seconds, double Bytes, int Agents) Crowd(string folder, bool isFight)
+    /// <summary>The time of a frame of a fight and of the same figures alone, what a frame without a hit allocates, and how many fight.</summary>
+    static (double Fight, double Figures, double Bytes, int Agents) Crowd(string folder)
     {
         using var loop = Open(folder);
         using var window = new GameWindow("Bench", (720, 1280));
         loop.Present += window.Show;
         var field = Place();
         foreach (var agent in field.Agents) (agent.HealthEngine.MaxHealth, agent.HealthEngine.CurrentHealth) = (Endless, Endless);
-        if (isFight) field.Begin();
+        field.Begin();
         var events = 0;
         Assets.Get<Event<DamageBeforeHit>>("eventDamageBeforeHit").AddListener(() => events++);
         for (var i = 0; i < WarmUp; i++) loop.Frame(GameHost.OffscreenFrame);
-        if (!isFight) Freeze(field);
 
         var frame = () => loop.Frame(GameHost.OffscreenFrame);
-        var (frames, quiet) = (new double[Rounds], new List<double>());
-        for (var i = 0; i < Rounds; i++)
+        var (fight, figures, quiet) = (new double[Frames], new double[Frames], new List<double>());
+        for (var i = 0; i < Frames; i++)
         {
             var (hits, before) = (events, GC.GetAllocatedBytesForCurrentThread());
-            frames[i] = DrawingBench.Seconds(frame);
+            fight[i] = DrawingBench.Seconds(frame);
             if (events == hits) quiet.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        return (DrawingBench.Median(frames), DrawingBench.Median([.. quiet]), field.Agents.Count);
+        Freeze(field);
+        GameHost.Run(loop, 1);
+        for (var i = 0; i < Frames; i++) figures[i] = DrawingBench.Seconds(frame);
+        return (DrawingBench.Median(fight), DrawingBench.Median(figures), DrawingBench.Median([.. quiet]), field.Agents.Count);
     }
 
     /// <summary>Leaves of everybody only what is seen of him.</summary>

@@ -29,6 +29,8 @@ static class OpeningsBench
         ("scene", static _ => AdScreen.Play(AdScenes.All[1], "Material/Gem", static () => { }, static () => { })),
         // The others fly or point.
         .. GalleryWidgets.Ways.Where(way => way.Name is not ("Flight" or "Shower" or "Hint" or "Chest hint")),
+        // Each comes in another way.
+        .. new[] { 1, 2, 13 }.Select(GalleryWidgets.Newcomer),
     ];
 
     public static IEnumerable<Measured> Measure()

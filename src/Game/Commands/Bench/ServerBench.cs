@@ -20,7 +20,7 @@ static class ServerBench
     static double InsideToWithout()
     {
         var (inside, without) = (new double[Starts], new double[Starts]);
-        for (var i = 0; i < Starts; i++) (inside[i], without[i]) = (BootBench.SecondsOf(BootBench.OnlineProbe), BootBench.SecondsOf(BootBench.GameProbe));
+        for (var i = 0; i < Starts; i++) (inside[i], without[i]) = (BootBench.SecondsOf(BootBench.OnlineProbe), BootBench.SecondsOf(BootBench.OfflineProbe));
         return DrawingBench.Median(inside) / DrawingBench.Median(without);
     }
 

@@ -24,7 +24,7 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Reveals() =>
     [
         .. Page("Reveals", new SceneObject("Ways").With(new GridLayout { Cell = new(400, 100), Spacing = new(24, 24), Columns = 2, Align = Align.UpperCenter })
-            .With([.. Ways.Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))]).Fill(0, 0, 0, 20)),
+            .With([.. Ways.Concat(Enumerable.Range(0, 50).Select(Newcomer)).Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))]).Fill(0, 0, 0, 20)),
         Root(),
     ];
 
@@ -81,8 +81,9 @@ static partial class GalleryWidgets
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
         ("Outfit", scene => scene.Show<UINewSkinVillager>(new List<SkinVillagerData> { new() { SkinId = 9 } })),
-        .. Enumerable.Range(0, 50).Select(static hero => ($"Hero {hero}", (Action<GameScene>)(scene => scene.Show<UINewHero>(new List<int> { hero })))),
     ];
+
+    internal static (string Name, Action<GameScene> Open) Newcomer(int hero) => ($"Hero {hero}", scene => scene.Show<UINewHero>(new List<int> { hero }));
 
     static List<LootData> Loots(params IEnumerable<string> texts) => [.. texts.Select(text => new LootData(text))];
 
