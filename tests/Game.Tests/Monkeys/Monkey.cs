@@ -193,8 +193,8 @@ sealed partial class Monkey : IDisposable
     /// <summary>Whoever wants to be back in the village: Esc, a tap beside a window, and sometimes a button is the only way.</summary>
     string GetOn(int tries)
     {
-        // In the village twice, as a tap beside one window may open the next; in a fight the way home leads through a window.
-        if (GameScene.Instance is { CountPopup: > 0 } screen && tries % 3 < (screen is NormalScene ? 2 : 1)) return Back();
+        // Twice, as a tap beside one window may open the next; but the way home out of a fight leads through a window.
+        if (GameScene.Instance is { CountPopup: > 0 } && tries % 3 < (WayHome() is null ? 2 : 1)) return Back();
         if (GameScene.Instance is { } fight and not NormalScene && fight.IsShow<UIConfirm>()) return Tap();
         if (WayHome() is { } way)
         {

@@ -45,15 +45,30 @@ static class BenchCommand
             Console.Error.WriteLine($"There is no bench \"{unknown}\". There are: {string.Join(", ", All.Select(bench => bench.Name))}.");
             return 2;
         }
-        var chosen = All.Where(bench => args.Length == 0 || args.Contains(bench.Name));
+        if (args.Length != 1) return MeasureApart([.. All.Select(bench => bench.Name).Where(name => args.Length == 0 || args.Contains(name))]);
         // What the measured games log would stand between the figures.
         var lines = Console.Out;
         Console.SetOut(TextWriter.Null);
         var holds = true;
-        foreach (var figure in chosen.SelectMany(bench => bench.Measure()))
+        foreach (var figure in All.First(bench => bench.Name == args[0]).Measure())
         {
             lines.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-44} {figure.Value,10:0.##} {figure.Limit,8:0.##} {(figure.Holds ? "ok" : "over")}"));
             holds &= figure.Holds;
+        }
+        return holds ? 0 : 1;
+    }
+
+    /// <summary>Each in a process of its own, some side by side. They disturb each other: who seems too slow is measured again alone.</summary>
+    static int MeasureApart(string[] names)
+    {
+        var measured = new (int Code, string[] Lines)[names.Length];
+        Parallel.For(0, names.Length, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, i => measured[i] = BootBench.Ask(names[i]));
+        var holds = true;
+        for (var i = 0; i < names.Length; i++)
+        {
+            if (measured[i].Code != 0) measured[i] = BootBench.Ask(names[i]);
+            foreach (var line in measured[i].Lines) Console.WriteLine(line);
+            holds &= measured[i].Code == 0;
         }
         return holds ? 0 : 1;
     }

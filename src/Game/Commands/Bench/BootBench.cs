@@ -121,6 +121,13 @@ static class BootBench
     /// <summary>What the program says that was started like that.</summary>
     internal static string[] Lines(string name, params string[] pictures)
     {
+        var (code, lines) = Ask(name, pictures);
+        return code == 0 ? lines : throw new InvalidOperationException($"\"{name}\" didn't start.");
+    }
+
+    /// <summary>What the program says that was started like that, and how it ended.</summary>
+    internal static (int Code, string[] Lines) Ask(string name, params string[] pictures)
+    {
         var program = Environment.ProcessPath!;
         // "dotnet" runs the game's file, which has to be named.
         string[] file = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
@@ -129,8 +136,7 @@ static class BootBench
         using var process = Process.Start(start)!;
         var lines = process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"\"{name}\" didn't start.");
-        return lines;
+        return (process.ExitCode, lines);
     }
 
     static double MemoryAfterChanges()
