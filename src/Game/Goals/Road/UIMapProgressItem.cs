@@ -107,7 +107,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         _objHere.Active = MapIndex == reached;
         _lamp.Object.Active = !IsEnd;
-        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex <= reached ? "Lamp_Lit" : "Lamp");
+        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached ? "Lamp_Lit" : "Lamp");
     }
 
     /// <summary>The road goes on when all tasks of the village are done.</summary>
