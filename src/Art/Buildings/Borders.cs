@@ -22,29 +22,31 @@ public static partial class Land
         ("Laden", () => Laden(1)), ("Elder", () => Elder(1)), ("Rowan", () => Rowan(1)), ("Drift", Drift),
         ("Wood10", () => Wood(Elder(1.1), Pine(0, 1.1), Laden(0.8), Pine(0, 1.3), Elder(0.8), Bush(true))), ("Wood11", () => Wood(Birch(1.3), Birch(1), Rowan(0.9), Birch(1.12), Fir(0.7), Bush())),
         ("Wood12", () => Wood(Laden(1.2), Fir(1.2), Laden(0.9), Laden(1.3), Fir(0.9), Laden(0.56))), ("Wood13", () => Wood(Fir(1.5), Fir(1.2), Elder(0.9), Fir(1.36), Fir(1), Trunk())),
-        ("Wood14", () => Forest((-84, -66, 1.25), (8, -78, 1.6), (84, -58, 1.1), (-120, -20, 0.9), (-44, -26, 1.45), (44, -16, 1.15), (112, -8, 0.8), (-78, 16, 0.8), (4, 22, 1))), ("Wood15", () => Forest((-60, -70, 1.6), (40, -62, 1.1), (100, -50, 1.35), (-112, -22, 1.15), (-16, -18, 1), (62, -6, 1.3), (-62, 18, 1.1), (16, 26, 0.7))),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
+    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(Olive), 0, 0, scale: s));
+
     /// <summary>Tall and narrow, planted against the wind.</summary>
-    public static Pic Poplar(double s)
+    static Pic Poplar(Tone green)
     {
         var p = new Pic().Two(G.Rect(-8, -30, 16, 32, 4), Pal.DarkWood, 4);
         string leaves = G.Round(0.9, new(0, -226), new(22, -184), new(33, -118), new(30, -56), new(12, -20), new(-12, -20), new(-30, -56), new(-33, -118), new(-22, -184));
-        p.Two(leaves, Olive, 13);
-        foreach (var (x, y, h) in new[] { (-14.0, -70.0, 52.0), (2, -112, 60), (-8, -166, 34), (12, -44, 30) }) p.Line(G.Curve(new(x, y), new(x - 3, y - h / 2), new(x + 2, y - h)), Olive.Shade, 4.4, 0.8);
-        p.Fill(G.Round(0.9, new(0, -230), new(17, -196), new(20, -176), new(8, -184), new(-4, -166), new(-16, -176), new(-27, -146), new(-21, -194)), Pal.Snow.Light);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
+        p.Two(leaves, green, 13);
+        foreach (var (x, y, h) in new[] { (-14.0, -70.0, 52.0), (2, -112, 60), (-8, -166, 34), (12, -44, 30) }) p.Line(G.Curve(new(x, y), new(x - 3, y - h / 2), new(x + 2, y - h)), green.Shade, 4.4, 0.8);
+        return p.Fill(G.Round(0.9, new(0, -230), new(17, -196), new(20, -176), new(8, -184), new(-4, -166), new(-16, -176), new(-27, -146), new(-21, -194)), Pal.Snow.Light);
     }
 
+    static Pic AppleTree() => Still(Apples());
+
     /// <summary>Nobody picked the last of them.</summary>
-    static Pic AppleTree()
+    static Pic Apples()
     {
         var p = new Pic().Two(G.Round(0.5, new(-13, 2), new(-8, -40), new(-14, -66), new(12, -66), new(8, -40), new(14, 2)), Pal.DarkWood, 5);
         foreach (var (a, b, w) in new[] { (new P(-8, -54), new P(-52, -86), 10.0), (new P(-4, -60), new P(-24, -124), 10), (new P(4, -60), new P(26, -122), 10), (new P(8, -54), new P(54, -84), 10), (new P(-36, -76), new P(-58, -108), 6), (new P(38, -74), new P(60, -108), 6), (new P(0, -64), new P(2, -138), 8) })
             p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(0, w * 0.45), b - new P(0, w * 0.45)), Pal.Snow.Light, 6);
         foreach (var (x, y) in new[] { (-50.0, -74.0), (-22, -98), (26, -100), (48, -72), (2, -116), (58, -98), (-56, -100) }) p.Two(G.Circle(x, y, 8.5), Pal.Red, 4);
-        return Still(p);
+        return p;
     }
 
     /// <summary>White among the green: bare in winter but for a little gold.</summary>
@@ -66,21 +68,6 @@ public static partial class Land
         var p = new Pic().Two(G.Rect(-7, -24, 14, 26, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-14.0, 34.0, 60.0), (-52, 30, 58), (-90, 25, 56), (-126, 20, 54), (-160, 14, 50) }) Boughs(p, y, w, h, needles);
         return Grown(p, 30, 206, s);
-    }
-
-    /// <summary>Deep woods, where one sees no single tree: one outline around them all, and snow on their tops only.</summary>
-    static Pic Forest(params (double X, double Y, double S)[] trees)
-    {
-        Tone[] needles = [new("#4E8C98", "#37707F", "#28566B", "#1B3A57"), new("#447F8A", "#2F6573", "#244E62", "#1B3A57")];
-        var (p, shadows) = (new Pic(), new Pic());
-        foreach (var (i, (x, y, s)) in trees.OrderBy(tree => tree.Y).Index())
-        {
-            var tree = new Pic().Two(G.Round(0.4, new(0, -172), new(19, -112), new(14, -108), new(35, -58), new(27, -53), new(52, 0), new(0, 9), new(-52, 0), new(-27, -53), new(-35, -58), new(-14, -108), new(-19, -112)), needles[i % 2], 12);
-            tree.Fill(G.Round(0.8, new(0, -176), new(11, -140), new(4, -134), new(-3, -124), new(-14, -126)), Pal.Snow.Base).Fill(G.Round(0.8, new(-31, -62), new(-19, -86), new(-14, -72), new(-20, -60)), Pal.Snow.Shade);
-            p.Add(tree, x, y, scale: s);
-            shadows.Add(new Pic().Cast(new Pic().Fill(Cone(46 * s, 160 * s), Pal.Ink)), x, y);
-        }
-        return new Pic().Add(shadows, 0, 0).Add(p.Outline(3, SoftInk), 0, 0);
     }
 
     /// <summary>So much snow lies on it that hardly any green looks out, and its top hangs over.</summary>

@@ -1,8 +1,8 @@
 namespace Brindlemoor.Art;
 
 /// <summary>
-/// Where people sleep around their house: "Generator/{shape}{tier}", open to the lower left, ".../Right" to the lower right, so
-/// that they look into one yard. Inside each a made bed lies in lamplight; ".../Front" is what hides the sleeper's feet.
+/// Where people sleep around their house: "Generator/{shape}{tier}", its door to the lower left, ".../Right" to the lower right, so
+/// that they look into one yard. While somebody sleeps one looks into ".../Open", where a bed stands in lamplight; ".../Front" is what hides the sleeper's feet.
 /// "Yard/..." is what a household leaves outside.
 /// </summary>
 public static class Cabins
@@ -16,19 +16,28 @@ public static class Cabins
         from shape in Shapes
         from tier in new[] { 1, 2, 3 }
         from right in new[] { false, true }
-        from front in new[] { false, true }
-        select new Drawing($"{folder}Generator/{shape.Name}{tier}{(right ? "/Right" : "")}{(front ? "/Front" : "")}", () => Stand(tier, shape.Make(tier, Buildings.CottageRoof(tier, roof), right), right, front));
+        from look in new[] { "", "/Open", "/Front" }
+        select new Drawing($"{folder}Generator/{shape.Name}{tier}{(right ? "/Right" : "")}{look}", () => Stand(tier, shape.Make(tier, Buildings.CottageRoof(tier, roof), right), right, look));
 
     public static readonly (string Name, Func<Pic> Make)[] Yard =
         [("Washing", Washing), ("Firewood", () => Still(new Pic().LogPile(-34, 0, 66))), ("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Barrels", () => Still(new Pic().Barrel(-14, 8, 0.9).Barrel(20, 0, 1))), ("Skis", Skis), ("Lantern", Lantern),
             ("Tub", Tub), ("Fish", Fish), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot)];
 
-    static Pic Stand(int tier, (Pic Cabin, string Opening) shape, bool right, bool front)
+    static Pic Stand(int tier, (Pic Cabin, string Opening) shape, bool right, string look)
     {
         var (cabin, opening) = shape;
-        var seen = front ? new Pic().Around(cabin.Outline(3.2), opening) : new Pic().Fill(G.Ellipse(right ? -12 : 12, 4, 86, 32), "#5B7FC0", 0.33).Add(cabin.Outline(3.2), 0, 0).Clipped(Inside(tier, opening), 0, 0, opening);
+        var shadow = new Pic().Fill(G.Ellipse(right ? -12 : 12, 4, 86, 32), "#5B7FC0", 0.33);
+        var seen = look switch
+        {
+            "/Front" => new Pic().Around(cabin.Outline(3.2), opening),
+            "/Open" => shadow.Add(cabin.Outline(3.2), 0, 0).Clipped(Inside(tier, opening), 0, 0, opening),
+            _ => shadow.Add(Shut(cabin).Outline(3.2), 0, 0),
+        };
         return new Pic().Add(seen, right ? 7 : -7, 0, flip: right);
     }
+
+    /// <summary>The stove is lit, the bed is free.</summary>
+    static Pic Shut(Pic cabin) => cabin.OnFront(Part.Door(28, 38), new(-24, Front, 3)).OnFront(Part.Window(20, 17), new(22, Front, 20));
 
     static Tone Walls(int tier, bool flipped) => (tier switch { 1 => Pal.Wood, 2 => Pal.Hide, _ => Pal.White }) is var t && flipped ? t with { Base = t.Shade, Shade = t.Base } : t;
 

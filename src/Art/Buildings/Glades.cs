@@ -24,6 +24,12 @@ public sealed partial class Ground
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
+        if (_land.Moat)
+        {
+            // whoever comes sees at once what people come for
+            found.Add(new(new(548, 566), 262, 128));
+            yield return found[0];
+        }
         // the lake is seen whole from the fire
         foreach (var (rx, ry) in Sizes.Skip(_map == 0 ? 1 : 0))
         {
@@ -70,6 +76,7 @@ public sealed partial class Ground
     void Paint(Pic p, P mid, bool isBare)
     {
         foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare);
+        Frozen(p, mid);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
         foreach (var (i, glade) in Glades.Index())
         {

@@ -53,14 +53,14 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood12", "Wood10", "Wood12", "Wood14", "Wood15"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Copse", "Copse1"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood30", "Wood31"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
         [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Windbreak", "Windbreak1"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood7", "Wood7", "Wood20"], ["Stonecutters", "OldWall"], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 2, Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood32", "Wood33"], ["Stonecutters", "OldWall"], ["Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Thicket", "Thicket1"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Willows0a", "Willows0b", "Willows1a", "Willows1b", "Willows2a", "Willows2b"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -93,7 +93,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The numbers of those kinds of buildings in the table of places.</summary>
-    const string Garden = "136", Sawmill = "2", Pasture = "6";
+    const string Garden = "136", Sawmill = "2", Pasture = "6", Canteen = "4";
     /// <summary>Homes, the canteen and the hospital, with beds and benches around them.</summary>
     static readonly string[] Furnished = ["3", "4", "8"];
 
@@ -282,26 +282,6 @@ public sealed partial class Ground
     /// <summary>To the house that stands wall to wall with it: the beds of both are on their free sides.</summary>
     P Next(P house) => _houses.Select(h => h - house).FirstOrDefault(d => d.Length is > 1 and < 5 * Unit);
 
-    /// <summary>How high the trees of a land are, from the tallest on.</summary>
-    static readonly double[] Tall = [265, 155, 120, 90, 70, 45];
-
-    /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
-    bool Hides(P q, double high) => _map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30 || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
-
-    /// <summary>Open snow below the square, for those who come to supper, and for the eye.</summary>
-    bool IsQuiet(P q) => _map is 2 or 3 && Math.Pow((q.X - 40) / 620, 2) + Math.Pow((q.Y - 640) / 400, 2) < 1;
-
-    /// <summary>The first half of them stand in front, the others behind.</summary>
-    string Wood(bool isFront, double chance)
-    {
-        int front = (_land.Woods.Length + 1) / 2;
-        string[] row = isFront || front == _land.Woods.Length ? _land.Woods[..front] : _land.Woods[front..];
-        return row[(int)(chance * row.Length)];
-    }
-
-    /// <summary>From 0 to 1, alike for neighbours: trees of a kind keep together.</summary>
-    static double Stand(P q) => Math.Clamp(0.5 + 0.8 * Wave(q.X / 520, 2) + 0.5 * Wave(q.Y / 430, 5), 0, 0.999);
-
     /// <summary>How far it is to where the village ends.</summary>
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;
 
@@ -315,132 +295,5 @@ public sealed partial class Ground
         P ab = b - a, aq = q - a;
         double t = Math.Clamp((aq.X * ab.X + aq.Y * ab.Y) / Math.Max(1, ab.X * ab.X + ab.Y * ab.Y), 0, 1);
         return (q - P.Mix(a, b, t)).Length;
-    }
-
-    /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
-    P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
-
-    IEnumerable<(string Name, P At)> Scatter()
-    {
-        List<P> taken = [];
-        int n = 0, found = 0, met = 0;
-        if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
-        if (_map == 2) yield return Take("Icefall", Icefall);
-        foreach (var (top, wide) in Climbs())
-            foreach (int side in new[] { -1, 1 })
-                yield return Take("SnowLight", top + new P(side * (wide + 26), Drop + 44));
-        // a lamp at every other way down, a tree or a bush behind most houses
-        foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
-        {
-            P q = way[1] + new P(58, 10);
-            if (taken.All(t => (t - q).Length > 420) && Free(q, -14) && !OnCliff(q, 14)) yield return Take("Lamp", q);
-        }
-        // a row of them beside the road that everybody takes
-        foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 17))
-            foreach (var (i, on) in Along(trail.Way, 5).Index())
-            {
-                P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
-                if (q.Length > 460 && taken.All(t => (t - q).Length > 280) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take("Lamp", q);
-            }
-        foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
-        {
-            P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
-            if (taken.All(t => (t - q).Length > 330) && Free(q, -22)) yield return Take("Lamp", q);
-        }
-        if (_map < 100)
-            foreach (double turn in new[] { 0.16, 0.36, 0.64, 0.84 })
-            {
-                // beside the ways, not on them
-                P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, 44));
-                if (q != default) yield return Take("Torch", q);
-            }
-        // on the day of arrival everybody stands around it, and the first look falls there
-        if (_map == 0)
-        {
-            yield return Take("Campfire", FirstFire);
-            yield return Take("Benches", FirstFire - new P(0, 6));
-            yield return Take("Snowman", FirstFire + new P(70, -150));
-            yield return Take("Playground", new(1260, 450));
-            yield return Take("Sledge", new(700, 640));
-        }
-        // what the sawyers have felled, and where it stood
-        foreach (var mill in _mills)
-            foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -70.0), ("Trunk", -170, -150), ("Stump", -70, -190), ("Trunk", 250, -96), ("Stump", 180, -150), ("Stump", 330, -40), ("Stump", 215, 20), ("Trunk", -300, 10) })
-                if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
-        if (_land.Moat)
-        {
-            yield return Take("Bath", Pool.At);
-            // in the water, and not below a bridge
-            P[] ring = Waters()[0];
-            yield return Take("Bathers", new(-168, 226));
-            yield return Take("Bather", ring.Where(q => q.X < -200 && q.Y < 180 && Clear(q, 80)).DefaultIfEmpty(new(-312, 74)).MaxBy(q => _streets.Min(s => Distance(q, s))));
-            foreach (P q in ring.Where((_, i) => i % 2 == 1).Concat(Streams.SelectMany(s => Along(s, 2))))
-                if (Clear(q, 66) && (q - Outlook).Length > 150 && taken.All(t => (t - q).Length > (q.Length < 420 ? 150 : 260))) yield return Take("Floater", q);
-        }
-        // beside each house a few trees that were left standing, close together
-        foreach (var h in _houses.Where((h, i) => h.Length > 10 && (_map is not (2 or 3) || i % 2 == 0)))
-        {
-            P q = h + new P((Chance(n + 3) < 0.5 ? -1 : 1) * 262, -150 - 50 * Chance(n + 9));
-            if (taken.All(t => (t - q).Length > 330) && !OnPlaza(q * (_map == 2 ? 0.6 : 0.82)) && !IsQuiet(q))
-                foreach (var tree in Grove(q, (_map is 2 or 3 ? 4 : 2) + (int)(3 * Chance(n + 5)))) yield return tree;
-        }
-        foreach (var (i, glade) in Glades.Index())
-            foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
-        foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
-        foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
-        for (int i = 0, set = 0; i < 900 && _land.Clusters.Length > 0 && set < (_map is 1 or 3 ? 5 : 10); i++)
-        {
-            P q = new((Chance(i * 4 + 5001) - 0.5) * 3300, (Chance(i * 4 + 5002) - 0.5) * 2100);
-            if (Outside(q) > -120 || IsQuiet(q) || Hides(q, 100) || Hides(q - new P(90, 0), 60) || Hides(q + new P(90, 0), 60) || OnPlaza(q * 0.72) || BehindLandmark(q) || BesideHouse(q) || OnStream(q, 130) || Glades.Any(g => g.Holds(q, 150)) || BeforeField(q, 150)
-                || _houses.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y - h.Y is > -60 and < 270 || Math.Abs(q.X - h.X) < 230 && q.Y - h.Y is > -300 and < 0) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 230 * 230)) continue;
-            yield return Take(_land.Clusters[set++ % _land.Clusters.Length], q);
-        }
-        for (int i = 0; i < 5000; i++)
-        {
-            P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
-            // woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet
-            double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
-            double outside = Outside(q) + 0.6 * bay;
-            bool deep = outside > 150, tree = outside > -60;
-            double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
-            if (!Free(q, deep ? 70 : 60) || IsQuiet(q) || _map == 2 && OnPlaza(q * 0.6) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
-            if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > (_map == 1 ? -0.1 : 0.3)) continue;
-            if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
-            else if (tree || Chance(n * 5 + 2) < 0.5)
-                foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
-            else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
-            else if (_land.Corners.Length > 0 && !Hides(q, 110)) yield return Take(_land.Corners[met++ % _land.Corners.Length], q);
-        }
-        for (int i = 0; i < 1200; i++)
-        {
-            P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 350 * 350)) continue;
-            yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
-        }
-        // under the snow, until the furnace is warm enough
-        for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
-        {
-            P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || _map is 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < 0.3 || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 2 or 3 ? 58 * 58 : 90 * 90))) continue;
-            yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
-        }
-
-        // the tallest in the middle, younger ones and bushes at its foot
-        IEnumerable<(string, P)> Grove(P at, int trees)
-        {
-            double turn = Math.Tau * Chance(n * 11 + 7);
-            for (int i = 0; i < trees; i++)
-            {
-                P q = i == 0 ? at : at + new P(Math.Cos(turn + i * 2.4) * (62 + 9 * i), Math.Sin(turn + i * 2.4) * (34 + 6 * i));
-                int kind = i == 0 ? 0 : 1 + (i * 2 + n) % (_land.Trees.Length - 1);
-                if (!Hides(q, Tall[Math.Min(kind, Tall.Length - 1)]) && !OnPlaza(q) && !BehindLandmark(q) && !BesideHouse(q) && !BeforeField(q, 150)) yield return Take(_land.Trees[kind], q);
-            }
-        }
-
-        (string, P) Take(string kind, P at)
-        {
-            taken.Add(at);
-            return ($"{kind} {n++}", at);
-        }
     }
 }

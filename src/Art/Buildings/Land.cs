@@ -8,7 +8,7 @@ public static partial class Land
 
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
-        .. Landmarks, .. Nooks, .. Borders,
+        .. Landmarks, .. Nooks, .. Borders, .. Groves,
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Pine3", () => Pine(0, 1.34)), ("Pine4", () => Pine(0, 1.8)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
@@ -39,10 +39,10 @@ public static partial class Land
     static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Add(body.Outline(3, SoftInk), 0, 0);
 
     /// <summary>One skirt of a pine with its snow.</summary>
-    public static Pic Boughs(Pic p, double y, double w, double h, Tone t)
+    public static Pic Boughs(Pic p, double y, double w, double h, Tone t, string? snow = null)
     {
         p.Two(G.Round(0.55, new(0, y - h), new(w * 0.55, y - h * 0.42), new(w, y), new(w * 0.5, y + 7), new(0, y + 11), new(-w * 0.5, y + 7), new(-w, y), new(-w * 0.55, y - h * 0.42)), t, 8);
-        return p.Fill(G.Round(0.8, new(0, y - h - 2), new(w * 0.42, y - h * 0.46), new(w * 0.24, y - h * 0.40), new(w * 0.06, y - h * 0.24), new(-w * 0.18, y - h * 0.38), new(-w * 0.42, y - h * 0.16), new(-w * 0.66, y - h * 0.30)), Pal.Snow.Light);
+        return p.Fill(G.Round(0.8, new(0, y - h - 2), new(w * 0.42, y - h * 0.46), new(w * 0.24, y - h * 0.40), new(w * 0.06, y - h * 0.24), new(-w * 0.18, y - h * 0.38), new(-w * 0.42, y - h * 0.16), new(-w * 0.66, y - h * 0.30)), snow ?? Pal.Snow.Light);
     }
 
     /// <summary>Two green pines, a larch that kept its gold, and one in blossom.</summary>
@@ -154,11 +154,15 @@ public static partial class Land
         return Still(p);
     }
 
+    /// <summary>Seen from the side, with two sacks and the rope that it is drawn by.</summary>
     internal static Pic Sledge()
     {
-        var p = new Pic().Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Ink, 13).Line(G.Curve(new(-56, -26), new(-60, -8), new(-44, 2), new(40, 22)), Pal.Red.Base, 6);
-        p.Box(Pal.Wood, -46, -18, 8, 92, 40, 9).Two(G.Blob(new(-26, -20), new(-22, -48), new(4, -58), new(26, -38), new(28, -8), new(0, -4)), Pal.Hide, 6).Rod(new(-12, -54), new(8, -48), 6, Pal.Red);
-        return Still(p);
+        var p = new Pic().Rod(new(-62, -22), new(52, -22), 8, Pal.Wood);
+        foreach (double x in new[] { -38.0, 4, 40 }) p.Rod(new(x, -20), new(x, 2), 7, Pal.DarkWood);
+        p.Line(G.Curve(new(-84, -34), new(-88, -14), new(-70, 2), new(58, 3)), Pal.Ink, 14).Line(G.Curve(new(-84, -34), new(-88, -14), new(-70, 2), new(58, 3)), Pal.Red.Base, 8);
+        foreach (var (x, w, t) in new[] { (24.0, 30.0, Pal.Hide), (-30, 28, Pal.Straw) })
+            p.Two(G.Round(0.7, new(x - w, -26), new(x - w * 0.96, -54), new(x - 9, -70), new(x + 9, -70), new(x + w * 0.96, -54), new(x + w, -26)), t, 7).Two(G.Round(0.4, new(x - 8, -68), new(x - 17, -86), new(x, -80), new(x + 17, -86), new(x + 8, -68)), t, 3).Line(G.Line(new(x - 9, -69), new(x + 9, -69)), Pal.Red.Base, 6);
+        return Still(p.Line(G.Curve(new(-84, -32), new(-104, -12), new(-122, 6), new(-140, 2)), Pal.DarkWood.Base, 5));
     }
 
     static Pic Well()

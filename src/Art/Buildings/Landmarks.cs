@@ -143,7 +143,7 @@ public static partial class Land
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
     static Pic Icefall()
     {
-        var rock = Pillars([(-128, -40, 120, 300), (118, -44, 124, 262), (-44, -70, 130, 412), (62, -66, 112, 352), (184, -10, 88, 146), (-112, 0, 84, 130), (120, 2, 92, 110)]);
+        var rock = Pillars([(184, -84, 104, 186), (-180, -30, 100, 206), (-128, -40, 120, 300), (118, -44, 124, 262), (-44, -70, 130, 412), (62, -66, 112, 352), (214, -52, 76, 116), (184, -10, 88, 146), (-218, 16, 84, 126), (-112, 0, 84, 130), (-166, 22, 92, 104), (120, 2, 92, 110)]);
         // it comes out between the two highest rocks and grows wider on its way
         P[] left = [new(-6, -322), new(-22, -262), new(-30, -180), new(-48, -110), new(-54, -40), new(-66, 2)], right = [new(34, -322), new(42, -262), new(44, -180), new(58, -110), new(62, -40), new(76, 2)];
         var ice = new Pic { Shines = true }.Two(G.Round(0.5, [.. left, .. right.Reverse()]), Pal.Ice, 9);
@@ -157,7 +157,12 @@ public static partial class Land
         var pool = new Pic().Fill(Pool(1.1), "#FFFFFF").Add(new Pic { Shines = true }.Fill(Pool(0.96), Pal.Ice.Shade).Fill(Pool(0.86), Pal.Ice.Base).Fill(G.Ellipse(10, 22, 104, 22), Pal.Ice.Light), 0, 0).Line(G.Curve(new(-110, 34), new(-60, 44), new(-10, 42)), "#FFFFFF", 5).Line(G.Curve(new(70, 46), new(110, 38), new(140, 26)), "#FFFFFF", 4);
         foreach (var (x, y, r) in new[] { (-196.0, 22.0, 22.0), (-164, 52, 16), (200, 36, 22), (168, 58, 14) }) pool.Add(new Pic().Rock(0, 0, r / 30), x, y);
         var p = new Pic().Add(rock, 0, 0).Add(pool, 0, 0).Add(ice, 0, 0);
-        var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0);
+        // snow has drifted against its foot, and trees have found shelter there
+        var drift = new Pic();
+        foreach (var (x, y, w) in new[] { (-222.0, 48.0, 96.0), (232, 2, 84) }) drift.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 22), new(x + w * 0.1, y - 30), new(x + w * 0.6, y - 14), new(x + w, y + 10), new(x + w * 0.4, y + 26), new(x - w * 0.5, y + 26)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.5, y - 24), new(x + w * 0.1, y - 32), new(x + w * 0.6, y - 16), new(x + w * 0.94, y + 6), new(x + w * 0.3, y + 15), new(x - w * 0.5, y + 16)), "#FFFFFF");
+        var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74), (232, 0, 150), (276, 10, 100), (206, 22, 72)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
+        var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }
@@ -185,14 +190,15 @@ public static partial class Land
         return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
+    public static Pic Leafy(double s) => Still(new Pic().Add(Leafy(Moss), 0, 0, scale: s));
+
     /// <summary>A round tree that warm ground has kept in leaf.</summary>
-    public static Pic Leafy(double s)
+    static Pic Leafy(Tone leaves)
     {
         var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
-        p.Two(G.Blob(new(-58, -52), new(-62, -86), new(-34, -112), new(-4, -132), new(34, -116), new(60, -88), new(56, -50), new(24, -38), new(-22, -36)), Moss, 13);
-        p.Fill(G.Blob(new(-34, -84), new(-12, -108), new(18, -98), new(8, -76), new(-16, -70)), Moss.Light);
-        p.Fill(G.Blob(new(-50, -96), new(-30, -120), new(-2, -141), new(36, -124), new(58, -96), new(40, -98), new(26, -86), new(8, -98), new(-12, -84), new(-30, -98)), Pal.Snow.Light);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
+        p.Two(G.Blob(new(-58, -52), new(-62, -86), new(-34, -112), new(-4, -132), new(34, -116), new(60, -88), new(56, -50), new(24, -38), new(-22, -36)), leaves, 13);
+        p.Fill(G.Blob(new(-34, -84), new(-12, -108), new(18, -98), new(8, -76), new(-16, -70)), leaves.Light);
+        return p.Fill(G.Blob(new(-50, -96), new(-30, -120), new(-2, -141), new(36, -124), new(58, -96), new(40, -98), new(26, -86), new(8, -98), new(-12, -84), new(-30, -98)), Pal.Snow.Light);
     }
 
     static Pic Fern()

@@ -71,9 +71,9 @@ public sealed partial class Ground
 
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
-        // brightest near the fire
-        double pale = Ease((meadow.At.Length - 500) / 800);
-        string earth = Pal.Mix("#F6DDA0", _land.Drift, 0.16 + 0.72 * pale), gold = Pal.Mix("#E8B448", earth, 0.3 + 0.2 * pale), furrow = Pal.Mix("#FFFFFF", earth, 0.2);
+        // richest near the fire
+        double pale = 0.42 * Ease((meadow.At.Length - 500) / 1000);
+        string earth = Pal.Mix("#FFD878", _land.Drift, pale), gold = Pal.Mix("#F3B040", earth, pale), stalk = Pal.Mix("#CB8226", earth, 0.2 + pale), bright = Pal.Mix("#FFF0B4", earth, pale);
         P[] round = [.. Enumerable.Range(0, 72).Select(i => Border(meadow, Math.Tau * i / 72))];
         string edge = G.Blob([.. round.Select(q => q + mid)]);
         // the snow around it is a hand deep
@@ -84,14 +84,10 @@ public sealed partial class Ground
         {
             // they run over a round back
             P At(double u) => meadow.At + mid + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 40 * (1 - u * u) + 5 * Math.Sin(u * 5 + n));
-            for (double u = -1.1 + 0.1 * Chance(n * 50 + row); u < 1.1;)
-            {
-                double to = u + 0.5 + 0.6 * Chance(n * 50 + row + (int)(u * 90 + 120));
-                string line = G.Curve([.. Enumerable.Range(0, 10).Select(i => At(u + (to - u) * i / 9))]);
-                rows.Line(line, gold, 8);
-                if (row % 3 == 0) rows.Line(G.Curve([.. Enumerable.Range(2, 6).Select(i => At(u + (to - u) * i / 9) + new P(0, Furrow / 2))]), furrow, 9);
-                u = to + 0.03;
-            }
+            rows.Line(G.Curve([.. Enumerable.Range(0, 23).Select(i => At(i / 10.0 - 1.1))]), gold, 15);
+            // cut short, they stand in tufts
+            foreach (var (colour, first) in new[] { (stalk, 0), (bright, 1) })
+                rows.Line(string.Concat(Enumerable.Range(0, (int)(meadow.Rx / 11)).Where(i => i % 2 == first && Chance(n * 700 + row * 31 + i) > 0.24).Select(i => At(2.2 * i * 11 / meadow.Rx - 1.1 + 0.008 * Chance(i + row)) is var q ? G.Line(q + new P(0, 4), q + new P(3 - 6 * Chance(i * 3 + row), -11)) : "")), colour, 4);
         }
         // what the wind has blown back lies in round heaps along the border
         for (int i = 0; i < 4; i++)
@@ -116,17 +112,32 @@ public sealed partial class Ground
     /// <summary>Whole, neither behind a roof nor before people.</summary>
     bool Seen(P q) => !Hides(q, 80) && !_houses.Any(h => Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -350 and < 0);
 
-    /// <summary>Bales lie together where they were rolled, with a light beside them; one scarecrow stands where everybody sees it.</summary>
+    /// <summary>What was cut stands in sheaves, row behind row; bales lie where they were rolled, with a lamp beside them, and one scarecrow keeps watch.</summary>
     IEnumerable<(string Kind, P At)> OnFields()
     {
         foreach (var (n, meadow) in Meadows.Index())
+        {
+            P? bales = null;
+            // by night one finds the way home along its edge
+            foreach (double turn in new[] { 0.24, 0.44, 0.62, 0.78, 1.1, 1.9 })
+                if (Border(meadow, turn * Math.PI) is var at && Clear(at, 40) && !BesideHouse(at)) yield return ("Lamp", at);
             foreach (int i in Enumerable.Range(n * 70, 60))
             {
                 P q = meadow.At + new P((Chance(i) - 0.5) * 1.3 * meadow.Rx, (Chance(i + 3000) - 0.5) * 1.2 * meadow.Ry);
                 if (Cut(meadow, q) < 80 || !Seen(q)) continue;
                 yield return (n == 1 ? "Scarecrow" : "Bales", q);
-                yield return ("SnowLight", q + new P(104, 26));
+                yield return ("Lamp", q + new P(112, 20));
+                bales = q;
                 break;
             }
+            // the others were brought in before the snow came
+            if (n % 3 != 1) continue;
+            for (double v = -0.6, aside = 0; v < 0.8; v += 0.44, aside = 95 - aside)
+                for (double u = aside / meadow.Rx - 0.86; u < 0.9; u += 190 / meadow.Rx)
+                {
+                    P q = meadow.At + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 40 * (1 - u * u));
+                    if (Cut(meadow, q) > 76 && Seen(q) && (bales is not { } taken || new P(q.X - taken.X, (q.Y - taken.Y) * 1.6).Length > 190)) yield return ("Sheaves", q);
+                }
+        }
     }
 }

@@ -12,13 +12,14 @@ public static partial class Land
         ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
         ("Bale", () => Bale()), ("Bales", () => Nook((Bale(), -52, -10), (Bale(), 36, -22), (Sized(Bale(), 0.9), 4, 22))),
+        ("Sheaves", () => Nook((Sheaf(1), -26, -6), (Sheaf(0.86), 28, 4))),
         ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bather", () => Steaming(Bather(0.8, false), new P(10, -86))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("SnowLight", SnowLight), ("Floater", Floater), ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
+        ("StoneLight", StoneLight), ("Floater", Floater), ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
         ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
         ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
     ];
@@ -44,6 +45,15 @@ public static partial class Land
         p.Fill(G.Ellipse(-16, -25, 27, 33), Pal.Straw.Shade).Fill(G.Ellipse(-17, -26, 24, 30), Pal.Straw.Light);
         p.Line(G.Curve(new(-17, -26), new(-10, -32), new(-18, -40), new(-29, -30), new(-25, -13), new(-11, -10), new(-1, -24), new(-5, -42)), Pal.Straw.Shade, 4);
         return Still(p.Fill(G.Blob(new(-34, -47), new(-14, -64), new(30, -76), new(52, -58), new(42, -55), new(30, -60), new(14, -53), new(0, -56), new(-16, -50)), Pal.Snow.Light));
+    }
+
+    /// <summary>Bound in the middle, with a white cap on its ears.</summary>
+    static Pic Sheaf(double s)
+    {
+        var p = new Pic().Two(G.Round(0.35, new(-27, 4), new(-12, -34), new(-30, -72), new(-14, -66), new(-6, -82), new(4, -68), new(16, -80), new(17, -64), new(31, -66), new(13, -34), new(28, 4), new(0, 9)), Pal.Straw, 8);
+        foreach (var (x, top) in new[] { (-14.0, -16.0), (0, -2), (14, 14) }) p.Line(G.Line(new(x, 2), new(x * 0.3, -34), new(top, -62)), Pal.Straw.Shade, 3.6);
+        p.Line(G.Curve(new(-12, -36), new(0, -31), new(13, -36)), Pal.Red.Base, 8);
+        return Still(new Pic().Add(p.Fill(G.Blob(new(-32, -70), new(-16, -86), new(2, -92), new(20, -86), new(33, -68), new(18, -72), new(4, -66), new(-12, -74)), Pal.Snow.Light), 0, 0, scale: s));
     }
 
     static Pic Chopping()
@@ -165,14 +175,12 @@ public static partial class Land
         return Still(p.Two(G.Circle(-18, -6, 14), Pal.DarkWood, 4).Rod(new(26, -12), new(30, 6), 6, Pal.Wood));
     }
 
-    /// <summary>Snowballs with a candle between them, as children build them before it gets dark.</summary>
-    static Pic SnowLight()
+    /// <summary>Hewn by whoever made the steps that it lights.</summary>
+    static Pic StoneLight()
     {
-        // pressed hard: it doesn't melt where other snow does
-        Tone ice = new("#FFFFFF", "#E4F0FC", "#B7D4F1", "#88AEDC");
-        var p = new Pic().Fill(G.Round(0.7, new(-20, 3), new(-17, -30), new(17, -30), new(20, 3)), Pal.FireOrange).Fill(G.Ellipse(0, -9, 13, 15), Pal.FireYellow).Fill(G.Ellipse(0, -12, 6, 10), Pal.FireWhite);
-        foreach (var (x, y, r) in new[] { (-24.0, -6.0, 11.0), (24, -6, 11), (-20, -24, 9.5), (20, -24, 9.5), (-10, -39, 9), (10, -39, 9), (0, -52, 8) }) p.Two(G.Circle(x, y, r), ice, 3.5);
-        return Lit(p);
+        var p = new Pic().Two(G.Round(0.3, new(-20, 3), new(-15, -8), new(15, -8), new(20, 3)), Pal.Stone, 4).Two(G.Rect(-8, -26, 16, 20, 3), Pal.Stone, 4).Two(G.Round(0.2, new(-19, -26), new(19, -26), new(23, -33), new(-23, -33)), Pal.Stone, 3);
+        p.Fill(G.Rect(-18, -62, 36, 30, 4), Pal.Stone.Deep).Fill(G.Rect(-13, -59, 26, 25, 3), Pal.FireOrange).Fill(G.Ellipse(0, -45, 10, 11), Pal.FireYellow).Fill(G.Ellipse(0, -43, 5, 7), Pal.FireWhite);
+        return Lit(p.Two(G.Round(0.3, new(-30, -60), new(-8, -80), new(8, -80), new(30, -60)), Pal.Stone, 4).Fill(G.Blob(new(-31, -62), new(-18, -76), new(0, -87), new(19, -76), new(31, -62), new(14, -67), new(0, -63), new(-14, -68)), Pal.Snow.Light));
     }
 
     /// <summary>A light that somebody gave to the warm water, with a wish.</summary>

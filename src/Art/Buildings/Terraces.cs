@@ -94,6 +94,26 @@ public sealed partial class Ground
     P Icefall => _icefall ??= _map == 2 ? new P(-286, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default : new(9999, 9999);
     P? _icefall;
 
+    P[]? _brook;
+    /// <summary>From the icefall past the square and over the next edge, frozen all the way.</summary>
+    P[] Brook => _brook ??= _map == 2 ? [Icefall + new P(-40, 62), new(-352, Icefall.Y + 130), new(-398, -64), new(-384, 40), new(-408, 140), new(-372, Edge(Cliffs[0], -372) - 4)] : [];
+
+    void Frozen(Pic p, P mid)
+    {
+        if (Brook.Length == 0) return;
+        P[] upper = [.. Brook.Select(q => q + mid)];
+        P edge = upper[^1], pond = edge + new P(16, Drop + 50);
+        string Fall(double more) => G.Round(0.5, edge + new P(-22 - more, -10), edge + new P(22 + more, -10), edge + new P(27 + more, Drop * 0.6), edge + new P(36 + more, Drop + 22), edge + new P(-36 - more, Drop + 22), edge + new P(-25 - more, Drop * 0.6));
+        foreach (var (more, colour) in new[] { (13.0, "#FFFFFF"), (4, Art.Land.SoftInk), (0, Pal.Ice.Shade), (-6, Pal.Ice.Base), (-15, Pal.Ice.Light) })
+        {
+            p.Fill(Strip(upper, (_, far) => Math.Max(3, 27 + 7 * Wave(far / 120, 4) + more)), colour).Fill(Rough(pond, 104 + more, 46 + more * 0.7, 5, 0.09), colour);
+            if (more < 5) p.Fill(Fall(Math.Max(more, -12)), colour);
+        }
+        foreach (var (x, from, to) in new[] { (-14.0, 8.0, 84.0), (0, -4, 62), (13, 20, 100) }) p.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), "#FFFFFF", 6, 0.9);
+        foreach (double x in new[] { -31.0, 30 }) p.Fill(G.Poly(edge + new P(x - 6, 22), edge + new P(x + 6, 22), edge + new P(x, 70)), Pal.Ice.Light);
+        foreach (P q in Along(upper, 2).Where((_, i) => i % 3 == 1)) p.Line(G.Curve(q + new P(-12, 3), q + new P(0, -2), q + new P(13, 1)), "#FFFFFF", 4, 0.9);
+    }
+
     /// <summary>It hangs in round lobes, wide and narrow.</summary>
     void Cornice(Pic p, List<(P From, P To, double High)> blocks, int seed)
     {

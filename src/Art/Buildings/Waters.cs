@@ -86,7 +86,7 @@ public sealed partial class Ground
             for (int i = 1; i < q.Length - 1; i++)
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 322, 2) + Math.Pow((q[i].Y - 30) / 222, 2));
-                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) || built.Any(b => (b - q[i]).Length < 90)) continue;
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) && !(Brook.Length > 0 && Distance(q[i], Brook) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
                 Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
             }
@@ -243,7 +243,7 @@ public sealed partial class Ground
         foreach (var way in ways)
             foreach (var (i, q) in Along(way, 3).Index())
                 if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
-                else if (i % 3 == 0) foreach (int side in new[] { -1, 1 }) Stone(p, q + new P(side * 30, side * 16 + 4), 9 + 7 * Chance(i + 30));
+                else foreach (int side in new[] { -1, 1 }) Stone(p, q + new P(side * 33, side * 17 + 4), 9 + 10 * Chance(i * 2 + side + 30));
     }
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);

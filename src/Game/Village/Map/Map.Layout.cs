@@ -64,7 +64,9 @@ static class MapLayout
 
     static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. Woods(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = -2 } } };
 
-    static IEnumerable<string> Woods(Sprite ground) => ground.Points.Keys.Select(name => name.Split(' ')[0]).Where(kind => kind.StartsWith("Wood", StringComparison.Ordinal)).Distinct();
+    static IEnumerable<string> Woods(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
+
+    static IEnumerable<string> Kinds(Sprite ground) => ground.Points.Keys.Select(static name => name.Split(' ')[0]).Distinct();
 
     static string? Theme(MapEntity map) => map.MapId < 100 ? null : ((RemoteEventType)(map.MapId / 100)).ToString();
 
@@ -72,7 +74,9 @@ static class MapLayout
     internal static SceneObject Wilderness(int which)
     {
         var map = DataManager.Base.Map.Data;
-        string[] kinds = [.. Woods(Sprites.Find($"Ground/{map.MapId}")!)];
+        var ground = Sprites.Find($"Ground/{map.MapId}")!;
+        // groups of middle size, as large as a plot
+        string[] kinds = [.. Kinds(ground).Where(static kind => kind.EndsWith("1a", StringComparison.Ordinal) || kind.EndsWith("1b", StringComparison.Ordinal)).DefaultIfEmpty(Woods(ground).First())];
         return Piece(kinds[which % kinds.Length], Theme(map), Vector2.Zero);
     }
 
@@ -106,7 +110,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "SnowLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" => "#C8ECFFA8", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "StoneLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" => "#C8ECFFA8", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -120,7 +124,7 @@ static class MapLayout
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
         if (kind == "Lamp") piece.With(SpotLight2D.Build(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
-        if (kind is "SnowLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(1, new(0, 0.25f)));
+        if (kind is "StoneLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(1, new(0, 0.25f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));

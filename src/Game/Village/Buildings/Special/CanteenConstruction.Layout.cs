@@ -5,7 +5,7 @@ static class CanteenLayout
 {
     const int TablesAtFirst = 3, MostInLine = 32, Row = 14;
     /// <summary>So far apart people stand in line. Whoever is next stands close by, so that nobody waits for him.</summary>
-    const float Step = 1.2f, FirstStep = 0.9f;
+    const float Step = 0.96f, FirstStep = 0.6f;
     /// <summary>From here on they would hide the furnace.</summary>
     const float Plaza = 3.4f;
 
@@ -25,11 +25,12 @@ static class CanteenLayout
         return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
 
-    /// <summary>Along the road, and back beside it.</summary>
+    /// <summary>Along the road, and back beside it; where that soon climbs, in a wide bow over the snow.</summary>
     static IEnumerable<Vector2> Waiting(Vector2 home)
     {
         var road = Road(home);
-        var length = Enumerable.Range(1, road.Count - 1).Sum(i => Vector2.Distance(road[i - 1], road[i]));
+        if (road[0].X - road[^1].X < Row * Step / 3) road = [.. new Vector2[] { new(0, 0), new(-2.4f, -0.75f), new(-5.6f, -1), new(-9, -0.6f), new(-12, 0.2f), new(-15, 1) }.Select(at => road[0] + at)];
+        var length = Enumerable.Range(1, road.Count - 1).Sum(i => Apart(road[i - 1], road[i]));
         var row = Math.Clamp((int)(length / Step), 1, Row);
         for (var i = 0; i < MostInLine; i++)
         {
@@ -63,11 +64,14 @@ static class CanteenLayout
         return (-1, 0);
     }
 
+    /// <summary>Who stands behind another's back needs more room than who stands beside him, to be seen.</summary>
+    static float Apart(Vector2 a, Vector2 b) => ((b - a) * new Vector2(1, 0.75f)).Length();
+
     static Vector2 Along(List<Vector2> road, float distance)
     {
         for (var i = 1; i < road.Count; i++)
         {
-            var piece = Vector2.Distance(road[i - 1], road[i]);
+            var piece = Apart(road[i - 1], road[i]);
             if (distance <= piece) return Vector2.Lerp(road[i - 1], road[i], distance / piece);
             distance -= piece;
         }

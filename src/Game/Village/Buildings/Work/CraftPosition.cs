@@ -237,6 +237,7 @@ sealed class BedPosition : WorkPosition
     internal SpriteRenderer _bed = null!;
     internal SceneObject _shine = null!, _front = null!;
     internal Particles _snores = null!;
+    string _cabin = "";
 
     /// <summary>The way it opens, and its sleeper looks: into the yard before the house.</summary>
     public Direction Side => Transform.LocalPosition.X < 0 ? Direction.Right : Direction.Left;
@@ -248,16 +249,24 @@ sealed class BedPosition : WorkPosition
         var shape = Construction is GeneratorConstruction ? Shapes[number % Shapes.Length] : Shapes[0];
         var thing = Save.Id != ThingsPlace ? null : Construction is GeneratorConstruction home ? Things.ElementAtOrDefault(home.Number) : "Washing";
         objLock!.Get<SpriteRenderer>()!.Sprite = thing == null ? null : Sprites.Find($"Yard/{thing}");
-        var name = $"Generator/{shape}{Skin}{(Side == Direction.Right ? "/Right" : "")}";
-        _bed.Sprite = ConstructionLayout.Picture(name);
-        _front.GetInChildren<SpriteRenderer>(true)!.Sprite = ConstructionLayout.Picture($"{name}/Front");
-        _shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"{name}/Shine");
+        _cabin = $"Generator/{shape}{Skin}{(Side == Direction.Right ? "/Right" : "")}";
+        _front.GetInChildren<SpriteRenderer>(true)!.Sprite = ConstructionLayout.Picture($"{_cabin}/Front");
+        Look();
+    }
+
+    /// <summary>One looks into it while somebody sleeps.</summary>
+    void Look()
+    {
+        var look = _front.Active ? _cabin + "/Open" : _cabin;
+        _bed.Sprite = ConstructionLayout.Picture(look);
+        _shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"{look}/Shine");
     }
 
     public override void Enter()
     {
         base.Enter();
         _front.Active = true;
+        Look();
         _snores.Play();
     }
 
@@ -265,6 +274,7 @@ sealed class BedPosition : WorkPosition
     {
         base.Exit();
         _front.Active = false;
+        Look();
         _snores.Stop();
     }
 }

@@ -1,0 +1,49 @@
+namespace Brindlemoor.Art;
+
+/// <summary>How a village is composed: dark woods frame it, a few large groups of trees part it into rooms, and between them lies open snow.</summary>
+public sealed partial class Ground
+{
+    /// <summary>Half the width and the height of the groups in a land's Clusters, of which there are two of each size.</summary>
+    static readonly (double Half, double High)[] GroupSizes = [(190, 330), (128, 262), (86, 196)];
+
+    /// <summary>The largest first, wherever one hides nothing; what is smaller keeps away from it.</summary>
+    IEnumerable<(string Kind, P At)> Groups(List<P> taken)
+    {
+        List<(P At, double Half)> found = [];
+        foreach (var (size, (half, high)) in GroupSizes.Index())
+            for (int i = 0; i < 1500; i++)
+            {
+                P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));
+                if (Outside(q) > 60 || !HoldsGroup(q, half, high) || found.Any(f => new P(f.At.X - q.X, (f.At.Y - q.Y) * 1.5).Length < f.Half + half + 330) || taken.Any(t => Math.Abs(t.X - q.X) < half + 60 && t.Y > q.Y - high && t.Y < q.Y + 70)) continue;
+                found.Add((q, half));
+                yield return (_land.Clusters[size * 2 + found.Count % 2], q);
+            }
+    }
+
+    P[]? _pastures;
+    /// <summary>Animals roam there, and are to be seen.</summary>
+    P[] Pastures => _pastures ??= [.. Places(_map).Where(static place => place.Kind == Pasture).Select(static place => place.At)];
+
+    /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
+    bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
+    {
+        P at = q + new P(t * half, 0);
+        double top = high * (1 - 0.6 * Math.Abs(t));
+        return !Hides(at, top) && !OnPlaza(at * (_land.Moat ? 0.66 : 0.9)) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !(Brook.Length > 0 && Distance(at, Brook) < 90) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
+    });
+
+    /// <summary>Row behind row, with younger trees along the ragged edge.</summary>
+    IEnumerable<(string Kind, P At)> Frame(List<P> taken)
+    {
+        const double across = 236, down = 118;
+        int row = 0, n = 0;
+        for (double y = -_h / 2 + 160; y < _h / 2 - 60; y += down, row++)
+            for (double x = -_w / 2 + 160 + row % 2 * across / 2; x < _w / 2 - 100; x += across, n++)
+            {
+                P q = new(x + 90 * (Chance(n * 3 + 1) - 0.5), y + 60 * (Chance(n * 3 + 2) - 0.5));
+                double deep = Outside(q) + 70 * Math.Sin(q.X / 310 + _map) + 70 * Math.Sin(q.Y / 260 + 2 * _map);
+                if (deep < 0 || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
+                yield return (deep < 150 ? _land.Clusters[2 + n % 4] : _land.Woods[n % _land.Woods.Length], q);
+            }
+    }
+}

@@ -1,0 +1,82 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Groups of trees, each drawn as one picture: the tallest behind, the youngest in front, and one side away from the sun.</summary>
+public static partial class Land
+{
+    /// <summary>What lies in the shade of its neighbours.</summary>
+    static readonly Tone Gloom = new("#4F7FA6", "#325A86", "#24436B", "#1A2E52");
+
+    /// <summary>Where trees stand and how high they are: x, y, height.</summary>
+    static readonly (double X, double Y, double High)[][] Stands =
+    [
+        [(-26, -66, 330), (58, -58, 262), (-104, -48, 236), (126, -36, 196), (-160, -20, 150), (14, -24, 196), (-62, -10, 164), (82, -4, 132), (-122, 14, 92), (168, 4, 96), (-20, 18, 84), (44, 26, 62)],
+        [(30, -46, 262), (-46, -40, 206), (96, -26, 158), (-100, -14, 132), (-6, -6, 140), (60, 6, 96), (-62, 14, 74), (116, 10, 60)],
+        [(-12, -24, 196), (42, -16, 140), (-58, -8, 112), (16, 10, 74), (72, 8, 54)],
+    ];
+
+    /// <summary>Crowns that need room.</summary>
+    static readonly (double X, double Y, double High)[][] Broad =
+    [
+        [(-10, -44, 310), (124, -34, 220), (-140, -28, 236), (62, 2, 138), (-74, 8, 126), (176, 6, 104), (-186, 14, 84)],
+        [(16, -30, 240), (-88, -18, 168), (102, -10, 130), (-26, 10, 92), (64, 16, 70)],
+        [(-14, -14, 180), (58, -4, 112), (-72, 2, 88)],
+    ];
+    /// <summary>Planted in a line.</summary>
+    static readonly (double X, double Y, double High)[][] Rows =
+    [
+        [(-176, 12, 206), (-116, 0, 288), (-66, -8, 246), (8, -22, 330), (62, -30, 268), (136, -44, 222), (-20, 12, 118), (92, 0, 96)],
+        [(-100, 8, 176), (-40, -2, 262), (14, -12, 214), (84, -24, 238), (40, 12, 92)],
+        [(-46, 4, 150), (44, -6, 122)],
+    ];
+    static readonly (double X, double Y, double High)[] Deep = [(-30, -80, 380), (70, -74, 290), (-124, -66, 270), (150, -50, 240), (-186, -36, 210), (14, -30, 250), (-76, -20, 220), (98, -12, 200), (-146, 4, 170), (190, -4, 160), (36, 14, 150), (-34, 22, 130), (132, 28, 120), (-100, 34, 110)];
+    static readonly Tone DeepFir = new("#3F7C8C", "#2F6576", "#24505F", "#1B3A57"), DeepSpruce = new("#5A64A8", "#3F478A", "#30366F", "#252755");
+
+    /// <param name="tree">Of a height, and so far in the shade.</param>
+    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
+    {
+        double half = trees.Max(t => Math.Abs(t.X));
+        var (shade, standing) = (new Pic(), new Pic());
+        foreach (var (i, t) in trees.Index().OrderBy(t => t.Item.Y))
+        {
+            double x = flip ? -t.X : t.X;
+            shade.Add(new Pic().Cast(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink)), x, t.Y);
+            standing.Add(tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i).Outline(3, SoftInk), x, t.Y);
+        }
+        return new Pic().Add(shade, 0, 0).Add(standing, 0, 0);
+    }
+
+    /// <summary>A conifer with as many rows of boughs as it had time for.</summary>
+    static Pic Spire(double high, double half, Tone needles, string? snow = null)
+    {
+        var p = new Pic().Two(G.Rect(-8, -26, 16, 28, 4), Pal.DarkWood, 4);
+        int rows = Math.Max(2, (int)Math.Round(high / 42));
+        for (int i = 0; i < rows; i++)
+        {
+            double t = (double)i / rows;
+            Boughs(p, -14 - t * (high - 26), half * (1 - 0.86 * Math.Pow(t, 1.1)), (high - 20) / rows * (1.7 - 0.5 * t), needles, snow);
+        }
+        return p;
+    }
+
+    static Pic Firs(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.2 : 0.27) + 12, Pal.Mix(i % 2 == 0 ? Pine1 : Pine2, Gloom, shade)));
+
+    static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => stand == 2 ? new Pic().Add(Apples(), 0, 0, scale: high / 138) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
+
+    /// <summary>Rock stands among them, higher than most.</summary>
+    static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => i == (stand == 2 ? 1 : 2) ? Pillars([(-40, 0, 84, high * 0.86), (24, 6, 76, high * 0.62)]) : Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
+
+    static Pic Willows(int stand, bool flip) => Group(Broad[stand], flip, (high, shade, i) => new Pic().Add(Leafy(Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7)), 0, 0, scale: high / 141));
+
+    /// <summary>Deep woods, where hardly any light and snow get through.</summary>
+    static Pic Forest(Tone needles, bool flip) => Group(Deep, flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.17 : 0.22) + 12, Pal.Mix(needles, Gloom, i % 2 * 0.2 + shade * 0.4), high > 180 ? Pal.Snow.Deep : "none"));
+
+    /// <summary>Of each size one that leans to the left and one to the right.</summary>
+    static IEnumerable<(string, Func<Pic>)> Both(string name, Func<int, bool, Pic> make) => from size in Enumerable.Range(0, 3) from flip in new[] { false, true } select ($"{name}{size}{(flip ? "b" : "a")}", (Func<Pic>)(() => make(size, flip)));
+
+    public static (string Name, Func<Pic> Make)[] Groves =>
+    [
+        .. Both("Firs", Firs),
+        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. Both("Willows", Willows),
+        ("Wood30", () => Forest(DeepFir, false)), ("Wood31", () => Forest(DeepFir, true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
+    ];
+}
