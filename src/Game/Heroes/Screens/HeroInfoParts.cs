@@ -189,17 +189,39 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
     internal Image _icon = null!;
     internal Label _level = null!, _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
+    readonly InvokeKey _tell = new();
+    /// <summary>Longer than there is between two levels while the button is held.</summary>
+    const float Pause = 0.2f;
+
+    public override void Exit()
+    {
+        _tell.UnRegister();
+        base.Exit();
+    }
 
     internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroSkill(position, Hero, Skin);
 
     protected override void Render()
     {
+        _tell.UnRegister();
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not { } fighter) return;
         _icon.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
-        _says.Text = SkillText.First(_soHeroFightStat.Describe(Save, Skin));
-        _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
+        ShowLevel(fighter);
+        Tell();
     }
+
+    /// <summary>Nobody reads a sentence that changes with every level: it is written anew when he pauses.</summary>
+    protected override void OnRise()
+    {
+        if (Hero.Fighter is not { } fighter) return;
+        ShowLevel(fighter);
+        _tell.Register(Tell, Pause);
+    }
+
+    void ShowLevel(HeroBattleEntity fighter) => _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
+
+    void Tell() => _says.Text = SkillText.First(_soHeroFightStat.Describe(Save, Skin));
 }
 
 /// <summary>What his outfit is good for.</summary>
