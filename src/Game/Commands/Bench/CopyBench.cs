@@ -71,6 +71,8 @@ static class CopyBench
         }
         using var loop = new GameLoop();
         App.DataFolder = folder;
+        // That the save is damaged is no news here.
+        Log.Least.Value = LogLevel.Exception;
         return DrawingBench.Seconds(() =>
         {
             Start.Run(SceneNames.Normal);
