@@ -29,7 +29,7 @@ static class CanteenLayout
     static IEnumerable<Vector2> Waiting(Vector2 home)
     {
         var road = Road(home);
-        if (road[0].X - Along(road, 5).X < 3.5f) road = [.. new Vector2[] { new(0, 0), new(-2.4f, -0.75f), new(-5, -1), new(-8, -0.7f), new(-9.6f, -0.4f) }.Select(at => road[0] + at)];
+        if (Enumerable.Range(1, 6).Any(far => Along(road, far).Y > road[0].Y + 2)) road = [.. new Vector2[] { new(0, 0), new(-2.4f, -0.75f), new(-5, -1), new(-8.4f, -0.7f) }.Select(at => road[0] + at)];
         var length = Enumerable.Range(1, road.Count - 1).Sum(i => Apart(road[i - 1], road[i]));
         var row = Math.Clamp((int)(length / Step), 1, Row);
         for (var i = 0; i < MostInLine; i++)
