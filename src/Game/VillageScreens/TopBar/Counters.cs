@@ -104,6 +104,7 @@ public sealed class UIFixTemperature : MonoEntity
     Event evtTempMeasureUnitChanged = null!;
     internal Image imgIcon = null!;
     internal Label txtValue = null!, txtType = null!, txtSpeed = null!;
+    internal SceneObject _objTitle = null!;
     /// <summary>Rises from the furnace while it burns.</summary>
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
@@ -127,6 +128,7 @@ public sealed class UIFixTemperature : MonoEntity
         txtType.Object.Active = band.Profit == 0 && band.Type != TemperatureType.Normal;
         txtType.Text = Localisation.Get($"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
+        _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
         if (band.Profit == 0) return;
         txtSpeed.Text = $"{(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% {Localisation.Get("Profit")}";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;

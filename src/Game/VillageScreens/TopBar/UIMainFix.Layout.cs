@@ -191,7 +191,7 @@ partial class UIMainFix
         var warmth = new UIFixTemperature();
         var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Keep(out warmth.txtSpeed));
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed);
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, Word("Temperature").Keep(out warmth._objTitle));
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
