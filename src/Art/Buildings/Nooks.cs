@@ -186,9 +186,13 @@ public static partial class Land
     /// <summary>A light that somebody gave to the warm water, with a wish.</summary>
     static Pic Floater()
     {
-        var p = new Pic().Two(G.Round(0.5, new(-27, -7), new(27, -7), new(19, 6), new(-19, 6)), Pal.Wood, 4);
-        p.Fill(G.Round(0.25, new(-17, -8), new(-20, -40), new(20, -40), new(17, -8)), Pal.FireYellow).Fill(G.Ellipse(0, -20, 11, 12), Pal.FireWhite);
-        p.Line(G.Line(new(-18, -9), new(-20, -40), new(20, -40), new(18, -9)), Pal.Red.Base, 4).Line(G.Line(new(0, -40), new(0, -33)), Pal.Red.Base, 4);
-        return new Pic().Add(p.Outline(3, SoftInk), 0, 0);
+        // its light lies on the water before it
+        var water = new Pic();
+        foreach (var (y, wide, colour) in new[] { (13.0, 25.0, Pal.FireOrange), (21, 17, Pal.FireYellow), (29, 9, Pal.FireOrange) }) water.Line(G.Curve(new(-wide, y), new(-wide * 0.3, y + 2.5), new(wide * 0.3, y - 1), new(wide, y + 1)), colour, 4.5, 0.9);
+        var p = new Pic().Rod(new(0, -44), new(0, -52), 4, Pal.DarkWood);
+        p.Fill(G.Round(0.7, new(-9, -10), new(-16, -26), new(-10, -42), new(10, -42), new(16, -26), new(9, -10)), Pal.FireOrange).Fill(G.Ellipse(0, -25, 11, 14), Pal.FireYellow).Fill(G.Ellipse(0, -22, 6, 8), Pal.FireWhite).Two(G.Rect(-10, -46, 20, 6, 2), Pal.Red, 2);
+        // a boat as children whittle it, high at both ends
+        p.Two(G.Round(0.35, new(-42, -22), new(-26, -11), new(26, -11), new(42, -22), new(30, 5), new(18, 11), new(-18, 11), new(-30, 5)), Pal.Wood, 5);
+        return Sized(new Pic().Add(water, 0, 0).Add(p.Outline(4), 0, 0), 0.86);
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class Ground
             yield return Take("Bathers", new(-168, 226));
             yield return Take("Bather", ring.Where(q => q.X < -200 && q.Y < 180 && Clear(q, 80)).DefaultIfEmpty(new(-312, 74)).MaxBy(q => _streets.Min(s => Distance(q, s))));
             foreach (P q in ring.Where((_, i) => i % 2 == 1).Concat(Streams.SelectMany(s => Along(s, 2))))
-                if (Clear(q, 66) && (q - Outlook).Length > 150 && taken.All(t => (t - q).Length > (q.Length < 420 ? 150 : 260))) yield return Take("Floater", q);
+                if (Clear(q, 66) && (q - Outlook).Length > 150 && !Glades.Any(g => g.Holds(q, 80)) && _houses.All(h => Math.Abs(h.X - q.X) > 130 || h.Y - q.Y is < 0 or > 200) && taken.All(t => (t - q).Length > (q.Length < 420 ? 150 : 260))) yield return Take("Floater", q);
         }
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
@@ -116,9 +116,11 @@ public sealed partial class Ground
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || _map is 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < 0.3 || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 2 or 3 ? 58 * 58 : 90 * 90))) continue;
+            if (!Clear(q, 52) || OnStream(q, 72) || _map is 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < 0.3 || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 2 or 3 ? 58 * 58 : 90 * 90))) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
+        if (Brook.Length > 0)
+            foreach (var (x, y) in new[] { (-134.0, 30.0), (-104, 50), (148, 18) }) yield return Take("Reeds", Pond + new P(x, y));
 
         // the tallest in the middle, younger ones and bushes at its foot
         IEnumerable<(string, P)> Grove(P at, int trees)

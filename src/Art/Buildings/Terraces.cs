@@ -98,20 +98,38 @@ public sealed partial class Ground
     /// <summary>From the icefall past the square and over the next edge, frozen all the way.</summary>
     P[] Brook => _brook ??= _map == 2 ? [Icefall + new P(-40, 62), new(-352, Icefall.Y + 130), new(-398, -64), new(-384, 40), new(-408, 140), new(-372, Edge(Cliffs[0], -372) - 4)] : [];
 
+    /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
+    P Pond => Brook[^1] + new P(26, Drop + 62);
+
     void Frozen(Pic p, P mid)
     {
         if (Brook.Length == 0) return;
         P[] upper = [.. Brook.Select(q => q + mid)];
-        P edge = upper[^1], pond = edge + new P(16, Drop + 50);
-        string Fall(double more) => G.Round(0.5, edge + new P(-22 - more, -10), edge + new P(22 + more, -10), edge + new P(27 + more, Drop * 0.6), edge + new P(36 + more, Drop + 22), edge + new P(-36 - more, Drop + 22), edge + new P(-25 - more, Drop * 0.6));
-        foreach (var (more, colour) in new[] { (13.0, "#FFFFFF"), (4, Art.Land.SoftInk), (0, Pal.Ice.Shade), (-6, Pal.Ice.Base), (-15, Pal.Ice.Light) })
+        P edge = upper[^1], pond = Pond + mid;
+        string Fall(double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
+        // snow on the banks, a shelf of ice along them, and what shines between
+        var ice = new Pic { Shines = true };
+        foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5), (6, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (2, Pal.Ice.Light, 3), (-6, Pal.Ice.Deep, 9), (-9, Pal.Ice.Shade, 9), (-14, Pal.Ice.Base, 9), (-25, Pal.Mix(Pal.Ice.Base, Pal.Ice.Shade, 0.4), 6) })
         {
-            p.Fill(Strip(upper, (_, far) => Math.Max(3, 27 + 7 * Wave(far / 120, 4) + more)), colour).Fill(Rough(pond, 104 + more, 46 + more * 0.7, 5, 0.09), colour);
-            if (more < 5) p.Fill(Fall(Math.Max(more, -12)), colour);
+            var on = more < 0 ? ice : p;
+            P down = new(0, more < -6 ? 4 : 0);
+            on.Fill(Strip(upper, (_, far) => Math.Max(3, 35 + 9 * Wave(far / 120, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
+            on.Fill(Rough(pond + down, 142 + more * 1.3, 58 + more, 5, 0.06), colour);
+            if (more < 0) on.Fill(Fall(more + 6), colour);
         }
-        foreach (var (x, from, to) in new[] { (-14.0, 8.0, 84.0), (0, -4, 62), (13, 20, 100) }) p.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), "#FFFFFF", 6, 0.9);
-        foreach (double x in new[] { -31.0, 30 }) p.Fill(G.Poly(edge + new P(x - 6, 22), edge + new P(x + 6, 22), edge + new P(x, 70)), Pal.Ice.Light);
-        foreach (P q in Along(upper, 2).Where((_, i) => i % 3 == 1)) p.Line(G.Curve(q + new P(-12, 3), q + new P(0, -2), q + new P(13, 1)), "#FFFFFF", 4, 0.9);
+        ice.Fill(Rough(pond + new P(-6, -8), 66, 17, 2, 0.09), Pal.Ice.Light, 0.7);
+        foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) }) ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), "#FFFFFF", 7, 0.9);
+        foreach (var (i, q) in Along(upper, 3).Index())
+            if (i % 2 == 0) ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), "#FFFFFF", 4, 0.9);
+        p.Add(ice, 0, 0);
+        foreach (double x in new[] { -34.0, 33 }) p.Fill(G.Poly(edge + new P(x - 7, 20), edge + new P(x + 7, 20), edge + new P(x, 74)), Pal.Ice.Light);
+        // spray has frozen where it came down
+        p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20), edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)), "#FFFFFF");
+        Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
+        Crack(p, pond + new P(104, 2), 2.6, 80, 47);
+        foreach (var (i, q) in Along(upper, 4).Index())
+            if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
+        foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17), (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
     }
 
     /// <summary>It hangs in round lobes, wide and narrow.</summary>

@@ -40,10 +40,11 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>What is seen of the water by night: it shines from below, brightest around the fire, whose light dances on it.</summary>
+    /// <summary>What is seen of the water by night. Hot springs shine from below, brightest around the fire, whose light dances on them; a frozen brook keeps its blue.</summary>
     public static Pic Shine(int map)
     {
         var ground = Of(map);
+        if (!ground._land.Moat) return Ways(map).Dark();
         var p = ground.Draw().Dark();
         P mid = new(p.W / 2, p.H / 2);
         for (int i = 0; i < 40; i++)
@@ -218,7 +219,7 @@ public sealed partial class Ground
     /// <summary>Along the middle of the water: first around the square, then down each brook.</summary>
     P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams] : [];
 
-    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room);
+    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brook.Length > 0 && Distance(q, Brook) < room;
 
     /// <summary>Places beside the brook, on one side and the other.</summary>
     IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -72 : 76, i % 2 == 0 ? -40 : 48))).Where(q => !OnStream(q, 58) && !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));

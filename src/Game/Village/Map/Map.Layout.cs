@@ -35,7 +35,7 @@ static class MapLayout
         var land = Land(map, ground);
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), WarmWater(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
     }
 
     static MapEntity? Find(string name)
@@ -52,8 +52,8 @@ static class MapLayout
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
-    /// <summary>Hot springs shine from below by night.</summary>
-    static SceneObject[] WarmWater(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("WarmWater") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#B8DCFF8C") } } }] : [];
+    /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
+    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#86B0DCF0" : "#B8DCFF8C") } } }] : [];
 
     /// <summary>What has been sown lies above the bare ground, and under rime by night.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } }] : [];
@@ -124,7 +124,7 @@ static class MapLayout
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
         if (kind == "Lamp") piece.With(SpotLight2D.Build(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
-        if (kind is "StoneLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(1, new(0, 0.25f)));
+        if (kind is "StoneLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(kind == "Floater" ? 0.7f : 1, new(0, 0.25f)));
         if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
