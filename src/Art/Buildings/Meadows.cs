@@ -9,7 +9,7 @@ public sealed partial class Ground
     static readonly (double Rx, double Ry)[] Mown = [(620, 290), (480, 230), (360, 180)];
 
     /// <summary>From one row to the next.</summary>
-    const double Furrow = 34;
+    const double Furrow = 44;
 
     Meadow[]? _meadows;
     Meadow[] Meadows => _meadows ??= _map == 1 ? [.. FindMeadows()] : [];
@@ -60,46 +60,85 @@ public sealed partial class Ground
         return Math.Min(room, (new P(q.X / 560, (q.Y - 20) / 380).Length - 1) * 300);
     }
 
+    /// <summary>Empty, and wide enough for all fields.</summary>
+    Pic Farmland() => new(_w - 2 * Margin + 1000, _h - 2 * Margin + 800);
+
     /// <summary>All fields of a land, apart from its ground: the night covers them with rime.</summary>
     public static Pic Fields(int map)
     {
         var ground = Of(map);
-        var p = new Pic(ground._w - 2 * Margin + 1000, ground._h - 2 * Margin + 800);
+        var p = ground.Farmland();
         foreach (var (i, meadow) in ground.Meadows.Index()) ground.Stubble(p, meadow, new(p.W / 2, p.H / 2), i);
         return p;
     }
 
+    /// <summary>A place on a row: they run over a round back, and sway a little.</summary>
+    static P Along(Meadow meadow, double u, double v) => meadow.At + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 60 * (1 - u * u) + 16 * Math.Sin(u * 3 + meadow.At.X));
+
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
-        // richest near the fire
-        double pale = 0.42 * Ease((meadow.At.Length - 500) / 1000);
-        string earth = Pal.Mix("#FFD878", _land.Drift, pale), gold = Pal.Mix("#F3B040", earth, pale), stalk = Pal.Mix("#CB8226", earth, 0.2 + pale), bright = Pal.Mix("#FFF0B4", earth, pale);
-        P[] round = [.. Enumerable.Range(0, 72).Select(i => Border(meadow, Math.Tau * i / 72))];
-        string edge = G.Blob([.. round.Select(q => q + mid)]);
+        const string earth = "#FCC662";
+        P[] round = [.. Round(meadow).Select(q => q + mid)];
+        string edge = G.Blob(round);
         // the snow around it is a hand deep
         p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
-        var rows = new Pic();
-        int row = 0;
-        for (double v = -1.2; v < 1.2; v += Furrow / meadow.Ry, row++)
+        p.Clipped(Rows(meadow, mid, n, "#DC9238", "#FFDC8A", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
+        // a hedge keeps the north wind off
+        Hedge(p, [.. round[38..70].Select(q => q + new P(0, -9))], 0.7);
+    }
+
+    /// <summary>The straw of all fields as the moon shows it: under the blue light of the night its gold would be mud.</summary>
+    public static Pic Moonlit(int map)
+    {
+        const string earth = "#DE9F3C", snow = "#A4A2E0";
+        var ground = Of(map);
+        var p = ground.Farmland();
+        P mid = new(p.W / 2, p.H / 2);
+        foreach (var (i, meadow) in ground.Meadows.Index())
         {
-            // they run over a round back
-            P At(double u) => meadow.At + mid + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 40 * (1 - u * u) + 5 * Math.Sin(u * 5 + n));
-            rows.Line(G.Curve([.. Enumerable.Range(0, 23).Select(i => At(i / 10.0 - 1.1))]), gold, 15);
-            // cut short, they stand in tufts
-            foreach (var (colour, first) in new[] { (stalk, 0), (bright, 1) })
-                rows.Line(string.Concat(Enumerable.Range(0, (int)(meadow.Rx / 11)).Where(i => i % 2 == first && Chance(n * 700 + row * 31 + i) > 0.24).Select(i => At(2.2 * i * 11 / meadow.Rx - 1.1 + 0.008 * Chance(i + row)) is var q ? G.Line(q + new P(0, 4), q + new P(3 - 6 * Chance(i * 3 + row), -11)) : "")), colour, 4);
+            P[] round = ground.Round(meadow);
+            // the hedge along it stays in the dark
+            string edge = G.Blob([.. round.Select(q => q + mid)]), lit = G.Blob([.. round.Select(q => P.Mix(q, meadow.At, 0.025) + mid + new P(0, 14))]);
+            p.Clipped(new Pic().Fill(lit, earth).Clipped(ground.Rows(meadow, mid, i, "#A4662E", "#FFCB5C", snow, snow), 0, 0, lit), 0, 0, edge);
+        }
+        return p;
+    }
+
+    /// <param name="low">The foot of the straw.</param>
+    /// <param name="under">The shaded side of the snow.</param>
+    Pic Rows(Meadow meadow, P mid, int n, string low, string straw, string snow, string under)
+    {
+        string thin = Defs.Radial((0, snow, 0.95), (0.45, snow, 0.8), (1, snow, 0));
+        var rows = new Pic();
+        int row = n * 700;
+        for (double v = -1.3; v < 1.4; v += Furrow / meadow.Ry, row++)
+        {
+            P At(double u, double down = 0) => Along(meadow, u, v) + mid + new P(0, down);
+            // each row swells and thins as it goes, and never breaks off
+            string Band(double foot) => G.Blob([.. Enumerable.Range(0, 25).Select(i => At(i / 10.0 - 1.2, -9 - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 25).Select(i => At(1.2 - i / 10.0, foot + 3 * Chance(row * 37 + i)))]);
+            rows.Fill(Band(11), low, 0.6).Fill(Band(3), straw);
+            // cut short, the stalks stand close to each other
+            rows.Line(string.Concat(Enumerable.Range(0, (int)(meadow.Rx / 5)).Select(i => At(11 * i / meadow.Rx - 1.1) is var q ? G.Line(q + new P(0, 4 + 5 * Chance(row * 41 + i)), q + new P(4 - 8 * Chance(row * 43 + i), -13 - 6 * Chance(row * 47 + i))) : "")), low, 2.5, 0.55);
+            // thin snow has stayed in the furrow
+            for (double u = -1.1 + 0.5 * Chance(row + 4000); u < 1.1; u += 0.35 + 0.7 * Chance(row * 13 + (int)(u * 50) + 4100))
+            {
+                double half = 60 + 90 * Chance(row * 17 + (int)(u * 50) + 4200);
+                P at = At(u, Furrow / 2), ahead = At(u + 0.05, Furrow / 2) - at;
+                rows.Fill(G.Ellipse(0, 0, half, 15), thin, xf: $"translate({G.N(at.X)} {G.N(at.Y)})rotate({G.N(Math.Atan2(ahead.Y, ahead.X) * 180 / Math.PI)})", solid: false);
+            }
         }
         // what the wind has blown back lies in round heaps along the border
+        P[] round = Round(meadow);
         for (int i = 0; i < 4; i++)
         {
             double size = 60 + 70 * Chance(n * 9 + i + 2600);
             P at = round[(int)(72 * (i + 0.7 * Chance(n * 9 + i + 2500)) / 4)] + mid;
-            rows.Fill(Rough(at + new P(3, 8), size, size * 0.42, n + i, 0.06), Pal.Mix(earth, Side, 0.4)).Fill(Rough(at, size, size * 0.42, n + i, 0.06), "#FFFFFF");
+            rows.Fill(Rough(at + new P(3, 8), size, size * 0.42, n + i, 0.06), under).Fill(Rough(at, size, size * 0.42, n + i, 0.06), snow);
         }
-        p.Clipped(rows, 0, 0, edge);
-        // a hedge keeps the north wind off
-        Hedge(p, [.. Enumerable.Range(38, 32).Select(i => round[i] + mid + new P(0, -9))], 0.7);
+        return rows;
     }
+
+    P[] Round(Meadow meadow) => [.. Enumerable.Range(0, 72).Select(i => Border(meadow, Math.Tau * i / 72))];
 
     P Border(Meadow meadow, double turn)
     {
@@ -135,7 +174,7 @@ public sealed partial class Ground
             for (double v = -0.6, aside = 0; v < 0.8; v += 0.44, aside = 95 - aside)
                 for (double u = aside / meadow.Rx - 0.86; u < 0.9; u += 190 / meadow.Rx)
                 {
-                    P q = meadow.At + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 40 * (1 - u * u));
+                    P q = Along(meadow, u, v);
                     if (Cut(meadow, q) > 76 && Seen(q) && (bales is not { } taken || new P(q.X - taken.X, (q.Y - taken.Y) * 1.6).Length > 190)) yield return ("Sheaves", q);
                 }
         }

@@ -25,7 +25,7 @@ public static partial class Studio
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Yard", () => Ground.Yard(map)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f },
-            new Drawing("Ground/1/Fields", () => Ground.Fields(1)) { Whole = true, Scale = 0.7f }], 4),
+            new Drawing("Ground/1/Fields", () => Ground.Fields(1)) { Whole = true, Scale = 0.7f }, new Drawing("Ground/1/Moonlit", () => Ground.Moonlit(1)) { Whole = true, Scale = 0.5f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),

@@ -55,8 +55,10 @@ static class MapLayout
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
     static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#86B0DCF0" : "#B8DCFF8C") } } }] : [];
 
-    /// <summary>What has been sown lies above the bare ground, and under rime by night.</summary>
-    static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } }] : [];
+    /// <summary>What has been sown lies above the bare ground. Under the rime of the night its straw still shines in the moon.</summary>
+    static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
+        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } },
+        new("Moonlit") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Moonlit"), Order = -1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(0.62f) } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
