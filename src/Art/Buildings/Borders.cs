@@ -16,12 +16,7 @@ public static partial class Land
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
         ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
         ("Scarp1", () => Scarp(112, (-100, 0, 70, 52), (-40, -8, 90, 90), (40, 0, 84, 60))), ("Scarp2", () => Scarp(-104, (-52, -4, 80, 84), (24, -10, 92, 124), (84, 2, 66, 58))),
-        ("Birch", () => Birch(0.9)), ("Fir", () => Fir(1)), ("Trunk", Trunk), ("Copse", () => Nook((Birch(1.05), -34, -8), (Fir(0.8), 34, -14), (Pine(0, 0.5), -84, 6), (Sized(Stump(), 0.8), 70, 12))), ("Copse1", () => Nook((Pine(1, 1.06), 30, -12), (DeadTree(), -44, -8), (Pine(0, 0.6), 82, 4), (Sized(Stump(), 0.8), -4, 20), (Bush(), 70, 22))),
-        ("Windbreak", () => Nook((Poplar(1.1), -78, -10), (Poplar(0.82), -26, -20), (Poplar(0.98), 30, -8), (Poplar(0.64), 78, 4), (Bush(true), -34, 14))), ("Windbreak1", () => Nook((AppleTree(), -40, -4), (Sized(AppleTree(), 0.8), 52, -14), (Bush(), 96, 8))),
-        ("Thicket", () => Nook((Leafy(1.1), -40, -12), (Leafy(0.74), 32, -16), (Leafy(0.5), 80, 0), (Bush(true), -92, 8), (Fern(), 4, 18), (Boulder(0.4), 50, 20))), ("Thicket1", () => Nook((Leafy(0.9), 26, -14), (Leafy(0.62), -40, -8), (Logs(), 78, 8), (Bush(), -82, 12), (Fern(), -10, 20))),
-        ("Laden", () => Laden(1)), ("Elder", () => Elder(1)), ("Rowan", () => Rowan(1)), ("Drift", Drift),
-        ("Wood10", () => Wood(Elder(1.1), Pine(0, 1.1), Laden(0.8), Pine(0, 1.3), Elder(0.8), Bush(true))), ("Wood11", () => Wood(Birch(1.3), Birch(1), Rowan(0.9), Birch(1.12), Fir(0.7), Bush())),
-        ("Wood12", () => Wood(Laden(1.2), Fir(1.2), Laden(0.9), Laden(1.3), Fir(0.9), Laden(0.56))), ("Wood13", () => Wood(Fir(1.5), Fir(1.2), Elder(0.9), Fir(1.36), Fir(1), Trunk())),
+        ("Fir", () => Fir(1)), ("Trunk", Trunk), ("Laden", () => Laden(1)), ("Elder", () => Elder(1)), ("Drift", Drift),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -47,18 +42,6 @@ public static partial class Land
             p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(0, w * 0.45), b - new P(0, w * 0.45)), Pal.Snow.Light, 6);
         foreach (var (x, y) in new[] { (-50.0, -74.0), (-22, -98), (26, -100), (48, -72), (2, -116), (58, -98), (-56, -100) }) p.Two(G.Circle(x, y, 8.5), Pal.Red, 4);
         return p;
-    }
-
-    /// <summary>White among the green: bare in winter but for a little gold.</summary>
-    static Pic Birch(double s)
-    {
-        Tone bark = new("#FFFDF6", "#EFE9E4", "#B9B4CC", "#6E6A8E"), leaves = new("#F6CF7C", "#DFA650", "#B07444", "#6B4030");
-        var p = new Pic();
-        foreach (var (x, y, rx, ry) in new[] { (-30.0, -112.0, 27.0, 20.0), (30, -104, 26, 19), (-20, -152, 24, 20), (22, -150, 25, 20), (0, -188, 22, 22) }) p.Two(G.Blob(new(x - rx, y + 4), new(x - rx * 0.5, y - ry), new(x + rx * 0.5, y - ry * 0.9), new(x + rx, y + 2), new(x + rx * 0.4, y + ry), new(x - rx * 0.5, y + ry * 0.9)), leaves, 6);
-        p.Rod(new(0, -70), new(-28, -112), 6, bark).Rod(new(1, -84), new(28, -120), 6, bark).Two(G.Round(0.3, new(-9, 3), new(-6, -90), new(-3, -176), new(3, -176), new(6, -90), new(10, 3)), bark, 5);
-        foreach (var (x, y) in new[] { (-4.0, -18.0), (3, -42), (-2, -66), (2, -96), (-1, -126) }) p.Line(G.Line(new(x - 4, y), new(x + 4, y + 1)), Pal.Ink, 4, 0.8);
-        foreach (var (x, y, w) in new[] { (-32.0, -130.0, 17.0), (32, -122, 17), (-22, -170, 15), (24, -168, 15), (0, -208, 15) }) p.Fill(G.Blob(new(x - w * 1.2, y + 13), new(x - w * 0.6, y - 4), new(x + w * 0.5, y - 4), new(x + w * 1.25, y + 12), new(x + w * 0.5, y + 7), new(x, y + 14), new(x - w * 0.5, y + 8)), Pal.Snow.Light);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     /// <summary>As slender as a candle: snow slides off it.</summary>
@@ -90,17 +73,6 @@ public static partial class Land
         var p = new Pic().Two(G.Rect(-12, -20, 24, 24, 4), Pal.DarkWood, 5);
         foreach (var (y, w, h) in new[] { (-8.0, 84.0, 76.0), (-46, 74, 70), (-84, 62, 66), (-120, 49, 60), (-154, 36, 54), (-184, 23, 46) }) Boughs(p, y, w, h, needles);
         return Grown(p, 74, 226, s);
-    }
-
-    /// <summary>Bare, but for the berries that the birds left.</summary>
-    static Pic Rowan(double s)
-    {
-        var p = new Pic().Two(G.Round(0.5, new(-9, 2), new(-6, -60), new(6, -60), new(10, 2)), Pal.DarkWood, 4);
-        foreach (var (a, b, w) in new[] { (new P(-4, -48), new P(-46, -104), 8.0), (new P(2, -52), new P(-10, -148), 8), (new P(4, -50), new P(44, -112), 8), (new P(16, -70), new P(22, -140), 6), (new P(-24, -76), new P(-32, -134), 6) })
-            p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(2, w * 0.5), b - new P(2, w * 0.5)), Pal.Snow.Light, 5);
-        foreach (var (x, y) in new[] { (-48.0, -100.0), (-34, -132), (-12, -146), (22, -138), (46, -108), (4, -108), (-24, -92), (32, -88) })
-            p.Two(G.Blob(new(x - 15, y + 2), new(x - 6, y - 8), new(x + 8, y - 7), new(x + 15, y + 3), new(x + 5, y + 12), new(x - 8, y + 11)), Pal.Red, 5).Fill(G.Blob(new(x - 15, y), new(x - 5, y - 14), new(x + 9, y - 12), new(x + 14, y), new(x, y - 4)), Pal.Snow.Light);
-        return Still(new Pic().Add(p, 0, 0, scale: s));
     }
 
     /// <summary>A long back of snow with a sharp crest, as the wind leaves it.</summary>

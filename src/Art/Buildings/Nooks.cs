@@ -11,7 +11,7 @@ public static partial class Land
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
         ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
         ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
-        ("Bale", () => Bale()), ("Bales", () => Nook((Bale(), -52, -10), (Bale(), 36, -22), (Sized(Bale(), 0.9), 4, 22))),
+        ("Bales", () => Nook((Bale(), -52, -10), (Bale(), 36, -22), (Sized(Bale(), 0.9), 4, 22))),
         ("Sheaves", () => Nook((Sheaf(1), -26, -6), (Sheaf(0.86), 28, 4))),
         ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
