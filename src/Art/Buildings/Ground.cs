@@ -17,7 +17,7 @@ public sealed partial class Ground
 
     /// <summary>What gives each land its own face.</summary>
     /// <param name="Clear">The ground of the village.</param>
-    /// <param name="Trees">Pieces that grow at the edges and behind houses.</param>
+    /// <param name="Trees">The trees of the land, the one that stands for it first.</param>
     /// <param name="Woods">Whole groups, for the land around.</param>
     /// <param name="Finds">Pieces that stand alone here and there.</param>
     /// <param name="Small">What is found between them all.</param>
@@ -27,8 +27,6 @@ public sealed partial class Ground
         public string? Far { get; init; }
         /// <summary>Stands beside the furnace, in the first picture that anybody sees of the village.</summary>
         public string? Landmark { get; init; }
-        /// <summary>What somebody left between the houses.</summary>
-        public string[] Corners { get; init; } = [];
         /// <summary>Larger things that the land itself has put between the houses.</summary>
         public string[] Clusters { get; init; } = [];
         /// <summary>How many of its open places are large enough to be seen from afar.</summary>
@@ -53,14 +51,14 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder", "Laden", "Fir", "Laden", "Sapling", "Bush0"], ["Wood30", "Wood31"], ["Drift", "Woodyard", "Drift", "Playground"], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Corners = ["Well", "Stump"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
-        [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1", "Poplar", "Poplar2", "Bush1", "AppleTree", "Bush0"], ["Wood6", "Wood6", "Wood9"], ["Hayyard", "Ricks", "Haycart"], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Corners = ["Haycart", "Well", "Barrels"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
-        [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce", "Spruce1", "Rock2", "Spruce1", "Rock0"], ["Wood32", "Wood33"], ["Stonecutters", "OldWall"], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Corners = ["Blocks", "Cairn", "Crates", "Cairn"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
-        [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2", "Willow", "Bush1", "Willow1", "Bush0"], ["Wood8"], ["Bath", "Pools", "Reedpool", "Pools2"], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Willows0a", "Willows0b", "Willows1a", "Willows1b", "Willows2a", "Willows2b"], Corners = ["Tub", "Barrels"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
+        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+        [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood6", "Wood9"], [], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Tuft", "Flowers"] },
+        [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
+            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+        [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood8"], [], ["Mound1", "Mound0"])
+            { Landmark = "Geyser", Glades = 3, Clusters = ["Willows0a", "Willows0b", "Willows1a", "Willows1b", "Willows2a", "Willows2b"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),

@@ -20,16 +20,13 @@ public sealed partial class Ground
         return row[(int)(chance * row.Length)];
     }
 
-    /// <summary>From 0 to 1, alike for neighbours: trees of a kind keep together.</summary>
-    static double Stand(P q) => Math.Clamp(0.5 + 0.8 * Wave(q.X / 520, 2) + 0.5 * Wave(q.Y / 430, 5), 0, 0.999);
-
     /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
     P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
 
     IEnumerable<(string Name, P At)> Scatter()
     {
         List<P> taken = [];
-        int n = 0, found = 0, met = 0;
+        int n = 0, found = 0;
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
         if (_map == 2) yield return Take("Icefall", Icefall);
         foreach (var (top, wide) in Climbs())
@@ -90,21 +87,20 @@ public sealed partial class Ground
             foreach (var (kind, at) in Groups(taken).Concat(Frame(taken))) yield return Take(kind, at);
         }
         else
-        for (int i = 0; i < 5000; i++)
         {
-            P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
-            // woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet
-            double bay = 110 * Math.Sin(q.X / 310 + _map) + 110 * Math.Sin(q.Y / 260 + 2 * _map);
-            double outside = Outside(q) + 0.6 * bay;
-            bool deep = outside > 150, tree = outside > -60;
-            double gap = deep ? _map == 0 && outside > 420 ? 178 : 225 : tree ? 205 : 340;
-            if (!Free(q, deep ? 70 : 60) || IsQuiet(q) || _map == 2 && OnPlaza(q * 0.6) || BesideHouse(q) || Glades.Any(g => g.Holds(q, deep ? 130 : 80) || _map == 0 && g.Holds(q - new P(0, 190), 30)) || OnStream(q, 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
-            if (deep && _map is 1 or 2 && Wave(q.X / 240, 3) + Wave(q.Y / 170, _map) > (_map == 1 ? -0.1 : 0.3)) continue;
-            if (deep) yield return Take(Wood(outside < 420, _map == 0 ? Stand(q) : Chance(n * 7 + 5)), q);
-            else if (tree || Chance(n * 5 + 2) < 0.5)
-                foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
-            else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
-            else if (_land.Corners.Length > 0 && !Hides(q, 110)) yield return Take(_land.Corners[met++ % _land.Corners.Length], q);
+            for (int i = 0; i < 5000; i++)
+            {
+                P q = new((Chance(i * 4 + 1) - 0.5) * (_w - 400), (Chance(i * 4 + 2) - 0.5) * (_h - 300));
+                // woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet
+                double outside = Outside(q) + 66 * Math.Sin(q.X / 310 + _map) + 66 * Math.Sin(q.Y / 260 + 2 * _map);
+                bool deep = outside > 150, tree = outside > -60;
+                double gap = deep ? 225 : tree ? 205 : 340;
+                if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+                if (deep) yield return Take(Wood(outside < 420, Chance(n * 7 + 5)), q);
+                else if (tree || Chance(n * 5 + 2) < 0.5)
+                    foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
+                else if (_houses.All(h => Math.Abs(q.X - h.X) > 380 || q.Y - h.Y is < -320 or > 300)) yield return Take(_land.Finds[found++ % _land.Finds.Length], q);
+            }
         }
         for (int i = 0; i < 1200; i++)
         {
