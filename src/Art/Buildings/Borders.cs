@@ -10,13 +10,12 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
-        ("Poplar", () => Poplar(1)), ("Poplar1", () => Poplar(1.2)), ("Poplar2", () => Poplar(0.78)), ("AppleTree", AppleTree),
+        ("Poplar1", () => Poplar(1.2)),
         ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
         ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
-        ("Scarp1", () => Scarp(112, (-100, 0, 70, 52), (-40, -8, 90, 90), (40, 0, 84, 60))), ("Scarp2", () => Scarp(-104, (-52, -4, 80, 84), (24, -10, 92, 124), (84, 2, 66, 58))),
-        ("Fir", () => Fir(1)), ("Trunk", Trunk), ("Laden", () => Laden(1)), ("Elder", () => Elder(1)), ("Drift", Drift),
+        ("Trunk", Trunk), ("Elder", () => Elder(1)), ("Drift", Drift),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -51,19 +50,6 @@ public static partial class Land
         var p = new Pic().Two(G.Rect(-7, -24, 14, 26, 4), Pal.DarkWood, 4);
         foreach (var (y, w, h) in new[] { (-14.0, 34.0, 60.0), (-52, 30, 58), (-90, 25, 56), (-126, 20, 54), (-160, 14, 50) }) Boughs(p, y, w, h, needles);
         return Grown(p, 30, 206, s);
-    }
-
-    /// <summary>So much snow lies on it that hardly any green looks out, and its top hangs over.</summary>
-    static Pic Laden(double s)
-    {
-        Tone snow = new("#FDFEFF", "#E2EEFB", "#B5D2F0", "#86AEDB");
-        var p = new Pic().Two(G.Rect(-8, -24, 16, 26, 4), Pal.DarkWood, 4);
-        foreach (var (y, w, x) in new[] { (-16.0, 50.0, 0.0), (-48, 42, -2), (-80, 33, 2), (-110, 24, 4), (-136, 15, 10) })
-        {
-            p.Two(G.Round(0.8, new(x - w, y + 2), new(x - w * 0.6, y - 20), new(x, y - 36), new(x + w * 0.6, y - 20), new(x + w, y + 2), new(x + w * 0.4, y + 9), new(x - w * 0.4, y + 9)), Pine2, 5);
-            p.Two(G.Round(0.9, new(x - w * 1.02, y - 3), new(x - w * 0.72, y - 25), new(x, y - 42), new(x + w * 0.72, y - 25), new(x + w * 1.02, y - 4), new(x + w * 0.62, y - 8), new(x + w * 0.3, y + 3), new(x - w * 0.06, y - 7), new(x - w * 0.42, y + 2), new(x - w * 0.7, y - 7)), snow, 7);
-        }
-        return Grown(p, 44, 172, s);
     }
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>

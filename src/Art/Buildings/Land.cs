@@ -9,7 +9,7 @@ public static partial class Land
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
         .. Landmarks, .. Nooks, .. Borders, .. Groves,
-        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Pine3", () => Pine(0, 1.34)), ("Pine4", () => Pine(0, 1.8)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
+        ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
         ("Wood0", () => Wood(Pine(0), Pine(1), Pine(0), Pine(0, 0.8), Pine(1), Bush())), ("Wood1", () => Wood(Pine(1), Pine(0), Pine(1, 0.86), Pine(1), Bush(), Pine(0, 0.8))),
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
@@ -181,15 +181,6 @@ public static partial class Land
         p.Fill(G.Circle(hub.X, hub.Y, 23), Pal.DarkWood.Shade).Fill(G.Circle(hub.X, hub.Y, 16), Pal.Hide.Base);
         for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047), Math.Sin(i * 1.047)) * 17; p.Line(G.Line(hub - u, hub + u), Pal.DarkWood.Base, 5); }
         return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base));
-    }
-
-    /// <summary>What is left of the wall that two families fought for.</summary>
-    static Pic Ruin()
-    {
-        var p = new Pic();
-        foreach (var (x, h) in new[] { (-78.0, 74.0), (-42, 56), (-6, 34), (30, 48), (66, 22) }) p.Walls(Wall.Stone, Pal.Stone, x, -14, 0, 37, 28, h);
-        foreach (var (x, h) in new[] { (-78.0, 74.0), (-42, 56), (-6, 34), (30, 48), (66, 22) }) Part.SnowBand(p, [Iso.At(x + 3, 0, h), Iso.At(x + 18, 0, h + 2), Iso.At(x + 34, 0, h)], 8);
-        return Still(p.Rock(98, -30, 0.4));
     }
 
     static Pic Campfire()

@@ -5,21 +5,15 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Woodyard", () => Nook((Fence(), -60, -64), (Fence(), 58, -64), (Logs(), 62, -34), (Logs(), -70, -22), (Chopping(), 6, 18), (Sized(Sledge(), 0.7), 112, 26))),
-        ("FishingHole", () => Nook((FishingHole(), 0, -60), (Seat(), 96, -52), (new Pic().Add(Still(new Pic().Barrel(0, 0, 0.9)), 0, 0), 134, -40), (Pine(1, 0.5), -128, -58))),
         ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
-        ("Hayyard", () => Nook((Fence(), -70, -66), (Fence(), 50, -66), (Rick(1), -92, -26), (Rick(0.72), -20, -36), (Haycart(), 84, -4), (Grass(), -48, 30))),
-        ("Ricks", () => Nook((Rick(1), -58, -28), (Rick(0.86), 40, -34), (Rick(0.66), 0, 16), (Grass(), 96, 8))),
         ("Bales", () => Nook((Bale(), -52, -10), (Bale(), 36, -22), (Sized(Bale(), 0.9), 4, 22))),
         ("Sheaves", () => Nook((Sheaf(1), -26, -6), (Sheaf(0.86), 28, 4))),
         ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
-        ("Stonecutters", () => Nook((Crag(), -96, -38), (Blocks(), 34, -30), (Boulder(0.6), -40, 16), (Still(new Pic().Crate(-18, 0, 36)), 122, 8))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
-        ("OldWall", () => Nook((Ruin(), -10, -34), (DeadTree(), 104, -56), (Boulder(0.8), -112, 8), (Boulder(0.5), 64, 20))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bather", () => Steaming(Bather(0.8, false), new P(10, -86))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("StoneLight", StoneLight), ("Floater", Floater), ("Blocks", () => Sized(Blocks(), 0.8)), ("Cairn", Cairn), ("Tub", Tub),
+        ("StoneLight", StoneLight), ("Floater", Floater), ("Tub", Tub),
         ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
         ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
     ];
@@ -56,14 +50,6 @@ public static partial class Land
         return Still(new Pic().Add(p.Fill(G.Blob(new(-32, -70), new(-16, -86), new(2, -92), new(20, -86), new(33, -68), new(18, -72), new(4, -66), new(-12, -74)), Pal.Snow.Light), 0, 0, scale: s));
     }
 
-    static Pic Chopping()
-    {
-        var axe = new Pic().Rod(new(6, -34), new(44, -74), 7, Pal.Wood).Two(G.Round(0.4, new(-6, -42), new(12, -46), new(18, -28), new(4, -14), new(-10, -24)), Pal.Steel, 4);
-        var p = new Pic().Two(G.Round(0.4, new(-26, -26), new(26, -26), new(30, 4), new(0, 10), new(-32, 4)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 26, 11), Pal.Hide.Light).Add(axe, 0, 0);
-        foreach (var (x, y, turn) in new[] { (-52.0, 10.0, 20.0), (48, 12, -14), (20, 22, 40) }) p.Add(new Pic().Two(G.Rect(-13, -5, 26, 11, 3), Pal.Wood, 3), x, y, turn);
-        return Still(p);
-    }
-
     static Pic Sized(Pic piece, double s) => new Pic().Add(piece, 0, 0, scale: s);
 
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
@@ -71,17 +57,6 @@ public static partial class Land
     /// <summary>A hole in the ice, and a line that waits.</summary>
     static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)
         .Add(new Pic().Rod(new(50, -18), new(12, -62), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(12, -62), new(2, 8)), SoftInk, 2);
-
-    /// <summary>Ice that was swept, a hole in it, and a line that waits.</summary>
-    static Pic FishingHole()
-    {
-        string Shore(double k, double down = 0) => G.Blob(new(-124 * k, -4 + down), new(-70 * k, -46 * k + down), new(16 * k, -54 * k + down), new(92 * k, -40 * k + down), new(128 * k, 4 + down), new(62 * k, 46 * k + down), new(-26 * k, 52 * k + down), new(-92 * k, 34 * k + down));
-        string ice = Shore(0.94, 3);
-        var p = new Pic().Fill(Shore(1.1), Pal.Snow.Light, solid: false).Fill(Shore(1), Pal.Snow.Deep, solid: false).Fill(ice, Pal.Ice.Base, solid: false);
-        p.Inside(ice, G.Poly(new(-90, -70), new(-54, -70), new(-106, 70), new(-142, 70)), Pal.Ice.Light, 0.8).Inside(ice, G.Poly(new(-36, -70), new(-20, -70), new(-72, 70), new(-88, 70)), Pal.Ice.Light, 0.8).Inside(ice, G.Poly(new(96, -70), new(130, -70), new(78, 70), new(44, 70)), Pal.Ice.Light, 0.6);
-        p.Line(G.Line(new(-66, 16), new(-30, 6), new(-14, 14)), "#FFFFFF", 3).Line(G.Line(new(-30, 6), new(-36, -14)), "#FFFFFF", 3);
-        return p.Add(Hole(), 28, 0);
-    }
 
     static Pic SnowFort()
     {
@@ -140,14 +115,6 @@ public static partial class Land
         var water = new Pic().Add(p.Outline(3.4), 0, 0).Fill(G.Round(0.9, new(-78, 2), new(-40, -7), new(6, -5), new(50, -7), new(84, 2), new(44, 17), new(-36, 18)), "#2FB6B6", solid: false);
         foreach (var (x, y, w) in new[] { (-4.0, 0.0, 70.0), (6, 10, 44) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 5), new(x, y - 2), new(x + w * 0.5, y - 5), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
-    }
-
-    /// <summary>A stone for each quarrel that is over.</summary>
-    static Pic Cairn()
-    {
-        var p = new Pic();
-        foreach (var (x, y, rx, ry) in new[] { (-20.0, -12.0, 26.0, 14.0), (22, -11, 24, 13), (0, -32, 27, 13), (2, -53, 20, 11), (-1, -71, 14, 9) }) p.Two(G.Ellipse(x, y, rx, ry), Slate, 5);
-        return Still(p.Fill(G.Blob(new(-14, -74), new(-2, -85), new(12, -75), new(4, -72)), Pal.Snow.Light));
     }
 
     /// <summary>Half a barrel of hot water, for whoever comes home cold.</summary>

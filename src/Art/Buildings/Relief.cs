@@ -87,7 +87,7 @@ public sealed partial class Ground
         if (_map >= 100) return;
         string dark = Defs.Radial((0, Pal.Mix(Shaded, "#3E5CA8", 0.35), 0.62), (0.6, Shaded, 0.42), (1, Shaded, 0));
         foreach (var (name, at) in stands)
-            if (name.StartsWith("Wood", StringComparison.Ordinal) && !name.StartsWith("Woodyard", StringComparison.Ordinal)) p.Fill(G.Ellipse(at.X + mid.X + 14, at.Y + mid.Y - 14, 215, 118), dark, solid: false);
+            if (name.StartsWith("Wood", StringComparison.Ordinal)) p.Fill(G.Ellipse(at.X + mid.X + 14, at.Y + mid.Y - 14, 215, 118), dark, solid: false);
             else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 10, at.Y + mid.Y, 120, 50), dark, 0.8, solid: false);
     }
 }
