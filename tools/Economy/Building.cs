@@ -50,6 +50,7 @@ sealed class Building
     const int Spare = 15; // levels that a second machine has there besides those
     const int Fewest = 8; // levels that a second machine has later
     const double Stride = 1.1; // from the second village on, each of those does so many times the work
+    const double Stony = 0.6; // minutes of diggers' work in a finer house, beside each of the sawyers'
     const double Leap = 0.8; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
@@ -145,8 +146,13 @@ sealed class Building
         var after = isFuel ? 0 : Site.Id % (news.Count + 1);
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
-        // A finer house is what hours of wood are good for.
-        if (plan.Id > 0 && !isFuel) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.03 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good != "Wood")];
+        // A finer house is what hours of wood and stone are good for.
+        if (plan.Id > 0 && !isFuel)
+        {
+            var (minutes, raw) = (plan.Minutes[chapter] * 0.03 * plan.Heap(chapter), plan.Raw(chapter));
+            if (raw.Count > 0) costs = [new(raw[Site.Id % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
+            costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
+        }
         return new([.. costs], plan.Id > 0 ? Scaffold : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }

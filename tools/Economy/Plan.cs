@@ -37,12 +37,12 @@ partial record Plan
 
     /// <summary>
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
-    /// that warms or builds. In the first hours of all nobody has been away yet.
+    /// that warms or builds. In the first hours of all nobody has been away yet. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : chapter == 0 ? 2.5 : 6;
+    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : chapter switch { 0 => 2.5, 1 => 6, < 7 => 8, _ => 5 };
 
     /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
-    public int StormFire => Id == 0 ? 1 : 4;
+    public int StormFire => Id == 0 ? 1 : 6;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
@@ -53,6 +53,12 @@ partial record Plan
     /// <summary>Goods that lie in store for sure, as they are known for long and no workshop uses them up. They pay for all that is new.</summary>
     public List<string> Steady(int chapter) => [.. Sites.Where(s => s.Works && !s.Lodge && s.Chapter < Math.Max(1, chapter - 1))
         .Select(s => s.Good).Where(good => good == "Wood" || chapter > 0 && !Used(chapter).Contains(good))];
+
+    /// <summary>
+    /// What diggers and herdsmen have brought in for long: from the second village on it piles up, as workshops take but little of it. So every finer
+    /// house is built of it.
+    /// </summary>
+    public List<string> Raw(int chapter) => Id == 0 ? [] : [.. Sites.Where(s => s is { Works: true, Lodge: false, From: "" } && s.Chapter < Math.Max(1, chapter - 1) && s.Good != "Wood" && !Feeds(s)).Select(s => s.Good)];
 
     HashSet<string> Used(int chapter) => [.. Sites.Where(s => s.Works && s.Chapter <= chapter).SelectMany(s => s.Recipe).Select(r => r.Good)];
 

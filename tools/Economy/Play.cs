@@ -8,7 +8,7 @@ sealed class Play
 {
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
-    const double Storm = 150; // seconds, once in four hours
+    public const double Storm = 150; // seconds, once in four hours
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];
     /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>

@@ -13,6 +13,7 @@ static class Shares
             Print(town, "without a break", Live(town, isCareless: false, away: 0));
             Print(town, "3 x 10 minutes a day", Live(town, isCareless: false, away: 8 * 3600 - Visit));
             Print(town, "the same with a careless hand", Live(town, isCareless: true, away: 8 * 3600 - Visit));
+            PrintStorms(town);
         }
         return 0;
     }
@@ -45,6 +46,21 @@ static class Shares
             if (away > 0) play.Away(away);
         }
         return new(play, left, prices);
+    }
+
+    /// <summary>What a hot fire takes through a storm, beside the fuel that players find when they come and that they leave behind.</summary>
+    static void PrintStorms(Town town)
+    {
+        var play = new Play(new Village(town), 7);
+        Console.WriteLine($"\nMap {town.Plan.Id}, a storm in each visit\n  visit  tier  villagers     price      found      left");
+        for (var visit = 1; !(play.Topped && play.Finished) && visit < Longest; visit++)
+        {
+            var fuel = town.Fuel[play.Village.Fire.Tier];
+            var (price, found) = (fuel.Amount * 2 * town.Plan.StormFire * Play.Storm / 60, play.Stock.GetValueOrDefault(fuel.Good));
+            play.Visit();
+            Console.WriteLine($"  {visit,5}{play.Village.Fire.Tier,6}{play.Village.Villagers,11}{price,10:0}{found / price,10:0.0} x{play.Stock.GetValueOrDefault(fuel.Good) / price,8:0.0} x");
+            play.Away(8 * 3600 - Visit);
+        }
     }
 
     /// <summary>Minutes of the village's work that lie in store of each good.</summary>

@@ -76,7 +76,7 @@ sealed class Town
 
         // Whoever leaves a workshop to one pair of hands still sees the next level come.
         var made = Plan.Sites.Where(site => site is { Works: true, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
-        foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good)))
+        foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
             cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
         foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))

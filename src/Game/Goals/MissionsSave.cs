@@ -128,7 +128,7 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     {
         base.Fix();
         // What the missions ask for has changed once.
-        FixVersion(5, () =>
+        FixVersion(6, () =>
         {
             foreach (var mission in List.Where(m => m.State != MissionState.Received)) (mission.State, mission.max) = (MissionState.Process, -1);
         });

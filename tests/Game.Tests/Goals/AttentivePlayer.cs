@@ -154,12 +154,14 @@ sealed class AttentivePlayer
         if (Page.Tier is { } tier) Tap(tier._imgUpgrade);
     }
 
-    /// <summary>Buildings that could be begun now if they were paid: the fire first, then what is new.</summary>
+    /// <summary>Buildings that could be begun now if they were paid: the fire first, then what is new, then the looks that a task asks for.</summary>
     static IEnumerable<(BaseConstruction Building, IReadOnlyList<MaterialData> Price)> Works() => Buildings.All
         .Where(static b => b.Save is { IsBuilding: false, IsUpgrading: false })
         .Select(static b => b.Save.Lock ? (b, b.Build, b.Build?.BuildRequire) : (b, (ConstructionWork?)b.UpgradeTier, b.UpgradeTier?.Entity?.Build))
         .Where(static w => w.Item2 != null && UtilityHelper.IsBuild(w.Item3) && (w.b.Save.Lock || w.b.UpgradeTier!.Entity is not null && w.b.Save.IsRequireLevel()))
-        .OrderBy(static w => w.b.Entity.Type == ConstructionType.Furnace ? 0 : w.b.Save.Lock ? 1 : 2).Select(static w => (w.b, w.Item2!.MaterialRequire));
+        .OrderBy(static w => w.b.Entity.Type == ConstructionType.Furnace ? 0 : w.b.Save.Lock ? 1 : IsAsked(w.b) ? 2 : 3).Select(static w => (w.b, w.Item2!.MaterialRequire));
+
+    static bool IsAsked(BaseConstruction building) => Save.Mission.Top.Any(task => Save.Mission.Table!.Data[task].Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData goal } && goal.Construction == building.Entity.Id);
 
     string? Improve()
     {
