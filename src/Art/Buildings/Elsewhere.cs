@@ -106,7 +106,7 @@ public static partial class Buildings
         P m = a + new P(-12, r * 0.57);
         b.Add(Part.Door(38, 48), m.X, m.Y).Add(Part.Window(26, 24), m.X + r * 0.62, m.Y - 24);
         P top = Iso.At(0, 0, z + h + roof);
-        b.Add(Shown(type), top.X, top.Y + 36, scale: 0.88 + 0.06 * tier);
+        b.Add(Shown(type), top.X, top.Y + 28, scale: 0.66 + 0.04 * tier);
         for (int i = 0; i < tier; i++) b.Stand(Shown(type), r * 0.8 + i * 30, -r + i * 24, 0.42);
         if (tier > 2) b.Lamp(-r - 8, -r + 14);
         return Whole(new Pic().Shadow(r, h + 50), b, [("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.62, -34)), .. Yard(2 * r, 2 * r)]);

@@ -88,7 +88,7 @@ public static partial class Buildings
         b.Fill(G.Poly(from + new P(-13, -5), from + new P(13, 5), to + new P(13, 5), to + new P(-13, -5)), Pal.Wood.Light);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(from, to, i / 5.0) + new P(-11, -4), P.Mix(from, to, i / 5.0) + new P(11, 4)), Pal.Wood.Shade, 4);
         P top = Iso.At(x + cw * 0.42, y + cd / 2, z + 90 + 6 * tier);
-        b.Add(Wares.Rooster(), top.X, top.Y + 10, scale: 0.78 + 0.07 * tier);
+        b.Add(Wares.Rooster(), top.X, top.Y + 8, scale: 0.6 + 0.05 * tier);
         foreach (var (ex, ey) in new[] { (62.0, -20.0), (80, 6), (54, 22) }.Take(tier)) b.Stand(Nest(), ex, ey);
         b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);
         return Open(ground, b, w * 0.7, d * 0.8);
@@ -236,7 +236,7 @@ public static partial class Buildings
         b.Line(G.Line(Iso.At(el), Iso.At(er), Iso.At(rr), Iso.At(rl), Iso.At(el)), Pal.White.Base, 6).Line(G.Line(Iso.At(x + w, y + d / 2, z), Iso.At(rr)), Pal.White.Shade, 5);
         Part.SnowBand(b, [.. Enumerable.Range(0, 7).Select(i => Iso.At(V.Mix(rl, rr, i / 6.0)))], 9);
         P top = Iso.At(V.Mix(rl, rr, 0.36));
-        b.Add(Wares.Herb(), top.X, top.Y + 6, scale: 0.82 + 0.08 * tier);
+        b.Add(Wares.Herb(), top.X, top.Y + 4, scale: 0.62 + 0.06 * tier);
         b.OnFront(Part.Door(36, 46, Pal.Green), new(x + w * 0.3, y - 2, z));
         for (int i = 0; i < tier; i++) b.Stand(Planter(), x + w - 10 + i * 30, y - 40 + i * 22);
         return Whole(new Pic().Shadow(x, y, w, d, h + 40), b, [("Door", Iso.At(x + w * 0.3, y - 16, 0)), ("Light", Iso.At(0, y, z + 24)), .. Yard(w, d)]);
@@ -253,7 +253,7 @@ public static partial class Buildings
         double sw = 96 + 10 * tier, sd = 52, h = 44 + 6 * tier, x = -w / 2 + 22, y = 12;
         b.OpenShed(Pal.Wood, x, y, sw, sd, h).Roof(tier == 1 ? Pal.Hide : Pal.Blue, Wall.Planks, Pal.Wood, x, y, sw, sd, h, 38, over: 11, seed: 3);
         P top = Iso.At(x + sw * 0.46, y + sd / 2, h + 38);
-        b.Add(Wares.Wool(), top.X, top.Y + 10, scale: 0.88 + 0.07 * tier);
+        b.Add(Wares.Wool(), top.X, top.Y + 8, scale: 0.66 + 0.05 * tier);
         // shorn wool in baskets
         foreach (var (px, py) in new[] { (66.0, 8.0), (84, -26), (42, 30) }.Take(tier)) b.Stand(new Pic().Two(G.Blob(new(-24, -18), new(-14, -36), new(8, -40), new(24, -20), new(0, -12)), Folk.Fur, 4).Two(G.Round(0.3, new(-24, -20), new(24, -20), new(17, 0), new(-17, 0)), Pal.Wood, 4), px, py);
         b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);

@@ -257,7 +257,7 @@ public sealed partial class Ground
 
     /// <summary>Snow in the sun, and the side of it that the sun doesn't reach.</summary>
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
-    string Shaded => Pal.Mix(_land.Clear, "#4A74C8", 0.42);
+    string Shaded => Pal.Mix(_land.Clear, "#3F70D4", 0.48);
 
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));

@@ -8,8 +8,10 @@ public static partial class Buildings
     /// <summary>What all who live in the village sleep under.</summary>
     public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
 
+    static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.First(land => land.Value.Roof == cover).Key;
+
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
-    static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => (cover == null ? 0 : Ground.Lands.First(land => land.Value.Roof == cover).Key) switch
+    static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
     {
         1 => (Wall.Planks, Pal.White),
         2 => (Wall.Stone, Pal.Stone),
@@ -80,9 +82,20 @@ public static partial class Buildings
         Tone walls = tier == 1 ? Pal.Hide : Pal.White, roof = CottageRoof(tier, cover);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, walls, x, y, z, w, d, h);
+        Gambrel(b, roof, walls, w, y, d, top, rise, cover == null ? 0.8 : 0.7, tier);
+        b.OnFront(BarnDoor(), new(x + w * 0.32, y, z)).OnFront(Part.Window(24, 24), new(x + w * 0.76, y, z + 14)).OnSide(Part.Window(28, 26), new(-x, 0, z + 15));
+        b.OnFront(Part.Window(30, 26, Pal.Red), new(0, y - 1, top + 14));
+        if (tier == 3) b.OnFront(Part.Window(24, 22), new(x + w * 0.76, y, z + 50)).OnSide(Part.Window(26, 22), new(-x, 0, z + 50));
+        b.Chimney(w * 0.24, 8, top + rise * 0.7, 34, tier == 1 ? Pal.Stone : Pal.Brick);
+        return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.24, 8, top + rise * 0.7 + 43));
+    }
+
+    /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable. The front is as wide as w, around the middle.</summary>
+    static void Gambrel(Pic b, Tone roof, Tone walls, double w, double y, double d, double top, double rise, double snow, int seed)
+    {
         // half the front of the roof, from the eaves to the ridge
         (double X, double Z)[] bend = [(w / 2 + 10, top - 12), (w * 0.36, top + rise * 0.58), (0, top + rise)];
-        b.Face(walls, [new(x, y, top), new(-x, y, top), .. bend.Skip(1).Select(q => new V(q.X, y, q.Z)), new(-bend[1].X, y, bend[1].Z)]);
+        b.Face(walls, [new(-w / 2, y, top), new(w / 2, y, top), .. bend.Skip(1).Select(q => new V(q.X, y, q.Z)), new(-bend[1].X, y, bend[1].Z)]);
         V thick = new(0, 0, -10);
         foreach (int side in new[] { -1, 1 })
             foreach (int i in new[] { 0, 1 })
@@ -90,16 +103,11 @@ public static partial class Buildings
                 V Edge(int k, double deep) => new(side * bend[k].X, deep, bend[k].Z);
                 double front = y - 12, back = y + d + 10;
                 V[] plane = side > 0 ? [Edge(i, front), Edge(i, back), Edge(i + 1, back), Edge(i + 1, front)] : [Edge(i, back), Edge(i, front), Edge(i + 1, front), Edge(i + 1, back)];
-                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0 : cover == null ? 0.8 : 0.7, tier + i, lit: side < 0);
+                if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, i == 0 ? 0 : snow, seed + i, lit: side < 0);
             }
         P[] gable = [.. new[] { -1, 1 }.SelectMany(side => (side < 0 ? bend : bend.Reverse().Skip(1)).Select(q => Iso.At(side * q.X, y - 12, q.Z)))];
         b.Line(G.Line(gable), roof.Deep, 13).Line(G.Line(gable), Pal.White.Light, 7);
         Part.SnowBand(b, [.. gable.Skip(1).Take(3).Select(q => q + new P(0, -7))], 6);
-        b.OnFront(BarnDoor(), new(x + w * 0.32, y, z)).OnFront(Part.Window(24, 24), new(x + w * 0.76, y, z + 14)).OnSide(Part.Window(28, 26), new(-x, 0, z + 15));
-        b.OnFront(Part.Window(30, 26, Pal.Red), new(0, y - 1, top + 14));
-        if (tier == 3) b.OnFront(Part.Window(24, 22), new(x + w * 0.76, y, z + 50)).OnSide(Part.Window(26, 22), new(-x, 0, z + 50));
-        b.Chimney(w * 0.24, 8, top + rise * 0.7, 34, tier == 1 ? Pal.Stone : Pal.Brick);
-        return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.24, 8, top + rise * 0.7 + 43));
     }
 
     static Pic BarnDoor() =>
@@ -113,19 +121,24 @@ public static partial class Buildings
         var roof = CottageRoof(tier, cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Pal.Stone, x, y, 16, w, d, h);
         b.Roof(roof, Wall.Stone, Pal.Stone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
-        const int steps = 4;
-        double wide = w / (2 * steps + 1);
-        for (int i = 0; i <= steps; i++)
-            foreach (double left in i == steps ? [x + i * wide] : new[] { x + i * wide, -x - (i + 1) * wide })
-            {
-                double foot = 16 + h + i * rise / steps - 14;
-                b.Box(Pal.Stone, left - 1, y - 9, foot, wide + 2, 12, rise / steps + 12, Pal.Snow);
-            }
+        Stairs(b, 4, w, y, 16 + h, rise);
         b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Purple), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
         b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Pal.Stone);
         return Home(b, x, y, w, d, 16, h + 70, Iso.At(w * 0.3, 14, 16 + h + rise * 0.25 + 59));
+    }
+
+    /// <summary>Stone steps up a gable of this width, around the middle.</summary>
+    static void Stairs(Pic b, int steps, double w, double y, double top, double rise)
+    {
+        double wide = w / (2 * steps + 1);
+        for (int i = 0; i <= steps; i++)
+            foreach (double left in i == steps ? [i * wide - w / 2] : new[] { i * wide - w / 2, w / 2 - (i + 1) * wide })
+            {
+                double foot = top + i * rise / steps - 14;
+                b.Box(Pal.Stone, left - 1, y - 9, foot, wide + 2, 12, rise / steps + 12, Pal.Snow);
+            }
     }
 
     /// <summary>Bathwick's: two wide roofs, one above the other, and light in the gap that lets the steam out.</summary>
@@ -172,39 +185,6 @@ public static partial class Buildings
         return p;
     }
 
-    public static Pic Canteen(int tier) => Canteen(tier, null);
-
-    public static Pic Canteen(int tier, Tone? cover)
-    {
-        var b = new Pic();
-        double w = tier == 1 ? 168 : 186 + 14 * tier, d = tier == 1 ? 124 : 136, h = tier == 1 ? 66 : 76 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 80 : 92;
-        var (wall, walls) = LocalWalls(cover) ?? (tier == 1 ? (Wall.Logs, Pal.Wood) : (Wall.Plaster, Pal.Hide));
-        var roof = cover ?? (tier == 1 ? Pal.Orange : Pal.Red);
-        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(wall, walls, x, y, z, w, d, h).Roof(roof, Wall.Plaster, walls, x, y, w, d, z + h, rise, snow: cover == null ? 0.5 : 0.34);
-        b.OnFront(Part.Door(44, 60), new(x + 38, y, z)).OnSide(Part.Window(32, 34), new(x + w, y + 40, z + 20)).OnSide(Part.Window(32, 34), new(x + w, y + 98, z + 20));
-        b.OnFront(Part.Window(tier == 1 ? 48 : 92, 34), new(x + w * 0.66, y, z + 18));
-        if (tier > 1) b.Awning(Pal.Red, x + 80, y, z + h - 12, w - 92);
-        b.Chimney(x + w * 0.78, 0, z + h + rise * 0.58, 52, tier == 1 ? Pal.Stone : Pal.Brick);
-        if (tier > 2) b.Chimney(x + w * 0.62, 14, z + h + rise * 0.66, 46, Pal.Brick, 22);
-        // dinner, as large as hunger sees it
-        P top = Iso.At(x + w * 0.3, 0, z + h + rise);
-        b.Add(Wares.Meal(), top.X, top.Y + 12, scale: 0.8 + 0.06 * tier);
-        Kettle(b, x + w - 4, y - 46);
-        if (tier > 2) Lights(b, new Frame(x, y, z, w * 0.42, d, h, rise, false));
-        return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, ("Smoke", Iso.At(x + w * 0.78, 0, z + h + rise * 0.58 + 61)), ("Fire", Iso.At(x + w - 4, y - 46, 0)), ("Door", Iso.At(x + 38, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.66, y, z + 34)),
-            ("Work0", Iso.At(x + w + 40, y - 54, 0)), ("Work1", Iso.At(x + w * 0.62, y - 56, 0)), ("Work2", Iso.At(x + w * 0.3, y - 60, 0)), ("Work3", Iso.At(x + w + 62, 0, 0)), ("Work4", Iso.At(x + w + 62, 50, 0))).InDrifts();
-    }
-
-    static void Kettle(Pic b, double x, double y)
-    {
-        P a = Iso.At(x, y, 0);
-        b.Add(Part.Flame(0.5), a.X - 8, a.Y + 2).Add(Part.Flame(0.5), a.X + 10, a.Y + 4);
-        b.Fill(G.Blob(new(a.X - 26, a.Y - 36), new(a.X + 26, a.Y - 36), new(a.X + 22, a.Y - 12), new(a.X, a.Y - 4), new(a.X - 22, a.Y - 12)), Pal.Iron.Shade);
-        b.Fill(G.Blob(new(a.X - 24, a.Y - 36), new(a.X + 8, a.Y - 36), new(a.X + 4, a.Y - 14), new(a.X - 6, a.Y - 8), new(a.X - 20, a.Y - 14)), Pal.Iron.Base);
-        b.Fill(G.Ellipse(a.X, a.Y - 37, 29, 12), Pal.Iron.Light).Fill(G.Ellipse(a.X, a.Y - 37, 22, 8), Pal.Orange.Base).Fill(G.Ellipse(a.X - 5, a.Y - 38, 9, 3), Pal.Yellow.Light);
-    }
-
     public static Pic Hospital(int tier) => Hospital(tier, null);
 
     public static Pic Hospital(int tier, Tone? cover)
@@ -219,8 +199,7 @@ public static partial class Buildings
         b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));
         if (tier > 1) b.Chimney(x + w * 0.84, 0, z + h + rise * 0.55, 44, Pal.White, 24);
         // the heart beats on the ridge, where the road can see it
-        P top = Iso.At(x + w * 0.42, 0, z + h + rise);
-        b.Add(Wares.Heart(), top.X, top.Y + 8, scale: 0.78 + 0.06 * tier);
+        Seat(b, Wares.Heart(), new(x + w * 0.42, 0, z + h + rise), 0.58 + 0.04 * tier);
         if (tier > 1) b.Lamp(x - 8, y - 40).Lamp(x + w * 0.8, y - 52);
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]).InDrifts();
@@ -239,7 +218,7 @@ public static partial class Buildings
         if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
         // antlers over the door reach past the gable
         P peak = Iso.At(0, y - 16, z + h + rise * 0.62);
-        b.Add(Antlers(), peak.X, peak.Y, scale: 0.8 + 0.1 * tier);
+        b.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
         // a hide that dries in its frame
         P a = Iso.At(x + w + 26, y - 34, 0);
         b.Add(Wares.Leather(), a.X, a.Y, scale: 0.72);
@@ -397,9 +376,12 @@ public static partial class Buildings
         b.Line(way, Pal.Ink, 22).Line(way, color, 14).Fill(G.Rect(joint.X, joint.Y, 20, 9, 3), metal.Base);
     }
 
-    static void Band(Pic b, double r, double z, double h, Tone metal)
+    static void Band(Pic b, double r, double z, double h, Tone metal) => Band(b, 0, 0, r, z, h, metal);
+
+    /// <summary>A hoop around a round body.</summary>
+    static void Band(Pic b, double x, double y, double r, double z, double h, Tone metal)
     {
-        P a = Iso.At(0, 0, z), c = Iso.At(0, 0, z + h);
+        P a = Iso.At(x, y, z), c = Iso.At(x, y, z + h);
         b.Fill($"M{G.N(a.X - r)} {G.N(a.Y)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(a.X + r)} {G.N(a.Y)}V{G.N(c.Y)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 1 {G.N(c.X - r)} {G.N(c.Y)}Z", metal.Shade);
         b.Line($"M{G.N(c.X - r + 2)} {G.N(c.Y + 2)}A{G.N(r)} {G.N(r * Iso.Flat)} 0 0 0 {G.N(c.X + r * 0.2)} {G.N(c.Y + r * 0.58 + 1)}", metal.Light, 3);
     }

@@ -46,10 +46,11 @@ public static partial class Studio
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
 
-    /// <summary>All that can have light in it. Roofs and snow don't change it.</summary>
+    /// <summary>All that can have light in it. Another roof doesn't change it, another house does.</summary>
     static IEnumerable<Drawing> Lamplit =>
         [.. from b in Buildings.All.Concat(Buildings.Others) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
             .. Homes,
+            .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
             .. Cabins.Drawings("", null).Where(static cabin => !cabin.Name.EndsWith("/Front", StringComparison.Ordinal))];
 
     /// <summary>"Theme/{village}/Construction/Home{number}/Lv{tier}": where people live, from 0 on; neighbours take turns.</summary>
@@ -66,6 +67,9 @@ public static partial class Studio
         from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital) }
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
+
+    /// <summary>What each village builds in a way of its own.</summary>
+    static readonly string[] OwnShape = ["/Canteen/"];
 
     /// <summary>Houses near enough to the furnace to lose their snow.</summary>
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];

@@ -6,12 +6,34 @@ namespace Brindlemoor.Art;
 /// </summary>
 public static partial class Buildings
 {
+    /// <summary>Signs are large enough to be known from afar, and small enough that the house comes first.</summary>
+    const double Modest = 0.74;
+
     /// <summary>Puts the ware on the ridge (or before the gable), where it breaks the line of the roof.</summary>
     static void Crown(Pic b, Frame f, int tier, Pic ware, double along = 0.36, double scale = 0.95, double sink = 10)
     {
-        P at = f.Gable ? Iso.At(0, f.Y - 18, f.Z + f.H + f.Rise * 0.42) : Iso.At(f.Ridge(along));
-        b.Add(ware, at.X, at.Y + sink, scale: scale * (0.9 + 0.08 * tier));
+        double size = Modest * scale * (0.9 + 0.08 * tier);
+        if (!f.Gable) { Seat(b, ware, f.Ridge(along), size, Modest * sink); return; }
+        P at = Iso.At(0, f.Y - 18, f.Z + f.H + f.Rise * 0.42);
+        b.Add(ware, at.X, at.Y + Modest * sink, scale: size);
     }
+
+    /// <summary>A sign on a ridge: it stands on a beam of its own, with snow around its foot.</summary>
+    static void Seat(Pic b, Pic sign, V ridge, double scale, double sink = 5, bool across = false)
+    {
+        double half = 34 * scale;
+        if (across) b.Box(Pal.DarkWood, ridge.X - 6, ridge.Y - half, ridge.Z - 6, 12, 2 * half, 12);
+        else b.Box(Pal.DarkWood, ridge.X - half, ridge.Y - 6, ridge.Z - 6, 2 * half, 12, 12);
+        P at = Iso.At(ridge + new V(0, 0, 4));
+        b.Add(sign, at.X, at.Y + sink, scale: scale);
+        Heap(b, at + new P(-15, 6), 0.4);
+        Heap(b, at + new P(13, 8), 0.5);
+    }
+
+    static Pic Kettle() => new Pic().Add(Part.Flame(0.5), -8, 2).Add(Part.Flame(0.5), 10, 4)
+        .Fill(G.Blob(new(-26, -36), new(26, -36), new(22, -12), new(0, -4), new(-22, -12)), Pal.Iron.Shade)
+        .Fill(G.Blob(new(-24, -36), new(8, -36), new(4, -14), new(-6, -8), new(-20, -14)), Pal.Iron.Base)
+        .Fill(G.Ellipse(0, -37, 29, 12), Pal.Iron.Light).Fill(G.Ellipse(0, -37, 22, 8), Pal.Orange.Base).Fill(G.Ellipse(-5, -38, 9, 3), Pal.Yellow.Light);
 
     static void Openings(Pic b, Frame f, double door = 0.26, Tone? doorTone = null)
     {
@@ -28,7 +50,7 @@ public static partial class Buildings
         var f = Shed(b, tier, t, cover ?? Pal.Green, 142);
         if (tier > 2) Annex(b, f, cover ?? Pal.Green, t, Wall.Planks);
         P top = Iso.At(f.Ridge(0.3));
-        b.Add(Part.SawBlade(34 + 4 * tier), top.X, top.Y - 8);
+        b.Add(Part.SawBlade(26 + 3 * tier), top.X, top.Y - 8);
         // the saw stands before the shed, where it can be seen
         double bx = f.X + 10, by = f.Y - 74;
         b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier), new(bx + 46, by + 24, 36));
@@ -281,7 +303,7 @@ public static partial class Buildings
         var f = House(b, tier, Wall.Plaster, Pal.White, Tile(Pal.Green), 126, gable: true, seed: 12);
         Openings(b, f, doorTone: Pal.Green);
         Crown(b, f, tier, Wares.Medicine(), scale: 0.86, sink: 22);
-        Kettle(b, f.X + f.W - 4, f.Y - 42);
+        b.Stand(Kettle(), f.X + f.W - 4, f.Y - 42);
         if (tier > 1) b.Stand(Wares.Herb(), f.X + f.W + 34, f.Y - 8, 0.6);
         return Done(b, f, tier);
     }
@@ -329,7 +351,7 @@ public static partial class Buildings
         b.Add(Part.Door(58, 76, Pal.Purple), m.X, m.Y);
         b.Chimney(r * 0.42, 40, h * 0.7, 40, Pal.Stone);
         P top = a + new P(-r * 0.16, -h * 0.81);
-        b.Add(Wares.Grape(), top.X, top.Y + 6, scale: 0.8 + 0.07 * tier);
+        b.Add(Wares.Grape(), top.X, top.Y + 6, scale: 0.6 + 0.05 * tier);
         foreach (var (dx, dy) in new[] { (62.0, 6.0), (96, -8), (-74, 0) }.Take(tier)) b.Add(Wares.Barrel(), m.X + dx, m.Y + dy, scale: 0.56);
         return Whole(new Pic().Shadow(-r, -r + 20, 2 * r, 2 * r, h * 0.5), b, [("Smoke", Iso.At(r * 0.42, 40, h * 0.7 + 49)), ("Door", m + new P(0, 14)), ("Light", m + new P(0, -40)), .. Yard(2 * r, 2 * r - 20)]);
     }
@@ -361,8 +383,8 @@ public static partial class Buildings
         P m = a + new P(-12, r * 0.57);
         b.Add(Part.Door(38, 48), m.X, m.Y).Add(Part.Window(26, 22), m.X + r * 0.64, m.Y - 22);
         P top = Iso.At(0, 0, z + h + 74 + 6 * tier);
-        b.Add(Wares.Glue(), top.X - 6, top.Y + 34, scale: 0.84 + 0.06 * tier);
-        Kettle(b, r + 6, -r * 0.8);
+        b.Add(Wares.Glue(), top.X - 6, top.Y + 27, scale: 0.62 + 0.05 * tier);
+        b.Stand(Kettle(), r + 6, -r * 0.8);
         if (tier > 1) b.Stand(Wares.Resin(), r + 44, -r * 0.2, 0.5);
         return Whole(new Pic().Shadow(r, h + 50), b, [("Smoke", top + new P(-6, -50)), ("Fire", Iso.At(r + 6, -r * 0.8, 0)), ("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.64, -32)), .. Yard(2 * r, 2 * r)]);
     }

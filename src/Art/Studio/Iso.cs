@@ -28,11 +28,11 @@ public static class Iso
 
     /// <summary>Where the shadow of a thing's top falls on the picture, for each pixel of its height.</summary>
     public static readonly P Away = new(0.76, 0.27);
-    public const string ShadowTone = "#4A6FC0";
-    public const double ShadowStrength = 0.42;
+    public const string ShadowTone = "#3C68CC";
+    public const double ShadowStrength = 0.46;
 
     /// <summary>A house throws its shadow by its ridge, which is higher than its walls by this.</summary>
-    const double Long = 1.15;
+    const double Long = 1.3;
 
     static string ToneOf(Tone t, V n) { double l = n.Dot(ToSun); return l > 0.72 ? t.Light : l > 0.2 ? t.Base : t.Shade; }
     static V Normal(V[] f) => V.Cross(f[1] - f[0], f[2] - f[0]).Unit();

@@ -117,7 +117,9 @@ static class ConstructionLayout
             look.With(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare"), drips)).With(new SceneObject("Drips") { Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { drips } });
         }
         look.Active = false;
-        var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + 0.3f) };
+        // what hangs above a kitchen would hide the bowl on its roof
+        var free = sprite.Name.Contains("/Canteen/", StringComparison.Ordinal) ? 0.62f : 0.3f;
+        var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + free) };
         new SceneObject($"Tier {tier + 1}").With(part).With(look);
         return part;
     }
