@@ -107,10 +107,10 @@ public sealed class UINewHero : UINewReveal<int>
     }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
-    static string Gives(StatData skill, MaterialData? product) => skill.Type switch
+    internal static string Gives(StatData skill, MaterialData? product) => skill.Type switch
     {
-        StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"Saving/{skill.Type}", $"{100 - skill.Value:0}%"),
-        StatType.Profit when product is not null => Localisation.Get("Hero/More", $"{skill.Value - 100:0}%", Localisation.Get($"Name_Material/{product.Type}")),
+        StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"Saving/{skill.Type}", $"{100 - skill.Value:0.#}%"),
+        StatType.Profit when product is not null => Localisation.Get("Hero/More", $"{skill.Value - 100:0.#}%", Localisation.Get($"Name_Material/{product.Type}")),
         _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}",
     };
 }

@@ -19,7 +19,7 @@ partial class UIIdleElixir
             Ui.Text("", 46, ink: true).Keep(out view._txtDrop).At(Align.UpperCenter, 0, -586).Size(800, 64),
             UIProgressOffline.Build(out view._progress).At(Align.UpperCenter, 0, -658),
             // The advert of VIP days lies over it while there is one.
-            Ui.Term("Elixir/Desc", 32, ink: true).At(Align.UpperCenter, 0, -740).Size(800, 60),
+            Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -722).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -716),
             Ui.Button("Green", "Reward/Claim", view.Claim, Half).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight));

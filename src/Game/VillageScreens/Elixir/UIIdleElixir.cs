@@ -10,7 +10,7 @@ public sealed partial class UIIdleElixir : UIView
     SOIdleClaim _claim = null!;
     Variable<double> _idleSpeed = null!, _idleNextSpeed = null!;
     internal UIProgressOffline _progress = null!;
-    internal Label _product = null!, _txtDrop = null!;
+    internal Label _product = null!, _txtDrop = null!, _txtAbout = null!;
     internal SceneObject _info = null!;
     internal Image _imageButton = null!, _imgFill = null!;
     internal Sprite? _spriteActiveButton, _spriteInActiveButton;
@@ -57,6 +57,7 @@ public sealed partial class UIIdleElixir : UIView
         _imgFill.FillAmount = share > 0 ? Bottom + (1 - Bottom) * share : 0;
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
+        _txtAbout.Text = Localisation.Get("Elixir/Desc", most.Show());
         _product.Text = Save.CachedProduction.ShowInt();
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }

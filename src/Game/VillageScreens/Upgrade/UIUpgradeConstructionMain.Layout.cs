@@ -9,7 +9,7 @@ partial class UIUpgradeConstructionMain
     {
         var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 34, ink: true));
         var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(150, 46), bar.Fill(170, 20, 22, 12));
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(180, 46), bar.Fill(212, 20, 22, 12));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     const float SlideSeconds = 0.5f, SlideWay = 3000;
 
     SOConstruction manager = null!;
-    Event<int> evtUpgradeDoneConstruction = null!;
+    Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!;
     Event _evtShowUIUpgradeConstruction = null!;
     internal Label txtName = null!, txtLevel = null!;
     internal UIChooseConstruction choose = null!;
@@ -63,6 +63,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         SetPanel();
         SetItem();
         Hear(evtUpgradeDoneConstruction, OnUpgradeDoneConstruction);
+        Hear(evtUpgradeConstruction, OnUpgradeConstruction);
         ClearTier();
         ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
@@ -101,6 +102,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             ShowWay(false);
             _tier = Pool.Shared.Spawn(template, place).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
+            ShowFires();
         }
         if (isHighLight) _tier.HighLight();
     }
@@ -115,6 +117,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _tier = null;
         shown.Hide();
         rectTop.Active = rectBot.Active = false;
+        ShowFires();
         ShowWay(true);
     }
 
@@ -133,6 +136,12 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         GestureManager.Instance.Enable(false);
         if (delay > 0 && Manager.UI is { LockType: LockType.None } overlay) overlay.ShowLock(LockType.Transparent);
         _closing.Register(_main.Hide, delay);
+    }
+
+    /// <summary>Who thinks about a larger furnace has no eye for its fires, until the work on it has begun.</summary>
+    void ShowFires()
+    {
+        if (_next != null) _machines.Active = _tier == null || Construction.Save.IsInUpgrade;
     }
 
     /// <summary>What has no machines has no way either, nor what has arrived. Who lights his first fire needn't read of a larger furnace.</summary>
@@ -222,6 +231,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         foreach (var item in _items) Pool.Shared.Despawn(item.Object);
         _items.Clear();
     }
+
+    void OnUpgradeConstruction(int id) => ShowFires();
 
     void OnUpgradeDoneConstruction(int id)
     {

@@ -78,7 +78,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
             return;
         }
         imgIconBonus.Sprite = Sprites.Find("ConstructionIcon", $"{_construction.Entity.Type}");
-        txtBonus.Text = $"{Localisation.Get($"{skill}")} x{(Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill) / 100).Show()}";
+        txtBonus.Text = UINewHero.Gives(new StatData(skill, Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), skill)), _construction.Entity.Product);
     }
 
     void SetNoti() => objNoti.Active = Features.IsBuilt(Feature.Heroes) && Hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && Hero.IsUpgradable();

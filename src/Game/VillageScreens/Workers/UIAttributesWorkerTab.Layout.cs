@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The page about how the villagers are.</summary>
 static class AttributesPage
 {
-    const float Width = 930, Height = 236;
+    const float Width = 930, Height = 252;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -23,7 +23,7 @@ static class AttributesPage
         PanelParts.Icon($"Stat/{stat}", 160).At(Align.MiddleLeft, 26),
         Ui.Row(24, Ui.Term($"Name_Stat/{stat}", 48, ink: true), Ui.Text("", 32, ink: true).Keep(out need._profit)).At(Align.UpperLeft, 214, -40),
         Ui.Text("", 38, ink: true).Keep(out need._statusSatisfaction).At(Align.UpperRight, -28, -46).Size(400, 46),
-        Ui.Bar("Green", 688).Keep(out need._progress).At(Align.LowerLeft, 214, 56));
+        Ui.Bar("Green", 688).Keep(out need._progress).At(Align.LowerLeft, 214, 62));
 
     static SceneObject Line(string icon, SceneObject text) => Strip(150).With(PanelParts.Icon(icon, 104).At(Align.MiddleLeft, 54), text.Set<Label>(static label => label.Align = TextAlign.Start).Fill(214, 0, 20, 0));
 

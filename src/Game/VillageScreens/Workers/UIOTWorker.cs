@@ -27,7 +27,7 @@ public class UIOTWorker : MonoEntity
         SetToggle();
     }
 
-    public void SetToggle()
+    public virtual void SetToggle()
     {
         var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);

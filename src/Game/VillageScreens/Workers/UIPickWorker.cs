@@ -21,7 +21,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Stands where the button was, when nobody can be sent.</summary>
     internal Label _why = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
-    internal int _most = 8;
+    internal int _most;
     internal Sprite? spActive, spInActive;
     internal Label numberWorkers = null!;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;

@@ -30,7 +30,13 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 public sealed class UIOTWorkerInManagement : UIOTWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
-    internal Label constructionName = null!;
+    internal Label constructionName = null!, _txtNight = null!;
+
+    public override void SetToggle()
+    {
+        base.SetToggle();
+        _txtNight.Text = Localisation.Get(objOn.Active ? "OT/On" : "OT/Off");
+    }
 
     public override void SetConstruction(BaseConstruction construction)
     {

@@ -9,11 +9,13 @@ static class WorkerRows
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
-    /// <summary>How many there are, with a button that calls somebody back and one that sends somebody as long as there is room.</summary>
+    static SceneObject Number(UIPickWorker row) => Ui.Text("", 38, ink: true).Keep(out row.numberWorkers);
+
+    /// <summary>A button that calls somebody back and one that sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row)
     {
         (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"));
-        return Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out row.numberWorkers), Less(row.RemoveWorker).Keep(out row.imgRemove),
+        return Ui.Row(18, Less(row.RemoveWorker).Keep(out row.imgRemove),
             Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!), Ui.Term("Workers/Busy", 28, ink: true).Set<Label>(static why => (why.Color, why.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = row.AddWorker }).Keep(out row._why)).Named("Count");
     }
 
@@ -23,8 +25,9 @@ static class WorkerRows
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        row = new UIPickWorkerUpgrade();
-        var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row).At(Align.MiddleRight, -18));
+        row = new UIPickWorkerUpgrade { _most = 6 };
+        var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
+            Ui.Row(20, Ui.Row(6).Named("Places").Keep(out row.content), PanelParts.Lines(Number(row), PanelParts.Caption("Workers/Count"))).At(Align.MiddleLeft, 16), Count(row).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -33,7 +36,7 @@ static class WorkerRows
     static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        return PanelParts.Strip("Overtime", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(Ui.Row(16, PanelParts.Icon("Stat/ProfitOt", 64), Ui.Term("OT", 34, ink: true), Hours(row)).At(Align.MiddleLeft, 22), Choice(row).At(Align.MiddleRight, -18));
+        return PanelParts.Strip("Overtime", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(Ui.Row(16, PanelParts.Icon("Stat/ProfitOt", 64), PanelParts.Lines(Ui.Term("OT", 34, ink: true), Ui.Row(10, PanelParts.Caption("OT/Now", 28), Hours(row)))).At(Align.MiddleLeft, 22), Choice(row).At(Align.MiddleRight, -18));
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>
@@ -41,14 +44,14 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement { _most = 5 };
         return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row).At(Align.LowerCenter, 0, 10));
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Ui.Row(18, Number(row), Count(row)).At(Align.LowerCenter, 0, 10));
     });
 
     /// <summary>The same with its nights.</summary>
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return Card(row, out row._uiIconConstruction, out row.constructionName).With(Choice(row).At(Align.LowerCenter, 0, 14));
+        return Card(row, out row._uiIconConstruction, out row.constructionName).With(Ui.Row(20, Ui.Text("", 30, ink: true).Keep(out row._txtNight), Choice(row)).At(Align.LowerCenter, 0, 14));
     });
 
     /// <summary>The building as it stands in the village, and its name in the sky above it.</summary>
@@ -64,7 +67,7 @@ static class WorkerRows
     /// <summary>The hours, and whether they are worked.</summary>
     public static SceneObject Night(UIOTWorker row) => Ui.Row(20, Hours(row), Choice(row));
 
-    static SceneObject Hours(UIOTWorker row) => Ui.Text("", 30, ink: true).Set<Label>(hours => (hours.Color, row.txtTime) = (PanelParts.Soft, hours));
+    static SceneObject Hours(UIOTWorker row) => Ui.Text("", 28, ink: true).Set<Label>(hours => (hours.Color, row.txtTime) = (PanelParts.Soft, hours));
 
     static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);

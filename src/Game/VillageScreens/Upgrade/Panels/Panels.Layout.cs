@@ -27,7 +27,7 @@ static class PanelLayout
     static SceneObject Generator()
     {
         var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], worker = new UIWorkerGenerator() };
-        return Build(panel, Ui.Row(14, Ui.Row(4).Keep(out panel.worker.content), Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount)).With(panel.worker));
+        return Build(panel, Ui.Row(14, Ui.Row(4).Keep(out panel.worker.content), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount), PanelParts.Caption("Beds", 28))).With(panel.worker));
     }
 
     [Template("UI/UpgradePanel/Hospital")]

@@ -131,8 +131,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        txtLevel.Text = $"{Localisation.Get($"Name_Machine/{construction.Entity.Type}_0")}  {level} / {target}";
-        _txtTier.Text = Localisation.Get("Tier/Name", Math.Min(tier + 2, tiers.Count + 1));
+        txtLevel.Text = $"{Localisation.Get($"Name_Machine/{construction.Entity.Type}_0")}: {Localisation.Get("Level")} {level} / {target}";
+        _txtTier.Text = Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 
     public void HighLight(int index)
