@@ -16,6 +16,18 @@ public sealed class UpgradeTierConstruction : ConstructionWork
     public override IReadOnlyList<MaterialData> MaterialRequire => Entity?.Material ?? [];
     public TimeSpan TimeRequire { get; private set; }
 
+    /// <summary>The building that has to come first stands, and everything the next step takes is there.</summary>
+    public bool CanPay
+    {
+        get
+        {
+            if (Entity is not { } next || !UtilityHelper.IsBuild(next.Build)) return false;
+            foreach (var material in next.Material)
+                if (!material.IsEnough()) return false;
+            return FragmentRequire is not { } fragment || fragment.IsEnough();
+        }
+    }
+
     protected override bool IsUnderWay => Save.IsUpgrading;
 
     public override void Init(BaseConstruction data)

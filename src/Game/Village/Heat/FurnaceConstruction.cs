@@ -48,7 +48,7 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>The same in words; empty when nothing burns.</summary>
     public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : TimeLeftWith(FurnaceSave.State);
-    public string TimeLeftWith(FurnaceType state) => Minutes(state) is var minutes && minutes > Endless ? Localisation.Get("Furnace/Endless") : TimeSpan.FromMinutes(minutes).Show();
+    public string TimeLeftWith(FurnaceType state, string endless = "Furnace/Endless") => Minutes(state) is var minutes && minutes > Endless ? Localisation.Get(endless) : TimeSpan.FromMinutes(minutes).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double Minutes(FurnaceType state, double price = 0)

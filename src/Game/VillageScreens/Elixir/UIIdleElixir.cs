@@ -57,7 +57,7 @@ public sealed partial class UIIdleElixir : UIView
         _imgFill.FillAmount = share > 0 ? Bottom + (1 - Bottom) * share : 0;
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
-        _txtAbout.Text = Localisation.Get("Elixir/Desc", most.Show());
+        _txtAbout.Text = Localisation.Get("Elixir/Desc", most.Show(), (_idleSpeed.Value * most.TotalMinutes).ShowInt());
         _product.Text = Save.CachedProduction.ShowInt();
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }

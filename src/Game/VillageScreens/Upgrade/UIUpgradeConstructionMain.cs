@@ -67,8 +67,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         ClearTier();
         ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
-        // At the furnace the fire comes first.
-        else if (Construction.Save.IsRequireLevel() && _next == null) UpgradeTier(true);
+        // At the furnace the fire comes first, and elsewhere what can be had.
+        else if (_next == null && Construction.Save.IsRequireLevel() && Construction.UpgradeTier!.CanPay) UpgradeTier(true);
         _evtShowUIUpgradeConstruction.Raise();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             ShowWay(false);
             _tier = Pool.Shared.Spawn(template, place).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
-            ShowFires();
+            MakeRoom();
         }
         if (isHighLight) _tier.HighLight();
     }
@@ -117,7 +117,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _tier = null;
         shown.Hide();
         rectTop.Active = rectBot.Active = false;
-        ShowFires();
+        MakeRoom();
         ShowWay(true);
     }
 
@@ -138,10 +138,14 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _closing.Register(_main.Hide, delay);
     }
 
-    /// <summary>Who thinks about a larger furnace has no eye for its fires, until the work on it has begun.</summary>
-    void ShowFires()
+    /// <summary>The next tier is offered, and everything else can wait, unless a lesson speaks of it.</summary>
+    public bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
+
+    void MakeRoom()
     {
-        if (_next != null) _machines.Active = _tier == null || Construction.Save.IsInUpgrade;
+        if (_next != null) _machines.Active = !IsTierFirst;
+        foreach (var item in _items)
+            if (item is UIUpgradeItemAutumn machine) machine.Fold();
     }
 
     /// <summary>What has no machines has no way either, nor what has arrived. Who lights his first fire needn't read of a larger furnace.</summary>
@@ -232,7 +236,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _items.Clear();
     }
 
-    void OnUpgradeConstruction(int id) => ShowFires();
+    void OnUpgradeConstruction(int id) => MakeRoom();
 
     void OnUpgradeDoneConstruction(int id)
     {

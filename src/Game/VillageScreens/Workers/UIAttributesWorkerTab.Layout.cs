@@ -13,7 +13,7 @@ static class AttributesPage
         };
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
         return Ui.Scroll(Ui.Column(14, [.. needs.Select(static need => Need(need.Need, need.Stat)),
-            Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)),
+            Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
             Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown)),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out tab._cooldownDescription).Size(Width - 60, 90).With(new LayoutElement { PreferredWidth = Width - 60, PreferredHeight = 90 }),
             Ui.Button("Green", "Attributes/Help", tab.ShowStatusVillager, 460).With(Kit.Badge()).Keep(out tab._btnAttribute)]));

@@ -10,6 +10,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     Event<StatData> evtChangeTemperature = null!;
     internal UIWorkerSatisfactionBase[] _lstSatisfaction = [];
     internal Label _sick = null!, _cooldown = null!, _cooldownDescription = null!;
+    internal Image _sickMark = null!;
     internal SceneObject _btnAttribute = null!;
     readonly TickData _tick = new(Segment.Update, 5);
 
@@ -49,6 +50,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     void SetUI()
     {
         foreach (var need in _lstSatisfaction) need.InitData();
+        _sickMark.IsGrey = _soAttributesWorkerSick.GetNumberWorkerSick() == 0;
         _sick.Text = Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
         _cooldown.Text = Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager());
         // Nobody wonders about losses before there was one.
@@ -76,9 +78,11 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
 
     public virtual void InitData()
     {
-        _statusSatisfaction.Text = Text;
+        // Told in the colour of the bar, not in its own.
+        _statusSatisfaction.Text = Text[(Text.IndexOf('>', StringComparison.Ordinal) + 1)..].Replace("</color>", "", StringComparison.Ordinal).Trim();
         _progress.Value = float.IsNaN(Share) ? 0 : Share;
         _progress.Fill!.Sprite = Sprites.Find("Kit/Bar_" + _progress.Value switch { > 0.6f => "Green", > 0.3f => "Orange", _ => "Red" });
+        _statusSatisfaction.Color = Color.Hex(_progress.Value switch { > 0.6f => "#36854A", > 0.3f => "#C9612A", _ => "#E8503F" });
         var isLow = _progress.Value <= Low;
         if (isLow == _blink is { IsRunning: true }) return;
         var frame = _progress.Get<Image>()!;

@@ -288,14 +288,7 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     protected override bool Wants()
     {
         var save = construction.Save;
-        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && UtilityHelper.IsBuild(construction.UpgradeTier!.Entity!.Build) && IsPaid();
-    }
-
-    bool IsPaid()
-    {
-        foreach (var material in construction.UpgradeTier!.Entity!.Material)
-            if (!material.IsEnough()) return false;
-        return construction.UpgradeTier.FragmentRequire is not { } fragment || fragment.IsEnough();
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier!.CanPay;
     }
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);

@@ -17,7 +17,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Action<bool>? _fold;
     bool _isBarred;
 
-    protected sealed override string Gain => Barrier ?? StatText(_reward);
+    protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
     protected virtual float Progress => _level % Step / (float)Step;
 
     public override void SetIndex(int index)
@@ -41,8 +41,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || !IsSame(_bonus, bonus)) ShowGains();
         else ShowNext();
         imgProgress.Value = isBarred ? 1 : Progress;
-        _fold?.Invoke(IsRequireTier);
+        Fold();
     }
+
+    /// <summary>Beside the building's next tier there is room for its name and price.</summary>
+    public void Fold() => _fold?.Invoke(IsRequireTier || _main.IsTierFirst);
 
     protected void ShowGains()
     {
@@ -51,23 +54,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowIcon(_imgReward, _reward);
         _objBonus.Active = _bonus is not null;
         if (_bonus is null) return;
-        txtBonus.Text = Localisation.Get("Machine/Bonus", Words(_bonus), _bonusLevel);
+        txtBonus.Text = Localisation.Get("Machine/Bonus", GainWords.Of(_construction, _bonus), _bonusLevel);
         ShowIcon(_imgBonus, _bonus);
     }
 
-    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : Words(_reward);
-
-    /// <summary>By how much a stat makes the building better: who reads "3 % more" needn't compare two figures.</summary>
-    string Words(StatData stat)
-    {
-        if (stat.Type is StatType.Slot or StatType.SlotTable)
-            return Localisation.Get(_construction.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{stat.Type}", StatText(stat));
-        var product = stat.Type == StatType.Profit ? _construction.Data.GetProduct(1) : null;
-        if ((product?.Value ?? _construction.Data.GetStat(stat.Type)) is not (> 0 and var now)) return StatText(stat);
-        var share = 100 * Math.Abs(UtilityHelper.Calculator(stat, BaseOf(stat.Type)) / now);
-        return Localisation.Get(stat.Type is StatType.TimeWork or StatType.TimeEat ? "Machine/Faster" : "Machine/More",
-            share.ToString(share < 0.1 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
-    }
+    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
 
     void OnInvite(InviteConstructionData invited)
     {
@@ -86,21 +77,6 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
             return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
         }
         return null;
-    }
-
-    string StatText(StatData? stat)
-    {
-        if (stat is null) return "";
-        var shown = UtilityHelper.Calculator(stat, BaseOf(stat.Type));
-        return $"{(shown > 0 ? "+" : "")}{shown.Show()}{(stat.Type is StatType.TimeEat or StatType.TimeWork ? "s" : "")}";
-    }
-
-    /// <summary>Output is told as what it means for the goods that one villager makes.</summary>
-    double BaseOf(StatType type)
-    {
-        var data = _construction.Data;
-        if (type != StatType.Profit || data.Entity.Product is not { } product) return data.GetBaseStat(type);
-        return product.Value * data.GetMulStat(StatType.Profit) * data.GetStat(StatType.Forge) * data.GetStat(StatType.SkillProfit) * data.GetStat(StatType.GoldenBoostProduct);
     }
 
     void ShowIcon(Image image, StatData? stat)

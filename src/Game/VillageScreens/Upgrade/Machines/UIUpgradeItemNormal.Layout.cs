@@ -9,7 +9,7 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 164, Folded = 96, Picture = 136, Button = 264;
+    const float Height = 164, Folded = 108, Picture = 136, Button = 264;
     static readonly Color Better = Color.Hex("#36854A");
 
     [Template("UI/UpgradeItem/Autumn")]
@@ -48,7 +48,7 @@ static class MachineRow
             var room = row.Get<LayoutElement>()!;
             room.MinHeight = room.PreferredHeight = isFolded ? Folded : Height;
             picture.Transform.LocalScale = hold.Transform.LocalScale = isFolded ? new(Folded / Height, Folded / Height, 1) : Vector3.One;
-            title.Rect.AnchoredPosition += new Vector2(0, isFolded ? -13 : 13);
+            title.Rect.AnchoredPosition += (isFolded ? 1 : -1) * new Vector2(Picture * (Folded / Height - 1), -19);
         };
         return row.With(more);
     }

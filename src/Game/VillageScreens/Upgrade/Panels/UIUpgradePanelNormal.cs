@@ -9,6 +9,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal SceneObject _arrow = null!, _objOt = null!;
     /// <summary>What to say of a building that makes nothing.</summary>
     internal Label? _txtAbout;
+    /// <summary>How much of its goods there is, where the strip has room for it.</summary>
+    internal SceneObject _stock = null!;
+    internal Label _txtStock = null!;
     internal Template materialPrefab = PanelParts.Material, productPrb = PanelParts.Stat;
     internal StatType[] stats = [];
     readonly List<UIMaterialItem> Input = [];
@@ -27,6 +30,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         base.Set(construction);
         Hear(_evtOtConstruction, OnOvertime);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        _stock.Active = Output != null && Input.Count == 0;
+        if (_stock.Active) OnMaterialChange(construction.Entity.Product!.Type);
     }
 
     protected override void Init()
@@ -114,6 +120,11 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         item.Set(new StatData(type, construction.Data.GetStat(type)));
         if (type == StatType.TimeWork && item.txtName is { } word) word.Text = Localisation.Get(TimeWord);
         return item;
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (_stock.Active && type == construction.Entity.Product!.Type) _txtStock.Text = DataManager.Save.MaterialProduct.GetMaterial(type).Value.Show();
     }
 
     void OnOvertime(int id)

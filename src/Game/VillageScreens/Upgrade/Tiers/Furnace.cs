@@ -155,7 +155,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft()
     {
         var furnace = (FurnaceConstruction)construction;
-        _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
+        _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State), "Furnace/Plenty");
     }
 
     void OnChangeState() => Set();
@@ -171,9 +171,15 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     public override void Set(BaseConstruction construction, Action callback)
     {
         base.Set(construction, callback);
-        newUnlock.Set(construction);
         reward.Set(construction);
         _uiHeroJob.SetOf(construction.Data.Hero);
+    }
+
+    /// <summary>Once the work has begun, only its end matters.</summary>
+    protected override void UpdateUI()
+    {
+        base.UpdateUI();
+        newUnlock.Show(_construction);
     }
 }
 
@@ -184,10 +190,12 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
     internal Template unlockPrb = TierParts.Unlock;
     readonly List<SceneObject> _items = [];
 
-    public void Set(BaseConstruction construction)
+    public void Show(BaseConstruction construction)
     {
         foreach (var item in _items) Pool.Shared.Despawn(item);
         _items.Clear();
+        Object.Active = !construction.Save.IsInUpgrade;
+        if (!Object.Active) return;
         var next = construction.Save.Tier + 1;
         var rows = DataManager.Base.Map.Data.Construction.Values;
         bool Needs(UpgradeConstructionData? need) => need is not null && need.Construction == construction.Save.Id && need.Tier == next;

@@ -19,8 +19,11 @@ static class TierParts
     public static SceneObject Progress(UIProgressTimeFinishNow progress)
     {
         var bar = Ui.Bar("Green", 700).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
-        var finish = PriceParts.Button("Green", out progress._buttonConsumeMaterial, out var text, 300);
-        text.Object.Active = false;
+        var finish = PriceParts.Button("Green", out progress._buttonConsumeMaterial, out var text, 400);
+        (text.Object.Active, finish.GetInChildren<RowLayout>()!.Spacing) = (false, 12);
+        var word = Ui.Term("Finish now", 36);
+        finish.GetInChildren<RowLayout>()!.Object.With(word);
+        word.SiblingIndex = 0;
         return new SceneObject("Progress").Size(900, 164).With(progress, new LayoutElement { PreferredWidth = 900, PreferredHeight = 164 }).With(bar.Stretch(Align.UpperCenter, 44), Ui.Row(14, Ticket(out progress._buttonConsumeTimeTicket), finish).At(Align.LowerCenter));
     }
 

@@ -4,7 +4,11 @@ namespace Brindlemoor.Game;
 static class TierLayout
 {
     [Template("UI/UpgradeTier/Normal")]
-    static SceneObject Normal() => Build(new UIUpgradeTier(), Ui.Term("Tier/Needs", 30, ink: true));
+    static SceneObject Normal()
+    {
+        var gives = Ui.Text("", 36, ink: true);
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>() }, gives);
+    }
 
     [Template("UI/UpgradeTier/SkyIsland")]
     static SceneObject SkyIsland()
@@ -22,7 +26,7 @@ static class TierLayout
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         // What there is now stands at the top of the sheet.
         var block = Build(tier, Ui.Row(24, Warmer(reward), PanelParts.Caption("Furnace/Burns", 28), PanelParts.Figure(reward._afSupply, "Material", 46), job),
-            PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content).With(tier.newUnlock));
+            Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.Button("Blue", PanelParts.Icon("Kit/Arrow_Left", 52).At(Align.MiddleCenter, -3, 5), tier.Hide, 110).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
         back.SiblingIndex = 0;

@@ -69,13 +69,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     void TickRequire()
     {
         (_requireLevel, _requireTierLimit) = (Construction.Save.IsRequireLevel(), Construction.Save.IsLimitTier());
-        Show(_requireLevel || !_requireTierLimit, _requireLevel && _requireTierLimit && CanPay());
-    }
-
-    bool CanPay()
-    {
-        var next = Construction.UpgradeTier!;
-        return UtilityHelper.IsBuild(next.Entity?.Build) && next.MaterialRequire.IsEnough() && next.FragmentRequire?.IsEnough() != false;
+        Show(_requireLevel || !_requireTierLimit, _requireLevel && _requireTierLimit && Construction.UpgradeTier!.CanPay);
     }
 
     void ShowBusy() => Show(true, false);

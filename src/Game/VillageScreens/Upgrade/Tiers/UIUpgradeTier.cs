@@ -18,6 +18,7 @@ public class UIUpgradeTier : MonoEntity
     /// <summary>Price and button; within them, what has to come first.</summary>
     internal SceneObject objUpgrade = null!, objRequire = null!;
     internal Label txtRequire = null!;
+    internal Label? _txtGives;
     internal Image _imgUpgrade = null!;
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
@@ -87,6 +88,8 @@ public class UIUpgradeTier : MonoEntity
         (progress.Object.Active, objUpgrade.Active) = (isRunning, !isRunning && Tier.Entity is not null);
         _tickRequire.UnRegister();
         _price.Clear();
+        if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
+            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
         if (isRunning) progress.Set(_construction);
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
