@@ -128,8 +128,18 @@ public static partial class Land
     /// <summary>Hot water runs from bowl to bowl, and leaves each a rim as white as milk.</summary>
     static Pic Basins(double s)
     {
-        var (p, steam) = (new Pic(), new List<P>());
-        foreach (var (i, (x, y, rx, ry, high)) in new[] { (-52.0, -132.0, 96.0, 34.0, 46.0), (116, -112, 128, 44, 40), (-176, -74, 92, 34, 52), (-22, -52, 116, 42, 50), (196, -26, 96, 34, 44), (-150, 26, 134, 46, 36), (86, 46, 150, 50, 34) }.Index())
+        (double X, double Y, double Rx, double Ry, double High)[] bowls = [(-52, -132, 96, 34, 46), (116, -112, 128, 44, 40), (-176, -74, 92, 34, 52), (-22, -52, 116, 42, 50), (196, -26, 96, 34, 44), (-150, 26, 134, 46, 36), (86, 46, 150, 50, 34)];
+        var whole = new Pic().Add(Still(new Pic().Add(Bowls(bowls), 0, 0, scale: s)), 0, 0);
+        foreach (int i in new[] { 1, 3, 5, 6 }) whole.Points[$"Mist{i}"] = new P(bowls[i].X, bowls[i].Y) * s;
+        whole.Points["Room"] = new(300 * s, 130 * s);
+        return whole;
+    }
+
+    /// <summary>Each stands so high above what lies before it.</summary>
+    static Pic Bowls((double X, double Y, double Rx, double Ry, double High)[] bowls)
+    {
+        var p = new Pic();
+        foreach (var (i, (x, y, rx, ry, high)) in bowls.Index())
         {
             string Bowl(double k, double down) => G.Blob([.. Enumerable.Range(0, 14).Select(n => { double a = Math.Tau * n / 14, r = k * (1 + 0.07 * Math.Sin(3 * a + i * 2) + 0.05 * Math.Sin(5 * a + i)); return new P(x + Math.Cos(a) * rx * r, y + down + Math.Sin(a) * ry * r); })]);
             p.Fill(G.Poly(new(x - rx, y), new(x + rx, y), new(x + rx * 0.9, y + high), new(x - rx * 0.9, y + high)), Sinter.Shade).Fill(Bowl(0.94, high), Sinter.Shade);
@@ -137,11 +147,7 @@ public static partial class Land
             p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.88, 2), Sinter.Deep, solid: false)
                 .Add(new Pic { Shines = true }.Shifted(Bowl(0.88, 2), 0, 7, Ground.Depths[1]).Fill(Bowl(0.74, 6), Ground.Depths[2], solid: false).Fill(Bowl(0.54, 7), Ground.Depths[3], solid: false), 0, 0);
             p.Line(G.Curve(new(x - rx * 0.5, y - 2), new(x - rx * 0.3, y - 8), new(x - rx * 0.05, y - 6)), "#FFFFFF", 4, 0.9);
-            steam.Add(new P(x, y) * s);
         }
-        var whole = new Pic().Add(Still(new Pic().Add(p, 0, 0, scale: s)), 0, 0);
-        foreach (int i in new[] { 1, 3, 5, 6 }) whole.Points[$"Smoke{i}"] = steam[i];
-        whole.Points["Room"] = new(300 * s, 130 * s);
-        return whole;
+        return p;
     }
 }

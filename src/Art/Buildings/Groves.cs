@@ -65,7 +65,39 @@ public static partial class Land
     /// <summary>Rock stands among them, higher than most.</summary>
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => i == (stand == 2 ? 1 : 2) ? Pillars([(-40, 0, 84, high * 0.86), (24, 6, 76, high * 0.62)]) : Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
-    static Pic Willows(int stand, bool flip) => Group(Broad[stand], flip, (high, shade, i) => new Pic().Add(Leafy(Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7)), 0, 0, scale: high / 141));
+    /// <summary>One old pine stands out of each group, and where there is room a willow hangs beside it.</summary>
+    static Pic Willows(int stand, bool flip) => Group(Broad[stand], flip, (high, shade, i) =>
+    {
+        Tone leaves = Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7);
+        return (i + stand + (flip ? 1 : 0)) % 3 == 0 && high > 100 ? new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), flip), 0, 0, scale: high / 196)
+            : i == 1 && high > 150 ? new Pic().Add(Weeping(Pal.Mix(Olive, Gloom, shade * 0.5)), 0, 0, scale: high / 168)
+            : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
+    });
+
+    /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>
+    static Pic CloudPine(Tone needles, bool flip)
+    {
+        int s = flip ? -1 : 1;
+        P Q(double x, double y) => new(s * x, y);
+        var p = new Pic().Two(G.Round(0.7, Q(-13, 3), Q(-9, -40), Q(-22, -78), Q(-4, -122), Q(4, -160), Q(12, -158), Q(8, -118), Q(-6, -78), Q(8, -42), Q(15, 3)), Pal.DarkWood, 5);
+        p.Rod(Q(0, -52), Q(44, -74), 9, Pal.DarkWood).Rod(Q(-14, -84), Q(-46, -104), 8, Pal.DarkWood);
+        foreach (var (x, y, w, h) in new[] { (46.0, -70.0, 46.0, 26.0), (-48, -98, 44, 26), (32, -124, 42, 25), (-2, -164, 46, 30) })
+        {
+            P at = Q(x, y);
+            p.Two(G.Round(0.9, at + new P(-w, 2), at + new P(-w * 0.82, -h * 0.6), at + new P(-w * 0.3, -h), at + new P(w * 0.3, -h * 1.04), at + new P(w * 0.84, -h * 0.6), at + new P(w, 2), at + new P(w * 0.5, 10), at + new P(-w * 0.5, 10)), needles, 8);
+            p.Fill(G.Round(0.9, at + new P(-w * 0.84, -h * 0.5), at + new P(-w * 0.34, -h * 1.2), at + new P(w * 0.34, -h * 1.24), at + new P(w * 0.86, -h * 0.5), at + new P(w * 0.5, -h * 0.6), at + new P(w * 0.16, -h * 0.34), at + new P(-w * 0.2, -h * 0.62), at + new P(-w * 0.5, -h * 0.34)), Pal.Snow.Light);
+        }
+        return p;
+    }
+
+    /// <summary>Its twigs hang to the ground, like hair after a bath.</summary>
+    static Pic Weeping(Tone leaves)
+    {
+        var p = new Pic().Two(G.Round(0.5, new(-12, 3), new(-7, -60), new(8, -60), new(13, 3)), Pal.DarkWood, 5);
+        p.Two(G.Round(0.8, new(-30, -150), new(8, -162), new(42, -146), new(64, -108), new(70, -56), new(62, -24), new(50, -50), new(40, -18), new(26, -54), new(12, -30), new(-2, -56), new(-16, -26), new(-30, -54), new(-44, -16), new(-54, -48), new(-66, -26), new(-72, -62), new(-60, -116)), leaves, 11);
+        foreach (var (x, y) in new[] { (-44.0, -60.0), (-14, -68), (16, -66), (44, -62) }) p.Line(G.Curve(new(x * 0.6, -126), new(x * 0.9, -98), new(x, y)), leaves.Shade, 4.4, 0.8);
+        return p.Fill(G.Round(0.9, new(-58, -118), new(-32, -156), new(8, -170), new(46, -152), new(64, -112), new(44, -122), new(30, -108), new(10, -126), new(-8, -110), new(-28, -124), new(-42, -106)), Pal.Snow.Light);
+    }
 
     /// <summary>Deep woods, where hardly any light and snow get through.</summary>
     static Pic Forest(Tone needles, bool flip) => Group(Deep, flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.17 : 0.22) + 12, Pal.Mix(needles, Gloom, i % 2 * 0.2 + shade * 0.4), high > 180 ? Pal.Snow.Deep : "none"));

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)),
         ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -111,56 +111,61 @@ public static partial class Land
         return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
-    /// <summary>Warmwater's clock: it is right every quarter of an hour.</summary>
-    static readonly Tone Spray = new("#FFFFFF", "#BDEBF8", "#79CBE8", "#2F8DBB");
+    static readonly Tone Spray = new("#FFFFFF", "#C6F0FA", "#83D2EC", "#2F8DBB");
 
+    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl into the spring around the fire.</summary>
     static Pic Geyser()
     {
-        Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
-        var p = new Pic();
-        foreach (var (x, y, r, h) in new[] { (-62.0, -30.0, 74.0, 20.0), (58, -34, 70, 26), (0, 6, 92, 44), (0, 10, 58, 82) })
-        {
-            p.Drum(rim, x, y, 0, r, h, r * 0.94);
-            P a = Iso.At(x, y, h);
-            p.Fill(G.Ellipse(a.X, a.Y, r * 0.82, r * 0.82 * Iso.Flat), Pal.Teal.Base).Fill(G.Ellipse(a.X + 4, a.Y + 4, r * 0.62, r * 0.6 * Iso.Flat), Pal.Teal.Light);
-            p.Line(G.Line(new(a.X - r * 0.5, a.Y + r * 0.62), new(a.X - r * 0.52, a.Y + r * 0.62 + h * 0.5)), Pal.Teal.Light, 9);
-        }
-        P top = Iso.At(0, 10, 82);
-        P[] U(params P[] q) => [.. q.Select(a => top + a)];
-        // one body that opens like a flower, with the tips just falling over; the steam behind it has no edge
-        var steam = new Pic();
-        foreach (var (x, y, r) in new[] { (-30.0, -190.0, 84.0), (50, -230, 96), (4, -290, 80) }) steam.Fill(G.Circle(top.X + x, top.Y + y, r), Defs.Radial((0, "#FFFFFF", 0.6), (0.5, "#FFFFFF", 0.3), (1, "#FFFFFF", 0)), solid: false);
-        var water = new Pic().Two(G.Round(0.75, U(new(-20, 4), new(-13, -56), new(-32, -124), new(-62, -170), new(-96, -182), new(-88, -206), new(-56, -208), new(-58, -240), new(-34, -248), new(-20, -220), new(-8, -268), new(14, -268), new(22, -222), new(42, -250), new(62, -238), new(58, -206), new(92, -204), new(98, -180), new(62, -168), new(34, -124), new(14, -56), new(22, 4))), Spray, 11);
-        foreach (var (x, y, bend, wide) in new[] { (-74.0, -192.0, -22.0, 8.0), (-40, -232, -14, 11), (3, -254, 2, 12), (44, -232, 16, 10), (76, -190, 26, 7) }) water.Line(G.Curve(U(new(x * 0.06, -6), new(x * 0.12, -70), new(bend * 1.3, -140), new(x, y))), "#FFFFFF", wide);
-        foreach (var (x, y, r) in new[] { (-106.0, -150.0, 8.0), (108, -148, 8), (-84, -112, 6), (86, -110, 7), (-76, -250, 7), (78, -256, 7), (-28, -282, 6), (34, -288, 7) }) water.Two(G.Blob(U(new(x, y - r * 1.7), new(x + r, y), new(x, y + r), new(x - r, y))), Spray, 3);
-        water.Shines = true;
-        var whole = Shining(Proud(p).Add(steam, 0, 0).Add(water.Outline(3, Spray.Shade), 0, 0, opacity: 0.95), new(0, -60));
-        whole.Points["Smoke0"] = top + new P(0, -190);
+        var p = Bowls([(14, -104, 60, 21, 58), (92, -62, 70, 25, 50), (-62, -62, 78, 27, 50), (20, -26, 92, 32, 40), (-122, -16, 78, 27, 34), (124, -8, 58, 20, 28), (-56, 22, 82, 26, 22)]);
+        // the last of them overflow
+        var spill = new Pic { Shines = true };
+        foreach (var (x, y, wide) in new[] { (-176.0, 2.0, 15.0), (-150, 12, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 34)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 30)), "#FFFFFF", wide * 0.36);
+        spill.Fill(G.Ellipse(-168, 38, 34, 10), "#FFFFFF", 0.9);
+        var whole = Shining(Still(p).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -96)));
+        foreach (var (i, at) in new P[] { new(92, -62), new(-122, -16), new(20, -26) }.Index()) whole.Points[$"Mist{i}"] = at;
         return whole;
     }
+
+    /// <summary>The water itself, which is never still: jets that lean apart, the highest in the middle. It stands on (0, 0).</summary>
+    static Pic Column()
+    {
+        var water = new Pic { Shines = true };
+        string Jet(double x, double high, double wide) => G.Round(0.9, new(-9, 4), new(x * 0.2 - wide * 0.44, -high * 0.4), new(x * 0.62 - wide * 0.62, -high * 0.74), new(x - wide * 0.3, -high * 0.97), new(x + wide * 0.24, -high), new(x * 0.84 + wide * 0.56, -high * 0.76), new(x * 0.3 + wide * 0.46, -high * 0.4), new(9, 4));
+        foreach (var (x, high, wide) in new[] { (-88.0, 150.0, 30.0), (86, 156, 30), (-58, 214, 38), (60, 220, 38), (-22, 262, 44), (24, 268, 42), (0, 300, 46) })
+            water.Two(Jet(x, high, wide), Spray, 6).Fill(Jet(x * 0.94 - 2, high * 0.86, wide * 0.34), "#FFFFFF", solid: false);
+        foreach (var (x, y, r) in new[] { (-112.0, -122.0, 8.0), (-124, -92, 6), (110, -126, 8), (122, -98, 5.5), (-82, -236, 7), (86, -240, 7), (-40, -290, 6), (44, -296, 6.5), (4, -326, 7) })
+            water.Two(G.Blob(new(x, y - r * 1.6), new(x + r, y), new(x, y + r), new(x - r, y)), Spray, 3);
+        return new Pic().Add(water.Outline(3, Spray.Deep), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0);
+    }
+
+    /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>
+    internal static readonly P Lip = new(20, -212);
 
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
     static Pic Icefall()
     {
-        var rock = Pillars([(184, -84, 104, 186), (-180, -30, 100, 206), (-128, -40, 120, 300), (118, -44, 124, 262), (-44, -70, 130, 412), (62, -66, 112, 352), (214, -52, 76, 116), (184, -10, 88, 146), (-218, 16, 84, 126), (-112, 0, 84, 130), (-166, 22, 92, 104), (120, 2, 92, 110)]);
-        // it comes out between the two highest rocks and grows wider on its way
-        P[] left = [new(-6, -322), new(-22, -262), new(-30, -180), new(-48, -110), new(-54, -40), new(-66, 2)], right = [new(34, -322), new(42, -262), new(44, -180), new(58, -110), new(62, -40), new(76, 2)];
+        var rock = Pillars([(20, -34, 176, 182), (-66, -96, 116, 310), (128, -96, 116, 268), (-106, -56, 130, 396), (-176, -34, 104, 232), (192, -112, 92, 196), (-128, -10, 96, 190), (104, -14, 70, 132), (-226, -4, 84, 148), (152, -34, 84, 148), (-290, 4, 88, 112), (212, -78, 56, 96), (-176, 12, 80, 104)]);
+        // it grows wider on its way
+        P[] left = [Lip + new P(-32, -8), new(-22, -176), new(-30, -134), new(-44, -90), new(-54, -40), new(-66, 2)], right = [Lip + new P(32, -8), new(58, -176), new(60, -134), new(66, -90), new(70, -40), new(80, 2)];
         var ice = new Pic { Shines = true }.Two(G.Round(0.5, [.. left, .. right.Reverse()]), Pal.Ice, 9);
         foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 9.0, Pal.Ice.Shade), (0.34, 0, 0.8, 13, "#FFFFFF"), (0.5, 0.2, 1, 8, Pal.Ice.Shade), (0.66, 0.05, 0.9, 11, Pal.Ice.Light), (0.86, 0.3, 1, 8, Pal.Ice.Shade), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
             ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide, 0.9);
         // curtains of icicles where it broke over a ledge
-        foreach (var (x, y, length) in new[] { (-58.0, -112.0, 54.0), (-44, -110, 34), (62, -112, 60), (46, -112, 36), (-36, -180, 44), (50, -182, 48), (-70, -30, 30), (80, -32, 30) })
+        foreach (var (x, y, length) in new[] { (-54.0, -92.0, 50.0), (-40, -90, 32), (70, -92, 56), (54, -92, 34), (-34, -150, 40), (62, -152, 42), (-70, -30, 30), (84, -32, 30) })
             ice.Fill(G.Poly(new(x - 8, y), new(x + 8, y), new(x + 1, y + length)), Pal.Ice.Base).Fill(G.Poly(new(x - 5, y), new(x + 1, y), new(x, y + length * 0.8)), "#FFFFFF");
         // below it a pool, as hard as the fall
         string Pool(double k) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(8 + Math.Cos(a) * 196 * k * (1 + 0.05 * Math.Sin(3 * a)), 26 + Math.Sin(a) * 50 * k))]);
         var pool = new Pic().Fill(Pool(1.1), "#FFFFFF").Add(new Pic { Shines = true }.Fill(Pool(0.96), Pal.Ice.Shade).Fill(Pool(0.86), Pal.Ice.Base).Fill(G.Ellipse(10, 22, 104, 22), Pal.Ice.Light), 0, 0).Line(G.Curve(new(-110, 34), new(-60, 44), new(-10, 42)), "#FFFFFF", 5).Line(G.Curve(new(70, 46), new(110, 38), new(140, 26)), "#FFFFFF", 4);
         foreach (var (x, y, r) in new[] { (-196.0, 22.0, 22.0), (-164, 52, 16), (200, 36, 22), (168, 58, 14) }) pool.Add(new Pic().Rock(0, 0, r / 30), x, y);
         var p = new Pic().Add(rock, 0, 0).Add(pool, 0, 0).Add(ice, 0, 0);
+        // it bends smoothly over the edge
+        var bend = new Pic().Fill(G.Blob(Lip + new P(-34, -26), Lip + new P(34, -26), Lip + new P(33, 12), Lip + new P(0, 20), Lip + new P(-33, 12)), Pal.Ice.Base);
+        foreach (double x in new[] { -16.0, 3, 19 }) bend.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
         // snow has drifted against its foot, and trees have found shelter there
         var drift = new Pic();
         foreach (var (x, y, w) in new[] { (-222.0, 48.0, 96.0), (232, 2, 84) }) drift.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 22), new(x + w * 0.1, y - 30), new(x + w * 0.6, y - 14), new(x + w, y + 10), new(x + w * 0.4, y + 26), new(x - w * 0.5, y + 26)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.5, y - 24), new(x + w * 0.1, y - 32), new(x + w * 0.6, y - 16), new(x + w * 0.94, y + 6), new(x + w * 0.3, y + 15), new(x - w * 0.5, y + 16)), "#FFFFFF");
         var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74), (232, 0, 150), (276, 10, 100), (206, 22, 72)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
@@ -221,7 +226,7 @@ public static partial class Land
             water.Line(G.Curve(new(x - 52 * s, y - 8 * s), new(x - 30 * s, y - 16 * s), new(x - 4 * s, y - 17 * s)), "#FFFFFF", 4, 0.9);
         }
         var whole = new Pic().Add(ground, 0, 0).Add(p.Outline(3), 0, 0).Add(water, 0, 0);
-        foreach (var (i, bowl) in bowls.Index()) whole.Points[$"Smoke{i}"] = new(bowl.X, bowl.Y - 6);
+        foreach (var (i, bowl) in bowls.Index()) whole.Points[$"Mist{i}"] = new(bowl.X, bowl.Y - 6);
         return whole;
     }
 

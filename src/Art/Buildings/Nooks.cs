@@ -25,7 +25,7 @@ public static partial class Land
         foreach (var (piece, x, y) in pieces.OrderBy(q => q.Y))
         {
             p.Add(piece, x, y);
-            foreach (var (name, at) in piece.Points.Where(q => q.Key.StartsWith("Smoke", StringComparison.Ordinal))) p.Points[name] = at + new P(x, y);
+            foreach (var (name, at) in piece.Points.Where(q => q.Key.StartsWith("Mist", StringComparison.Ordinal))) p.Points[name] = at + new P(x, y);
         }
         p.Points["Room"] = new(pieces.Max(q => Math.Abs(q.X)) + 30, 50);
         return p;
@@ -99,7 +99,7 @@ public static partial class Land
 
     static Pic Steaming(Pic p, params P[] from)
     {
-        foreach (var (i, at) in from.Index()) p.Points[$"Smoke{i}"] = at;
+        foreach (var (i, at) in from.Index()) p.Points[$"Mist{i}"] = at;
         return p;
     }
 

@@ -115,7 +115,7 @@ public sealed partial class Ground
             if (!Clear(q, 52) || OnStream(q, 72) || _map is 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < 0.3 || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 2 or 3 ? 58 * 58 : 90 * 90))) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
-        if (Brook.Length > 0)
+        if (Brooks.Length > 0)
             foreach (var (x, y) in new[] { (-134.0, 30.0), (-104, 50), (148, 18) }) yield return Take("Reeds", Pond + new P(x, y));
 
         // the tallest in the middle, younger ones and bushes at its foot

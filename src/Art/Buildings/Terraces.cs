@@ -68,11 +68,11 @@ public sealed partial class Ground
             blocks.Add((new(x, Edge(run, x) + step), new(to, Edge(run, to) + step), Drop * (0.9 + 0.24 * Chance(seed + blocks.Count * 3 + 2))));
             x = to;
         }
-        string Band(double top, double foot, double aside = 0) => G.Poly([.. blocks.SelectMany(b => new[] { b.From + new P(aside, top), b.To + new P(aside, top) }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(aside, b.High + foot), b.From + new P(aside, b.High + foot) })]);
+        string wall = G.Poly([.. blocks.SelectMany(b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
         string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
         if (!isBare) p.Fill(Soft(-170, 0), Sunlit, 0.6).Fill(Soft(-74, 0), "#FFFFFF", 0.9).Fill(Soft(0, Drop + 230), Shaded, 0.4).Fill(Soft(0, Drop + 110), Pal.Mix(Shaded, "#5A62BE", 0.24), 0.6);
-        p.Fill(Band(0, 34, 26), Pal.Mix(Shaded, Pal.Ink, 0.24));
-        p.Line(Band(0, 0), Art.Land.SoftInk, 7).Fill(Band(0, 0), rock.Base);
+        p.Fill(Soft(0, Drop + 26), Pal.Mix(Shaded, Pal.Ink, 0.24));
+        p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
             double lean = 8 * (Chance(seed + i + 400) - 0.5), w = to.X - from.X;
@@ -86,50 +86,99 @@ public sealed partial class Ground
         Cornice(p, blocks, seed);
         Icicles(p, blocks, seed);
         Buttresses(p, cliff, mid, seed);
+        Banks(p, cliff, mid, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
-            if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+            if (Chance(seed + i + 500) < 0.3 && Filled(from - mid, seed) < 0.1) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
     P Icefall => _icefall ??= _map == 2 ? new P(-286, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default : new(9999, 9999);
     P? _icefall;
 
-    P[]? _brook;
-    /// <summary>From the icefall past the square and over the next edge, frozen all the way.</summary>
-    P[] Brook => _brook ??= _map == 2 ? [Icefall + new P(-40, 62), new(-352, Icefall.Y + 130), new(-398, -64), new(-384, 40), new(-408, 140), new(-372, Edge(Cliffs[0], -372) - 4)] : [];
+    P[][]? _brooks;
+    /// <summary>Frozen all the way: from the highest edge through the snow to the icefall, then past the square and over the next edge.</summary>
+    P[][] Brooks => _brooks ??= _map == 2 ? [
+        [Tarn, Tarn + new P(-56, 130), P.Mix(Tarn, Brink, 0.5) + new P(20, 0), Brink + new P(-34, -110), Brink],
+        [Icefall + new P(-40, 62), new(-352, Icefall.Y + 130), new(-398, -64), new(-384, 40), new(-408, 140), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
-    /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
-    P Pond => Brook[^1] + new P(26, Drop + 62);
+    /// <summary>Where the water goes over the rock.</summary>
+    P Brink => Icefall + Art.Land.Lip;
+
+    /// <summary>Where it gathers below each edge, between rocks and reeds.</summary>
+    P Pond => Brooks[1][^1] + new P(26, Drop + 62);
+    P Tarn => new(-300, Edge(Cliffs[3], -326) + Drop + 62);
 
     void Frozen(Pic p, P mid)
     {
-        if (Brook.Length == 0) return;
-        P[] upper = [.. Brook.Select(q => q + mid)];
-        P edge = upper[^1], pond = Pond + mid;
-        string Fall(double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
+        if (Brooks.Length == 0) return;
+        P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
+        P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
+        string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5), (6, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (2, Pal.Ice.Light, 3), (-6, Pal.Ice.Deep, 9), (-9, Pal.Ice.Shade, 9), (-14, Pal.Ice.Base, 9), (-25, Pal.Mix(Pal.Ice.Base, Pal.Ice.Shade, 0.4), 6) })
         {
             var on = more < 0 ? ice : p;
             P down = new(0, more < -6 ? 4 : 0);
-            on.Fill(Strip(upper, (_, far) => Math.Max(3, 35 + 9 * Wave(far / 120, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
-            on.Fill(Rough(pond + down, 142 + more * 1.3, 58 + more, 5, 0.06), colour);
-            if (more < 0) on.Fill(Fall(more + 6), colour);
+            foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 35 + 9 * Wave(far / 120, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
+            foreach (P edge in edges)
+            {
+                on.Fill(Rough(edge + new P(26, Drop + 62) + down, 142 + more * 1.3, 58 + more, 5, 0.06), colour);
+                if (more < 0) on.Fill(Fall(edge, more + 6), colour);
+            }
         }
-        ice.Fill(Rough(pond + new P(-6, -8), 66, 17, 2, 0.09), Pal.Ice.Light, 0.7);
-        foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) }) ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), "#FFFFFF", 7, 0.9);
-        foreach (var (i, q) in Along(upper, 3).Index())
+        foreach (P edge in edges)
+        {
+            ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Pal.Ice.Light, 0.7);
+            foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) }) ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), "#FFFFFF", 7, 0.9);
+        }
+        foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
             if (i % 2 == 0) ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), "#FFFFFF", 4, 0.9);
         p.Add(ice, 0, 0);
-        foreach (double x in new[] { -34.0, 33 }) p.Fill(G.Poly(edge + new P(x - 7, 20), edge + new P(x + 7, 20), edge + new P(x, 74)), Pal.Ice.Light);
-        // spray has frozen where it came down
-        p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20), edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)), "#FFFFFF");
-        Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
-        Crack(p, pond + new P(104, 2), 2.6, 80, 47);
-        foreach (var (i, q) in Along(upper, 4).Index())
-            if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
-        foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17), (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
+        foreach (P edge in edges)
+        {
+            P pond = edge + new P(26, Drop + 62);
+            foreach (double x in new[] { -34.0, 33 }) p.Fill(G.Poly(edge + new P(x - 7, 20), edge + new P(x + 7, 20), edge + new P(x, 74)), Pal.Ice.Light);
+            // spray has frozen where it came down
+            p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20), edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)), "#FFFFFF");
+            Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
+            Crack(p, pond + new P(104, 2), 2.6, 80, 47);
+            foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17), (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
+        }
+        foreach (P[] way in ways)
+            foreach (var (i, q) in Along(way, 4).Index())
+                if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
+    }
+
+    /// <summary>From 0, where the rock stands free, to 1, where the wind has filled the step with snow.</summary>
+    double Filled(P q, int seed)
+    {
+        // water has kept its own rock free, and the range on both sides of the great fall is too high
+        double free = Math.Min(Brooks.Min(way => new P(q.X - way[^1].X, 3 * (q.Y - way[^1].Y)).Length / 260), new P(q.X - Tarn.X, 3 * (q.Y + Drop + 62 - Tarn.Y)).Length / 300);
+        if (Math.Abs(q.Y - Edge(Cliffs[1], q.X)) < 1) free = Math.Min(free, Math.Abs(q.X - 160) / 800);
+        double high = Ease(0.55 + 1.2 * Math.Sin(q.X / 300 + seed)) * Ease(3 * (free - 1));
+        // elsewhere it leans against the foot in cones
+        return Math.Max(high, 0.46 * Ease(1.2 * Math.Sin(q.X / 80 + seed * 2) - 0.3));
+    }
+
+    /// <summary>Long banks that hide the rock, here to its foot and there altogether.</summary>
+    void Banks(Pic p, P[] cliff, P mid, int seed)
+    {
+        List<(P At, double Full)> bank = [];
+        for (double x = cliff[0].X; x <= cliff[^1].X; x += Column / 2)
+        {
+            P q = new(x, Edge(cliff, x));
+            double full = Filled(q, seed);
+            if (full > 0.01) bank.Add((q + mid, full));
+            if (full > 0.01 && x + Column / 2 <= cliff[^1].X) continue;
+            if (bank.Count > 3)
+            {
+                string Slope(double down) => G.Blob([.. bank.Select((b, i) => b.At + new P(0, Drop + 20 - (Drop + 62) * b.Full + down + 9 * Wave(i * 0.5, seed))), .. Enumerable.Reverse(bank).Select((b, i) => b.At + new P(0, Drop + 24 + 30 * b.Full + 10 * Wave(i * 0.7, seed + 5)))]);
+                p.Fill(Slope(0), "#FFFFFF");
+                foreach (var (down, deep) in new[] { (20.0, 0.22), (44, 0.42), (74, 0.6) }) p.Inside(Slope(0), Slope(down), Pal.Mix(_land.Clear, Shaded, deep));
+            }
+            bank.Clear();
+        }
     }
 
     /// <summary>It hangs in round lobes, wide and narrow.</summary>
@@ -165,7 +214,7 @@ public sealed partial class Ground
         for (int i = 3; i < cliff.Length - 3; i++)
         {
             P q = cliff[i];
-            if (q.X - last < 330 + 300 * Chance(seed + i) || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || Math.Abs(q.X - Icefall.X) < 260 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
+            if (q.X - last < 330 + 300 * Chance(seed + i) || Filled(q, seed) > 0.3 || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || Math.Abs(q.X - Icefall.X) < 260 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
             last = q.X;
             double s = 0.8 + 0.35 * Chance(seed + i + 700);
             p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4, Art.Land.SoftInk), q.X + mid.X, q.Y + mid.Y + Drop + 4);

@@ -87,7 +87,7 @@ public sealed partial class Ground
             for (int i = 1; i < q.Length - 1; i++)
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 322, 2) + Math.Pow((q[i].Y - 30) / 222, 2));
-                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) && !(Brook.Length > 0 && Distance(q[i], Brook) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) && !Brooks.Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
                 Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
             }
@@ -219,7 +219,7 @@ public sealed partial class Ground
     /// <summary>Along the middle of the water: first around the square, then down each brook.</summary>
     P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams] : [];
 
-    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brook.Length > 0 && Distance(q, Brook) < room;
+    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brooks.Any(way => Distance(q, way) < room);
 
     /// <summary>Places beside the brook, on one side and the other.</summary>
     IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -72 : 76, i % 2 == 0 ? -40 : 48))).Where(q => !OnStream(q, 58) && !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));

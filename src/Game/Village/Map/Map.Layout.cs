@@ -112,7 +112,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "StoneLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" => "#C8ECFFA8", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "StoneLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFFA8", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -133,10 +133,28 @@ static class MapLayout
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind is "Geyser" or "Icefall") piece.Children.Add(FreeLight2D.Build(Color.Hex("#7FE4F0"), 3, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));
+        if (sprite.Points.TryGetValue("Column", out var vent))
+        {
+            var column = Piece("Column", theme, vent / Sprite.PixelsPerUnit);
+            column.Get<SortingGroup>()!.Order = 2;
+            piece.With(column.With(new Spouting())).With(new SceneObject("Drops") { Transform = { LocalPosition = (vent / Sprite.PixelsPerUnit + new Vector2(0, 2.9f)).At(0) }, Components = { new Particles { Emitter = Drops, Order = 3 } } });
+        }
         foreach (var (name, steam) in sprite.Points)
-            if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(new SceneObject("Steam") { Transform = { LocalPosition = (steam / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
+            if (name.StartsWith("Smoke", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal))
+                piece.Children.Add(new SceneObject("Steam") { Transform = { LocalPosition = (steam / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = name[0] == 'M' ? Mist : Emitters.Smoke } } });
         return piece;
     }
+
+    /// <summary>Lies broad and low over warm water.</summary>
+    static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.6f, Life = new(3.6f, 5), Area = new(110, 16), Speed = new(16, 30), Size = new(80, 120), Growth = 1.9f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.3f, Color.Hex("#FFFFFF88")), (1, Color.Hex("#F2FBFF00"))), Most = 7 };
+
+    /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
+    static readonly Emitter Drops = new()
+    {
+        Rate = 11, Life = new(0.9f, 1.25f), Area = new(120, 30), Direction = new(30, 150), Speed = new(120, 220), Pull = new(0, -460),
+        Size = new(13, 21), Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)), Most = 14,
+    };
 
     /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
     static void Light(SceneObject torch, Vector2 at)
