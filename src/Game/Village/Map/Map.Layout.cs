@@ -137,7 +137,7 @@ static class MapLayout
         {
             var column = Piece("Column", theme, vent / Sprite.PixelsPerUnit);
             column.Get<SortingGroup>()!.Order = 2;
-            piece.With(column.With(new Spouting())).With(new SceneObject("Drops") { Transform = { LocalPosition = (vent / Sprite.PixelsPerUnit + new Vector2(0, 2.9f)).At(0) }, Components = { new Particles { Emitter = Drops, Order = 3 } } });
+            piece.With(column.With(new Spouting())).With(new SceneObject("Drops") { Transform = { LocalPosition = (vent / Sprite.PixelsPerUnit + new Vector2(0, 2.9f)).At(0) }, Components = { new Particles { Emitter = Drops, Order = 3, IsBright = true } } });
         }
         foreach (var (name, steam) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal))
@@ -152,7 +152,7 @@ static class MapLayout
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
     {
-        Rate = 11, Life = new(0.9f, 1.25f), Area = new(120, 30), Direction = new(30, 150), Speed = new(120, 220), Pull = new(0, -460),
+        Pictures = ["Effect/Drop"], Rate = 11, Life = new(0.9f, 1.25f), Area = new(120, 30), Direction = new(30, 150), Speed = new(120, 220), Pull = new(0, -460),
         Size = new(13, 21), Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)), Most = 14,
     };
 
