@@ -129,10 +129,25 @@ public static partial class Land
     static Pic Basins(double s)
     {
         (double X, double Y, double Rx, double Ry, double High)[] bowls = [(-52, -132, 96, 34, 46), (116, -112, 128, 44, 40), (-176, -74, 92, 34, 52), (-22, -52, 116, 42, 50), (196, -26, 96, 34, 44), (-150, 26, 134, 46, 36), (86, 46, 150, 50, 34)];
-        var whole = new Pic().Add(Still(new Pic().Add(Bowls(bowls), 0, 0, scale: s)), 0, 0);
+        var rocks = Boulders((-150, -128, 1.4), (-84, -158, 1), (34, -148, 1.9), (252, -92, 1.8), (300, -30, 1.3), (-272, -40, 1.4), (-296, 8, 0.8));
+        var whole = new Pic().Add(Bank(350, 168, -34), 0, 0, scale: s).Add(Still(new Pic().Add(rocks.Add(Bowls(bowls).Outline(3, SoftInk), 0, 0), 0, 0, scale: s)), 0, 0);
         foreach (int i in new[] { 1, 3, 5, 6 }) whole.Points[$"Mist{i}"] = new P(bowls[i].X, bowls[i].Y) * s;
         whole.Points["Room"] = new(300 * s, 130 * s);
         return whole;
+    }
+
+    static Pic Boulders(params (double X, double Y, double Size)[] all)
+    {
+        var p = new Pic();
+        foreach (var (x, y, size) in all) p.Add(new Pic().Rock(0, 0, size), x, y);
+        return p;
+    }
+
+    /// <summary>A rise in the snow that something stands on.</summary>
+    static Pic Bank(double half, double high, double middle)
+    {
+        string Rise(double k, double down) => G.Blob([.. Enumerable.Range(0, 20).Select(i => Math.Tau * i / 20).Select(a => new P(Math.Cos(a) * half * k * (1 + 0.05 * Math.Sin(3 * a + half)), middle + down + Math.Sin(a) * high * k * (1 + 0.06 * Math.Sin(4 * a))))]);
+        return new Pic().Fill(Rise(1, 18), Pal.Snow.Shade, solid: false).Fill(Rise(0.99, 6), Pal.Snow.Base, solid: false).Fill(Rise(0.95, -6), Pal.Snow.Light, solid: false);
     }
 
     /// <summary>Each stands so high above what lies before it.</summary>

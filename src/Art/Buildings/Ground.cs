@@ -220,7 +220,7 @@ public sealed partial class Ground
         P mid = new(_w / 2, _h / 2);
         var p = new Pic(_w, _h);
         p.Fill(G.Ellipse(mid.X, mid.Y, _w / 2, _h / 2), Defs.Radial((0, _land.Clear, 1), (0.42, _land.Clear, 0.94), (0.72, _land.Clear, 0.42), (1, _land.Clear, 0)), solid: false);
-        int patches = (int)(_w * _h / 420_000);
+        int patches = (int)(_w * _h / (_map is 2 or 3 ? 760_000 : 420_000));
         for (int i = 0; i < patches; i++)
         {
             double rx = 240 + 300 * Chance(i * 5 + 1), ry = rx * (0.28 + 0.14 * Chance(i * 5 + 2)), x = rx * 1.2 + (_w - rx * 2.4) * Chance(i * 5 + 3), y = ry * 1.3 + (_h - ry * 2.6) * Chance(i * 5 + 4);

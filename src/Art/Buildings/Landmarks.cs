@@ -117,11 +117,12 @@ public static partial class Land
     static Pic Geyser()
     {
         var p = Bowls([(14, -104, 60, 21, 58), (92, -62, 70, 25, 50), (-62, -62, 78, 27, 50), (20, -26, 92, 32, 40), (-122, -16, 78, 27, 34), (124, -8, 58, 20, 28), (-56, 22, 82, 26, 22)]);
+        var rocks = Boulders((-72, -98, 1.1), (74, -124, 1.7), (128, -92, 1.3), (176, -40, 1.5), (196, 8, 0.8), (-28, -128, 0.8));
         // the last of them overflow
         var spill = new Pic { Shines = true };
         foreach (var (x, y, wide) in new[] { (-176.0, 2.0, 15.0), (-150, 12, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 34)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 30)), "#FFFFFF", wide * 0.36);
         spill.Fill(G.Ellipse(-168, 38, 34, 10), "#FFFFFF", 0.9);
-        var whole = Shining(Still(p).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -96)));
+        var whole = Shining(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -96)));
         foreach (var (i, at) in new P[] { new(92, -62), new(-122, -16), new(20, -26) }.Index()) whole.Points[$"Mist{i}"] = at;
         return whole;
     }
@@ -153,11 +154,7 @@ public static partial class Land
         // curtains of icicles where it broke over a ledge
         foreach (var (x, y, length) in new[] { (-54.0, -92.0, 50.0), (-40, -90, 32), (70, -92, 56), (54, -92, 34), (-34, -150, 40), (62, -152, 42), (-70, -30, 30), (84, -32, 30) })
             ice.Fill(G.Poly(new(x - 8, y), new(x + 8, y), new(x + 1, y + length)), Pal.Ice.Base).Fill(G.Poly(new(x - 5, y), new(x + 1, y), new(x, y + length * 0.8)), "#FFFFFF");
-        // below it a pool, as hard as the fall
-        string Pool(double k) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(8 + Math.Cos(a) * 196 * k * (1 + 0.05 * Math.Sin(3 * a)), 26 + Math.Sin(a) * 50 * k))]);
-        var pool = new Pic().Fill(Pool(1.1), "#FFFFFF").Add(new Pic { Shines = true }.Fill(Pool(0.96), Pal.Ice.Shade).Fill(Pool(0.86), Pal.Ice.Base).Fill(G.Ellipse(10, 22, 104, 22), Pal.Ice.Light), 0, 0).Line(G.Curve(new(-110, 34), new(-60, 44), new(-10, 42)), "#FFFFFF", 5).Line(G.Curve(new(70, 46), new(110, 38), new(140, 26)), "#FFFFFF", 4);
-        foreach (var (x, y, r) in new[] { (-196.0, 22.0, 22.0), (-164, 52, 16), (200, 36, 22), (168, 58, 14) }) pool.Add(new Pic().Rock(0, 0, r / 30), x, y);
-        var p = new Pic().Add(rock, 0, 0).Add(pool, 0, 0).Add(ice, 0, 0);
+        var p = new Pic().Add(rock, 0, 0).Add(ice, 0, 0);
         // it bends smoothly over the edge
         var bend = new Pic().Fill(G.Blob(Lip + new P(-34, -26), Lip + new P(34, -26), Lip + new P(33, 12), Lip + new P(0, 20), Lip + new P(-33, 12)), Pal.Ice.Base);
         foreach (double x in new[] { -16.0, 3, 19 }) bend.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
@@ -165,7 +162,7 @@ public static partial class Land
         var drift = new Pic();
         foreach (var (x, y, w) in new[] { (-222.0, 48.0, 96.0), (232, 2, 84) }) drift.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 22), new(x + w * 0.1, y - 30), new(x + w * 0.6, y - 14), new(x + w, y + 10), new(x + w * 0.4, y + 26), new(x - w * 0.5, y + 26)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.5, y - 24), new(x + w * 0.1, y - 32), new(x + w * 0.6, y - 16), new(x + w * 0.94, y + 6), new(x + w * 0.3, y + 15), new(x - w * 0.5, y + 16)), "#FFFFFF");
         var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74), (232, 0, 150), (276, 10, 100), (206, 22, 72)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Cast(new Pic().Add(rock, 0, 0)).Add(p.Outline(4, SoftInk), 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        var whole = new Pic().Add(p.Outline(4, SoftInk), 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;

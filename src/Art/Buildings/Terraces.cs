@@ -10,6 +10,10 @@ public sealed partial class Ground
     P[][]? _cliffs;
     P[][] Cliffs => _cliffs ??= _map == 2 ? [.. FindCliffs()] : [];
 
+    P[][]? _hills;
+    /// <summary>Elsewhere the land climbs in soft waves that nobody has to walk around.</summary>
+    P[][] Hills => _hills ??= _land.Moat ? [.. FindCliffs()] : [];
+
     /// <summary>Whether the place lies on the rock or so close to it.</summary>
     bool OnCliff(P q, double room) => Cliffs.Any(cliff => Edge(cliff, q.X) is var edge && q.Y > edge - room && q.Y < edge + Drop + room);
 
@@ -27,7 +31,7 @@ public sealed partial class Ground
         P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
         List<P[]> cliffs = [];
         // the first lies right below the square, in everybody's view
-        foreach (double goal in new[] { 260.0, -560, 1040, -1300 })
+        foreach (double goal in _map == 2 ? [260.0, -560, 1040, -1300] : new[] { -420.0, 640, -1150, 1250 })
         {
             var cost = new double[columns, rows];
             var back = new int[columns, rows];
@@ -62,10 +66,14 @@ public sealed partial class Ground
         var rock = Art.Land.Cliff;
         // each block starts where the one before ends
         List<(P From, P To, double High)> blocks = [];
-        for (double x = run[0].X; x < run[^1].X;)
+        for (double x = run[0].X, last = 0; x < run[^1].X;)
         {
             double to = Math.Min(run[^1].X, x + 44 + 70 * Chance(seed + blocks.Count * 3)), step = 11 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
-            blocks.Add((new(x, Edge(run, x) + step), new(to, Edge(run, to) + step), Drop * (0.9 + 0.24 * Chance(seed + blocks.Count * 3 + 2))));
+            // here and there the land above rises to its edge; beside steps it can't
+            double more = Rise(new P((x + to) / 2, Edge(run, (x + to) / 2)) - mid, seed);
+            if (blocks.Count > 0) more = Math.Clamp(more, last - 26, last + 26);
+            last = more;
+            blocks.Add((new(x, Edge(run, x) + step - more), new(to, Edge(run, to) + step - more), more + Drop * (0.9 + 0.24 * Chance(seed + blocks.Count * 3 + 2))));
             x = to;
         }
         string wall = G.Poly([.. blocks.SelectMany(b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
@@ -113,6 +121,7 @@ public sealed partial class Ground
         if (Brooks.Length == 0) return;
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
+        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Tarn + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
@@ -121,11 +130,8 @@ public sealed partial class Ground
             var on = more < 0 ? ice : p;
             P down = new(0, more < -6 ? 4 : 0);
             foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 35 + 9 * Wave(far / 120, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
-            foreach (P edge in edges)
-            {
-                on.Fill(Rough(edge + new P(26, Drop + 62) + down, 142 + more * 1.3, 58 + more, 5, 0.06), colour);
-                if (more < 0) on.Fill(Fall(edge, more + 6), colour);
-            }
+            foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), colour);
+            if (more < 0) foreach (P edge in edges) on.Fill(Fall(edge, more + 6), colour);
         }
         foreach (P edge in edges)
         {
@@ -145,14 +151,16 @@ public sealed partial class Ground
             Crack(p, pond + new P(104, 2), 2.6, 80, 47);
             foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17), (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
         }
+        foreach (var (x, y, size) in new[] { (-196.0, 4.0, 27.0), (-178, 34, 19), (-132, 62, 24), (-98, 74, 14), (204, 22, 30), (170, 52, 20), (122, 74, 25), (86, 84, 13) }) Boulder(p, Icefall + mid + new P(x, y), size);
         foreach (P[] way in ways)
             foreach (var (i, q) in Along(way, 4).Index())
                 if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
     /// <summary>From 0, where the rock stands free, to 1, where the wind has filled the step with snow.</summary>
-    double Filled(P q, int seed)
+    double Filled(P q, int seed, double slope = 0)
     {
+        if (_land.Moat) return Ease(0.3 + 1.1 * Math.Sin(q.X / 250 + seed)) * Ease((Streams.Min(way => Distance(q + new P(0, Drop / 2), way)) - 90) / 240) * Ease((new P(q.X, 1.4 * (q.Y + Drop / 2)).Length - 440) / 200) * Ease(1.5 - 2.2 * Math.Abs(slope));
         // water has kept its own rock free, and the range on both sides of the great fall is too high
         double free = Math.Min(Brooks.Min(way => new P(q.X - way[^1].X, 3 * (q.Y - way[^1].Y)).Length / 260), new P(q.X - Tarn.X, 3 * (q.Y + Drop + 62 - Tarn.Y)).Length / 300);
         if (Math.Abs(q.Y - Edge(Cliffs[1], q.X)) < 1) free = Math.Min(free, Math.Abs(q.X - 160) / 800);
@@ -161,6 +169,9 @@ public sealed partial class Ground
         return Math.Max(high, 0.46 * Ease(1.2 * Math.Sin(q.X / 80 + seed * 2) - 0.3));
     }
 
+    /// <summary>How much higher than elsewhere the rock is.</summary>
+    double Rise(P q, int seed) => 84 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease(1 - 4 * Filled(q, seed)) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
+
     /// <summary>Long banks that hide the rock, here to its foot and there altogether.</summary>
     void Banks(Pic p, P[] cliff, P mid, int seed)
     {
@@ -168,14 +179,14 @@ public sealed partial class Ground
         for (double x = cliff[0].X; x <= cliff[^1].X; x += Column / 2)
         {
             P q = new(x, Edge(cliff, x));
-            double full = Filled(q, seed);
+            double full = Filled(q, seed, (Edge(cliff, x + Column) - Edge(cliff, x - Column)) / (2 * Column));
             if (full > 0.01) bank.Add((q + mid, full));
             if (full > 0.01 && x + Column / 2 <= cliff[^1].X) continue;
             if (bank.Count > 3)
             {
                 string Slope(double down) => G.Blob([.. bank.Select((b, i) => b.At + new P(0, Drop + 20 - (Drop + 62) * b.Full + down + 9 * Wave(i * 0.5, seed))), .. Enumerable.Reverse(bank).Select((b, i) => b.At + new P(0, Drop + 24 + 30 * b.Full + 10 * Wave(i * 0.7, seed + 5)))]);
                 p.Fill(Slope(0), "#FFFFFF");
-                foreach (var (down, deep) in new[] { (20.0, 0.22), (44, 0.42), (74, 0.6) }) p.Inside(Slope(0), Slope(down), Pal.Mix(_land.Clear, Shaded, deep));
+                foreach (var (down, deep) in new[] { (20.0, 0.22), (44, 0.42), (74, 0.6) }) p.Inside(Slope(0), Slope(down), Pal.Mix(_land.Clear, Shaded, _land.Moat ? 1.4 * deep : deep));
             }
             bank.Clear();
         }
@@ -190,10 +201,10 @@ public sealed partial class Ground
             double deep = 16 + 30 * Chance(seed + i + 600);
             hem.AddRange([from + new P(3, 9), P.Mix(from, to, 0.25) + new P(0, deep), P.Mix(from, to, 0.7) + new P(0, deep * 0.9)]);
         }
-        string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).Select(b => b.From + new P(0, -22))]);
-        p.Line(snow, Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
+        string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, -22), b.From + new P(0, -22) })]);
+        p.Line(G.Curve([.. hem]), Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
         // no line between it and the snow behind
-        p.Fill(G.Blob([.. blocks.Select(b => b.From + new P(0, -4)), .. Enumerable.Reverse(blocks).Select((b, i) => b.From + new P(0, -40 - 12 * Wave(i, seed)))]), "#FFFFFF");
+        p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
     }
 
     static void Icicles(Pic p, List<(P From, P To, double High)> blocks, int seed)

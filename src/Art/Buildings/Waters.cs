@@ -228,7 +228,7 @@ public sealed partial class Ground
     {
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
         var water = new Pic { Shines = true };
-        double Wide(double far, int i) => 26 + 17 * Wave(far / 170, i + 2) + 5 * Wave(far / 45, i + 7);
+        double Wide(double far, int i) => 31 + 30 * Wave(far / 210, i + 2) + 6 * Wave(far / 45, i + 7);
         foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (20, "#FFFFFF", 4), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
             foreach (var (i, way) in ways.Index())
             {
@@ -244,7 +244,8 @@ public sealed partial class Ground
         foreach (var way in ways)
             foreach (var (i, q) in Along(way, 3).Index())
                 if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
-                else foreach (int side in new[] { -1, 1 }) Stone(p, q + new P(side * 33, side * 17 + 4), 9 + 10 * Chance(i * 2 + side + 30));
+                else if (Chance(i + 90) < 0.3)
+                    foreach (var (x, y, size) in new[] { (33.0, 17.0, 17.0), (14, 30, 10), (52, 9, 8) }) Stone(p, q + new P(x, y) * (Chance(i + 91) < 0.5 ? -1 : 1), size + 5 * Chance(i + 92));
     }
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);

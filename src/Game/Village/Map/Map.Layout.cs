@@ -147,7 +147,7 @@ static class MapLayout
 
     /// <summary>Lies broad and low over warm water.</summary>
     static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.6f, Life = new(3.6f, 5), Area = new(110, 16), Speed = new(16, 30), Size = new(80, 120), Growth = 1.9f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.3f, Color.Hex("#FFFFFF88")), (1, Color.Hex("#F2FBFF00"))), Most = 7 };
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.3f, Color.Hex("#FFFFFF5C")), (1, Color.Hex("#F2FBFF00"))), Most = 7 };
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
