@@ -32,6 +32,9 @@ public sealed partial class Ground
         return !Hides(at, top) && !OnPlaza(at * (_land.Moat ? 0.66 : 0.9)) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
     });
 
+    /// <summary>How far it is into the woods, which end in bays and capes.</summary>
+    double Deep(P q) => Outside(q) + 70 * Math.Sin(q.X / 310 + _map) + 70 * Math.Sin(q.Y / 260 + 2 * _map);
+
     /// <summary>Row behind row, with younger trees along the ragged edge.</summary>
     IEnumerable<(string Kind, P At)> Frame(List<P> taken)
     {
@@ -41,7 +44,9 @@ public sealed partial class Ground
             for (double x = -_w / 2 + 160 + row % 2 * across / 2; x < _w / 2 - 100; x += across, n++)
             {
                 P q = new(x + 90 * (Chance(n * 3 + 1) - 0.5), y + 60 * (Chance(n * 3 + 2) - 0.5));
-                double deep = Outside(q) + 70 * Math.Sin(q.X / 310 + _map) + 70 * Math.Sin(q.Y / 260 + 2 * _map);
+                // below the village the pale crowns of the deep woods would rise before the trees at their edge
+                double deep = Deep(q);
+                if (_map == 0 && deep > 150 && Deep(q - new P(0, 330)) < 150) deep = 149;
                 if (deep < 0 || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
                 yield return (deep < 150 ? _land.Clusters[2 + n % 4] : _land.Woods[n % _land.Woods.Length], q);
             }

@@ -28,8 +28,17 @@ public static partial class Land
         [(-100, 8, 176), (-40, -2, 262), (14, -12, 214), (84, -24, 238), (40, 12, 92)],
         [(-46, 4, 150), (44, -6, 122)],
     ];
+    /// <summary>Where the first village's woods begin, no two trees are alike: an old one, slender ones, what is growing up, and a larch that kept its gold.</summary>
+    static readonly ((double X, double Y, double High)[] Trees, Kin[] Kinds)[] Edges =
+    [
+        ([(-34, -46, 326), (64, -58, 268), (-128, -30, 206), (132, -22, 190), (44, 0, 132), (-84, 12, 84), (170, 10, 70)], [Kin.Old, Kin.Slender, Kin.Slender, Kin.Old, Kin.Larch, Kin.Young, Kin.Young]),
+        ([(34, -40, 258), (-44, -24, 196), (92, -6, 112), (-96, 6, 72)], [Kin.Slender, Kin.Old, Kin.Young, Kin.Young]),
+        ([(-18, -16, 188), (50, 0, 92), (-66, 10, 0)], [Kin.Old, Kin.Young, Kin.Felled]),
+    ];
+    enum Kin { Old, Slender, Young, Larch, Felled }
+
     static readonly (double X, double Y, double High)[] Deep = [(-30, -80, 380), (70, -74, 290), (-124, -66, 270), (150, -50, 240), (-186, -36, 210), (14, -30, 250), (-76, -20, 220), (98, -12, 200), (-146, 4, 170), (190, -4, 160), (36, 14, 150), (-34, 22, 130), (132, 28, 120), (-100, 34, 110)];
-    static readonly Tone DeepFir = new("#3F7C8C", "#2F6576", "#24505F", "#1B3A57"), DeepSpruce = new("#5A64A8", "#3F478A", "#30366F", "#252755");
+    static readonly Tone DeepSpruce = new("#5A64A8", "#3F478A", "#30366F", "#252755");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
@@ -46,10 +55,10 @@ public static partial class Land
     }
 
     /// <summary>A conifer with as many rows of boughs as it had time for.</summary>
-    static Pic Spire(double high, double half, Tone needles, string? snow = null)
+    static Pic Spire(double high, double half, Tone needles, string? snow = null, double bough = 42)
     {
         var p = new Pic().Two(G.Rect(-8, -26, 16, 28, 4), Pal.DarkWood, 4);
-        int rows = Math.Max(2, (int)Math.Round(high / 42));
+        int rows = Math.Max(2, (int)Math.Round(high / bough));
         for (int i = 0; i < rows; i++)
         {
             double t = (double)i / rows;
@@ -58,7 +67,30 @@ public static partial class Land
         return p;
     }
 
-    static Pic Firs(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.2 : 0.27) + 12, Pal.Mix(i % 2 == 0 ? Pine1 : Pine2, Gloom, shade)));
+    static Pic Firs(int stand, bool flip) => Group(Edges[stand].Trees, flip, (high, shade, i) => Edges[stand].Kinds[i] switch
+    {
+        Kin.Old => Spire(high, high * 0.3 + 14, Pal.Mix(Pine1, Gloom, shade * 0.7), bough: 58),
+        Kin.Slender => Spire(high, high * 0.17 + 14, Pal.Mix(Pine2, Gloom, shade), bough: 50),
+        Kin.Larch when flip => Spire(high, high * 0.26 + 10, Larch, bough: 40),
+        Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
+        _ => Spire(high, high * 0.3 + 10, Pine1, bough: 36),
+    });
+
+    /// <summary>What lies behind them melts into the haze: a few tall shapes, paler towards their feet.</summary>
+    static Pic Hazy(bool flip)
+    {
+        var p = new Pic();
+        foreach (var (i, (x, y, high)) in new[] { (-16.0, -44.0, 372.0), (104, -36, 300), (-134, -30, 318), (52, -8, 252), (-78, 0, 236), (160, 4, 226), (-176, 8, 204) }.Index())
+        {
+            double half = high * (i % 3 == 1 ? 0.19 : 0.25);
+            const int rows = 5;
+            // the tip of each bough, and how far in the next one begins
+            IEnumerable<P> Side(int side) => from row in Enumerable.Range(1, rows) from tip in new[] { true, false } where tip || row < rows select new P(side * half * row / rows * (tip ? 1 : 0.58), high * ((tip ? row : row - 0.08) / rows - 1));
+            P at = new(flip ? -x : x, y);
+            p.Fill(G.Round(0.4, [at - new P(0, high), .. Side(1).Select(q => at + q), .. Side(-1).Reverse().Select(q => at + q)]), Defs.Down((0, i % 2 == 0 ? "#6E9CC0" : "#7CA8CA", 1), (1, "#B4CDE8", 1)));
+        }
+        return p;
+    }
 
     static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => stand == 2 ? new Pic().Add(Apples(), 0, 0, scale: high / 138) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
 
@@ -109,6 +141,6 @@ public static partial class Land
     [
         .. Both("Firs", Firs),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. Both("Willows", Willows),
-        ("Wood30", () => Forest(DeepFir, false)), ("Wood31", () => Forest(DeepFir, true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
+        ("Wood30", () => Hazy(false)), ("Wood31", () => Hazy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
     ];
 }

@@ -1,15 +1,16 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farmland: a few wide slopes from which the hay was cut. Its stubble stands in rows, and the snow lies between them.</summary>
+/// <summary>Farmland: wide slopes from which the hay was cut. Its stubble stands in rows, and the snow lies between them.</summary>
 public sealed partial class Ground
 {
     /// <param name="Turn">How its rows run.</param>
     sealed record Meadow(P At, double Rx, double Ry, double Turn);
 
-    static readonly (double Rx, double Ry)[] Mown = [(620, 290), (480, 230), (360, 180)];
+    /// <summary>Two lead the eye; over all others the snow has closed.</summary>
+    const int MostMeadows = 2;
 
     /// <summary>From one row to the next.</summary>
-    const double Furrow = 44;
+    const double Furrow = 62;
 
     Meadow[]? _meadows;
     Meadow[] Meadows => _meadows ??= _map == 1 ? [.. FindMeadows()] : [];
@@ -19,18 +20,15 @@ public sealed partial class Ground
     /// <summary>The widest places that houses and ways leave free, with quiet snow between them.</summary>
     IEnumerable<Meadow> FindMeadows()
     {
+        const double rx = 620, ry = 290;
         List<Meadow> found = [];
-        foreach (var (size, (rx, ry)) in Mown.Index())
+        var places = from x in Enumerable.Range(-42, 85) from y in Enumerable.Range(-32, 65) let at = new P(x * 50, y * 50) where Math.Abs(at.X) < _w / 2 - Margin + 500 && Math.Abs(at.Y) < _h / 2 - Margin + 400 orderby Math.Pow(at.X / 1.5, 2) + at.Y * at.Y select at;
+        foreach (P at in places)
         {
-            var places = from x in Enumerable.Range(-42, 85) from y in Enumerable.Range(-32, 65) let at = new P(x * 50, y * 50) where Math.Abs(at.X) < _w / 2 - Margin + 500 && Math.Abs(at.Y) < _h / 2 - Margin + 400 orderby Math.Pow(at.X / 1.5, 2) + at.Y * at.Y select at;
-            foreach (P at in places)
-            {
-                if (found.Count >= 2 * (size + 1)) break;
-                Meadow meadow = new(at, rx, ry, 0.16 * Math.Sin(at.X / 400 + at.Y / 300));
-                if (found.Any(f => new P((f.At.X - at.X) / (f.Rx + rx + 160), (f.At.Y - at.Y) / (f.Ry + ry + 160)).Length < 1) || Enumerable.Range(0, 24).Any(i => Room(at + new P(Math.Cos(i * Math.Tau / 12) * rx, Math.Sin(i * Math.Tau / 12) * ry) * (i < 12 ? 0.82 : 0.45)) < 0)) continue;
-                found.Add(meadow);
-                yield return meadow;
-            }
+            if (found.Count >= MostMeadows) break;
+            if (found.Any(f => new P((f.At.X - at.X) / (2 * rx + 160), (f.At.Y - at.Y) / (2 * ry + 160)).Length < 1) || Enumerable.Range(0, 24).Any(i => Room(at + new P(Math.Cos(i * Math.Tau / 12) * rx, Math.Sin(i * Math.Tau / 12) * ry) * (i < 12 ? 0.82 : 0.45)) < 0)) continue;
+            found.Add(new(at, rx, ry, 0.16 * Math.Sin(at.X / 400 + at.Y / 300)));
+            yield return found[^1];
         }
     }
 
@@ -77,12 +75,12 @@ public sealed partial class Ground
 
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
-        const string earth = "#FCC662";
+        const string earth = "#F6C66E";
         P[] round = [.. Round(meadow).Select(q => q + mid)];
         string edge = G.Blob(round);
         // the snow around it is a hand deep
         p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
-        p.Clipped(Rows(meadow, mid, n, "#DC9238", "#FFDC8A", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
+        p.Clipped(Rows(meadow, mid, n, "#E0A04A", "#FBD588", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
         // a hedge keeps the north wind off
         Hedge(p, [.. round[38..70].Select(q => q + new P(0, -9))], 0.7);
     }
@@ -116,9 +114,7 @@ public sealed partial class Ground
             P At(double u, double down = 0) => Along(meadow, u, v) + mid + new P(0, down);
             // each row swells and thins as it goes, and never breaks off
             string Band(double foot) => G.Blob([.. Enumerable.Range(0, 25).Select(i => At(i / 10.0 - 1.2, -9 - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 25).Select(i => At(1.2 - i / 10.0, foot + 3 * Chance(row * 37 + i)))]);
-            rows.Fill(Band(11), low, 0.6).Fill(Band(3), straw);
-            // cut short, the stalks stand close to each other
-            rows.Line(string.Concat(Enumerable.Range(0, (int)(meadow.Rx / 5)).Select(i => At(11 * i / meadow.Rx - 1.1) is var q ? G.Line(q + new P(0, 4 + 5 * Chance(row * 41 + i)), q + new P(4 - 8 * Chance(row * 43 + i), -13 - 6 * Chance(row * 47 + i))) : "")), low, 2.5, 0.55);
+            rows.Fill(Band(15), low, 0.5).Fill(Band(7), straw);
             // thin snow has stayed in the furrow
             for (double u = -1.1 + 0.5 * Chance(row + 4000); u < 1.1; u += 0.35 + 0.7 * Chance(row * 13 + (int)(u * 50) + 4100))
             {
@@ -170,7 +166,7 @@ public sealed partial class Ground
                 break;
             }
             // the others were brought in before the snow came
-            if (n % 3 != 1) continue;
+            if (n == 0) continue;
             for (double v = -0.6, aside = 0; v < 0.8; v += 0.44, aside = 95 - aside)
                 for (double u = aside / meadow.Rx - 0.86; u < 0.9; u += 190 / meadow.Rx)
                 {

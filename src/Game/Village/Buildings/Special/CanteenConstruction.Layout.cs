@@ -3,13 +3,23 @@ namespace Brindlemoor.Game;
 /// <summary>The line before the canteen's counter, and where people eat: around a fire, and at tables when there are more of them.</summary>
 static class CanteenLayout
 {
-    const int TablesAtFirst = 3, MostInLine = 32, Row = 14;
+    const int TablesAtFirst = 3, MostInLine = 32;
     /// <summary>So far apart people stand in line. Whoever is next stands close by, so that nobody waits for him.</summary>
-    const float Step = 0.96f, FirstStep = 0.6f;
-    /// <summary>From here on they would hide the furnace.</summary>
-    const float Plaza = 3.4f;
+    const float Step = 1.08f, FirstStep = 0.6f;
 
     static readonly Vector2 Counter = new(-0.75f, -1.8f);
+    /// <summary>Where people wait in each village, from the counter on: nobody stands before a building there.</summary>
+    static readonly Vector2[][] Lines =
+    [
+        // round the pit: up beside the kitchen, west along the road below the homes, and down again
+        [new(0, 0), new(-1.3f, -0.2f), new(-2.6f, 0.1f), new(-3.5f, 1), new(-3.9f, 2.5f), new(-4, 3.8f), new(-4.7f, 4.4f), new(-6, 4.6f), new(-7.5f, 4.6f), new(-9, 4.5f), new(-10.1f, 3.9f), new(-10.5f, 2.9f), new(-10.4f, 1.3f)],
+        // where the road turns to the north, and round those who graze
+        [new(0, 0), new(-1.3f, 0), new(-2.7f, 0.5f), new(-3.7f, 1.7f), new(-4, 3.2f), new(-4.7f, 4.5f), new(-6.1f, 5), new(-7.5f, 5), new(-9.1f, 4.9f), new(-10.5f, 4.3f), new(-11.1f, 3.1f), new(-11.2f, 0.7f)],
+        // towards the frozen pond and back
+        [new(0, 0), new(-1.2f, -0.2f), new(-3.7f, -0.3f), new(-5.9f, -0.2f), new(-7.2f, 0.1f), new(-7.7f, 0.8f), new(-7.2f, 1.5f), new(-5.9f, 1.8f), new(-4.4f, 2.1f), new(-3.4f, 2.9f), new(-3.1f, 4.3f)],
+        // along the road to the west
+        [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.4f, 0.6f), new(-10.9f, -0.5f), new(-10.4f, -2)],
+    ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(0.98f, -0.06f), new(0.66f, 1.1f), new(1.3f, -1.15f), new(0.68f, -2)];
     static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
@@ -25,51 +35,25 @@ static class CanteenLayout
         return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
 
-    /// <summary>Along the road, and back beside it; where that soon climbs, in a wide bow over the snow.</summary>
+    /// <summary>One behind the other; whoever finds no room in the line stands beside it.</summary>
     static IEnumerable<Vector2> Waiting(Vector2 home)
     {
-        var road = Road(home);
-        if (Enumerable.Range(1, 6).Any(far => Along(road, far).Y > road[0].Y + 2)) road = [.. new Vector2[] { new(0, 0), new(-2.4f, -0.75f), new(-5, -1), new(-8.4f, -0.7f) }.Select(at => road[0] + at)];
-        var length = Enumerable.Range(1, road.Count - 1).Sum(i => Apart(road[i - 1], road[i]));
-        var row = Math.Clamp((int)(length / Step), 1, Row);
+        var line = Lines[DataManager.Base.Map.Data.MapId % Lines.Length];
+        var row = 1 + (int)((Enumerable.Range(1, line.Length - 1).Sum(i => Apart(line[i - 1], line[i])) - FirstStep) / Step);
         for (var i = 0; i < MostInLine; i++)
         {
             var (turns, place) = (i / row, i % row);
             if (turns % 2 > 0) place = row - 1 - place;
-            yield return Along(road, place == 0 ? 0 : FirstStep + (place - 1) * Step) + turns * new Vector2(-0.5f, -1.2f);
+            yield return home + Counter + Along(line, place == 0 ? 0 : FirstStep + (place - 1) * Step) + turns * new Vector2(-0.5f, -1.2f);
         }
-    }
-
-    /// <summary>From the counter on, by whichever way leads farthest west.</summary>
-    static List<Vector2> Road(Vector2 home)
-    {
-        List<Vector2> road = [home + Counter];
-        Vector2[][] ways = [.. SOPathGrid.Lines("Way").SelectMany(static way => new Vector2[][] { way, [.. Enumerable.Reverse(way)] })];
-        while (ways.Where(way => way[^1].X < road[^1].X - 1 && Fork(road, way).At >= 0).MinBy(static way => way[^1].X) is { } next)
-        {
-            var (at, from) = Fork(road, next);
-            road.RemoveRange(at + 1, road.Count - at - 1);
-            road.AddRange(next.Skip(from).Where(point => Vector2.Distance(point, road[0]) > 1));
-        }
-        if (road.FindIndex(static at => at.Length() < Plaza) is > 0 and var plaza) road.RemoveRange(plaza, road.Count - plaza);
-        if (road.Count == 1) road.Add(road[0] - new Vector2(Row * Step, 0));
-        return road;
-    }
-
-    /// <summary>Where a way leaves the road, and which of its own points that is; -1 if they don't meet.</summary>
-    static (int At, int From) Fork(List<Vector2> road, Vector2[] way)
-    {
-        for (var i = 0; i < road.Count && road[i].Length() > Plaza; i++)
-            if (Array.FindLastIndex(way, at => Vector2.Distance(at, road[i]) < 1) is >= 0 and var from) return (i, from);
-        return (-1, 0);
     }
 
     /// <summary>Who stands behind another's back needs more room than who stands beside him, to be seen.</summary>
     static float Apart(Vector2 a, Vector2 b) => ((b - a) * new Vector2(1, 0.75f)).Length();
 
-    static Vector2 Along(List<Vector2> road, float distance)
+    static Vector2 Along(Vector2[] road, float distance)
     {
-        for (var i = 1; i < road.Count; i++)
+        for (var i = 1; i < road.Length; i++)
         {
             var piece = Apart(road[i - 1], road[i]);
             if (distance <= piece) return Vector2.Lerp(road[i - 1], road[i], distance / piece);
