@@ -55,13 +55,14 @@ public sealed class MissionTests : IDisposable
     public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
     {
         UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
+        static (bool Here, bool Way, bool Gifts) Of(UIMapProgressItem village) => (village._objHere.Active, village._objWay.Active, village._objNewItems.Active);
         _run.Tap("UIButtonMore");
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);
-        Assert.Equal((true, false), (Village(0)._objHere.Active, Village(0)._objWay.Active));
-        Assert.Equal((false, true), (Village(1)._objHere.Active, Village(1)._objWay.Active));
-        Assert.Equal($"0/{Save.Mission.List.Count}", Village(1)._txtProcess.Text);
-        Assert.False(Village(2)._objWay.Active);
+        Assert.Equal((true, true, false), Of(Village(0)));
+        Assert.Equal($"0 of {Save.Mission.List.Count} tasks", Village(0)._txtProcess.Text);
+        Assert.Equal((false, false, true), Of(Village(1)));
+        Assert.Equal((false, false, false), Of(Village(2)));
         var unlit = Village(0)._lamp.Sprite;
         _run.Press(Key.Back);
         _run.Run(0.5);

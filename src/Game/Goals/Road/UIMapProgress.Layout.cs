@@ -52,12 +52,10 @@ static class RoadParts
             Prints(-1).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(1).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
             Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 12, Align = Align.MiddleCenter, Padding = new(22, 22, 22, 22) }, new SizeFitter { Height = Fit.Preferred })
-                .Keep(out row._objDescription).With(Features(row), Items(row), Way(row)).At(Align.MiddleLeft, CardLeft));
+                .Keep(out row._objDescription).With(
+                    Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
+                    Items(row), Way(row)).At(Align.MiddleLeft, CardLeft));
     }
-
-    static SceneObject Features(UIMapProgressItem row) => Ui.Picture("Kit/Well", "Feature").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 96 }).Keep(out row._objNewFeatures).With(
-        Sign("Sign/Lock").Keep(out row._iconLockNewFeature), Sign("Sign/Unlock").Keep(out row._iconUnlockNewFeature),
-        Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 20, TextAlign.Start)).Fill(74, 8, 14, 8).Keep(out row._txtNewFeatureDesc));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)
@@ -72,14 +70,11 @@ static class RoadParts
     }
 
     /// <summary>What still has to be done here before the player can go on.</summary>
-    static SceneObject Way(UIMapProgressItem row) => new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 112 }).Keep(out row._objWay).With(
-        Ui.Text("", 26, ink: true).Set<Label>(static text => text.MinSize = 18).Keep(out row._txtWay).Stretch(Align.UpperCenter, 36),
-        Ui.Bar("Green", CardRoom - 130).Keep(out row._way).At(Align.LowerLeft, 0, 12).With(Ui.Text("", 26).Keep(out row._txtProcess).Fill(0, 2)),
-        Ui.Button("Blue_Small", "Go", static () => GameScene.Instance?.Show<UIMissionNormal>(), 120).Named("ToTasks").At(Align.LowerRight));
+    static SceneObject Way(UIMapProgressItem row) => new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 162 }).Keep(out row._objWay).With(
+        Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.UpperCenter).With(Ui.Text("", 28).Keep(out row._txtProcess).Fill(0, 2)),
+        Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
 
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
-
-    static SceneObject Sign(string picture) => Ui.Picture(picture).Set<Image>(static sign => sign.Color = Ui.Ink).Size(48, 48).At(Align.MiddleLeft, 16);
 
     /// <summary>Left, right, left along the road, in the order in which they are made.</summary>
     /// <param name="side">-1: from the joint below to the village; 1: from the village to the joint above.</param>

@@ -4,20 +4,18 @@ namespace Brindlemoor.Game;
 public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
-    const string Unknown = "?????";
 
     static readonly Color FromAfar = Color.Hex("#5A68B8");
 
-    SOConstruction _soConstruction = null!;
-    internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
+    internal Label _mapTitle = null!, _txtHead = null!;
     internal Image _mapVisual = null!;
     internal ScaleMotion _mapVisualMotion = null!;
     internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
-    internal SceneObject _objDescription = null!, _objNewFeatures = null!, _iconLockNewFeature = null!, _iconUnlockNewFeature = null!;
+    internal SceneObject _objDescription = null!;
     internal SceneObject _objNewItems = null!;
     internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
     internal Image _lamp = null!;
-    internal Label _txtWay = null!, _txtProcess = null!;
+    internal Label _txtProcess = null!;
     internal ProgressBar _way = null!;
     internal ScrollView _objNewItems_MainScroll = null!;
     internal UIReward _startMapRw = null!, _unlockedHeroes = null!, _toBeUnlockHeroes = null!;
@@ -62,7 +60,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     public void Leave() => SetPlace(Current + 1);
 
     /// <summary>Only if there is something to say.</summary>
-    public void SetObjDescription(bool show) => _objDescription.Active = show && (_objNewFeatures.Active || _objNewItems.Active);
+    public void SetObjDescription(bool show) => _objDescription.Active = show && _txtHead.Text.Length > 0;
 
     /// <summary>They lead through every village where the player has been.</summary>
     public void SetFootPrints(bool show)
@@ -86,7 +84,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void Set(int reached)
     {
         SetVisual(reached);
-        SetNewFeatures(reached);
+        SetHead(reached);
         SetNewItems(reached);
         SetWay(reached);
         SetObjDescription(true);
@@ -110,36 +108,32 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached ? "Lamp_Lit" : "Lamp");
     }
 
+    /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
+    void SetHead(int reached) => _txtHead.Text = IsEnd || MapIndex > reached + 1 ? ""
+        : MapIndex < Current ? Localisation.Get("Road/Lit")
+        : MapIndex > reached ? Localisation.Get("Road/Ahead")
+        : MapIndex == Current ? Localisation.Get("Road/Opens")
+        : Localisation.Get($"Feature_Village/{MapIndex}");
+
     /// <summary>The road goes on when all tasks of the village are done.</summary>
     void SetWay(int reached)
     {
-        _objWay.Active = MapIndex == reached + 1 && !IsEnd && reached == Current;
+        _objWay.Active = MapIndex == Current && reached == Current;
         if (!_objWay.Active) return;
         var tasks = DataManager.Save.MissionNormal;
-        _txtWay.Text = Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{Current}"));
-        _txtProcess.Text = $"{tasks.Process}/{tasks.List.Count}";
+        _txtProcess.Text = Localisation.Get("Road/Done", tasks.Process, tasks.List.Count);
         _way.Value = (float)tasks.Process / Math.Max(1, tasks.List.Count);
-    }
-
-    void SetNewFeatures(int reached)
-    {
-        _objNewFeatures.Active = MapIndex > 0 && !IsEnd && MapIndex <= reached + 1;
-        if (!_objNewFeatures.Active) return;
-        _txtNewFeatureDesc.Text = MapIndex > reached ? Unknown : Localisation.Get($"Feature_Village/{MapIndex}");
-        _iconLockNewFeature.Active = MapIndex > Current;
-        _iconUnlockNewFeature.Active = MapIndex <= Current;
     }
 
     /// <summary>What lies behind the player is no news, and beyond the next village the road keeps its secrets.</summary>
     void SetNewItems(int reached)
     {
-        _objNewItems.Active = !IsEnd && MapIndex >= reached && MapIndex <= reached + 1;
+        _objNewItems.Active = !IsEnd && MapIndex > Current && MapIndex >= reached && MapIndex <= reached + 1;
         ClearConstructions();
         if (!_objNewItems.Active) return;
         Fill(_startMapRw, Map.StartRewards);
-        _startMapRw.SetTick(MapIndex == Current && !DataManager.Save.MapNormal.StartReward);
         SetHeroes();
-        foreach (var type in Map.WorkConstructionUnlock) AddConstruction(type, MapIndex > Current || _soConstruction.GetOnly(type) is { Save.Lock: true });
+        foreach (var type in Map.WorkConstructionUnlock) AddConstruction(type);
         _objNewItems_MainScroll.HorizontalPosition = 0;
     }
 
@@ -161,10 +155,10 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         row.Object.Active = row.ListItems.Count > 0;
     }
 
-    void AddConstruction(ConstructionType type, bool isHidden)
+    void AddConstruction(ConstructionType type)
     {
         var icon = Pool.Shared.Spawn(RoadParts.Building, _constructions);
-        icon.Get<UIConstructionItem>()!.Set(type, isHidden);
+        icon.Get<UIConstructionItem>()!.Set(type);
         _spawned.Add(icon);
     }
 
@@ -196,17 +190,17 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 }
 
-/// <summary>A kind of building that is new in a village; its shadow until the player has built it.</summary>
+/// <summary>A kind of building that is new in a village; no more than its shadow.</summary>
 public sealed class UIConstructionItem : MonoEntity
 {
     internal Image _consIcon = null!;
 
     public ConstructionType Type { get; private set; }
 
-    public void Set(ConstructionType type, bool isHidden)
+    public void Set(ConstructionType type)
     {
         Type = type;
         _consIcon.Sprite = Sprites.Find("ConstructionIcon", type.ToString());
-        _consIcon.Color = isHidden ? Ui.Ink.WithAlpha(0.55f) : Color.White;
+        _consIcon.Color = Ui.Ink.WithAlpha(0.55f);
     }
 }
