@@ -131,7 +131,7 @@ public static partial class Studio
             ("List", "list"), ("Clock", "clock"), ("Gift", "gift"), ("Edit", "pencil-simple"), ("Ad", "film-slate"), ("Trophy", "trophy"), ("Person", "user"), ("People", "users"), ("Chat", "chat-circle"), ("Shield", "shield"), ("Sword", "sword"),
             ("Share", "share-network"), ("Star", "star"), ("Heart", "heart"), ("Skull", "skull"), ("Language", "globe-simple"), ("Save", "floppy-disk"), ("Cloud", "cloud-arrow-up"), ("Leave", "sign-out"), ("Copy", "copy"), ("Delete", "trash"),
             ("Eye", "eye"), ("Eye_Off", "eye-slash"), ("Sun", "sun"), ("Moon", "moon-stars"), ("Snow", "snowflake"), ("Fire", "fire"), ("Temperature", "thermometer-simple"), ("Energy", "lightning"), ("Map", "map-trifold"), ("Box", "package"), ("Shop", "shopping-cart-simple"),
-            ("Crown", "crown"), ("Medal", "medal"), ("Chart", "chart-bar"), ("Calendar", "calendar-check"), ("NoNetwork", "wifi-slash"), ("Warning", "warning"), ("Forbidden", "prohibit"), ("Infinity", "infinity"), ("Build", "hammer"), ("Bed", "bed"), ("Meal", "bowl-steam"),
+            ("Crown", "crown"), ("Medal", "medal"), ("Calendar", "calendar-check"), ("NoNetwork", "wifi-slash"), ("Warning", "warning"), ("Forbidden", "prohibit"), ("Infinity", "infinity"), ("Build", "hammer"), ("Bed", "bed"), ("Meal", "bowl-steam"),
             ("Tap", "hand-tap"), ("Send", "paper-plane-tilt"), ("Quest", "scroll"), ("Ticket", "ticket"), ("Repair", "wrench"), ("Puzzle", "puzzle-piece"), ("Flag", "flag"), ("Help", "headset"), ("Market", "storefront"), ("Outfit", "t-shirt"), ("Fault", "bug"),
         }.Select(s => Sign(s.Name, () => Borrowed.Glyph("ph/" + s.Source, 60))),
     ];

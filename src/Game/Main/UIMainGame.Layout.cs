@@ -30,19 +30,22 @@ partial class UIMainGame
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
         var (shelf, notices) = (Drawer(drawer), Notice.All());
+        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30);
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
-            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -134 : -172))),
+            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -162 : -172))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
-                left, right, shelf.With(new ShapedByWindow(isRow =>
+                left, right, bottom, shelf.With(new ShapedByWindow(isRow =>
                 {
                     var top = isRow ? -24 : -180;
+                    var scale = isRow ? UIMainFix.WideScale : 1;
                     left.At(Align.UpperLeft, 6, top + 8);
                     right.At(Align.UpperRight, -6, top + 8);
-                    shelf.At(Align.UpperRight, -160, isRow ? top + 10 : top - 84);
-                }))),
-            Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30)));
+                    shelf.At(Align.UpperRight, -160 * scale, isRow ? -156 : top - 84);
+                    drawer._size = scale;
+                    foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
+                })))));
         view._content.Active = true;
         return screen;
     }

@@ -13,12 +13,7 @@ static class AgentTemplates
     }
 
     [Template("Battle/Hero/Hero_*")]
-    static SceneObject? Hero(string id)
-    {
-        var made = Hero(id, isOurs: true, BrainTables.OneBattle);
-        if (BaseGameScene.IsSeen && made?.Get<Agent>() is { } agent) made.Find("Body")!.With(BattleUpgrade.Build(agent));
-        return made;
-    }
+    static SceneObject? Hero(string id) => Hero(id, isOurs: true, BrainTables.OneBattle);
 
     /// <summary>A hero of the road, who goes on from one fight to the next.</summary>
     [Template("Adventure/Hero/Hero_*")]

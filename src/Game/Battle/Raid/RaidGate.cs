@@ -54,8 +54,6 @@ public sealed class RaidGate : MonoEntity
     {
         if (args?.Agent is not { } agent || !agent.HasTag(Tagger.Enemy) || !_enemies.MoveToDefaultPosition) return;
         _coming.Add(agent);
-        // Nobody has time to read it now.
-        if (agent.GetInChildren<BattleLevel>() is { } level) level.Object.Active = false;
     }
 
     void Move(bool isOpen)

@@ -38,6 +38,7 @@ static class MissionButtons
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission),
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
+            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).Fill(picture + 34, 14, right + rewards, 74),
             LootRow.Build(out row.uiReward, gain, 6).At(Align.MiddleRight, -right),
             Ui.Button("Blue_Small", "Go", button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),

@@ -131,7 +131,8 @@ public sealed class UIMissionItemNext : UIMissionItem
     /// <summary>A full bar says nothing that the tick and the button don't say.</summary>
     void Shape()
     {
-        _progress.Object.Active = MissionSave.State == MissionState.Process;
-        txtMission.Object.Fill(_words.X, _progress.Object.Active ? 58 : 12, _words.Y, _progress.Object.Active ? 6 : 12);
+        var isOpen = MissionSave.State == MissionState.Process;
+        if (!isOpen) _progress.Object.Active = false;
+        txtMission.Object.Fill(_words.X, isOpen ? 58 : 12, _words.Y, isOpen ? 6 : 12);
     }
 }

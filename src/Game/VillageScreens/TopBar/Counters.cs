@@ -119,7 +119,8 @@ public sealed class UIFixTemperature : MonoEntity
         if (state != FurnaceType.Off) _eff.Play();
     }
 
-    void SetValue() => txtValue.Text = $"{UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)):0.#} {UtilityHelper.GetShownTemperatureUnit()}";
+    /// <summary>In whole degrees; what is nearly nothing has no minus.</summary>
+    void SetValue() => txtValue.Text = $"{(int)Math.Round(UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)))} {UtilityHelper.GetShownTemperatureUnit()}";
 
     void SetBand()
     {

@@ -8,7 +8,12 @@ partial class UIMainFix
     const float Wide = 1080 + 2 * Pitch;
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
-    const float RowPitch = 312, RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 170;
+    const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
+    /// <summary>In that row the fire, its fuel and the hour come first, and are larger than what follows.</summary>
+    const int First = 3, InARow = 7;
+    const float FirstScale = 1.32f, OtherScale = 1.08f, FirstPitch = 392, OtherPitch = 284, RowLength = First * FirstPitch + (InARow - First) * OtherPitch;
+    /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
+    internal const float WideScale = 1.2f;
     /// <summary>The place in that row of each slot, the upper ones first.</summary>
     static readonly IReadOnlyList<int> InRow = [0, 2, 3, 5, 1, 1, 4, 6];
     internal static readonly Template<AutoDestroyObject> Flash = new("UI/TopBar/Flash", BuildFlash);
@@ -46,13 +51,15 @@ partial class UIMainFix
     internal static SceneObject Shade()
     {
         var mist = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.UpperCenter, 250);
-        return Ui.Box("Shade").FillWindow().With(mist.With(new ShapedByWindow(isRow => mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 180 : 250 })));
+        return Ui.Box("Shade").FillWindow().With(mist.With(new ShapedByWindow(isRow => mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 210 : 250 })));
     }
 
-    internal static bool IsRow => Screen.Window.Width >= 7 * RowPitch + 2 * BesideRow;
+    internal static bool IsRow => Screen.Window.Width >= RowLength + 2 * BesideRow;
 
-    static Vector2 PlaceOf(int slot) => IsRow ? new((Painter.Area.Width - 7 * RowPitch + RowPitch - RowWidth) / 2 + InRow[slot] * RowPitch, RowTop)
-        : new(Columns[slot % Slots].X, Top + slot / Slots * SecondRow);
+    static Vector2 PlaceOf(int slot) => IsRow ? PlaceInRow(InRow[slot]) : new(Columns[slot % Slots].X, Top + slot / Slots * SecondRow);
+
+    static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + Math.Min(place, First) * FirstPitch + Math.Max(0, place - First) * OtherPitch,
+        RowTop - (place < First ? 0 : RowHeight * (FirstScale - OtherScale) / 2));
 
     static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
 
@@ -65,9 +72,13 @@ partial class UIMainFix
         return board.With(lines).With(new ShapedByWindow(isRow =>
         {
             const float margin = 12;
-            board.Size(isRow ? 7 * RowPitch + margin : 1080 - 2 * margin, isRow ? RowHeight + 6 : 2 * margin - 2 * SecondRow);
-            board.Rect.AnchoredPosition = isRow ? PlaceOf(0) + new Vector2(-margin, 4) : new(margin, -10);
-            foreach (var line in lines) line.Active = !isRow;
+            board.Size(isRow ? RowLength + 2 * margin : 1080 - 2 * margin, isRow ? RowHeight * FirstScale + 6 : 2 * margin - 2 * SecondRow);
+            board.Rect.AnchoredPosition = isRow ? PlaceInRow(0) + new Vector2(-2 * margin, 4) : new(margin, -10);
+            foreach (var (place, line) in lines.Index())
+            {
+                line.Active = !isRow || place < 2;
+                line.Rect.AnchoredPosition = new(isRow ? First * FirstPitch + place * 2 * OtherPitch + 12 : Columns[place + 1].X - 20, 0);
+            }
         }));
     }
 
@@ -84,15 +95,14 @@ partial class UIMainFix
     {
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(FixType.Material, slot, fuel);
-        // A flame on its picture says that it burns; what the fire takes of it stands beside it.
-        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (22, Color.Hex("#FFC161"), TextAlign.Start)).Keep(out fuel.txtSupply));
-        var fire = Ui.Picture("Furnace/Normal", "Fire").Set<Image>(static fire => fire.KeepsAspect = true).Size(34, 40).Keep(out fuel._fire);
-        entry.Find("Content")!.With(fire, supply);
+        // Beside it stands how long it keeps the fire burning; in a row, below it.
+        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (20, Color.White, TextAlign.Start)).Keep(out fuel.txtSupply));
+        entry.Find("Content")!.With(supply);
         stock.With(new ShapedByWindow(isRow =>
         {
-            stock.Fill(66, isRow ? 42 : 4, isRow ? 134 : 170, 4);
-            supply.Fill(isRow ? 194 : 210, isRow ? 42 : 4, 4, 4);
-            fire.At(Align.UpperLeft, isRow ? 160 : 176, isRow ? -8 : -12);
+            stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
+            supply.Fill(180, 4, 4, 4);
+            supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
         }));
         return entry;
     }
@@ -123,7 +133,7 @@ partial class UIMainFix
     internal static bool IsWide => Screen.Window.Width >= Wide;
 
     /// <summary>Beside the stores, two on each side, or below the row.</summary>
-    internal static Vector2 PlaceOfGood(int place) => IsRow ? new(Left + place * Pitch, RowTop - RowHeight - 12)
+    internal static Vector2 PlaceOfGood(int place) => IsRow ? new(Left + place * Pitch, RowTop - RowHeight * FirstScale - 12)
         : new(Left + (place < 2 ? Slots : -1) * Pitch, Top + place % 2 * SecondRow - (Height - OtherHeight) / 2);
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
@@ -132,8 +142,8 @@ partial class UIMainFix
     static SceneObject Gems(int slot)
     {
         var counter = new UIFixGem { _view = "UIMarket" };
-        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount(right: 34).Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name),
-            Ui.Picture("Kit/Plus").Keep(out counter.objPlus).At(Align.MiddleRight, -4, 0)), counter, counter.OnClick);
+        return Entry(FixType.Gem, slot, Ui.Picture("Kit/Counter").With(Icon("Material/Gem").Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name),
+            Ui.Picture("Kit/Plus").Keep(out counter.objPlus).Size(34, 34).At(Align.MiddleLeft, 32, -16)), counter, counter.OnClick);
     }
 
     static SceneObject Tickets(FixType type, int slot, BattleType battle)
@@ -190,22 +200,23 @@ partial class UIMainFix
     {
         var warmth = new UIFixTemperature();
         var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Keep(out warmth.txtSpeed));
+        var title = Ui.Term("Temperature", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._objTitle);
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
-            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, Word("Temperature").Keep(out warmth._objTitle));
+            new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
-            foreach (var word in new[] { kind, speed }) word.Fill(isRow ? 66 : 180, isRow ? 10 : 4, 0, isRow ? 58 : 4);
+            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 180, isRow ? 10 : 4, 0, isRow ? 58 : 4);
         }));
     }
 
     static SceneObject Small(float size) => Ui.Text("", size).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start));
     static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(60, 60).At(Align.MiddleLeft, -2, 0);
 
-    static SceneObject Amount(float right = 12)
+    static SceneObject Amount()
     {
         var amount = Small(36);
-        return amount.With(new ShapedByWindow(isRow => amount.Fill(66, isRow ? 42 : 4, right, 4)));
+        return amount.With(new ShapedByWindow(isRow => amount.Fill(66, isRow ? 42 : 4, 12, 4)));
     }
 
     /// <summary>What the number above it counts. Two rows have no room for it.</summary>
@@ -233,6 +244,7 @@ partial class UIMainFix
         {
             entry.Size(isRow ? RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
             entry.Rect.AnchoredPosition = PlaceOf(item == null ? slot : item.Index);
+            entry.Transform.LocalScale = !isRow ? Vector3.One : new(Vector2.One * (InRow[item == null ? slot : item.Index] < First ? FirstScale : OtherScale), 1);
         }));
         return counter is null ? entry : entry.With(counter);
     }

@@ -1,22 +1,26 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What the furnace burns, how much of it there is, and how fast it goes.</summary>
+/// <summary>What the furnace burns, how much of it there is, and how long that lasts.</summary>
 public sealed class UIFixFurnace : UIMaterial
 {
+    /// <summary>What lasts longer than these minutes is no worry now.</summary>
+    const int Plenty = 99;
+
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     Event<bool> _evtWarningFurnaceConstruction = null!;
     internal Label txtSupply = null!;
-    internal SceneObject _fire = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     bool _isShort;
+    int _left = int.MinValue;
+    MaterialType _shown;
 
     public override void Set()
     {
         if (Furnace is { } furnace) type = furnace.Data.GetSupply(1)[0].Type;
         base.Set();
         if (_isShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
-        SetSupply();
+        SetLeft();
     }
 
     protected override void OnEnabled()
@@ -35,26 +39,23 @@ public sealed class UIFixFurnace : UIMaterial
         _tick.UnRegister();
     }
 
-    /// <summary>Below the stock stands its name; when it runs low, how long it lasts.</summary>
+    /// <summary>Below the stock stands how long it lasts; its name only when that is no question.</summary>
     protected override void SetName() { }
 
     void SetLeft()
     {
-        if (!UIMainFix.IsRow || txtName is not { } name) return;
-        name.Text = _isShort && Furnace is FurnaceConstruction { TimeLeft: { Length: > 0 } left } ? Localisation.Get("Statistic/Lasts", left) : type.ToNameText();
+        var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
+        var left = minutes > Plenty ? -1 : (int)Math.Ceiling(minutes);
+        if (left == _left && _shown == type) return;
+        (_left, _shown) = (left, type);
+        var text = left < 0 ? type.ToNameText() : Localisation.Get("Fuel/Left", left);
+        txtSupply.Text = text;
+        if (txtName is { } name) name.Text = text;
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
 
-    void SetSupply()
-    {
-        if (Furnace is not { } furnace) return;
-        var supply = furnace.Data.GetSupply((int)DataManager.Save.Furnace.State)[0].Value;
-        _fire.Active = supply > 0;
-        txtSupply.Text = supply > 0 ? $"-{supply.ShowShort()}/m" : "";
-    }
-
-    void OnFurnace() => SetSupply();
+    void OnFurnace() => SetLeft();
 
     void OnWarning(bool isShort)
     {

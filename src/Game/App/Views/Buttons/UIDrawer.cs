@@ -11,6 +11,8 @@ public sealed class UIDrawer : MonoEntity
     internal UIButtonItem _button = null!;
     internal CanvasGroup _group = null!;
     internal GridLayout _grid = null!;
+    /// <summary>Its scale while it lies open.</summary>
+    internal float _size = 1;
     internal UIButtonItem[] _items = [];
     UIBadge[] _dots = [];
     /// <summary>What the player has seen shining in here is no news; once it went out it may become some again.</summary>
@@ -89,8 +91,8 @@ public sealed class UIDrawer : MonoEntity
         _seen.UnionWith(_dots.Where(static dot => dot.HasNoti()));
         _button.Object.Get<UIBadge>()!.UpdateNoti();
         Input.FingerDown.AddListener(OnTouch);
-        Transform.LocalScale = new(Smallest, Smallest, 1);
-        Transform.TweenScale(1, Seconds).SetEase(Ease.OutBack).SetRealTime();
+        Transform.LocalScale = new(_size * Smallest, _size * Smallest, 1);
+        Transform.TweenScale(_size, Seconds).SetEase(Ease.OutBack).SetRealTime();
         Opened?.Invoke();
     }
 

@@ -34,8 +34,6 @@ static class FighterLooks
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
         parts.Body.With(ring, Bar(parts.Agent, isOurs, new(88, 12), always: true));
-        // The Court counts in levels of its own: beside a hero's they would only frighten.
-        if (isOurs) parts.Body.With(BattleLevel.Build(parts.Agent));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills, _skillRim = isOurs ? TheirRim : OurRim };

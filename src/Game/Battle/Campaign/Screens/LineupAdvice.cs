@@ -10,7 +10,7 @@ public sealed class LineupAdvice : MonoEntity
 
     Label _text = null!, _offer = null!;
     Image _face = null!;
-    SceneObject _button = null!;
+    SceneObject _button = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _evtBattleNextSuccess = null!;
     Event<UIView> _evtHideView = null!;
@@ -25,8 +25,11 @@ public sealed class LineupAdvice : MonoEntity
         var offer = Ui.Box("Offer").With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(70, 70).Keep(out advice._face).At(Align.MiddleLeft, 10, 6),
             Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._offer).Fill(92, 10, 24, 2));
+        // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
-            Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(),
+            Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
+                Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
+                Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62)),
             Ui.Button("Yellow_Small", offer.Fill(), advice.OnOffer, 740).Named("Better").Keep(out advice._button).At(Align.MiddleLeft, -6, 0));
     }
 
@@ -64,7 +67,7 @@ public sealed class LineupAdvice : MonoEntity
         if (GameScene.Instance?.View<UIMainBattleFix>() is not { } sides) return;
         _hasChanged = false;
         _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy);
-        (_button.Active, _text.Object.Active) = (_better is not null, _better is null);
+        (_button.Active, _verdict.Active) = (_better is not null, _better is null);
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");

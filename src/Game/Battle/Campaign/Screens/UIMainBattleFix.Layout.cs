@@ -29,7 +29,7 @@ partial class UIMainBattleFix
         if (clicked is not null) badge.With(new Button { Clicked = clicked });
         info._factionBuff = buff;
         var way = isOurs ? 1 : -1;
-        var before = new SceneObject("Before").Fill().With(Line("Sign/Sword", 48, out info._powerText).At(outer, inner, 22), Line("Sign/People", 30, out info._numberCharactor).At(outer, inner, -28));
+        var before = new SceneObject("Before").Fill().With(Line("Sign/Sword", 48, out info._powerText).At(outer, inner, 22), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -28));
         var standing = Line("Sign/People", 42, out var leaders);
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             badge.At(outer, 22 * way, 12),

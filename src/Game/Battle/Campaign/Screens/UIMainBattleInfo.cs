@@ -2,28 +2,20 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>One side of a fight in the bar above it: its strength, how many still stand, and what its folks give.</summary>
+/// <summary>One side of a fight in the bar above it: its strength, and what its folks give.</summary>
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
-    internal Label _powerText = null!, _numberCharactor = null!;
+    internal Label _powerText = null!;
     internal UIMainFactionBuff _factionBuff = null!;
     protected SOBattleBonusStat _soBattleBonusStat = null!;
-    Event<AgentDieArgs> _eventAgentDie = null!;
-    protected Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
-    Team? _team;
     float _powerHero;
-
-    protected abstract int TeamId { get; }
 
     public float Power => CalculatePower();
 
     public virtual void OnInit()
     {
-        _team = BaseGameScene.Instance?.TeamManager.GetTeam(TeamId);
         _factionBuff.Init();
-        Hear(_eventAgentDie, args => OnCount(args.Agent));
-        Hear(_evtAgentSpawn, args => OnCount(args.Agent));
         Hear(_evtBattleStart, _factionBuff.Hide);
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
@@ -35,11 +27,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     public void OnChangeInfo()
     {
         AnimPower(CalculatePower());
-        ShowAlies();
         _factionBuff.OnChangeInfo();
     }
-
-    public void ShowAlies() => _numberCharactor.Text = $"{_team?.Allies.Count ?? 0}";
 
     /// <summary>Runs to the new number from the one that is shown.</summary>
     public void AnimPower(float power) => Tweens.Value(_powerHero, power, 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
@@ -54,11 +43,6 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         _powerHero = power;
         _powerText.Text = MathF.Round(power).Show();
     }
-
-    void OnCount(Agent? agent)
-    {
-        if (agent?.Identifier.TeamId == TeamId) ShowAlies();
-    }
 }
 
 /// <summary>The player's side. It follows his choice of heroes.</summary>
@@ -67,10 +51,9 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     SOBattlePlayerStat _soBattlePlayerStat = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
     Event<UIView> _evtHideView = null!;
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
     bool _isDeploying;
-
-    protected override int TeamId => 0;
 
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
@@ -129,8 +112,6 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 /// <summary>Those who wait for him.</summary>
 public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
-    protected override int TeamId => 1;
-
     protected override float CalculatePower()
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;

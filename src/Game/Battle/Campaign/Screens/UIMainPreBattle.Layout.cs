@@ -9,10 +9,9 @@ partial class UIMainPreBattle
         var bar = new UIMainPreBattleBar();
         var screen = Kit.View(view, LineupPanel.Build(new UIInfoHeroCard { _card = FighterCard.Hero }, BattleType.Campaign, LineupAdvice.Build(),
             Ui.IconButton("Kit/Back", bar.OnBack).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
-            LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 102),
-            LineupPanel.Tool("Sign/People", "Battle/Best", bar.OnQuickDeploy).At(Align.UpperLeft, 252),
-            LineupPanel.Tool("Sign/Chart", "Battle/Compare", static () => GameScene.Instance?.Toggle<UITeamBattle>()).At(Align.UpperLeft, 402),
-            Ui.Button("Green_Large", "Battle/Fight", bar.OnBattle, 456).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, 10)).With(bar));
+            LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 116),
+            LineupPanel.Tool("Sign/People", "Battle/Best", bar.OnQuickDeploy).At(Align.UpperLeft, 262),
+            Ui.Button("Green_Large", "Battle/Fight", bar.OnBattle, 590).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, 10)).With(bar));
         view._content.Active = true;
         return screen;
     }

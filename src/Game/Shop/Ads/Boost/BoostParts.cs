@@ -19,7 +19,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     {
         base.Init(data);
         _placement = AdLocation.R_Boost.ToAdPlacement();
-        _txtReward.Text = $"+{SOBoostDuration.Rules.RewardDuration}{Localisation.Get("Min")}";
+        _txtReward.Text = $"+{Localisation.Get("Setting/x mins", SOBoostDuration.Rules.RewardDuration)}";
     }
 
     public override void Enter()
@@ -64,7 +64,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     {
         var (isLimited, rules) = (SOBoostDuration.IsLimited, SOBoostDuration.Rules);
         _button.Sprite = isLimited ? _spInActive : _spActive;
-        _txtLimit.Text = $"{Localisation.Get("Daily max")}: {Save.Count}/{rules.MaxClaim}";
+        _txtLimit.Text = Localisation.Get("Boost/Left", Math.Max(0, rules.MaxClaim - Save.Count));
         _limit.UnRegister();
         if (isLimited && Save.Count < rules.MaxClaim) _limit.Register(CheckLimit, (float)(Save.TimeDuration.TotalSeconds - (rules.MaxDuration - rules.RewardDuration) * 60) + 0.1f);
     }
@@ -76,7 +76,7 @@ public sealed class UIBoostDescMulti : MonoEngine<UIBoost>
     public override void Enter()
     {
         base.Enter();
-        Get<Label>()!.Text = Localisation.Get("Desc Ad Boost", DataManager.Live.Config.Boost_XValue);
+        Get<Label>()!.Text = Localisation.Get("Desc Ad Boost", DataManager.Live.Config.Boost_XValue, SOBoostDuration.Rules.RewardDuration);
     }
 }
 

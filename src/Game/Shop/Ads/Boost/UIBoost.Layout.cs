@@ -13,9 +13,9 @@ partial class UIBoost
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),
             Duration().At(Align.UpperCenter, 0, -112),
-            Gift().At(Align.UpperCenter, 0, -112 - Picture - 16),
-            Ui.Text("", 30, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 128).Size(600, 40),
-            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 420).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 4));
+            Gift().At(Align.LowerCenter, 0, 4),
+            Ui.Text("", 30, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 196).Size(600, 40),
+            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 420).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 246));
     }
 
     /// <summary>Twice as much, and for how long.</summary>
@@ -25,13 +25,13 @@ partial class UIBoost
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4), Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Ui.Picture("Kit/Well_Deep", "Duration").Size(808, Picture).With(duration).With(
             Ui.Picture("Kit/Shine").Size(390, 390).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter),
-            Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -196)),
-            Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -62).Size(300, 140),
+            Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, 96 - Picture)),
+            Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -100).Size(300, 140),
             bar.At(Align.LowerCenter, 0, 22));
     }
 
     /// <summary>There are two where there was one.</summary>
-    static SceneObject Pile(float x) => PanelParts.Icon("Material/Wood", 190).At(Align.UpperCenter, x, -22);
+    static SceneObject Pile(float x) => PanelParts.Icon("Material/Wood", 190).At(Align.UpperCenter, x, -78);
 
     /// <summary>So many boosts a day, and then something on top.</summary>
     static SceneObject Gift()

@@ -46,6 +46,5 @@ partial class UIConstruction
         yield return new UINotificationUpgradeConstruction();
         yield return new UINotificationNewConstruction();
         yield return new UINotificationNewWorkerConstruction();
-        yield return new UINotificationOtConstruction();
     }
 }

@@ -223,23 +223,6 @@ public sealed class UINotificationCanteenNotEnoughResourceConstruction : UINotif
     protected override bool Concerns(MaterialType type) => type == Food || base.Concerns(type);
 }
 
-/// <summary>They work through the night.</summary>
-public sealed class UINotificationOtConstruction : UINotificationConstruction
-{
-    Event<int> _evtOtConstruction = null!;
-    Event evtTimeState = null!;
-
-    public override string NameIcon => "Ot";
-
-    protected override void Listen()
-    {
-        Hear(_evtOtConstruction, CheckIfMine);
-        Hear(evtTimeState, Check);
-    }
-
-    protected override bool Wants() => construction.Ot is { IsOt: true };
-}
-
 /// <summary>Somebody who works here has collapsed.</summary>
 public sealed class UINotificationSickWorkerConstruction : UINotificationConstruction
 {
