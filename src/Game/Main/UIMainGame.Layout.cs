@@ -33,6 +33,7 @@ partial class UIMainGame
         var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30);
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
+            Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.45f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -162 : -172))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(

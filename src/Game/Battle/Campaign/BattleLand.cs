@@ -43,6 +43,8 @@ public static class BattleLand
             Components = { new SpriteRenderer { Sprite = ground, Order = Order, Fill = SpriteFill.Tiled, Size = size with { X = size.X * Copies } } },
             Children =
             {
+                // Lies behind the joints of the one above, where a pixel would shine through.
+                new SceneObject("Behind") { Transform = { LocalPosition = new(size.X / 2, 0, 0) }, Components = { new SpriteRenderer { Sprite = ground, Order = Order - 1, Fill = SpriteFill.Tiled, Size = size with { X = size.X * Copies } } } },
                 known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 2 } } }),
                 known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } }),
             },

@@ -109,7 +109,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 
     /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
-    void SetHead(int reached) => _txtHead.Text = IsEnd || MapIndex > reached + 1 ? ""
+    void SetHead(int reached) => _txtHead.Text = IsEnd ? ""
+        : MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
         : MapIndex < Current ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")
         : MapIndex == Current ? Localisation.Get("Road/Opens")

@@ -119,7 +119,8 @@ public sealed class StatEngine(WorkerActor worker)
         var value = worker.Save.GetStat(need.Stat);
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(value >= need.Exhausted && value <= need.Emoji ? Attachment.Tired : Attachment.Normal);
         worker.UI.SetEmoji(need.Stat, value <= need.Emoji);
-        worker.UI.SetBar(need.Stat, value, value <= need.Bar || _forceShowBar.Contains(need.Stat));
+        // The face in the bubble tells the rest.
+        worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || _forceShowBar.Contains(need.Stat));
     }
 
     void ShowFace(Attachment face)

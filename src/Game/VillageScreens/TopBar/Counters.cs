@@ -131,7 +131,7 @@ public sealed class UIFixTemperature : MonoEntity
         txtSpeed.Object.Active = band.Profit != 0;
         _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
         if (band.Profit == 0) return;
-        txtSpeed.Text = $"{(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% {Localisation.Get("Profit")}";
+        txtSpeed.Text = $"{(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% {Localisation.Get("Warmth/Work")}";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 

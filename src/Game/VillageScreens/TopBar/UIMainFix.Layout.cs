@@ -101,7 +101,7 @@ partial class UIMainFix
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
-            supply.Fill(180, 4, 4, 4);
+            supply.Fill(196, 4, 4, 4);
             supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
         }));
         return entry;
@@ -206,7 +206,7 @@ partial class UIMainFix
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
-            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 180, isRow ? 10 : 4, 0, isRow ? 58 : 4);
+            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, 0, isRow ? 58 : 4);
         }));
     }
 

@@ -10,6 +10,8 @@ public sealed class UIDrawer : MonoEntity
 
     internal UIButtonItem _button = null!;
     internal CanvasGroup _group = null!;
+    /// <summary>Dims the village while it lies open.</summary>
+    internal SceneObject _veil = null!;
     internal GridLayout _grid = null!;
     /// <summary>Its scale while it lies open.</summary>
     internal float _size = 1;
@@ -96,7 +98,7 @@ public sealed class UIDrawer : MonoEntity
         Opened?.Invoke();
     }
 
-    void Set(bool isOpen) => (IsOpen, _group.Alpha, _group.BlocksTaps) = (isOpen, isOpen ? 1 : 0, isOpen);
+    void Set(bool isOpen) => (IsOpen, _veil.Active, _group.Alpha, _group.BlocksTaps) = (isOpen, isOpen, isOpen ? 1 : 0, isOpen);
 
     /// <summary>A touch beside it closes it, unless a lesson keeps the player here.</summary>
     void OnTouch(Finger finger)

@@ -15,6 +15,8 @@ public sealed class LineupAdvice : MonoEntity
     Event _evtBattleNextSuccess = null!;
     Event<UIView> _evtHideView = null!;
     BetterLineup? _better;
+    /// <summary>Who can be raised now, when the others are stronger.</summary>
+    Hero? _riser;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
     bool _hasChanged;
@@ -38,6 +40,7 @@ public sealed class LineupAdvice : MonoEntity
 
     public void OnOffer()
     {
+        if (_riser is { } riser) GameScene.Instance?.Show<UIHeroDetailNormal>(riser);
         if (_better is not { } better) return;
         LocationManager.Instance?.Deploy(better.Team);
         _sent = better.Who;
@@ -60,6 +63,10 @@ public sealed class LineupAdvice : MonoEntity
         if (_hasChanged) Renew();
     }
 
+    /// <summary>The strongest of those who were sent and can rise.</summary>
+    Hero? FindRiser() => _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Where(static row => DataManager.Save.BattleLocation.IsSelectHero(row.HeroId))
+        .Select(static row => Assets.Get<SOHero>().Get(row.HeroId)).FirstOrDefault(static hero => hero is not null && HeroQuestions.Any(hero));
+
     void Change() => (_sent, _hasChanged) = ("", true);
 
     void Renew()
@@ -67,14 +74,23 @@ public sealed class LineupAdvice : MonoEntity
         if (GameScene.Instance?.View<UIMainBattleFix>() is not { } sides) return;
         _hasChanged = false;
         _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy);
-        (_button.Active, _verdict.Active) = (_better is not null, _better is null);
+        var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
+        _riser = _better is null && theirs > ours * Clearly ? FindRiser() : null;
+        _button.Active = _better is not null || _riser is not null;
+        _verdict.Active = !_button.Active;
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
             _offer.Text = better.Why;
             return;
         }
-        var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Compare(sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
+        if (_riser is { HeroEntity.Id: var weak })
+        {
+            _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
+            _offer.Text = Localisation.Get("Battle/RaiseFirst", Localisation.Get($"Hero_Name/{weak}"));
+            return;
+        }
+        var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Compare(ours, theirs);
         _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : verdict;
     }
 }

@@ -19,7 +19,6 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     {
         base.Init(data);
         _placement = AdLocation.R_Boost.ToAdPlacement();
-        _txtReward.Text = $"+{Localisation.Get("Setting/x mins", SOBoostDuration.Rules.RewardDuration)}";
     }
 
     public override void Enter()
@@ -56,6 +55,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     void ShowAdIcon()
     {
         _adIcon.Active = DataManager.Save.Ad.IsShowReward;
+        _txtReward.Text = Localisation.Get(_adIcon.Active ? "Boost/Watch" : "Boost/Take", SOBoostDuration.Rules.RewardDuration);
         SOFirebaseTracking.TellOffer(_placement);
     }
 

@@ -9,13 +9,13 @@ partial class UIBoost
     {
         var view = new UIBoost();
         var claim = new UIBoostClaim { _spActive = Sprites.Find("Kit/Button_Green_Large"), _spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
-        var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }), Ui.Text("", 48).Keep(out claim._txtReward).Size(220, 62));
+        var price = Ui.Row(14, Ui.Picture("Sign/Ad", "Ad").Size(60, 60).Keep(out claim._adIcon).With(new LayoutElement { PreferredWidth = 60, PreferredHeight = 60 }), Ui.Text("", 48).Keep(out claim._txtReward).Size(350, 62));
         return Kit.Popup(view, "Boost/Title", Width, Height,
             Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).With(new UIBoostDescMulti()).At(Align.UpperCenter).Size(780, 100),
             Duration().At(Align.UpperCenter, 0, -112),
             Gift().At(Align.LowerCenter, 0, 4),
             Ui.Text("", 30, ink: true).Keep(out claim._txtLimit).At(Align.LowerCenter, 0, 196).Size(600, 40),
-            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 420).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 246));
+            Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 520).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 246));
     }
 
     /// <summary>Twice as much, and for how long.</summary>

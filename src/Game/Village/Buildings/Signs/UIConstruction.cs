@@ -181,7 +181,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
         var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true }).With(
             Ui.Picture("Bubble/New", "Icon").Size(74, 74).Keep(out bubble._imageIcon).At(Align.LowerCenter, 0, 26),
-            Ui.Text("", 36).Keep(out bubble._textAmount).At(Align.LowerCenter, 34, 6).Size(80, 46));
+            Ui.Text("", 36).Keep(out bubble._textAmount).At(Align.LowerCenter, 50, 74).Size(80, 46));
         return new SceneObject("Bubble").Size(120, 130).With(bubble, new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })
             .With(new SceneObject("Figure").Size(10, 10).With(bubble._figure).At(Align.LowerCenter).With(held));
     });
