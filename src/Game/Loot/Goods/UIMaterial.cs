@@ -57,24 +57,15 @@ public class UIMaterial : MonoEntity
     }
 }
 
-/// <summary>Food, and for how many villagers. It turns red when there is none and nothing to cook.</summary>
+/// <summary>Meals that are ready. It turns red when there is none and nothing to cook.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
-    Event evtRegisterSpawnWorker = null!;
-
     bool IsShort => Save.GetMaterial(type).Value < 1 && !DataManager.Base.Material.Get(type).Source.TrueForAll(static part => part.IsEnough());
 
     public override void Set()
     {
         base.Set();
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
-        txtValue.Text += $"/{DataManager.Save.Worker.Dictionary.Count}";
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(evtRegisterSpawnWorker, Set);
     }
 }
 

@@ -78,6 +78,7 @@ public sealed class LineupAdvice : MonoEntity
         _riser = _better is null && theirs > ours * Clearly ? FindRiser() : null;
         _button.Active = _better is not null || _riser is not null;
         _verdict.Active = !_button.Active;
+        _button.Name = _riser is null ? "Better" : "Raise";
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");

@@ -5,7 +5,7 @@ partial class UICanteenConstruction
     internal static void Dress(SceneObject canteen)
     {
         var ui = new UICanteenConstruction();
-        var stores = UIConstruction.Label(Count(out ui.supply), Count(out ui.food));
+        var stores = UIConstruction.Label(Count(out ui.supply));
         var line = Ui.Row(8, stores, Ui.IconButton("MealServedStatus/0", ui.OpenMenu).Named("Menu").Keep(out ui._menu).Size(64, 64)).Keep(out ui.content);
         canteen.With(ui);
         canteen.Get<UIConstruction>()!.Hang("Stores", line);

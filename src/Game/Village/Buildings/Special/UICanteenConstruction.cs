@@ -1,11 +1,11 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Above the canteen: what the kitchen has left to cook, the meals that are ready, and the menu where a hero cooks.</summary>
+/// <summary>Above the canteen: what the kitchen has left to cook, and the menu where a hero cooks.</summary>
 public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
 {
     Event<int> evtBuildDoneConstruction = null!;
     internal SceneObject content = null!, _menu = null!;
-    internal UIMaterial supply = null!, food = null!;
+    internal UIMaterial supply = null!;
     CanteenConstruction _canteen = null!;
 
     public override void Init(BaseConstruction data) => _canteen = (CanteenConstruction)data;
@@ -13,7 +13,6 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
     public override void Enter()
     {
         supply.Set(_canteen.Supply);
-        food.Set(_canteen.Food);
         Hear(evtBuildDoneConstruction, OnBuilt);
         Show();
     }
