@@ -112,7 +112,7 @@ public sealed partial class Ground
                 else foreach (var (kind, u, v) in new[] { (!Towers(g.Point(-0.2, 0.3)) ? "Scarp0" : n % 2 == 0 ? "Massif0" : "Massif1", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
                 break;
             case 3:
-                yield return (large ? "Basins" : n % 2 == 0 ? "Basins1" : "Bath", g.At);
+                yield return (large ? "Basins" : n == 0 ? "Lagoon" : n % 2 == 0 ? "Basins1" : "Bath", g.At);
                 foreach (var (u, v) in new[] { (-0.98, -0.5), (0.96, -0.7), (-0.9, 0.8), (1.0, 0.7) }) yield return (u * v > 0 ? "Reedbed" : "Willow1", g.Point(u, v));
                 break;
         }

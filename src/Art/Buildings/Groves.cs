@@ -101,10 +101,14 @@ public static partial class Land
     static Pic Willows(int stand, bool flip) => Group(Broad[stand], flip, (high, shade, i) =>
     {
         Tone leaves = Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7);
+        if (i == 0 && flip && stand < 2) return Knoll(high);
         return (i + stand + (flip ? 1 : 0)) % 3 == 0 && high > 100 ? new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), flip), 0, 0, scale: high / 196)
             : i == 1 && high > 150 ? new Pic().Add(Weeping(Pal.Mix(Olive, Gloom, shade * 0.5)), 0, 0, scale: high / 168)
             : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     });
+
+    /// <summary>Rock, and a pine that likes the view.</summary>
+    static Pic Knoll(double high) => new Pic().Add(CloudPine(Pine1, true), -high * 0.1, -high * 0.42, scale: high / 330).Add(Boulders((high * 0.06, -high * 0.02, high / 78), (-high * 0.42, high * 0.03, high / 190)), 0, 0);
 
     /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>
     static Pic CloudPine(Tone needles, bool flip)

@@ -116,14 +116,14 @@ public static partial class Land
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl into the spring around the fire.</summary>
     static Pic Geyser()
     {
-        var p = Bowls([(14, -104, 60, 21, 58), (92, -62, 70, 25, 50), (-62, -62, 78, 27, 50), (20, -26, 92, 32, 40), (-122, -16, 78, 27, 34), (124, -8, 58, 20, 28), (-56, 22, 82, 26, 22)]);
-        var rocks = Boulders((-72, -98, 1.1), (74, -124, 1.7), (128, -92, 1.3), (176, -40, 1.5), (196, 8, 0.8), (-28, -128, 0.8));
+        var p = Bowls([(14, -164, 60, 21, 80), (94, -106, 70, 25, 66), (-64, -104, 78, 27, 66), (20, -52, 92, 32, 54), (-122, -30, 78, 27, 48), (128, -24, 60, 20, 42), (-56, 20, 84, 27, 26)]);
+        var rocks = Boulders((86, -150, 2.7), (-52, -136, 1.7), (158, -96, 2.3), (206, -34, 1.7), (-118, -66, 1.1), (216, 8, 0.9), (176, 26, 0.8));
         // the last of them overflow
         var spill = new Pic { Shines = true };
-        foreach (var (x, y, wide) in new[] { (-176.0, 2.0, 15.0), (-150, 12, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 34)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 30)), "#FFFFFF", wide * 0.36);
+        foreach (var (x, y, wide) in new[] { (-176.0, -10.0, 15.0), (-150, 0, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 46)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 42)), "#FFFFFF", wide * 0.36);
         spill.Fill(G.Ellipse(-168, 38, 34, 10), "#FFFFFF", 0.9);
-        var whole = Shining(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -96)));
-        foreach (var (i, at) in new P[] { new(92, -62), new(-122, -16), new(20, -26) }.Index()) whole.Points[$"Mist{i}"] = at;
+        var whole = Shining(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -156)));
+        foreach (var (i, at) in new P[] { new(94, -106), new(-122, -30), new(20, -52) }.Index()) whole.Points[$"Mist{i}"] = at;
         return whole;
     }
 

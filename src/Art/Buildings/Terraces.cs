@@ -107,7 +107,7 @@ public sealed partial class Ground
     /// <summary>Frozen all the way: from the highest edge through the snow to the icefall, then past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
         [Tarn, Tarn + new P(-56, 130), P.Mix(Tarn, Brink, 0.5) + new P(20, 0), Brink + new P(-34, -110), Brink],
-        [Icefall + new P(-40, 62), new(-352, Icefall.Y + 130), new(-398, -64), new(-384, 40), new(-408, 140), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
+        [Icefall + new P(-40, 62), new(-300, Icefall.Y + 136), new(-424, -76), new(-404, 40), new(-336, 134), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where the water goes over the rock.</summary>
     P Brink => Icefall + Art.Land.Lip;
@@ -129,7 +129,7 @@ public sealed partial class Ground
         {
             var on = more < 0 ? ice : p;
             P down = new(0, more < -6 ? 4 : 0);
-            foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 35 + 9 * Wave(far / 120, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
+            foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
             foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), colour);
             if (more < 0) foreach (P edge in edges) on.Fill(Fall(edge, more + 6), colour);
         }
@@ -164,6 +164,9 @@ public sealed partial class Ground
         // water has kept its own rock free, and the range on both sides of the great fall is too high
         double free = Math.Min(Brooks.Min(way => new P(q.X - way[^1].X, 3 * (q.Y - way[^1].Y)).Length / 260), new P(q.X - Tarn.X, 3 * (q.Y + Drop + 62 - Tarn.Y)).Length / 300);
         if (Math.Abs(q.Y - Edge(Cliffs[1], q.X)) < 1) free = Math.Min(free, Math.Abs(q.X - 160) / 800);
+        if (Math.Abs(q.Y - Edge(Cliffs[0], q.X)) < 1) free = Math.Min(free, Math.Abs(q.X) / 560);
+        // steps are hewn in rock
+        free = Math.Min(free, Climbs().Min(c => new P(c.Top.X - q.X, 2 * (c.Top.Y - q.Y)).Length) / 170);
         double high = Ease(0.55 + 1.2 * Math.Sin(q.X / 300 + seed)) * Ease(3 * (free - 1));
         // elsewhere it leans against the foot in cones
         return Math.Max(high, 0.46 * Ease(1.2 * Math.Sin(q.X / 80 + seed * 2) - 0.3));

@@ -219,7 +219,7 @@ public sealed partial class Ground
     /// <summary>Along the middle of the water: first around the square, then down each brook.</summary>
     P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams] : [];
 
-    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brooks.Any(way => Distance(q, way) < room);
+    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
 
     /// <summary>Places beside the brook, on one side and the other.</summary>
     IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -72 : 76, i % 2 == 0 ? -40 : 48))).Where(q => !OnStream(q, 58) && !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
@@ -229,7 +229,7 @@ public sealed partial class Ground
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
         var water = new Pic { Shines = true };
         double Wide(double far, int i) => 31 + 30 * Wave(far / 210, i + 2) + 6 * Wave(far / 45, i + 7);
-        foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (20, "#FFFFFF", 4), (7, Art.Land.SoftInk, 2), (3, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
+        foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (20, "#FFFFFF", 4), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
             foreach (var (i, way) in ways.Index())
             {
                 var on = more < 0 ? water : p;
