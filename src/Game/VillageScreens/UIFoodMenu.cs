@@ -62,7 +62,7 @@ public sealed class UIMeal : MonoEntity
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
         _mealFilling.Text = $"+{canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus:0.#}";
         _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Well");
-        _heroLvRequirement.Active = _type > canteen.ServedMeal;
-        _txtHeroLvRequirement.Text = Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, Localisation.Get($"Hero_Name/{canteen.Entity.Hero}"));
+        _heroLvRequirement.Active = _type >= canteen.ServedMeal;
+        _txtHeroLvRequirement.Text = _type == canteen.ServedMeal ? Localisation.Get("Meal/Served") : Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, Localisation.Get($"Hero_Name/{canteen.Entity.Hero}"));
     }
 }

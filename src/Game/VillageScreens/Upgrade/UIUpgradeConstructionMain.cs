@@ -143,7 +143,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void MakeRoom()
     {
-        if (_next != null) _machines.Active = !IsTierFirst;
+        if (_next != null) _machines.Active = container.Parent!.Active = !IsTierFirst;
         foreach (var item in _items)
             if (item is UIUpgradeItemAutumn machine) machine.Fold();
     }

@@ -26,8 +26,9 @@ partial class UIWorkerManagement
 
     static SceneObject Workplaces(UIWorkplacesTab tab)
     {
+        var (columns, cell) = tab is UIPickWorkerTab ? (2, new Vector2(WorkerRows.CardWidth, WorkerRows.CardHeight)) : (1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
-            .With(new GridLayout { Cell = new(WorkerRows.CardWidth, WorkerRows.CardHeight), Spacing = new(14, 14), Columns = 2, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+            .With(new GridLayout { Cell = cell, Spacing = new(14, 14), Columns = columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 

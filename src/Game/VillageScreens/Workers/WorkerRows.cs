@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class WorkerRows
 {
     const float Height = 104, SlotSize = 78, Step = 84;
-    public const float Width = 930, CardWidth = 458, CardHeight = 296;
+    public const float Width = 930, CardWidth = 458, CardHeight = 296, NightHeight = 164;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
@@ -44,28 +44,33 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement { _most = 5 };
         return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Ui.Row(18, Number(row), Count(row)).At(Align.LowerCenter, 0, 10));
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Ui.Row(10, Number(row), PanelParts.Caption("Workers/Count")).At(Align.LowerLeft, 22, 18), Count(row).At(Align.LowerRight, -14, 10));
     });
 
     /// <summary>The same with its nights.</summary>
     public static readonly Template<UIOTWorkerInManagement> NightLine = new("UI/Workers/Night", static () =>
     {
         var row = new UIOTWorkerInManagement();
-        return Card(row, out row._uiIconConstruction, out row.constructionName).With(Ui.Row(20, Ui.Text("", 30, ink: true).Keep(out row._txtNight), Choice(row)).At(Align.LowerCenter, 0, 14));
+        return Ui.Picture("Kit/Well", "Workplace").Size(Width, NightHeight).With(row).With(
+            Yard(out row._uiIconConstruction, 170, 124).At(Align.MiddleLeft, 14, 2).Size(220, 136),
+            PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtNight)).At(Align.MiddleLeft, 260),
+            Choice(row).At(Align.MiddleRight, -28));
     });
 
     /// <summary>The building as it stands in the village, and its name in the sky above it.</summary>
     static SceneObject Card(Component row, out UIIconConstruction building, out Label name)
     {
-        var made = building = new UIIconConstruction();
         return Ui.Picture("Kit/Well", "Workplace").Size(CardWidth, CardHeight).With(row).With(
-            Ui.Picture("Kit/Yard", "View").At(Align.UpperCenter, 0, -10).With(building, new Button { Feedback = Feedback.None }).With(
-                Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(216, 176).At(Align.LowerRight, -2, 12),
+            Yard(out building, 216, 176).At(Align.UpperCenter, 0, -10).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Keep(out name).At(Align.UpperLeft, 14, -8).Size(CardWidth - 48, 42)));
     }
 
-    /// <summary>The hours, and whether they are worked.</summary>
-    public static SceneObject Night(UIOTWorker row) => Ui.Row(20, Hours(row), Choice(row));
+    static SceneObject Yard(out UIIconConstruction building, float width, float height)
+    {
+        var made = building = new UIIconConstruction();
+        return Ui.Picture("Kit/Yard", "View").With(building, new Button { Feedback = Feedback.None }).With(
+            Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(width, height).At(Align.LowerRight, -2, 12));
+    }
 
     static SceneObject Hours(UIOTWorker row) => Ui.Text("", 28, ink: true).Set<Label>(hours => (hours.Color, row.txtTime) = (PanelParts.Soft, hours));
 

@@ -11,7 +11,7 @@ static class GainWords
         var product = stat.Type == StatType.Profit ? building.Data.GetProduct(1) : null;
         if ((product?.Value ?? building.Data.GetStat(stat.Type)) is not (> 0 and var now)) return Figure(building, stat);
         var share = 100 * Math.Abs(UtilityHelper.Calculator(stat, BaseOf(building, stat.Type)) / now);
-        return Localisation.Get(stat.Type is StatType.TimeWork or StatType.TimeEat ? "Machine/Faster" : "Machine/More",
+        return Localisation.Get(stat.Type is StatType.TimeWork or StatType.TimeEat or StatType.SpeedMove ? "Machine/Faster" : "Machine/More",
             share.ToString(share < 0.1 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 

@@ -9,7 +9,7 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 164, Folded = 108, Picture = 136, Button = 264;
+    const float Height = 164, Folded = 116, Picture = 136, Button = 264;
     static readonly Color Better = Color.Hex("#36854A");
 
     [Template("UI/UpgradeItem/Autumn")]
@@ -38,7 +38,8 @@ static class MachineRow
         var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
         // It waits for the level at which the plate on the picture is full.
         var bonus = Ui.Row(10, PanelParts.Icon("Stat/Slot", 46).Keep(out item._imgBonus), Ui.Text("", 30, ink: true).Set<Label>(static gain => gain.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
-        var more = Ui.Box("More").With(gains.At(Align.UpperLeft, Picture + 34, -56), bonus.At(Align.LowerLeft, Picture + 34, 12));
+        gains.At(Align.UpperLeft, Picture + 34, -56);
+        var more = Ui.Box("More").With(bonus.At(Align.LowerLeft, Picture + 34, 12));
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
         item._fold = isFolded =>
@@ -48,9 +49,11 @@ static class MachineRow
             var room = row.Get<LayoutElement>()!;
             room.MinHeight = room.PreferredHeight = isFolded ? Folded : Height;
             picture.Transform.LocalScale = hold.Transform.LocalScale = isFolded ? new(Folded / Height, Folded / Height, 1) : Vector3.One;
-            title.Rect.AnchoredPosition += (isFolded ? 1 : -1) * new Vector2(Picture * (Folded / Height - 1), -19);
+            var aside = (isFolded ? 1 : -1) * Picture * (Folded / Height - 1);
+            title.Rect.AnchoredPosition += new Vector2(aside, 0);
+            gains.Rect.AnchoredPosition += new Vector2(aside, 0);
         };
-        return row.With(more);
+        return row.With(gains, more);
     }
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>

@@ -28,7 +28,11 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     public override void Set(BaseConstruction construction)
     {
+        SceneObject[] places = [tranInput, tranOutput, tranTime, tranStat];
+        foreach (var place in places) place.Active = true;
         base.Set(construction);
+        // Those that hold nothing would push the others aside.
+        foreach (var place in places) place.Active = place.Children.Any(static figure => figure.Active);
         Hear(_evtOtConstruction, OnOvertime);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         _stock.Active = Output != null && Input.Count == 0;
@@ -140,7 +144,7 @@ public sealed class UIStatItem : UILootItem<StatData>
     {
         base.Set(data);
         // A picture and a number alone leave open what is meant.
-        SetName($"{(data.Type is StatType.TimeWork or StatType.Hungry ? "Word" : "Name")}_Stat/{data.Type}");
+        SetName($"{(data.Type is StatType.TimeWork or StatType.Hungry or StatType.Physical ? "Word" : "Name")}_Stat/{data.Type}");
         SetIcon(data.Type.ToString());
         SetValue(data.Value);
     }

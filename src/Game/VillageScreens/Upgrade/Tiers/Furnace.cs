@@ -12,7 +12,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!;
-    internal Label _txtDesc = null!, _txtGives = null!;
+    internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -48,6 +48,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         var (output, plain) = (100 * (OutputWith(_furnaceType) - OutputWith(FurnaceType.Off)), Furnace.Supply(FurnaceType.Normal));
         var gain = output >= 0.5 ? Localisation.Get("Fire/More", $"{output:0}") : Localisation.Get("Fire/Same");
+        _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature), "0.#");
         _txtGives.Text = _furnaceType switch
         {
             FurnaceType.Off => Localisation.Get("Fire/Saves", plain.Type.ToNameText()),
@@ -242,6 +243,8 @@ public sealed class UIConstructionUnlock : MonoEntity
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label _txtNext = null!, txtAfTemperator = null!;
+    /// <summary>What there is now, where both are compared.</summary>
+    internal Label? _txtNow, _txtFuel;
     internal UIMaterialItem? _afSupply;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
@@ -270,14 +273,18 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_furnace == null) return;
         var (tier, lit) = (_furnace.Save.Tier, DataManager.Save.Furnace.State is var state and not FurnaceType.Off ? state : FurnaceType.Normal);
         var step = UtilityHelper.GetBaseTemperature(_furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(_furnace.Save, tier);
-        txtAfTemperator.Text = Warmth.Show(_furnace.WarmthWith(lit, _temperature) + step);
-        _txtNext.Text = Localisation.Get("Tier/Brings", tier + 2);
-        if (_afSupply == null) return;
+        var now = _furnace.WarmthWith(lit, _temperature);
+        txtAfTemperator.Text = Warmth.Show(now + step);
+        _txtNext.Text = Localisation.Get(_txtNow == null ? "Tier/Brings" : "Tier/Name", tier + 2);
+        if (_txtNow == null || _txtFuel == null || _afSupply == null) return;
+        _txtNow.Text = Warmth.Show(now, "0.#");
         // Less what a hero saves, as everywhere on this screen.
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        var (now, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
+        var (fuel, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
         _afSupply.Set(then);
-        _afSupply.SetValue($"{(_furnace.Data.GetSupply((int)lit)[0].Value / now.Value * then.Value).Show()}/m");
+        var burnt = _furnace.Data.GetSupply((int)lit)[0].Value;
+        _txtFuel.Text = burnt.Show();
+        _afSupply.SetValue($"{(burnt / fuel.Value * then.Value).Show()}/m");
     }
 }
 

@@ -24,18 +24,26 @@ static class TierLayout
         var reward = tier.reward;
         reward._afSupply = new UIMaterialItem { type = LootType.Material };
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        // What there is now stands at the top of the sheet.
-        var block = Build(tier, Ui.Row(24, Warmer(reward), PanelParts.Caption("Furnace/Burns", 28), PanelParts.Figure(reward._afSupply, "Material", 46), job),
+        var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Better).Keep(out reward.txtAfTemperator));
+        var fuel = PanelParts.Figure(reward._afSupply, "Material", 50);
+        fuel.With(Ui.Text("", 32, ink: true).Set<Label>(text => reward._txtFuel = text), Becomes());
+        fuel.Children[^2].SiblingIndex = 1;
+        fuel.Children[^1].SiblingIndex = 2;
+        var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Row(54, warmer, fuel, job).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
-        var back = Ui.Button("Blue", PanelParts.Icon("Kit/Arrow_Left", 52).At(Align.MiddleCenter, -3, 5), tier.Hide, 110).Named("Fires");
+        var back = Ui.Button("Blue", "Tier/Back", tier.Hide, 180).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
         back.SiblingIndex = 0;
         return block;
     }
 
+    static readonly Color Better = Color.Hex("#36854A");
+
+    static SceneObject Becomes() => PanelParts.Icon("Kit/Next", 34);
+
     /// <summary>How warm it will be with the next tier.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward) =>
-        Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Color.Hex("#36854A")).Keep(out reward.txtAfTemperator)).With(reward);
+        Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Better).Keep(out reward.txtAfTemperator)).With(reward);
 
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()
@@ -43,9 +51,10 @@ static class TierLayout
         var item = new UIUpgradeItemFurnace();
         var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
         item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
-        var fire = Ui.Picture("Kit/Well", "Switch").Size(317, 236).With(new LayoutElement { PreferredHeight = 236, MinHeight = 236 }, item, item._objToggle).With(
-            PanelParts.Icon("Furnace/NormalItem", 104).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -14),
-            Ui.Text("", 36, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -116).Size(300, 46),
+        var fire = Ui.Picture("Kit/Well", "Switch").Size(317, 272).With(new LayoutElement { PreferredHeight = 272, MinHeight = 272 }, item, item._objToggle).With(
+            PanelParts.Icon("Furnace/NormalItem", 96).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -12),
+            Ui.Text("", 36, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -112).Size(300, 46),
+            Ui.Text("", 34, ink: true).Keep(out item._txtWarmth).At(Align.UpperCenter, 0, -154).Size(300, 42),
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.Vertical) = (PanelParts.Soft, TextVertical.Top)).Keep(out item._txtGives).At(Align.LowerCenter, 0, 8).Size(300, 72), chosen);
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
