@@ -3,20 +3,21 @@ namespace Brindlemoor.Art;
 /// <summary>How a village is composed: dark woods frame it, a few large groups of trees part it into rooms, and between them lies open snow.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Half the width and the height of the groups in a land's Clusters, of which there are two of each size.</summary>
+    /// <summary>Half the width and the height of the groups in a land's Clusters, of which there are equally many of each size.</summary>
     static readonly (double Half, double High)[] GroupSizes = [(190, 330), (128, 262), (86, 196)];
 
     /// <summary>The largest first, wherever one hides nothing; what is smaller keeps away from it.</summary>
     IEnumerable<(string Kind, P At)> Groups(List<P> taken)
     {
         List<(P At, double Half)> found = [];
+        int kinds = _land.Clusters.Length / GroupSizes.Length;
         foreach (var (size, (half, high)) in GroupSizes.Index())
             for (int i = 0; i < 1500; i++)
             {
                 P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));
                 if (Outside(q) > 60 || !HoldsGroup(q, half, high) || found.Any(f => new P(f.At.X - q.X, (f.At.Y - q.Y) * 1.5).Length < f.Half + half + 330) || taken.Any(t => Math.Abs(t.X - q.X) < half + 60 && t.Y > q.Y - high && t.Y < q.Y + 70)) continue;
                 found.Add((q, half));
-                yield return (_land.Clusters[size * 2 + found.Count % 2], q);
+                yield return (_land.Clusters[size * kinds + found.Count % kinds], q);
             }
     }
 
@@ -48,7 +49,7 @@ public sealed partial class Ground
                 double deep = Deep(q);
                 if (_map == 0 && deep > 150 && Deep(q - new P(0, 330)) < 150) deep = 149;
                 if (deep < 0 || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
-                yield return (deep < 150 ? _land.Clusters[2 + n % 4] : _land.Woods[n % _land.Woods.Length], q);
+                yield return (deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _land.Woods[n % _land.Woods.Length], q);
             }
     }
 }

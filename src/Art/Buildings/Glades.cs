@@ -113,7 +113,7 @@ public sealed partial class Ground
                 break;
             case 3:
                 yield return (large ? "Basins" : n == 0 ? "Lagoon" : n % 2 == 0 ? "Basins1" : "Bath", g.At);
-                foreach (var (u, v) in new[] { (-0.98, -0.5), (0.96, -0.7), (-0.9, 0.8), (1.0, 0.7) }) yield return (u * v > 0 ? "Reedbed" : "Willow1", g.Point(u, v));
+                foreach (var (u, v) in new[] { (-0.98, -0.5), (0.96, -0.7), (-0.9, 0.8), (1.0, 0.7) }) yield return (u * v > 0 ? "Reeds" : "Willow1", g.Point(u, v));
                 break;
         }
     }

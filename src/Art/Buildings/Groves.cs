@@ -97,14 +97,15 @@ public static partial class Land
     /// <summary>Rock stands among them, higher than most.</summary>
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => i == (stand == 2 ? 1 : 2) && !flip ? Pillars([(-40, 0, 84, high * 0.86), (24, 6, 76, high * 0.62)]) : Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
-    /// <summary>One old pine stands out of each group, and where there is room a willow hangs beside it.</summary>
-    static Pic Willows(int stand, bool flip) => Group(Broad[stand], flip, (high, shade, i) =>
+    /// <summary>A round crown, a willow or an old pine leads each group; where there is most room it is a knoll.</summary>
+    static Pic Willows(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
     {
         Tone leaves = Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7);
-        if (i == 0 && flip && stand < 2) return Knoll(high);
-        return (i + stand + (flip ? 1 : 0)) % 3 == 0 && high > 100 ? new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), flip), 0, 0, scale: high / 196)
-            : i == 1 && high > 150 ? new Pic().Add(Weeping(Pal.Mix(Olive, Gloom, shade * 0.5)), 0, 0, scale: high / 168)
-            : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
+        Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), kind == 1), 0, 0, scale: high / 196);
+        Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Olive, Gloom, shade * 0.5)), 0, 0, scale: high / 168);
+        if (i == 0 && kind > 0) return kind == 2 ? Old() : stand == 0 ? Knoll(high) : Hanging();
+        if (i == 1 && kind == 0 && high > 150) return Hanging();
+        return i > 0 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     });
 
     /// <summary>Rock, and a pine that likes the view.</summary>
@@ -144,7 +145,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
         .. Both("Firs", Firs),
-        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. Both("Willows", Willows),
+        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
         ("Wood30", () => Hazy(false)), ("Wood31", () => Hazy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
     ];
 }

@@ -12,11 +12,9 @@ public static partial class Land
         ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
-        ("Lagoon", () => Nook((Boulders((-64, -58, 1.2), (26, -62, 1.9), (122, -44, 1.3)), 0, 0), (Pools((0, 8, 1.7)), 0, 0), (Boulders((-158, 22, 1.1), (150, 34, 0.8)), 0, 2), (Reeds(), -112, -26), (Fern(), 112, 62))),
+        ("Lagoon", () => Steaming(Nook((Boulders((-148, -50, 0.9), (38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Boulders((-196, 20, 1), (-164, 44, 0.6)).Outline(3, SoftInk), 0, 2), (Reeds(), -142, -20), (Fern(), 148, 62)), new P(-50, 4), new P(60, 16))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bather", () => Steaming(Bather(0.8, false), new P(10, -86))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
         ("StoneLight", StoneLight), ("Floater", Floater), ("Tub", Tub),
-        ("Reedbed", () => new Pic().Add(Pools((0, 0, 0.62)), 0, 0).Add(Reeds(), -34, -8).Add(Sized(Reeds(), 0.7), 38, 6)),
-        ("Reedpool", () => Nook((Pools((0, 0, 1.1)), 0, 0), (Reeds(), -84, -22), (Leafy(0.8), 96, -38), (Reeds(), 74, 20), (Boulder(0.5), -66, 34))),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>

@@ -173,7 +173,7 @@ public sealed partial class Ground
     }
 
     /// <summary>How much higher than elsewhere the rock is.</summary>
-    double Rise(P q, int seed) => 84 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease(1 - 4 * Filled(q, seed)) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
+    double Rise(P q, int seed) => 118 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease(1 - 4 * Filled(q, seed)) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
 
     /// <summary>Long banks that hide the rock, here to its foot and there altogether.</summary>
     void Banks(Pic p, P[] cliff, P mid, int seed)
@@ -228,9 +228,9 @@ public sealed partial class Ground
         for (int i = 3; i < cliff.Length - 3; i++)
         {
             P q = cliff[i];
-            if (q.X - last < 330 + 300 * Chance(seed + i) || Filled(q, seed) > 0.3 || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || Math.Abs(q.X - Icefall.X) < 260 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
+            if (q.X - last < 190 + 260 * Chance(seed + i) || Filled(q, seed) > 0.3 || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || Math.Abs(q.X - Icefall.X) < 260 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
             last = q.X;
-            double s = 0.8 + 0.35 * Chance(seed + i + 700);
+            double s = (0.75 + 0.4 * Chance(seed + i + 700)) * (1 + Rise(q, seed) / 170);
             p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4, Art.Land.SoftInk), q.X + mid.X, q.Y + mid.Y + Drop + 4);
         }
     }

@@ -179,7 +179,7 @@ public sealed partial class Ground
 
     P[][]? _streams;
     /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
-    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Select(g => Down(g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
+    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Select(g => Down(g == Glades[0] ? g.At : g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
 
     const double Cell = 50;
 
@@ -228,17 +228,17 @@ public sealed partial class Ground
     {
         P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
         var water = new Pic { Shines = true };
-        double Wide(double far, int i) => 31 + 30 * Wave(far / 210, i + 2) + 6 * Wave(far / 45, i + 7);
+        double Wide(double far, int i) => 34 + 44 * Wave(far / 260, i + 2) + 6 * Wave(far / 45, i + 7);
         foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (20, "#FFFFFF", 4), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
             foreach (var (i, way) in ways.Index())
             {
                 var on = more < 0 ? water : p;
-                on.Fill(Strip(way, (_, far) => Math.Max(3, Wide(far, i) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
+                on.Fill(Strip(way, (_, far) => Math.Max(3, Math.Max(19, Wide(far, i)) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
                 // here and there it stands still beside its bed
                 P[] places = [.. Along(way, 6)];
                 for (int k = 7; k < places.Length - 8; k += 11) on.Fill(Rough(places[k] + new P(k % 2 == 0 ? 44 : -44, (k % 2 == 0 ? 20 : -12) + (more < 0 ? 4 : 0)), 62 + more, 30 + more * 0.7, k, 0.12), colour);
                 // it gathers below the terraces before it runs on
-                on.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 92 + more, 40 + more * 0.7, i + 1, 0.1), colour);
+                on.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), (i == 0 ? 184 : 92) + more, (i == 0 ? 68 : 40) + more * 0.7, i + 1, 0.1), colour);
             }
         p.Add(water, 0, 0);
         foreach (var way in ways)
