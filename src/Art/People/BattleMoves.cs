@@ -21,12 +21,12 @@ public static class BattleMoves
         // up into the light, where one sees all of him for a moment, and down with everything
         new("Soar", 1.7, (0, Ready), (0.08, new() { Near = 20, Far = -30, Y = 8, Breath = 0.9, LegNear = 20, LegFar = -18, Body = -12 }), (0.26, Flying), (0.6, Flying with { Y = -36, Near = 124, LegNear = 38 }), (0.7, Landed), (0.86, Landed with { Far = 44, Y = 5 }), (1, Ready)) { Events = [(0.7, "attack")], Face = "Face_Glad" },
         new("Gasp", 1, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Fear" }, new("Glad", 0.8, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Glad" }, new("Ouch", 0.8, (0, Pose.Rest), (1, Pose.Rest)) { Face = "Face_Hurt" },
-        // what is known as a tool goes up against whatever comes
-        Movement.Loop("Hail", 1.6, (0, new() { Near = 156, Hand = -100, NearLong = 1.08, Far = -40, Body = 5, Head = 8, LegNear = 14, LegFar = -14 }), (0.5, new() { Near = 158, Hand = -102, NearLong = 1.08, Far = -44, Body = 6, Head = 9, LegNear = 14, LegFar = -14 })),
+        // with more above his head than he can carry
+        Movement.Loop("Lift", 0.22, (0, new() { Near = 164, Far = -164, NearLong = 1.06, FarLong = 1.06, LegNear = 16, LegFar = -16, Body = -1 }), (0.5, new() { Near = 168, Far = -160, NearLong = 1.06, FarLong = 1.06, LegNear = 17, LegFar = -15, Body = 1, X = 1 })),
+        // in somebody's claws
+        Movement.Loop("Hang", 0.8, (0, new() { Near = 24, Far = -40, LegNear = 30, LegFar = -14, Head = 4, Shadow = 0 }), (0.5, new() { Near = 34, Far = -30, LegNear = -10, LegFar = 26, Head = 4, Shadow = 0 })),
         // something large hangs from the hand that has nothing else to do
         Movement.Loop("Present", 2, (0, new() { Near = 40, Hand = 82, Far = -128, FarLong = 1.06, Body = 3, Head = 4 }), (0.5, new() { Near = 42, Hand = 80, Far = -130, FarLong = 1.06, Body = 3, Head = 6 })),
-        // a staff beside his face, from which comes trouble
-        Movement.Loop("Trouble", 0.5, (0, new() { Near = 44, Hand = -8, Far = -112, Body = 7, Head = 6, LegNear = 8, LegFar = -10 }), (0.5, new() { Near = 44, Hand = -8, Far = -126, Body = 7, Head = 6, LegNear = 8, LegFar = -10 })),
         // a cup, or whatever he likes
         Movement.Loop("Sip", 2.4, (0, new() { Near = 128, NearLong = 0.86, Far = -14, Body = 2, Head = 6 }), (0.5, new() { Near = 130, NearLong = 0.86, Far = -14, Body = 4, Head = 9 })) with { Face = "Face_Sleep" },
         Movement.Loop("Toast", 2.4, (0, new() { Near = 100, NearLong = 1.04, Far = -10, Body = 3, Head = 3, LegNear = 6, LegFar = -8 }), (0.5, new() { Near = 104, NearLong = 1.04, Far = -16, Body = 4, Head = 5, LegNear = 6, LegFar = -8, Breath = 1.02 })) with { Face = "Face_Glad" },

@@ -3,7 +3,9 @@ namespace Brindlemoor.Art;
 /// <summary>Heroes of the Hillfolk: iron, leather, soot, and something that glows.</summary>
 static class Hillfolk
 {
+    /// <summary>Hangs from a strap on whatever is on her head, whatever her hands do.</summary>
     static void ShoulderLantern(Pic p, Person k) => p
+        .Line(G.Curve(new(69, 2), new(86, 10), new(86, 40)), Pal.Ink, 16).Line(G.Curve(new(69, 2), new(86, 10), new(86, 40)), Pal.Wood.Base, 8).Fill(G.Circle(69, 2, 11), Pal.Ink).Fill(G.Circle(69, 2, 7), Pal.Yellow.Base)
         .Add(new Pic().Line(G.Curve(new(-12, -30), new(0, -42), new(12, -30)), Pal.Iron.Base, 6).Fill(G.Rect(-19, -28, 38, 48, 9), Pal.Orange.Base).Fill(G.Ellipse(0, -3, 12, 17), Pal.FireYellow).Fill(G.Ellipse(0, 1, 6, 10), Pal.FireWhite).Two(G.Rect(-23, -32, 46, 11, 4), Pal.Iron, 4).Two(G.Rect(-23, 16, 46, 11, 4), Pal.Iron, 4).Outline(5), 86, 74);
 
     static void NurseCap(Pic p, Person k) => p

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>The Landlord's toll keeper puts out the lamps of the road. Somebody in its way has just sat down to tea, and there is no need to spill any.</summary>
 sealed class AlongTheLamps : RevealPlay
 {
-    const float Waits = 2.4f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -360, Looks = 1.3f, Forward = 0.5f, Stays = 80;
+    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -360, Looks = 1.3f, Forward = 0.5f, Stays = 80;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
     /// <summary>Where the lamps stand to both sides, and how large they are; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Lamps = [(395, 250, 0.86f), (760, 150, 1.35f), (1620, -60, 2.2f)];
@@ -30,7 +30,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override int Letters => 112;
     internal override bool IsCarved => true;
     internal override Color Shade => Color.Hex("#3A0F52");
-    internal override (string Name, float Blow) Deed => ("Soar", 1.19f);
+    internal override (string Name, float Blow)? Deed => ("Soar", Blow);
     internal override float Named(SkillShape? trick) => RevealTrick.Breaks(trick) + Looks + Forward + 0.6f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -79,7 +79,7 @@ sealed class AlongTheLamps : RevealPlay
         var sword = set.Plant(stands + 190, Small);
         var cup = set.PutOn("Hand", $"Keep/{set.Hero}", RevealSet.Size * Small);
         // up to its face, through it, and down before it
-        var (up, down) = (Waits + 0.14f, Waits + Deed.Blow);
+        var (up, down) = (Waits + 0.14f, Waits + Blow);
         var over = down + RevealTrick.Breaks(set.Trick);
         show.InsertCall(Waits, () =>
         {
@@ -92,7 +92,7 @@ sealed class AlongTheLamps : RevealPlay
         _foe.Strike(show, up + 0.14f);
         show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
         show.Insert(over + Looks, set.Actor.Rect.TweenAnchoredX(Stays, Forward).SetEase(Ease.InOutSine));
-        set.Drop(show, over + Looks + Forward, set.Plant(Stays + 350));
+        set.Drop(show, over + Looks + Forward, set.Plant(Stays + 230));
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);

@@ -1,10 +1,14 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
-/// <summary>What comes before the moon frightens the whole village, and one stays. It is his, and very much smaller.</summary>
+/// <summary>What comes out of the moon frightens the whole village. One runs towards it, and shows it what he can do. Its friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Comes = 1.15f, Run = 0.45f, Hails = Comes + Run, Dives = Hails + 0.6f, Home = Dives + 0.9f, Small = 0.55f, Kept = 0.16f;
-    static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF"), Moonlight = Color.Hex("#EDEBFF");
+    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.45f, Start = 300;
+    /// <summary>Whose bird it is: it brings him, and stays.</summary>
+    const int Friend = 5;
+    static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF");
 
     static readonly Emitter Glitter = new()
     {
@@ -12,48 +16,109 @@ sealed class BeforeTheMoon : RevealPlay
         Colors = new((0, Color.Clear), (0.2f, Color.Hex("#CFFCEB")), (0.7f, Color.Hex("#E6C8FF")), (1, Color.Clear)),
     };
 
+    RevealSet _set = null!;
+    GreatBird _bird = null!;
+    bool IsFriend => _set.Hero == Friend;
+
     internal override string Style => "Epic";
     internal override string Land => "Place/Lake";
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
     internal override int Letters => 102;
 
+    internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", 0.62f);
+    internal override float Named(SkillShape? trick) => IsFriend ? base.Named(trick) : RevealTrick.Breaks(trick) + 1.4f;
+
     internal override float Begin(RevealSet set, Sequence show)
     {
+        _set = set;
+        if (IsFriend) set.Near = 0.7f;
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.45f));
-        var dread = RevealTrick.Dread(set);
-        var size = dread.Transform.LocalScale.X;
+        _bird = new GreatBird(set, IsFriend);
         set.Gather(4, 330, isHere: true);
         set.Throw(Glitter, isLasting: true, 500);
-        (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(set.Side + 300, 0), new Vector3(Small));
-        set.Hide(Night, Violet);
-        set.Shade(Night, 0.4f);
-        set.Act("Run");
-        show.Insert(0, Tweens.Value(0.2f, 1f, Dives, near => dread.Transform.LocalScale = new Vector3(size * near)).SetEase(Ease.InQuad))
-            .InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Comes - 0.1f, set.Flee)
-            .Insert(Comes, set.Actor.Rect.TweenAnchoredX(60, Run).SetEase(Ease.OutQuad)).InsertCall(Hails, () => set.Act("Hail"));
-        foreach (var beat in new[] { 0.35f, 0.8f, 1.25f, 1.7f })
-        {
-            show.InsertCall(beat, static () => Sound.Play("Storm"));
-            set.Shake(show, beat, 10 + 20 * beat, 0.25f);
-        }
-        // It goes where he keeps it, and there isn't much of it left.
-        show.Insert(Dives, dread.Rect.TweenAnchored(new(-60, 520), Home - Dives).SetEase(Ease.InOutSine)).Insert(Dives, dread.Transform.TweenScale(Vector3.One * size * Kept, Home - Dives).SetEase(Ease.InOutSine))
-            .InsertCall(Dives, static () => Sound.Play("Miss"))
-            .InsertCall(Home, () =>
+        set.Shade(Night, 0.45f);
+        _bird.Beat(show, 0, Lands, 4);
+        show.Insert(0, Tweens.Value(0f, 1f, Lands, _bird.Near).SetEase(Ease.InQuad)).InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Lands - 0.6f, set.Flee)
+            .InsertCall(Lands, () =>
             {
-                dread.Object.Active = false;
-                set.ThrowFar(RevealSet.Puff, 420);
-                (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Color.Hex("#050824").WithAlpha(0.25f), Violet.WithAlpha(0.4f));
-                Sound.Play("Hero_Epic");
-                set.Feel("Glad", lasts: true);
-                set.Gather(5, 440);
+                set.ThrowFar(RevealSet.Puff, 60);
+                Sound.Play("Stomp");
             });
-        show.Insert(Home, set.Actor.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack)).Insert(Home, set.Actor.Rect.TweenAnchoredX(0, 0.35f));
-        set.Shake(show, Home, 40, 0.4f);
-        set.Blaze(show, Home, Moonlight, 0.6f, 0.2f);
-        set.Light(show, Home, Moonlight, 0.9f, 0.25f);
-        return Home;
+        for (var beat = 0.1f; beat < Lands; beat += Lands / 4) show.InsertCall(beat, static () => Sound.Play("Storm"));
+        set.Shake(show, Lands, 40, 0.4f);
+        set.Light(show, Lands, Night, 0.45f, Folds);
+        return IsFriend ? BeBitten(show) : Meet(show);
+    }
+
+    void Brighten() => (_set.Land.Color, _set.Gloom.Color, _set.Rays.Color) = (Color.White, Color.Hex("#050824").WithAlpha(0.25f), Violet.WithAlpha(0.4f));
+
+    /// <summary>He doesn't run away but to where it stands.</summary>
+    float Meet(Sequence show)
+    {
+        var actor = _set.Actor;
+        (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
+        _set.Act("Run");
+        show.Insert(Lands, Tweens.Value(0f, 0.5f, Folds, _bird.Tint)).Insert(Lands + Runs, actor.Rect.TweenAnchoredX(0, Runs).SetEase(Ease.OutQuad));
+        return Lands + 2 * Runs;
+    }
+
+    /// <summary>Nobody has ever done that to it.</summary>
+    internal override void Strike(RevealSet set)
+    {
+        if (IsFriend) return;
+        Brighten();
+        _bird.Tint(1);
+        _bird.Feel("Scared");
+        Sound.Play("Screech");
+        Sound.Play("Hero_Epic");
+        Tweens.Sequence(set.Actor).InsertCall(0.5f, () =>
+        {
+            _bird.FlyOff(Leaves);
+            set.Gather(5, 440);
+        }).SetRealTime();
+    }
+
+    float BeBitten(Sequence show)
+    {
+        _set.Act("Hang");
+        show.InsertCall(Lands, () =>
+            {
+                _bird.Release();
+                _set.Act("Idle");
+                Brighten();
+            })
+            .Insert(Lands, Tweens.Value(0f, 1f, Folds, folded =>
+            {
+                _bird.Fold(folded);
+                _bird.Tint(folded);
+            }));
+        _bird.Bite(show, Bites);
+        show.InsertCall(Bites, () =>
+        {
+            _set.Feel("Ouch", lasts: true);
+            Love(_set);
+        }).InsertCall(Laughs, () =>
+        {
+            Sound.Play("Hero_Epic");
+            _set.Feel("Glad", lasts: true);
+            _set.Gather(5, 540);
+        });
+        _set.Shake(show, Bites, 14, 0.2f);
+        return Laughs;
+    }
+
+    static void Love(RevealSet set)
+    {
+        var heart = set.Put(set.Front, "Place/Heart", 330, 900, 0);
+        heart.Rect.Pivot = new(0.5f);
+        Tweens.Sequence(heart).Insert(0, heart.Transform.TweenScale(5, 0.3f).SetEase(Ease.OutBack)).Insert(0.3f, heart.Rect.TweenAnchoredY(1020, 1.2f)).Insert(1.2f, heart.TweenAlpha(0, 0.3f)).SetRealTime();
+    }
+
+    internal override void Calm()
+    {
+        _set.Actor.Transform.TweenScale(1, Leaves).SetRealTime();
+        if (IsFriend) _bird.Stay(Leaves);
     }
 }

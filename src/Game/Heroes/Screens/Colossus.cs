@@ -29,12 +29,7 @@ sealed class Colossus
         Near(0);
     }
 
-    Image Part(string name)
-    {
-        var part = _set.Put(_set.Behind, "Place/Colossus" + name, 0, Foot, Size);
-        part.Rect.Pivot = part.Sprite?.Pivot ?? Vector2.Zero;
-        return part;
-    }
+    Image Part(string name) => _set.PutJoint(_set.Behind, "Place/Colossus" + name, 0, Foot, Size);
 
     /// <summary>How much of its way it has come.</summary>
     public void Near(float way)

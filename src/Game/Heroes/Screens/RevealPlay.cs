@@ -18,13 +18,13 @@ public abstract class RevealPlay
     internal virtual Color Shade => Color.Hex("#101A4A");
     internal virtual Color Name => Color.White;
     internal virtual int Letters => 96;
-    /// <summary>How he shows what he can do, and when the blow of it lands.</summary>
-    internal virtual (string Name, float Blow) Deed => ("Skill", 0.62f);
+    /// <summary>What he does first of all, if it is more than to stand there, and when the blow of it lands.</summary>
+    internal virtual (string Name, float Blow)? Deed => null;
     /// <summary>His name is written with light, letter after letter.</summary>
     internal virtual bool IsCarved => false;
 
     /// <summary>From the blow until one reads his name.</summary>
-    internal virtual float Named(SkillShape? trick) => 1.5f;
+    internal virtual float Named(SkillShape? trick) => 1.1f;
 
     /// <summary>What his blow does to the place.</summary>
     internal virtual void Strike(RevealSet set) { }

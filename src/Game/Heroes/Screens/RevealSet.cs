@@ -38,6 +38,8 @@ public sealed class RevealSet
     internal float Near { get; set; } = 1;
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
+    /// <summary>Something of his own happens to him.</summary>
+    internal bool IsTwisted { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -58,7 +60,7 @@ public sealed class RevealSet
         Whole.Get<Image>()!.Color = Color.Black;
     }
 
-    static SceneObject Point(string name) => new SceneObject(name).Size(10, 10).At(Align.MiddleCenter);
+    internal static SceneObject Point(string name) => new SceneObject(name).Size(10, 10).At(Align.MiddleCenter);
     static SceneObject Seen(string sprite, string name) => Ui.Picture(sprite, name).Set<Image>(static picture => picture.TakesTaps = false);
     static SceneObject Cloud(out ParticleGraphic cloud) => Point("Cloud").With(new ParticleGraphic { PlaysAtOnce = false, IsRealTime = true }).Keep(out cloud);
 
@@ -82,7 +84,7 @@ public sealed class RevealSet
         {
             const float usual = 400;
             var chin = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
-            var (at, scale) = IsWide ? (new Vector2(-800, -170), 2.05f) : (new(0, 90), 1.17f);
+            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 90), 1.17f);
             scale *= Near * MathF.Sqrt(usual / chin);
             return new(at - new Vector2(0, chin * scale), scale);
         }
@@ -115,9 +117,7 @@ public sealed class RevealSet
     {
         var name = "Planted/" + _held;
         if (!Sprites.Has(name)) return null;
-        var planted = Put(Front, name, x, 0, Size * scale);
-        planted.Rect.Pivot = planted.Sprite!.Pivot;
-        return planted;
+        return PutJoint(Front, name, x, 0, Size * scale);
     }
 
     /// <summary>It comes down from far above.</summary>
@@ -189,6 +189,14 @@ public sealed class RevealSet
         return picture;
     }
 
+    /// <summary>Puts a part there by the joint around which it was drawn.</summary>
+    internal Image PutJoint(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1)
+    {
+        var part = Put(layer, sprite, x, y, scale);
+        part.Rect.Pivot = part.Sprite?.Pivot ?? Vector2.Zero;
+        return part;
+    }
+
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
 
     /// <summary>So many of the village: they are there already, or come running and are glad.</summary>
@@ -230,23 +238,21 @@ public sealed class RevealSet
     {
         var side = MathF.Sign(one.Object.Rect.AnchoredPosition.X);
         (one.Animation, one.Skeleton.FlipX) = ("Run", side > 0);
-        one.Object.Rect.TweenAnchoredX(side * (Side + 300), 0.7f).SetRealTime();
+        one.Object.Rect.TweenAnchoredX(side * 2 * Side, 0.9f).SetRealTime();
     }
 
     /// <summary>The way that his weapon took, from the upper right down to the left.</summary>
     internal void Swing(Sequence show, float at, Vector2 middle)
     {
-        var swing = Put(Beside, "Place/Swing", middle.X, middle.Y, 2.3f);
-        swing.Rect.Pivot = swing.Sprite?.Pivot ?? Vector2.Zero;
+        var swing = PutJoint(Beside, "Place/Swing", middle.X, middle.Y, 2.3f);
         swing.Color = Color.Clear;
         show.Insert(at, swing.TweenColor(Color.White, 0.06f)).Insert(at + 0.22f, swing.TweenAlpha(0, 0.3f));
     }
 
     /// <summary>Goes with a part of his body, at the place from which it is drawn.</summary>
-    internal Image PutOn(string bone, string sprite, float scale = Size, bool isBehind = false)
+    internal Image PutOn(string bone, string sprite, float scale = Size)
     {
-        var worn = Put(isBehind ? Beside : Front, sprite, scale: scale);
-        worn.Rect.Pivot = worn.Sprite?.Pivot ?? Vector2.Zero;
+        var worn = PutJoint(Front, sprite, scale: scale);
         worn.Object.With(new BoneFollower { Figure = Figure, Bone = bone });
         return worn;
     }

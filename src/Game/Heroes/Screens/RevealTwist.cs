@@ -8,7 +8,7 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
 {
     static readonly IReadOnlyDictionary<int, RevealTwist> All = new Dictionary<int, RevealTwist>
     {
-        [2] = new("Cheer", 0.7f, "Present", 3f, 0.87f, LosePlan), [5] = new("Hail", 0.02f, "Trouble", 3.2f, 0.97f, GetBitten),
+        [2] = new("Cheer", 0.7f, "Present", 3f, 0.74f, LosePlan),
     };
 
     public static RevealTwist? Of(int hero) => All.GetValueOrDefault(hero);
@@ -41,28 +41,5 @@ sealed record RevealTwist(string First, float Seconds, string Then, float Named,
                 Sound.Play("Eat");
                 set.Feel("Gasp", lasts: true);
             }).SetRealTime();
-    }
-
-    /// <summary>She just fits into the little house on his staff. Then she says thank you, and hangs on his hand.</summary>
-    static void GetBitten(RevealSet set)
-    {
-        const float grows = 0.35f, inside = 0.95f, bites = 1.7f, snaps = 0.12f;
-        var (stuck, bird, star) = (set.PutOn("Hand", "Place/Stuck", RevealSet.Size / 2), set.PutOn("HandFar", "Place/SmallBird", 0), set.PutOn("HandFar", "Place/Ouch", 0, isBehind: true));
-        var show = Tweens.Sequence(bird).Insert(0, stuck.Transform.TweenScale(RevealSet.Size, grows).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Screech"))
-            .Insert(grows, set.Actor.Transform.TweenShake(new(16, 6), inside - grows - 0.1f, 22)).Insert(inside - 0.1f, stuck.Transform.TweenScale(0, 0.1f))
-            .InsertCall(inside, () =>
-            {
-                Sound.Play("Unlock");
-                set.Act("Wave");
-            })
-            .Insert(bites - snaps, bird.Transform.TweenScale(RevealSet.Size, snaps).SetEase(Ease.OutBack)).Insert(bites, star.Transform.TweenScale(RevealSet.Size, snaps * 2).SetEase(Ease.OutBack)).InsertCall(bites, () =>
-            {
-                set.Act("Trouble");
-                Sound.Play("Chirp");
-                set.Feel("Ouch", lasts: true);
-            });
-        set.Shake(show, bites, 50, 0.3f);
-        set.Blaze(show, bites, Color.White, 0.5f, 0.2f);
-        show.SetRealTime();
     }
 }

@@ -4,7 +4,7 @@ using Brindlemoor.Game.Battle;
 public sealed class UINewHero : UINewReveal<int>
 {
     internal Label _txtSays = null!, _txtWork = null!, _txtSkill = null!, _txtFolk = null!, _txtRole = null!;
-    internal Image _card = null!, _bubble = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
+    internal Image _card = null!, _tail = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!, _role = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
@@ -12,12 +12,12 @@ public sealed class UINewHero : UINewReveal<int>
     SOHeroFightStat _soHeroFightStat = null!;
     Rarity _rarity;
     RevealTwist? _twist;
-    string _mood = "Pride";
+    const string Mood = "Pride";
 
     protected override bool HasMore => true;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
-    protected override (string First, float Blow, string Then) Moves => _twist is { } twist ? (twist.First, twist.Seconds, twist.Then) : _set.Trick is null && _rarity != Rarity.Legend ? (_mood, 0.3f, _mood) : (Play.Deed.Name, Play.Deed.Blow, _mood);
+    protected override (string First, float Blow, string Then) Moves => _twist is { } twist ? (twist.First, twist.Seconds, twist.Then) : Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
     protected override float Named => _twist?.Named ?? base.Named;
 
     const float CardWidth = 960, CardHeight = 330, CardY = NameY - 330, Line = 146;
@@ -30,8 +30,9 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Picture("Place/Card_Common", "Card").Keep(out view._card).Size(CardWidth, CardHeight).At(Align.MiddleCenter, 0, CardY).With(
                 Ui.Column(4, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, -6)));
         view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 66), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
-        view._line.With(Ui.Picture("Place/Speech_Left", "Says").Keep(out view._bubble).With(view._says = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter).With(
-            Ui.Text("", 55, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 36)).Fill(140, 116, 80, 44)));
+        view._line.With(Ui.Picture("Place/Speech", "Says").With(view._says = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter).With(
+            Ui.Picture("Place/Tail_Left").Keep(out view._tail).At(Align.MiddleCenter),
+            Ui.Text("", 55, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 36)).Fill(50, 36, 50, 44)));
         return built;
     }
 
@@ -48,7 +49,11 @@ public sealed class UINewHero : UINewReveal<int>
         else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity);
     }
 
-    protected override void Arrange(bool isWide) => _bubble.Sprite = Sprites.Find(isWide ? "Place/Speech_Left" : "Place/Speech_Down");
+    protected override void Arrange(bool isWide)
+    {
+        _tail.Sprite = Sprites.Find(isWide ? "Place/Tail_Left" : "Place/Tail_Down");
+        (_tail.Rect.Pivot, _tail.Rect.AnchoredPosition) = (_tail.Sprite?.Pivot ?? Vector2.Zero, isWide ? new(-438, -68) : new(-60, -87));
+    }
 
     protected override void Speak(Sequence show, float at)
     {
@@ -64,11 +69,11 @@ public sealed class UINewHero : UINewReveal<int>
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
         (_set.Hero, _rarity, _twist) = (shown, row.Rarity, RevealTwist.Of(shown));
+        _set.IsTwisted = _twist is not null;
         _set.Near = _twist?.Near ?? 1;
         Play = RevealPlay.Of(_rarity);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(_rarity == Rarity.Common ? "New Hero" : $"New Hero/{_rarity}");
-        _mood = _rarity == Rarity.Common && hero.HeroBattleEntity?.Role == HeroBattleRole.Support ? "Wave" : "Pride";
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _stars.HidePale();

@@ -1,11 +1,11 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Something comes out of the night on two legs, and looks around. Below it is somebody who has brought all that he has.</summary>
+/// <summary>Something comes out of the night on two legs. Somebody lifts all that he has brought, so that one sees how strong he is, and he nearly is.</summary>
 sealed class UnderHisLoad : RevealPlay
 {
-    const float Walk = 1.5f, Peeks = Walk + 0.2f, Shakes = Walk + 1.1f, Free = Shakes + 0.35f, Start = 1250, LanternX = -560;
+    const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Lifts = Falls + 0.8f, Start = 1250, LanternX = -560;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
-    const float Load = 7, Up = 365, Aside = -400, Less = 0.52f;
+    const float Load = 7, Up = 365, Hips = 130, Above = 1000, Held = 0.62f, Aside = -370, Less = 0.52f;
     static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF");
 
     static readonly Emitter Drifting = new()
@@ -36,8 +36,6 @@ sealed class UnderHisLoad : RevealPlay
         set.Throw(Drifting, isLasting: true, 500);
         set.Gather(2, 560, isHere: true);
         var load = set.Carry($"Load/{set.Hero}", Load, Up);
-        var peek = set.Carry("Place/Peek", RevealSet.Size, Up + 110);
-        peek.Object.Active = false;
         set.Actor.Rect.AnchoredPosition = new(Start, 0);
         set.IsArmed = false;
         set.Act("Walk");
@@ -46,23 +44,57 @@ sealed class UnderHisLoad : RevealPlay
             .InsertCall(0.4f, () => set.Crowd("Dread"))
             .Insert(Walk * 0.4f, Tweens.Value(0f, 1f, Walk * 0.6f, light => set.Figure.Color = load.Color = Color.Lerp(Unlit, Color.White, light)));
         for (var step = 0.1f; step < Walk; step += 0.25f) show.InsertCall(step, static () => Sound.Play("Footstep"));
-        // it looks, and blinks
-        foreach (var (at, isOpen) in new[] { (Peeks, true), (Peeks + 0.4f, false), (Peeks + 0.5f, true) }) show.InsertCall(at, () => peek.Object.Active = isOpen);
-        show.InsertCall(Peeks, static () => Sound.Play("Surprised"))
-            .InsertCall(Shakes, static () => Sound.Play("Shiver")).Insert(Shakes, set.Actor.Transform.TweenShake(new(30, 6), Free - Shakes, 26))
-            .InsertCall(Free, () =>
+        show.InsertCall(Free, () =>
+        {
+            set.Throw(Clumps, y: 560);
+            (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Night.WithAlpha(0.25f), Frost.WithAlpha(0.6f));
+            halo.Color = Frost.WithAlpha(0.9f);
+            Sound.Play("Hero_New");
+            set.Crowd("Cheer");
+            set.Gather(2, 800);
+        });
+        set.Blaze(show, Free, Color.White, 0.4f, 0.3f);
+        var there = set.IsTwisted ? Free : Lifts;
+        if (!set.IsTwisted) Lift(set, show, load);
+        show.InsertCall(there, () => set.IsArmed = true);
+        set.Drop(show, there, load, Up, new(Aside, 0), Less);
+        return there;
+    }
+
+    /// <summary>It goes up, and it comes down.</summary>
+    static void Lift(RevealSet set, Sequence show, Image load)
+    {
+        const float drops = 0.14f;
+        var air = set.Put(set.Front, load.Sprite?.Name ?? "", 0, Hips + Up, Load);
+        air.Rect.Pivot = new(0.5f);
+        air.Object.Active = false;
+        show.InsertCall(Free, () =>
             {
-                peek.Object.Active = false;
-                set.IsArmed = true;
-                set.Throw(Clumps, y: 560);
-                (set.Land.Color, set.Gloom.Color, set.Rays.Color) = (Color.White, Night.WithAlpha(0.25f), Frost.WithAlpha(0.6f));
-                halo.Color = Frost.WithAlpha(0.9f);
-                Sound.Play("Hero_New");
+                (load.Object.Active, air.Object.Active) = (false, true);
+                set.Act("Lift");
+                set.Feel("Glad", lasts: true);
+            })
+            .Insert(Free, air.Rect.TweenAnchoredY(Above, Rises).SetEase(Ease.OutBack)).Insert(Free, air.Transform.TweenScale(Load * Held, Rises))
+            .InsertCall(Tires, () =>
+            {
+                set.Feel("Gasp", lasts: true);
+                Sound.Play("Shiver");
+            })
+            .Insert(Tires, air.Transform.TweenShake(new(34, 10), Falls - drops - Tires, 18))
+            .Insert(Falls - drops, air.Rect.TweenAnchoredY(Hips + Up, drops).SetEase(Ease.InQuad)).Insert(Falls - drops, air.Transform.TweenScale(Load, drops))
+            .InsertCall(Falls, () =>
+            {
+                (load.Object.Active, air.Object.Active) = (true, false);
+                set.Act("Idle");
+                set.Throw(Clumps, y: 200);
+                set.Crowd("Dread");
+                Sound.Play("Stomp");
+            })
+            .InsertCall(Lifts, () =>
+            {
+                set.Feel("Glad", lasts: true);
                 set.Crowd("Cheer");
-                set.Gather(2, 800);
             });
-        set.Drop(show, Free, load, Up, new(Aside, 0), Less);
-        set.Blaze(show, Free, Color.White, 0.6f, 0.3f);
-        return Free;
+        set.Shake(show, Falls, 40, 0.3f);
     }
 }
