@@ -168,6 +168,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(0, Worn());
         Tap(1);
         outfits.OnEquip();
+        Assert.Equal(["Yours", "Worn", "From Drakesmouth Event"], outfits.GetAllInChildren<UIHeroSkinItem>().Where(card => card.IDSkin >= 0).OrderBy(card => card.IDSkin).Select(card => card._state.Text));
         Tap(0);
         detail.Back();
         Assert.Equal(("Sailor Juna", 1), (Name(), Worn()));

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>What comes out of the moon frightens the whole village. One runs towards it, and shows it what he can do. Its friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.45f, Start = 300;
+    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450;
     /// <summary>Whose bird it is: it brings him, and stays.</summary>
     const int Friend = 5;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF");
@@ -32,7 +32,7 @@ sealed class BeforeTheMoon : RevealPlay
     internal override float Begin(RevealSet set, Sequence show)
     {
         _set = set;
-        if (IsFriend) set.Near = 0.7f;
+        if (IsFriend) set.Near = 0.64f;
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.45f));
         _bird = new GreatBird(set, IsFriend);
@@ -60,8 +60,8 @@ sealed class BeforeTheMoon : RevealPlay
         var actor = _set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
         _set.Act("Run");
-        show.Insert(Lands, Tweens.Value(0f, 0.5f, Folds, _bird.Tint)).Insert(Lands + Runs, actor.Rect.TweenAnchoredX(0, Runs).SetEase(Ease.OutQuad));
-        return Lands + 2 * Runs;
+        show.Insert(Lands, Tweens.Value(0f, 0.5f, Folds, _bird.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(0, Runs));
+        return Lands + Folds + Runs;
     }
 
     /// <summary>Nobody has ever done that to it.</summary>

@@ -6,9 +6,9 @@ sealed class GreatBird
     /// <summary>How large both are as long as it is there, where they come from, and how small they are then.</summary>
     public const float Full = 0.84f;
     const float Sky = 640, Far = 0.1f;
-    const float Shoulder = 48, ShoulderUp = 118, Neck = 138;
+    const float Shoulder = 48, ShoulderUp = 118, Neck = 138, Legs = 52;
     /// <summary>Where its neck is when it bites, on the side on which he holds nothing.</summary>
-    static readonly Vector2 Bitten = new(22, 133);
+    static readonly Vector2 Bitten = new(6, 146);
     static readonly Color Unlit = Color.Hex("#3D479C"), Dim = Color.Hex("#B4A8D8");
 
     readonly RevealSet _set;
@@ -39,6 +39,9 @@ sealed class GreatBird
     public void Near(float way)
     {
         foreach (var one in _moving) (one.Rect.AnchoredPosition, one.Transform.LocalScale) = (new(0, Sky * (1 - way)), new Vector3(float.Lerp(Far, Full, way)));
+        // Its feet are below it until it sets him down.
+        var hangs = Legs * RevealSet.Size * _behind.Transform.LocalScale.X * MathF.Min(1, 4 * (1 - way));
+        foreach (var one in _moving[1..]) one.Rect.AnchoredPosition -= new Vector2(0, hangs);
     }
 
     /// <summary>From the shape before the moon to its own colours.</summary>
@@ -67,7 +70,7 @@ sealed class GreatBird
     {
         const float lifts = 0.25f, snaps = 0.1f;
         var up = Neck * RevealSet.Size;
-        show.Insert(at - snaps - lifts, _head.Rect.TweenAnchoredY(up + 60, lifts).SetEase(Ease.OutQuad)).Insert(at - snaps - lifts, _head.Transform.TweenTurn(-14, lifts))
+        show.Insert(at - snaps - lifts, _head.Rect.TweenAnchoredY(up + 60, lifts).SetEase(Ease.OutQuad)).Insert(at - snaps - lifts, _head.Transform.TweenTurn(-9, lifts))
             .Insert(at - snaps, _head.Rect.TweenAnchored(Bitten * RevealSet.Size, snaps).SetEase(Ease.InQuad))
             .InsertCall(at, () =>
             {

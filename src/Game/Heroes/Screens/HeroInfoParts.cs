@@ -105,13 +105,18 @@ public sealed class UIHeroManagerStat : UIHeroPart
         _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
-            : (Localisation.Get(Row.Job == Job.Garden ? $"Hero/{Row.Skill.Type}" : $"{Row.Skill.Type}"), Value());
+            : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Value());
     }
+
+    /// <summary>What the village has from him.</summary>
+    string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity.Product);
+
+    double Strength => Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);
 
     string Value()
     {
         if (DataManager.Live.Local.Mode == GameMode.Normal && Row.Job == Job.Garden) return Hero.HeroData.GetSkill(false).Show();
-        var value = Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);
+        var value = Strength;
         // What these two do is to save something.
         var saves = DataManager.Live.Local.Mode == GameMode.Normal && Row.Job is Job.Furnace or Job.Doctor;
         return saves ? $"-{(100 - value).Show()}%" : $"x{(value / 100).Show()}";

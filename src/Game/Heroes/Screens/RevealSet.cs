@@ -77,16 +77,17 @@ public sealed class RevealSet
     public bool IsWide => Screen.Window.Width >= WideWindow;
     View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420), 1.15f);
 
+    internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
+
     /// <summary>His chin is always at the same height, and one goes nearer to whoever is small.</summary>
     View Told
     {
         get
         {
             const float usual = 400;
-            var chin = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
             var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 90), 1.17f);
-            scale *= Near * MathF.Sqrt(usual / chin);
-            return new(at - new Vector2(0, chin * scale), scale);
+            scale *= Near * MathF.Sqrt(usual / Chin);
+            return new(at - new Vector2(0, Chin * scale), scale);
         }
     }
 

@@ -13,10 +13,11 @@ static class RevealTrick
         [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
     };
 
-    public static void Show(RevealSet set, SkillShape trick, Rarity rarity)
+    /// <param name="isStruck">Somebody stands in his way.</param>
+    public static void Show(RevealSet set, SkillShape trick, Rarity rarity, bool isStruck)
     {
         var isFaithful = Faithful.TryGetValue(trick.Id, out var place);
-        if (!isFaithful && rarity == Rarity.Common || Sprites.Find(trick.Picture) is not { } sprite) return;
+        if (!isFaithful && !isStruck || Sprites.Find(trick.Picture) is not { } sprite) return;
         foreach (var sound in trick.Sound) Sound.Play(sound);
         var scale = Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
         if (isFaithful) Come(set.Put(set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);

@@ -22,6 +22,6 @@ partial class UIHeroCard
             Ui.Row(6, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 36, PreferredHeight = 36 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 24, ink: true).Keep(out card._trade)).At(Align.UpperCenter, 0, -282),
             UIHeroStars.Build(out card._stars, 36).At(Align.LowerCenter, 0, 18),
             Ui.Text("", 25, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 8).Size(Width - 32, 46).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 18)),
-            Ui.Picture("Kit/Badge_Green", "Next").Size(84, 84).Keep(out card._next).With(Ui.Picture("Sign/Up").Set<Image>(static up => up.TakesTaps = false).Fill(17, 18, 17, 18)).At(Align.UpperRight, -2, 10));
+            Ui.Picture("Kit/Button_Green", "Next").Size(176, 62).Set<Image>(static tag => tag.TakesTaps = false).Keep(out card._next).With(Ui.Term("Level Up!", 30).Set<Label>(static text => text.MinSize = 20).Fill(12, 8, 12, 4)).At(Align.UpperCenter, 0, 18));
     }
 }

@@ -26,7 +26,7 @@ partial class UIHeroSkinNormal
 partial class UIHeroSkinItem
 {
     const float Width = 226;
-    internal const float Height = 400;
+    internal const float Height = 450;
     internal static readonly Template<UIHeroSkinItem> Prefab = new("UI/Heroes/Outfit", Build);
 
     static SceneObject Build()
@@ -38,7 +38,8 @@ partial class UIHeroSkinItem
             Ui.Picture("Kit/Badge_Blue", "Closed").Size(60, 60).Keep(out card._closed).With(Ui.Picture("Sign/Lock").Fill(11, 12, 11, 10)).At(Align.UpperRight, -10, -252),
             Ui.Picture("Sign/Lock").Size(96, 96).Keep(out card._lock).At(Align.UpperCenter, 0, -110),
             Ui.Picture("Kit/Check_On").Size(64, 64).Keep(out card._done).At(Align.UpperRight, -10, -252),
-            Ui.Text("", 28, ink: true).Keep(out card._name).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 18)).At(Align.LowerCenter, 0, 10).Size(Width - 30, 70),
+            Ui.Text("", 28, ink: true).Keep(out card._name).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 18)).At(Align.LowerCenter, 0, 70).Size(Width - 30, 64),
+            Ui.Text("", 26).Keep(out card._state).Set<Label>(static state => (state.Wrap, state.MinSize) = (true, 18)).At(Align.LowerCenter, 0, 10).Size(Width - 30, 58),
             Kit.Badge().Keep(out card._new));
     }
 }

@@ -83,12 +83,15 @@ public sealed partial class UIHeroSkinNormal : UIHeroDetailView
 
     /// <summary>Where an outfit is to be had.</summary>
     internal static string WayTo(SkinHeroEntity skin) =>
-        Localisation.Get("Earn from x", string.Join(" / ", skin.Require.Select(static source => Localisation.Get($"Skin_Source/{source.Type}", Localisation.Get(source.Type switch
+        Localisation.Get("Earn from x", Sources(skin));
+
+    internal static string Sources(SkinHeroEntity skin) =>
+        string.Join(" / ", skin.Require.Select(static source => Localisation.Get($"Skin_Source/{source.Type}", Localisation.Get(source.Type switch
         {
             SkinRequireType.PuzzleEvent => $"Puzzle/{source.Data}",
             SkinRequireType.BattlePassEvent => $"BattlePass/Battle_Pass_Name_{source.Data}",
             _ => $"Name_Village/{source.Data}",
-        })))));
+        }))));
 
     UIHeroSkinItem AddCard()
     {
@@ -110,7 +113,7 @@ public sealed partial class UIHeroSkinItem : MonoEntity
     internal Image _ground = null!;
     /// <summary>Himself in it, from hat to shoes.</summary>
     internal UIHero _figure = null!;
-    internal Label _name = null!;
+    internal Label _name = null!, _state = null!;
     internal SceneObject _glow = null!, _done = null!, _closed = null!, _lock = null!, _new = null!;
     SOSkinHeroData _skinHero = null!;
     Event<int> _evtSelectSkinCard = null!;
@@ -140,7 +143,9 @@ public sealed partial class UIHeroSkinItem : MonoEntity
     internal void Show(int selected)
     {
         _glow.Active = _skin is not null && _skin.SkinId == selected;
-        _done.Active = _skin is not null && DataManager.Save.SkinHero.GetStatusSkin(_skin.HeroId, _skin.SkinId) == StatusSkin.Equipped;
+        var status = _skin is null ? StatusSkin.Lock : DataManager.Save.SkinHero.GetStatusSkin(_skin.HeroId, _skin.SkinId);
+        _done.Active = status == StatusSkin.Equipped;
+        _state.Text = _skin is null ? "" : Localisation.Get($"Outfit/{status}", status == StatusSkin.Lock ? UIHeroSkinNormal.Sources(_skin) : "");
     }
 
     public void OnSelectSkin()

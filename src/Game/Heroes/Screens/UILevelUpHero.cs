@@ -16,6 +16,7 @@ public sealed class UILevelUpHero : MonoEntity
     internal SceneObject _starPrice = null!, requirementContainer = null!, levelUpNotifi = null!;
     internal List<UIRequireMaterial> _costs = [];
     internal UIRequireHeroFragment _fragments = null!;
+    internal Label _pieces = null!;
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
@@ -68,7 +69,14 @@ public sealed class UILevelUpHero : MonoEntity
         btnStarUp.Object.Active = !isStarDue;
         btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, 0);
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
+        ShowStar();
+    }
+
+    /// <summary>How many of the pieces for his next star are there.</summary>
+    void ShowStar()
+    {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
+        _pieces.Text = Save.IsReachedStarCapacity ? "" : $"{Math.Floor(Save.Fragment)}/{_hero.StarUpEntity.FragmentRequirement}";
     }
 
     bool ConditionLevelUp()
@@ -114,7 +122,7 @@ public sealed class UILevelUpHero : MonoEntity
 
     void OnFragmentChange(int heroId)
     {
-        if (_hero is not null && heroId == _hero.HeroData.HeroId) levelUpNotifi.Active = _hero.IsStarUpgradable();
+        if (_hero is not null && heroId == _hero.HeroData.HeroId) ShowStar();
     }
 
     internal static SceneObject Build(out UILevelUpHero panel)
@@ -130,7 +138,8 @@ public sealed class UILevelUpHero : MonoEntity
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(400, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)).Fill(18, 20, 18, 10));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(72, 72).At(Align.UpperCenter, 0, -10), Ui.Term("Hero/Star", 28).At(Align.LowerCenter, 0, 14).Size(130, 38)), made.OpenUIStarUpHero, 150).Named("StarUp")
+        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(56, 56).At(Align.UpperCenter, 0, -8), Ui.Term("Hero/Star", 24).At(Align.LowerCenter, 0, 42).Size(130, 30),
+            Ui.Text("", 28).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, 12).Size(130, 34)), made.OpenUIStarUpHero, 150).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         return Ui.Box("LevelUpPanel", made).With(
             costs.At(Align.MiddleLeft, 4),

@@ -46,7 +46,7 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Perform()
     {
         if (_twist is not null) _twist.Happens(_set);
-        else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity);
+        else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity, Play.Deed is not null);
     }
 
     protected override void Arrange(bool isWide)

@@ -5,7 +5,7 @@ sealed class UnderHisLoad : RevealPlay
 {
     const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Lifts = Falls + 0.8f, Start = 1250, LanternX = -560;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
-    const float Load = 7, Up = 365, Hips = 130, Above = 1000, Held = 0.62f, Aside = -370, Less = 0.52f;
+    const float Load = 7, Up = 365, Hips = 130, Above = 560, Held = 0.7f, Aside = -370, Less = 0.52f;
     static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF");
 
     static readonly Emitter Drifting = new()
@@ -65,7 +65,9 @@ sealed class UnderHisLoad : RevealPlay
     static void Lift(RevealSet set, Sequence show, Image load)
     {
         const float drops = 0.14f;
-        var air = set.Put(set.Front, load.Sprite?.Name ?? "", 0, Hips + Up, Load);
+        // Heads are higher or lower.
+        var high = set.Chin + Above;
+        var air = set.Put(set.Beside, load.Sprite?.Name ?? "", 0, Hips + Up, Load);
         air.Rect.Pivot = new(0.5f);
         air.Object.Active = false;
         show.InsertCall(Free, () =>
@@ -74,7 +76,7 @@ sealed class UnderHisLoad : RevealPlay
                 set.Act("Lift");
                 set.Feel("Glad", lasts: true);
             })
-            .Insert(Free, air.Rect.TweenAnchoredY(Above, Rises).SetEase(Ease.OutBack)).Insert(Free, air.Transform.TweenScale(Load * Held, Rises))
+            .Insert(Free, air.Rect.TweenAnchoredY(high, Rises).SetEase(Ease.OutBack)).Insert(Free, air.Transform.TweenScale(Load * Held, Rises))
             .InsertCall(Tires, () =>
             {
                 set.Feel("Gasp", lasts: true);
@@ -95,6 +97,8 @@ sealed class UnderHisLoad : RevealPlay
                 set.Feel("Glad", lasts: true);
                 set.Crowd("Cheer");
             });
+        // It presses him into the snow.
+        show.Insert(Falls, set.Actor.Transform.TweenScale(new Vector3(1.16f, 0.7f, 1), 0.08f)).Insert(Falls + 0.08f, set.Actor.Transform.TweenScale(1, 0.45f).SetEase(Ease.OutBounce));
         set.Shake(show, Falls, 40, 0.3f);
     }
 }
