@@ -13,7 +13,7 @@ public abstract class UIMainFactionBuff : MonoEntity
     public void CalculateFactionBuff()
     {
         var ids = GetListHero();
-        ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, IsHero));
+        ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, true));
     }
 
     public void ChangeIconFactionBuff(FactionBuffEntity? row)
@@ -29,8 +29,6 @@ public abstract class UIMainFactionBuff : MonoEntity
         _bonus.Text = "";
     }
 
-    /// <summary>Heroes are looked up among heroes, the Court's people among their own.</summary>
-    protected virtual bool IsHero => true;
     protected abstract List<int> GetListHero();
 }
 
@@ -39,13 +37,6 @@ public sealed class UIMainBattleFactionBuffPlayer : UIMainFactionBuff
 {
     public void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
     protected override List<int> GetListHero() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-}
-
-/// <summary>That of the enemies whom the campaign has next.</summary>
-public sealed class UIMainBattleFactionBuffEnemy : UIMainFactionBuff
-{
-    protected override bool IsHero => false;
-    protected override List<int> GetListHero() => DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => enemy.EnemyId);
 }
 
 /// <summary>The sign of a bonus: how many of one folk it takes, and a light that grows with what it gives.</summary>

@@ -48,8 +48,6 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         var building = (goal.Type, goal.Data) switch
         {
             (RequireType.Build, int id) => id,
-            (_, AssignWorkerRequireData work) => work.Construction,
-            (_, UpgradeMachineData machine) => machine.Construction,
             (_, UpgradeConstructionData tier) => tier.Construction,
             _ => -1,
         };

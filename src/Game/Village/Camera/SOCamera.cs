@@ -16,6 +16,8 @@ public sealed class SOCamera : Asset
     /// <summary>Half the height of the view: the larger, the more is seen.</summary>
     public float Zoom { get; internal set; }
     public ZoomState State { get; private set; }
+    /// <summary>The player has come closer than usual, to look at somebody.</summary>
+    public bool IsNear => Zoom < MainCamera.StartSize * 0.9f;
     public Vector3 Position { get; internal set; }
     /// <summary>How far the camera may go from the middle, both ways.</summary>
     public Vector2 Clamp { get; internal set; }

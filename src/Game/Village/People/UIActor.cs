@@ -25,6 +25,8 @@ public sealed partial class UIActor : MonoEntity
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
+    bool IsNear => soCamera.IsNear && IsSeen;
+
     /// <summary>Brings the product of one piece of work, and what falls off besides, to the stores.</summary>
     public void WorkDone(BaseConstruction? construction, MaterialData mat, MaterialData? orangeElixir)
     {
@@ -58,7 +60,7 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>How much is done, of a whole that takes so much time.</summary>
     public void Progress(double value, double time)
     {
-        if (!IsSeen)
+        if (!IsNear)
         {
             DoneProgress();
             return;
@@ -85,11 +87,11 @@ public sealed partial class UIActor : MonoEntity
         ShowBubble();
     }
 
-    /// <summary>From afar a crowd would be all bars. They are told anew with each minute of the village, so they come back.</summary>
+    /// <summary>A crowd would be all bars. They are told anew with each minute of the village, so they come back.</summary>
     public void SetBar(StatType stat, double value, bool isShown)
     {
         var has = _bars.TryGetValue(stat, out var bar);
-        if (!isShown || !IsSeen)
+        if (!isShown || !IsNear)
         {
             if (!has) return;
             Pool.Shared.Despawn(bar!.Object);

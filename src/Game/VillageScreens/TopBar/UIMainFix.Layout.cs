@@ -47,11 +47,14 @@ partial class UIMainFix
         Stores(About(Slots + 3)),
         Hidden(Material(FixType.Reset, 0, MaterialType.Reset)), Hidden(Material(FixType.Crystal, 1, MaterialType.Crystal)), Hidden(Evolution(2)));
 
-    /// <summary>The land beyond the counters lies in the mist, so that no roof or sign passes between them. It reaches across the whole window, behind the buttons.</summary>
+    /// <summary>The land beyond the counters and the next task lies in the mist, so that no roof or sign passes between them. It reaches across the whole window, behind the buttons.</summary>
     internal static SceneObject Shade()
     {
+        const float Below = 230;
         var mist = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.UpperCenter, 250);
-        return Ui.Box("Shade").FillWindow().With(mist.With(new ShapedByWindow(isRow => mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 210 : 250 })));
+        var below = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.LowerCenter, Below);
+        (below.Rect.Pivot, below.Rect.AnchoredPosition, below.Transform.LocalScale) = (new(0.5f, 0.5f), new(0, Below / 2), new(1, -1, 1));
+        return Ui.Box("Shade").FillWindow().With(below).With(mist.With(new ShapedByWindow(isRow => mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 210 : 250 })));
     }
 
     internal static bool IsRow => Screen.Window.Width >= RowLength + 2 * BesideRow;

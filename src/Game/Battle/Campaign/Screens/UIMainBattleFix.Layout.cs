@@ -12,7 +12,7 @@ partial class UIMainBattleFix
         var screen = Kit.View(view, Ui.Box("Bar", view.Deeds).With(
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24),
-            OneSide(enemy, new UIMainBattleFactionBuffEnemy(), null, false).At(Align.UpperRight, -16, -24),
+            OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24),
             SideLeaders.Build(0).At(Align.UpperLeft, 16, -152), SideLeaders.Build(1).At(Align.UpperRight, -16, -152),
             Ui.Box("Name").Size(190, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))));
@@ -21,18 +21,19 @@ partial class UIMainBattleFix
     }
 
     /// <summary>Both sides look towards the middle.</summary>
-    static SceneObject OneSide(UIMainBattleBaseInfo info, UIMainFactionBuff buff, Action? clicked, bool isOurs)
+    static SceneObject OneSide(UIMainBattleBaseInfo info, UIMainFactionBuff? buff, Action? clicked, bool isOurs)
     {
-        var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -128f);
-        var badge = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff)
-            .With(Ui.Text("", 28).Set<Label>(text => (buff._bonus, text.Color) = (text, Color.Hex("#A6DE62"))).At(Align.LowerCenter, 0, -24).Size(110, 36));
-        if (clicked is not null) badge.With(new Button { Clicked = clicked });
-        info._factionBuff = buff;
-        var way = isOurs ? 1 : -1;
+        var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -40f);
         var before = new SceneObject("Before").Fill().With(Line("Sign/Sword", 48, out info._powerText).At(outer, inner, 22), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -28));
         var standing = Line("Sign/People", 42, out var leaders);
-        return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
-            badge.At(outer, 22 * way, 12),
+        var side = Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info);
+        if (buff is not null)
+        {
+            info._factionBuff = buff;
+            side.With(FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff, new Button { Clicked = clicked })
+                .With(Ui.Text("", 28).Set<Label>(text => (buff._bonus, text.Color) = (text, Color.Hex("#A6DE62"))).At(Align.LowerCenter, 0, -24).Size(110, 36)).At(outer, 22, 12));
+        }
+        return side.With(
             before, SideHealth.Build(isOurs ? 0 : 1, Side - 44, before: before, leaders: leaders).At(Align.UpperCenter, 0, -16), standing.At(Align.LowerCenter, 0, 8));
     }
 

@@ -6,7 +6,8 @@ namespace Brindlemoor.Game;
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
     internal Label _powerText = null!;
-    internal UIMainFactionBuff _factionBuff = null!;
+    /// <summary>What the player's own folks give, where he can do something about it.</summary>
+    internal UIMainFactionBuff? _factionBuff;
     protected SOBattleBonusStat _soBattleBonusStat = null!;
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
@@ -15,8 +16,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 
     public virtual void OnInit()
     {
-        _factionBuff.Init();
-        Hear(_evtBattleStart, _factionBuff.Hide);
+        _factionBuff?.Init();
+        Hear(_evtBattleStart, () => _factionBuff?.Hide());
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
         // Nobody grows stronger by being looked at.
@@ -27,7 +28,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     public void OnChangeInfo()
     {
         AnimPower(CalculatePower());
-        _factionBuff.OnChangeInfo();
+        _factionBuff?.OnChangeInfo();
     }
 
     /// <summary>Runs to the new number from the one that is shown.</summary>
@@ -71,7 +72,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     public void ShowFactionBuff()
     {
-        ((UIMainBattleFactionBuffPlayer)_factionBuff).ShowFactionBuff();
+        (_factionBuff as UIMainBattleFactionBuffPlayer)?.ShowFactionBuff();
         _hint.End();
     }
 
@@ -105,7 +106,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         var lessons = TutorialManager.Instance;
         if (lessons.Save.Has(Lesson.FolkTogether) || DataManager.Base.FactionBuff.GetFactionBuff(Heroes, true) is null) return;
         StopHearing(_evtAgentSpawn, OnSpawn);
-        lessons.RegisterComplete(Lesson.FolkTogether, () => _hint.Show(_factionBuff.Object)).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
+        lessons.RegisterComplete(Lesson.FolkTogether, () => _hint.Show(_factionBuff!.Object)).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
     }
 }
 
