@@ -24,7 +24,7 @@ public sealed class OfferTests : IDisposable
         _village.Run.Run(3);
         Assert.True(GameScene.Instance!.IsShow<UIPackage>());
         var before = Gems;
-        _village.Run.TapTogether("Take", "Take");
+        _village.Run.TapTogether("Free", "Free");
         Assert.Equal(before + 20, Gems);
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
         _village.Run.Run(1);

@@ -18,7 +18,7 @@ public class QuietDayTests
         GameScene.Instance!.Show<UIInfoRemoveAd>();
         village.Run.Run(1);
         Assert.True(Save.IsShowReward);
-        village.Run.Tap("Take");
+        village.Run.Tap("Free");
         village.Run.Run(1);
         Assert.False(Save.IsShowReward);
         Assert.True(Save.IsFirstBuy);

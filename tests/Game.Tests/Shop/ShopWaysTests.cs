@@ -19,7 +19,7 @@ public sealed class ShopWaysTests : IDisposable
         var gems = new MaterialData { Type = MaterialType.Gem, Value = 25 };
         GetMore.Tell(gems);
         _village.Run.Run(1);
-        _village.Run.Tap("Take");
+        _village.Run.Tap("Free");
         _village.Run.Run(1);
         Assert.True(gems.IsEnough());
         Assert.False(GameScene.Instance!.IsShow<UIGetMoreGem>());

@@ -128,11 +128,10 @@ public sealed class UIMissionItemNext : UIMissionItem
         Shape();
     }
 
-    /// <summary>A full bar says nothing that the tick and the button don't say.</summary>
+    /// <summary>Below what is still to do stands how far it is, or what it is good for.</summary>
     void Shape()
     {
         var isOpen = MissionSave.State == MissionState.Process;
-        if (!isOpen) _progress.Object.Active = false;
         txtMission.Object.Fill(_words.X, isOpen ? 58 : 12, _words.Y, isOpen ? 6 : 12);
     }
 }

@@ -171,7 +171,8 @@ public abstract class UIMissionItem : MonoEngine
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
         if (_txtWhy is not { } why) return;
         why.Text = IsOneStep && now.Seconds == 0 && MissionSave.State == MissionState.Process ? _why : "";
-        _progress.Object.Active = why.Text.Length == 0;
+        // The tick and the button say that it is done.
+        _progress.Object.Active = why.Text.Length == 0 && MissionSave.State == MissionState.Process;
     }
 
     bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;

@@ -76,7 +76,7 @@ public sealed class UIBoostDescMulti : MonoEngine<UIBoost>
     public override void Enter()
     {
         base.Enter();
-        Get<Label>()!.Text = Localisation.Get("Desc Ad Boost", DataManager.Live.Config.Boost_XValue, SOBoostDuration.Rules.RewardDuration);
+        Get<Label>()!.Text = Localisation.Get("Desc Ad Boost", SOBoostDuration.Rules.RewardDuration);
     }
 }
 
