@@ -49,6 +49,11 @@ public class UIOTWorker : MonoEntity
         if (TutorialManager.HasInstance) TutorialManager.Instance.UnRegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);
     }
 
+    /// <summary>What a night's work adds to that of a day.</summary>
+    protected double NightShare => DataManager.Live.Config.Ot_ProfitWorker * Hours(StateType.Sleep) / Hours(StateType.Work);
+
+    double Hours(StateType state) => Enumerable.Range(0, 24).Count(hour => _soTimeModel.GetActivity(hour * 60) == state);
+
     /// <summary>From bedtime to whatever comes after it.</summary>
     internal static string NightText(SOTimeModel time)
     {

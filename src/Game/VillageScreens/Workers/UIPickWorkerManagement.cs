@@ -32,16 +32,18 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionName = null!, _txtNight = null!;
 
+    /// <summary>Green as soon as they do it.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
-        _txtNight.Text = Localisation.Get(objOn.Active ? "OT/On" : "OT/Off");
+        _txtNight.Color = objOn.Active ? Color.Hex("#36854A") : PanelParts.Soft;
     }
 
     public override void SetConstruction(BaseConstruction construction)
     {
         base.SetConstruction(construction);
         BuildingLine.Show(construction, _uiIconConstruction, constructionName);
+        _txtNight.Text = construction.Entity.Product is { } product ? Localisation.Get("OT/Gain", $"{100 * NightShare:0}", product.Type.ToNameText()) : "";
     }
 }
 

@@ -144,10 +144,8 @@ public sealed class UIOTWorkerTab : UIWorkplacesTab
     public override void Show()
     {
         base.Show();
-        _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel), $"{100 * DataManager.Live.Config.Ot_ProfitWorker * Hours(StateType.Sleep) / Hours(StateType.Work):0}");
+        _about.Text = Localisation.Get("OT/About", UIOTWorker.NightText(_soTimeModel));
     }
-
-    int Hours(StateType state) => Enumerable.Range(0, 24).Count(hour => _soTimeModel.GetActivity(hour * 60) == state);
 
     protected override SceneObject Spawn(BaseConstruction building)
     {

@@ -66,7 +66,8 @@ static class PanelLayout
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
         Ui.Row(14).Keep(out panel.tranOutput), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 48), PanelParts.Caption("OT/Now", 28)).Keep(out panel._objOt),
-        Ui.Row(14).Keep(out panel.tranTime), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28)).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
+        Ui.Row(14).Keep(out panel.tranTime), 
+        Ui.Row(10, PanelParts.Icon("Material/Wood", 64).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
 }

@@ -12,6 +12,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>How much of its goods there is, where the strip has room for it.</summary>
     internal SceneObject _stock = null!;
     internal Label _txtStock = null!;
+    internal Image _imgStock = null!;
     internal Template materialPrefab = PanelParts.Material, productPrb = PanelParts.Stat;
     internal StatType[] stats = [];
     readonly List<UIMaterialItem> Input = [];
@@ -36,7 +37,11 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         Hear(_evtOtConstruction, OnOvertime);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         _stock.Active = Output != null && Input.Count == 0;
-        if (_stock.Active) OnMaterialChange(construction.Entity.Product!.Type);
+        if (_stock.Active)
+        {
+            _imgStock.Sprite = Sprites.Find("Material", construction.Entity.Product!.Type.ToIcon());
+            OnMaterialChange(construction.Entity.Product.Type);
+        }
     }
 
     protected override void Init()
