@@ -182,7 +182,8 @@ sealed class AttentivePlayer
         var chosen = best.building!;
         Visit(chosen);
         // Something may have come up before it.
-        if (best.machine >= Page.Items.Count) return Screen.IsShow<UIUpgradeConstruction>() ? Complain($"{chosen.Name} doesn't show machine {best.machine}") : null;
+        if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
+        if (best.machine >= Page.Items.Count) return Complain($"{chosen.Name} doesn't show machine {best.machine}");
         var button = ((UIUpgradeItemNormalBase)Page.Items[best.machine])._btnUpgrade;
         Press(button, 0.5);
         var now = chosen.Save.Machines.GetValueOrDefault(best.machine);
