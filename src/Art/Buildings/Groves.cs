@@ -83,7 +83,7 @@ public static partial class Land
         foreach (var (i, (x, y, high)) in new[] { (-16.0, -44.0, 372.0), (104, -36, 300), (-134, -30, 318), (52, -8, 252), (-78, 0, 236), (160, 4, 226), (-176, 8, 204) }.Index())
         {
             double half = high * (i % 3 == 1 ? 0.19 : 0.25);
-            const int rows = 5;
+            const int rows = 4;
             // the tip of each bough, and how far in the next one begins
             IEnumerable<P> Side(int side) => from row in Enumerable.Range(1, rows) from tip in new[] { true, false } where tip || row < rows select new P(side * half * row / rows * (tip ? 1 : 0.58), high * ((tip ? row : row - 0.08) / rows - 1));
             P at = new(flip ? -x : x, y);
@@ -92,7 +92,8 @@ public static partial class Land
         return p;
     }
 
-    static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => stand == 2 ? new Pic().Add(Apples(), 0, 0, scale: high / 138) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
+    /// <summary>At their feet grow round ones that nobody planted.</summary>
+    static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => stand == 2 ? new Pic().Add(Apples(), 0, 0, scale: high / 138) : i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
 
     /// <summary>Rock stands among them, higher than most.</summary>
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => i == (stand == 2 ? 1 : 2) && !flip ? Pillars([(-40, 0, 84, high * 0.86), (24, 6, 76, high * 0.62)]) : Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));

@@ -6,8 +6,8 @@ public sealed partial class Ground
     /// <param name="Turn">How its rows run.</param>
     sealed record Meadow(P At, double Rx, double Ry, double Turn);
 
-    /// <summary>Two lead the eye; over all others the snow has closed.</summary>
-    const int MostMeadows = 2;
+    /// <summary>The widest lead the eye from one to the next; over all others the snow has closed.</summary>
+    static readonly (double Rx, double Ry)[] Mown = [(620, 290), (620, 290), (480, 230)];
 
     /// <summary>From one row to the next.</summary>
     const double Furrow = 62;
@@ -20,16 +20,16 @@ public sealed partial class Ground
     /// <summary>The widest places that houses and ways leave free, with quiet snow between them.</summary>
     IEnumerable<Meadow> FindMeadows()
     {
-        const double rx = 620, ry = 290;
+        P[] places = [.. from x in Enumerable.Range(-42, 85) from y in Enumerable.Range(-32, 65) let at = new P(x * 50, y * 50) where Math.Abs(at.X) < _w / 2 - Margin + 500 && Math.Abs(at.Y) < _h / 2 - Margin + 400 orderby Math.Pow(at.X / 1.5, 2) + at.Y * at.Y select at];
         List<Meadow> found = [];
-        var places = from x in Enumerable.Range(-42, 85) from y in Enumerable.Range(-32, 65) let at = new P(x * 50, y * 50) where Math.Abs(at.X) < _w / 2 - Margin + 500 && Math.Abs(at.Y) < _h / 2 - Margin + 400 orderby Math.Pow(at.X / 1.5, 2) + at.Y * at.Y select at;
-        foreach (P at in places)
+        foreach (var (rx, ry) in Mown)
         {
-            if (found.Count >= MostMeadows) break;
-            if (found.Any(f => new P((f.At.X - at.X) / (2 * rx + 160), (f.At.Y - at.Y) / (2 * ry + 160)).Length < 1) || Enumerable.Range(0, 24).Any(i => Room(at + new P(Math.Cos(i * Math.Tau / 12) * rx, Math.Sin(i * Math.Tau / 12) * ry) * (i < 12 ? 0.82 : 0.45)) < 0)) continue;
+            bool IsFree(P at) => !found.Any(f => new P((f.At.X - at.X) / (f.Rx + rx + 160), (f.At.Y - at.Y) / (f.Ry + ry + 160)).Length < 1) && Enumerable.Range(0, 24).All(i => Room(at + new P(Math.Cos(i * Math.Tau / 12) * rx, Math.Sin(i * Math.Tau / 12) * ry) * (i < 12 ? 0.82 : 0.45)) >= 0);
+            if (!places.Any(IsFree)) continue;
+            P at = places.First(IsFree);
             found.Add(new(at, rx, ry, 0.16 * Math.Sin(at.X / 400 + at.Y / 300)));
-            yield return found[^1];
         }
+        return found;
     }
 
     /// <summary>How far a place lies within what was cut; less than nothing outside.</summary>
@@ -166,7 +166,7 @@ public sealed partial class Ground
                 break;
             }
             // the others were brought in before the snow came
-            if (n == 0) continue;
+            if (n != 1) continue;
             for (double v = -0.6, aside = 0; v < 0.8; v += 0.44, aside = 95 - aside)
                 for (double u = aside / meadow.Rx - 0.86; u < 0.9; u += 190 / meadow.Rx)
                 {

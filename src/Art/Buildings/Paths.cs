@@ -18,6 +18,7 @@ public sealed partial class Ground
     {
         1 => Math.Min(36, 4 + 7 * Math.Sqrt(_busy[street])),
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
+        0 => _busy[street] < 2 ? SideTrack : Math.Min(33, 7 + 6 * Math.Sqrt(_busy[street])),
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
     };
 
