@@ -50,7 +50,8 @@ sealed class Building
     const int Spare = 15; // levels that a second machine has there besides those
     const int Fewest = 8; // levels that a second machine has later
     const double Stride = 1.1; // from the second village on, each of those does so many times the work
-    const double Stony = 0.6; // minutes of diggers' work in a finer house, beside each of the sawyers'
+    const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
+    const int Polished = 3; // every so many houses take what workshops make instead
     const double Leap = 0.8; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
@@ -150,7 +151,7 @@ sealed class Building
         if (plan.Id > 0 && !isFuel)
         {
             var (minutes, raw) = (plan.Minutes[chapter] * 0.03 * plan.Heap(chapter), plan.Raw(chapter));
-            if (raw.Count > 0) costs = [new(raw[Site.Id % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
+            if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
         return new([.. costs], plan.Id > 0 ? Scaffold : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),

@@ -39,10 +39,13 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => Id == 0 ? chapter < 6 ? 1 : 3 : chapter switch { 0 => 2.5, 1 => 6, < 7 => 8, _ => 5 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, < 6) => 1, (0, _) => 3, (_, 0) => 2.5, (_, < 3) => 6, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 7, _ => 5 };
 
-    /// <summary>In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about.</summary>
-    public int StormFire => Id == 0 ? 1 : 6;
+    /// <summary>
+    /// In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about. At
+    /// eight times nobody would, as two minutes of cold hands lose less.
+    /// </summary>
+    public int StormFire => Id == 0 ? 1 : 5;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
