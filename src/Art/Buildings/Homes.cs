@@ -205,44 +205,6 @@ public static partial class Buildings
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]).InDrifts();
     }
 
-    public static Pic HuntingLodge(int tier) => HuntingLodge(tier, null);
-
-    public static Pic HuntingLodge(int tier, Tone? cover)
-    {
-        var b = new Pic();
-        double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
-        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        var (wall, walls) = LocalWalls(cover) ?? (Wall.Logs, Pal.DarkWood);
-        b.Walls(wall, walls, x, y, z, w, d, h).Roof(cover ?? (tier == 1 ? Pal.Brick : Pal.Purple), Wall.Planks, walls, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
-        b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
-        if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
-        // antlers over the door reach past the gable
-        P peak = Iso.At(0, y - 16, z + h + rise * 0.62);
-        b.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
-        // a hide that dries in its frame
-        P a = Iso.At(x + w + 26, y - 34, 0);
-        b.Add(Wares.Leather(), a.X, a.Y, scale: 0.72);
-        if (tier > 2)
-        {
-            var f = new Frame(x, y, z, w, d, h, rise, true);
-            Annex(b, f, cover ?? Pal.Purple, walls, wall);
-            Lights(b, f);
-            b.Lamp(x - 10, y - 30);
-        }
-        return Whole(new Pic().Shadow(x, y, w, d, h + 70), b, [("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w - 26, y, z + 28)), .. Yard(w, d)]).InDrifts();
-    }
-
-    static Pic Antlers()
-    {
-        var p = new Pic();
-        foreach (int s in new[] { -1, 1 })
-        {
-            p.Two(G.Round(0.8, new(s * 8, -4), new(s * 30, -14), new(s * 44, -40), new(s * 42, -66), new(s * 54, -40), new(s * 48, -16), new(s * 30, 0), new(s * 10, 8)), Folk.Fur, 3);
-            p.Two(G.Round(0.8, new(s * 24, -12), new(s * 24, -40), new(s * 32, -52), new(s * 33, -28), new(s * 34, -10)), Folk.Fur, 3);
-        }
-        return p.Two(G.Blob(new(-14, -12), new(14, -12), new(12, 12), new(0, 28), new(-12, 12)), Pal.Hide, 4).Fill(G.Circle(-6, 2, 2.6), Pal.Ink).Fill(G.Circle(6, 2, 2.6), Pal.Ink).Fill(G.Ellipse(0, 20, 4.5, 3.4), Pal.Ink).Outline(4);
-    }
-
     public static Pic Watchtower(int tier)
     {
         var b = new Pic();

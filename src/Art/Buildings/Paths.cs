@@ -168,8 +168,57 @@ public sealed partial class Ground
     void Lump(Pic p, P at, double size) =>
         p.Fill(Rough(at + new P(size * 0.3, size * 0.2), size * 1.05, size * 0.44, size, 0.06), Shaded, 0.8).Fill(Rough(at, size, size * 0.46, size, 0.06), Pal.Mix(_land.Clear, Shaded, 0.4)).Fill(Rough(at - new P(size * 0.1, size * 0.14), size * 0.84, size * 0.33, size, 0.06), "#FFFFFF");
 
-    /// <summary>Flat stones around the place before the furnace, where no way leads over them.</summary>
+    /// <summary>The place around the furnace, paved with what the land gives.</summary>
     void Square(Pic p, P at)
+    {
+        if (_map == 1) Cartwheel(p, at);
+        else if (_map == 2) Flags(p, at);
+        else if (_map == 3) Mosaic(p, at);
+        else Pebbles(p, at);
+    }
+
+    /// <summary>A piece of a ring on the ground, between two turns and two distances from the middle.</summary>
+    static string Sector(P at, double from, double to, double inner, double outer)
+    {
+        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 250 * far, Math.Sin(turn) * 150 * far);
+        double[] steps = [.. Enumerable.Range(0, 5).Select(i => from + (to - from) * i / 4)];
+        return G.Poly([.. steps.Select(turn => Q(turn, outer)), .. steps.Reverse().Select(turn => Q(turn, inner))]);
+    }
+
+    /// <summary>Haymoor's: boards, laid as a wheel.</summary>
+    void Cartwheel(Pic p, P at)
+    {
+        string board = "#D2A072", dark = "#A87A55", light = "#E0B587";
+        const int boards = 44, spokes = 12;
+        for (int i = 0; i < spokes; i++) p.Fill(Sector(at, Math.Tau * (i - 0.14) / spokes, Math.Tau * (i + 0.14) / spokes, 0.4, 0.86), dark).Fill(Sector(at - new P(0, 3), Math.Tau * (i - 0.12) / spokes, Math.Tau * (i + 0.12) / spokes, 0.4, 0.86), board);
+        p.Fill(Sector(at + new P(0, 5), 0, Math.Tau / 2, 0.82, 1), dark).Fill(Sector(at + new P(0, 5), Math.Tau / 2, Math.Tau, 0.82, 1), dark);
+        for (int i = 0; i < boards; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / boards, Math.Tau * (i + 0.94) / boards, 0.83, 1), Chance(i + 70) < 0.35 ? light : board);
+    }
+
+    /// <summary>Quarrel's: large flags, cut to fit and yet of different minds.</summary>
+    void Flags(Pic p, P at)
+    {
+        string[] stone = ["#C9C0D6", "#B9AFCB", "#D6CEDF"];
+        foreach (var (ring, count) in new[] { 11, 15, 19 }.Index())
+        {
+            double inner = 0.42 + 0.2 * ring, shift = 0.4 * ring;
+            for (int i = 0; i < count; i++)
+            {
+                double from = Math.Tau * (i + shift + 0.2 * Chance(i + 31 * ring)) / count, to = Math.Tau * (i + 1 + shift + 0.2 * Chance((i + 1) % count + 31 * ring)) / count - 0.035;
+                p.Fill(Sector(at + new P(0, 5), from, to, inner, inner + 0.18), "#82779E").Fill(Sector(at, from, to, inner, inner + 0.18), stone[(int)(3 * Chance(i * 3 + ring))]);
+            }
+        }
+    }
+
+    /// <summary>Bathwick's: tiles in waves of two colours.</summary>
+    void Mosaic(Pic p, P at)
+    {
+        foreach (var (inner, outer, count, one, other) in new[] { (0.5, 0.58, 40, "#F3E9D6", "#F3E9D6"), (0.6, 0.74, 28, "#5FB9B2", "#F3E9D6"), (0.76, 0.84, 56, "#E08A5E", "#EBA57C") })
+            for (int i = 0; i < count; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / count, Math.Tau * (i + 0.94) / count, inner, outer), i % 2 == 0 ? one : other);
+    }
+
+    /// <summary>Flat stones around it, where no way leads over them.</summary>
+    void Pebbles(Pic p, P at)
     {
         string worn = Pal.Mix(_land.Path, "#B98A6E", 0.3), stone = Pal.Mix(_land.Path, "#FFFFFF", 0.42), side = Pal.Mix(_land.PathEdge, Pal.Ink, 0.2);
         p.Fill(Rough(at - new P(0, 8), 190, 112, 4, 0.03), worn);

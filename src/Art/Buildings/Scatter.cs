@@ -21,6 +21,9 @@ public sealed partial class Ground
     }
 
     /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
+    /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
+    double[] Torches => _map switch { 1 => [0.13, 0.37, 0.5, 0.63], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
+
     P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
 
     IEnumerable<(string Name, P At)> Scatter()
@@ -51,11 +54,11 @@ public sealed partial class Ground
             if (taken.All(t => (t - q).Length > 330) && Free(q, -22)) yield return Take("Lamp", q);
         }
         if (_map < 100)
-            foreach (double turn in new[] { 0.16, 0.36, 0.64, 0.84 })
+            foreach (double turn in Torches)
             {
                 // beside the ways, not on them
                 P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, 44));
-                if (q != default) yield return Take("Torch", q);
+                if (q != default) yield return Take(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
         // on the day of arrival everybody stands around it, and the first look falls there
         if (_map == 0)

@@ -69,7 +69,7 @@ public static partial class Studio
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
 
     /// <summary>What each village builds in a way of its own.</summary>
-    static readonly string[] OwnShape = ["/Canteen/"];
+    static readonly string[] OwnShape = ["/Canteen/", "/WoodCutter/", "/Hunting/"];
 
     /// <summary>Houses near enough to the furnace to lose their snow.</summary>
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];

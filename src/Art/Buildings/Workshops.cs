@@ -41,29 +41,6 @@ public static partial class Buildings
         if (!f.Annexed) b.OnSide(Part.Window(30, 30), f.Side(0.5, 20));
     }
 
-    public static Pic Sawmill(int tier) => Sawmill(tier, null);
-
-    public static Pic Sawmill(int tier, Tone? cover)
-    {
-        var b = new Pic();
-        Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
-        var f = Shed(b, tier, t, cover ?? Pal.Green, 142);
-        if (tier > 2) Annex(b, f, cover ?? Pal.Green, t, Wall.Planks);
-        P top = Iso.At(f.Ridge(0.3));
-        b.Add(Part.SawBlade(26 + 3 * tier), top.X, top.Y - 8);
-        // the saw stands before the shed, where it can be seen
-        double bx = f.X + 10, by = f.Y - 74;
-        b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier), new(bx + 46, by + 24, 36));
-        b.Log(bx + 4, by - 2, 24, 92, 9);
-        b.LogPile(f.X + f.W - 6, f.Y - 60, 62, Math.Min(3, tier + 1));
-        if (tier > 2) b.LogPile(f.X + f.W + 12, f.Y + 24, 50, 2);
-        P near = Iso.At(bx + 100, by - 26, 0);
-        var mill = Done(b, f, near, near + new P(-96, -34), near + new P(100, 34), near + new P(-52, 26), near + new P(160, -8));
-        // "Work/Blade" turns over the one on the roof while somebody saws
-        mill.Points["Blade"] = top + new P(0, -8);
-        return mill;
-    }
-
     public static Pic Woodshed(int tier)
     {
         var b = new Pic();

@@ -17,7 +17,7 @@ public sealed class Light : Component
     /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
     static readonly Color Distant = new(0.44f, 0.52f, 0.7f);
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.64f, 0.76f, 1f);
+    static readonly Color Noon = new(0.69f, 0.75f, 1f);
     const float Full = 0.5f;
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
@@ -35,7 +35,7 @@ public sealed class Light : Component
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
     /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
-    static readonly Color Sun = Color.Hex("#FFF1DC"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
+    static readonly Color Sun = Color.Hex("#FFF2DE"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {

@@ -127,7 +127,7 @@ static class MapLayout
         }
         if (kind == "Lamp") piece.With(SpotLight2D.Build(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(0, 0.92f)));
         if (kind is "StoneLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(kind == "Floater" ? 0.7f : 1, new(0, 0.25f)));
-        if (kind == "Torch") Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
+        if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));

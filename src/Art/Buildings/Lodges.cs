@@ -1,0 +1,103 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Where hunters meet: everywhere antlers hang over the door and a hide dries beside it, and nowhere else is it the same house.</summary>
+public static partial class Buildings
+{
+    public static Pic HuntingLodge(int tier) => HuntingLodge(tier, null);
+
+    public static Pic HuntingLodge(int tier, Tone? cover) => VillageOf(cover) switch { 1 => ThatchedLodge(tier), 2 => CragLodge(tier), 3 => StiltLodge(tier), _ => LogLodge(tier) };
+
+    static Pic LogLodge(int tier)
+    {
+        var b = new Pic();
+        double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
+        if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
+        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(tier == 1 ? Pal.Brick : Pal.Purple, Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
+        b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
+        if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
+        // antlers over the door reach past the gable
+        P peak = Iso.At(0, y - 16, z + h + rise * 0.62);
+        b.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
+        if (tier > 2)
+        {
+            var f = new Frame(x, y, z, w, d, h, rise, true);
+            Annex(b, f, Pal.Purple, Pal.DarkWood, Wall.Logs);
+            Lights(b, f);
+            b.Lamp(x - 10, y - 30);
+        }
+        return Hunted(b, new Pic().Shadow(x, y, w, d, h + 70), Iso.At(0, y, 0) + new P(-6, 12));
+    }
+
+    /// <summary>Haymoor's: round, below a hat of straw that nearly reaches the ground.</summary>
+    static Pic ThatchedLodge(int tier)
+    {
+        var b = new Pic();
+        double r = 62 + 8 * tier, h = 64 + 9 * tier, z = tier == 1 ? 0 : 14, rise = 100 + 12 * tier;
+        if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 10, z);
+        b.Drum(Pal.White, 0, 0, z, r, h);
+        P foot = Iso.At(0, 0, z);
+        foreach (double at in new[] { -0.88, 0.16, 0.84 }) b.Fill(G.Rect(foot.X + at * r - 4, foot.Y + r * Iso.Flat * Math.Sqrt(1 - at * at) - h + 2, 8, h - 2), Pal.DarkWood.Base);
+        b.Add(Part.Door(44, 56, Pal.Red), foot.X - r * 0.24, foot.Y + r * Iso.Flat - 2).Add(Part.Window(22, 24), foot.X + r * 0.5, foot.Y + r * Iso.Flat * 0.86 - 16);
+        b.Cone(Pal.Straw, 0, 0, z + h - 6, r + 26, rise, 0.56, 4);
+        P brow = Iso.At(0, 0, z + h) + new P(-r * 0.24, (r + 26) * Iso.Flat - 20);
+        b.Add(Antlers(), brow.X, brow.Y, scale: 0.62 + 0.07 * tier);
+        return Hunted(b, new Pic().Shadow(r + 6, h + 60), foot + new P(-r * 0.24, r * Iso.Flat + 12));
+    }
+
+    /// <summary>Quarrel's: a wall before a hole in the rock. The mountain is its roof.</summary>
+    static Pic CragLodge(int tier)
+    {
+        var b = new Pic();
+        double w = 92 + 8 * tier, d = 60, h = 56 + 6 * tier, z = tier == 1 ? 0 : 12, y = -64, rise = w * 0.56, k = 1 + 0.07 * tier;
+        Tone rock = new("#A79FCB", "#857DB2", "#645C93", "#443D70");
+        P[] At(params P[] q) => [.. q.Select(a => a * k)];
+        b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(-50, 40))), rock.Base);
+        b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(-36, -96), new(-62, -30), new(-50, 40))), rock.Light);
+        b.Fill(G.Poly(At(new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(52, -50))), rock.Shade);
+        b.Fill(G.Blob(At(new(-90, -84), new(-62, -142), new(-14, -186), new(36, -168), new(66, -118), new(100, -76), new(74, -84), new(54, -72), new(40, -112), new(18, -98), new(2, -128), new(-20, -104), new(-40, -112), new(-56, -82), new(-72, -90))), Pal.Snow.Light);
+        var hut = new Pic();
+        if (z > 0) hut.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, -6, 0, w + 12, d, z);
+        hut.Walls(Wall.Stone, Pal.Stone, -w / 2, 0, z, w, d, h).Roof(Ground.Lands[2].Roof!, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
+        hut.OnFront(Part.Door(44, 56, Pal.Wood), new(-w * 0.14, 0, z)).OnFront(Part.Window(22, 24), new(w * 0.3, 0, z + 18)).OnSide(Part.Window(24, 24), new(w / 2, d * 0.5, z + 18));
+        P peak = Iso.At(0, -14, z + h + rise * 0.52);
+        hut.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
+        P at = Iso.At(0, y, 0);
+        b.Add(hut, at.X, at.Y);
+        b.Panes.AddRange(hut.Panes.Select(pane => pane with { At = pane.At + at }));
+        if (tier > 2) b.Lamp(-w / 2 - 12, y - 26);
+        return Hunted(b, new Pic().Shadow(-78, -60, 156, 130, 120), at + new P(-14, 12));
+    }
+
+    /// <summary>Bathwick's: on posts above the wet ground, with a roof that falls to all sides.</summary>
+    static Pic StiltLodge(int tier)
+    {
+        var b = new Pic();
+        double w = 116 + 12 * tier, d = 100 + 10 * tier, z = 34, h = 44 + 8 * tier, x = -w / 2, y = -d / 2, rise = 64 + 6 * tier;
+        Tone roof = Ground.Lands[3].OtherRoof!, walls = tier == 1 ? Pal.Wood : Pal.Hide;
+        foreach (var (px, py) in new[] { (x + w, y + d - 12), (x + w, y + d / 2), (x, y - 20), (x + w / 2, y - 20), (x + w, y - 20) }) b.Box(Pal.DarkWood, px - 6, py, 0, 12, 12, z);
+        b.Box(Pal.Wood, x - 10, y - 24, z - 4, w + 20, d + 30, 10).Walls(Wall.Planks, walls, x, y, z + 6, w, d, h);
+        b.OnFront(Part.Door(42, 50, Pal.Teal), new(x + w * 0.34, y, z + 6)).OnFront(Part.Window(34, 26), new(x + w * 0.76, y, z + 20)).OnSide(Part.Window(38, 26), new(x + w, 0, z + 20));
+        Hip(b, roof, x - 18, y - 18, w + 36, d + 36, z + h, 0.47, z + h + rise, 0.46, 3);
+        // steps up to the door
+        for (int i = 0; i < 4; i++) b.Box(Pal.Wood, x + w * 0.34 - 22, y - 26 - 10 * (i + 1), 0, 44, 10, (z + 6) * (4 - i) / 5);
+        P peak = Iso.At(x + w * 0.5, y - 18, z + h + 12);
+        b.Add(Antlers(), peak.X, peak.Y - 4, scale: 0.62 + 0.07 * tier);
+        if (tier > 2) b.Lamp(x - 22, y - 34, 92);
+        return Hunted(b, new Pic().Shadow(x, y, w, d, h + 70), Iso.At(x + w * 0.34, y - 66, 0));
+    }
+
+    /// <summary>With a hide that dries in its frame, and everybody's place as at the first lodge.</summary>
+    static Pic Hunted(Pic b, Pic shadow, P door) =>
+        Whole(shadow, b, [("Door", door), ("Light", door + new P(40, -30)), .. Yard(166, 152)]).InDrifts().Stand(Wares.Leather(), 122, -84, 0.72);
+
+    static Pic Antlers()
+    {
+        var p = new Pic();
+        foreach (int s in new[] { -1, 1 })
+        {
+            p.Two(G.Round(0.8, new(s * 8, -4), new(s * 30, -14), new(s * 44, -40), new(s * 42, -66), new(s * 54, -40), new(s * 48, -16), new(s * 30, 0), new(s * 10, 8)), Folk.Fur, 3);
+            p.Two(G.Round(0.8, new(s * 24, -12), new(s * 24, -40), new(s * 32, -52), new(s * 33, -28), new(s * 34, -10)), Folk.Fur, 3);
+        }
+        return p.Two(G.Blob(new(-14, -12), new(14, -12), new(12, 12), new(0, 28), new(-12, 12)), Pal.Hide, 4).Fill(G.Circle(-6, 2, 2.6), Pal.Ink).Fill(G.Circle(6, 2, 2.6), Pal.Ink).Fill(G.Ellipse(0, 20, 4.5, 3.4), Pal.Ink).Outline(4);
+    }
+}

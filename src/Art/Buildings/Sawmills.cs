@@ -1,0 +1,84 @@
+namespace Brindlemoor.Art;
+
+/// <summary>Everywhere a blade turns on the roof and logs lie before the bench; the hall behind them is as each village builds.</summary>
+public static partial class Buildings
+{
+    public static Pic Sawmill(int tier) => Sawmill(tier, null);
+
+    public static Pic Sawmill(int tier, Tone? cover)
+    {
+        var b = new Pic();
+        Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
+        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier, t), 2 => WaterMill(b, tier), 3 => Pavilion(b, tier, t), _ => OpenShed(b, tier, t) };
+        P blade = Iso.At(ridge) + new P(0, -8);
+        b.Add(Part.SawBlade(26 + 3 * tier), blade.X, blade.Y);
+        // the saw stands before the shed, where it can be seen
+        double bx = f.X + 10, by = f.Y - 74;
+        b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier), new(bx + 46, by + 24, 36));
+        b.Log(bx + 4, by - 2, 24, 92, 9);
+        b.LogPile(f.X + f.W - 6, f.Y - 60, 62, Math.Min(3, tier + 1));
+        if (tier > 2) b.LogPile(f.X + f.W + 12, f.Y + 24, 50, 2);
+        P near = Iso.At(bx + 100, by - 26, 0);
+        var mill = Done(b, f, near, near + new P(-96, -34), near + new P(100, 34), near + new P(-52, 26), near + new P(160, -8));
+        // "Work/Blade" turns over the one on the roof while somebody saws
+        mill.Points["Blade"] = blade;
+        return mill;
+    }
+
+    /// <summary>Kindle's: a roof on posts.</summary>
+    static (Frame, V) OpenShed(Pic b, int tier, Tone t)
+    {
+        var f = Shed(b, tier, t, Pal.Green, 142);
+        if (tier > 2) Annex(b, f, Pal.Green, t, Wall.Planks);
+        return (f, f.Ridge(0.3));
+    }
+
+    static Frame Hall(int tier, double high) => Hall(142 * (0.86 + 0.14 * tier), 70 + 6 * tier, high);
+    static Frame Hall(double w, double d, double h) => new(-w / 2, 0, 0, w, d, h, 0, false);
+
+    /// <summary>Haymoor's: a barn without a front.</summary>
+    static (Frame, V) OpenBarn(Pic b, int tier, Tone t)
+    {
+        var f = Hall(tier, 62 + 8 * tier);
+        Tone red = Ground.Lands[1].Roof!;
+        double rise = f.W * 0.42;
+        b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
+        Gambrel(b, Pal.Straw, red, f.W, f.Y, f.D, f.H, rise, 0.7, tier);
+        b.OnFront(Part.Window(30, 24, Pal.White), new(0, f.Y - 1, f.H + 12));
+        return (f, new(0, f.Y + 26, f.H + rise + 12));
+    }
+
+    /// <summary>Quarrel's: stone arches, and a wheel that the water turns.</summary>
+    static (Frame, V) WaterMill(Pic b, int tier)
+    {
+        var f = Hall(tier, 66 + 9 * tier);
+        double rise = 50 + 5 * tier;
+        b.Walls(Wall.Stone, Pal.Stone, f.X, f.Y, 0, f.W, f.D, f.H).Roof(Ground.Lands[2].Roof!, Wall.Stone, Pal.Stone, f.X, f.Y, f.W, f.D, f.H, rise, over: 12, snow: 0.42, seed: 4);
+        double r = f.W * 0.18;
+        string Arch(double more) => $"M{G.N(-r - more)} 0V{G.N(-f.H + r + 16)}A{G.N(r + more)} {G.N(r + more)} 0 0 1 {G.N(r + more)} {G.N(-f.H + r + 16)}V0Z";
+        foreach (double at in new[] { 0.27, 0.73 }) b.OnFront(new Pic().Fill(Arch(7), Pal.Stone.Light).Fill(Arch(0), Pal.DarkWood.Deep), f.Front(at));
+        double size = 34 + 4 * tier;
+        b.OnSide(Wheel(size, Pal.DarkWood), new(f.X + f.W + 6, f.Y + f.D * 0.56, size + 4)).OnSide(Wheel(size, Pal.Wood), new(f.X + f.W + 22, f.Y + f.D * 0.56, size + 4));
+        return (f, new(f.X + f.W * 0.3, f.Y + f.D / 2, f.H + rise));
+    }
+
+    static Pic Wheel(double r, Tone t)
+    {
+        var p = new Pic();
+        for (int i = 0; i < 10; i++) p.Rod(new(0, 0), new P(Math.Cos(i * Math.Tau / 10), Math.Sin(i * Math.Tau / 10)) * (r + 9), 7, t);
+        return p.Line(G.Circle(0, 0, r - 4), t.Base, 9).Line(G.Circle(0, 0, r * 0.5), t.Shade, 5).Fill(G.Circle(0, 0, 8), Pal.Iron.Base);
+    }
+
+    /// <summary>Bathwick's: open to all sides, below two roofs.</summary>
+    static (Frame, V) Pavilion(Pic b, int tier, Tone t)
+    {
+        var f = Hall(tier, 70 + 8 * tier);
+        Tone roof = Ground.Lands[3].Roof!;
+        b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
+        double gap = f.H + 34, u = f.X + f.W * 0.3, v = f.Y + f.D * 0.3, w = f.W * 0.4, d = f.D * 0.4, top = gap + 58 + 4 * tier;
+        Hip(b, roof, f.X - 18, f.Y - 18, f.W + 36, f.D + 36, f.H - 6, 0.28, gap, 0.3, 2);
+        b.Box(Pal.DarkWood, u, v, gap - 4, w, d, 26).OnFront(Slit(w - 10), new(u + w / 2, v, gap - 4));
+        Hip(b, roof, u - 14, v - 14, w + 28, d + 28, gap + 20, 0.42, top, 0.5, 5);
+        return (f, new(0, f.Y + f.D / 2, top));
+    }
+}
