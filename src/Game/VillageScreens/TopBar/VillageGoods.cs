@@ -20,7 +20,6 @@ public sealed class UIFixFurnace : UIMaterial
         if (Furnace is { } furnace) type = furnace.Data.GetSupply(1)[0].Type;
         base.Set();
         if (_isShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
-        SetLeft();
     }
 
     protected override void OnEnabled()
@@ -29,8 +28,10 @@ public sealed class UIFixFurnace : UIMaterial
         Hear(EventID.FurnaceChangeState, OnFurnace);
         Hear(evtUpgradeDoneConstruction, OnUpgrade);
         Hear(_evtWarningFurnaceConstruction, OnWarning);
+        // It looks a day ahead: too much for each log that comes in.
         _tick.Action = SetLeft;
         _tick.Register();
+        SetLeft();
     }
 
     protected override void OnDisabled()
