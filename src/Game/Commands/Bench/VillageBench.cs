@@ -29,29 +29,26 @@ static class VillageBench
         Directory.Delete(folder, true);
     }
 
-    /// <summary>What a frame asks for while the bare ground grows, beyond what the same village does at rest.</summary>
-    static double ThawingFrame(GameLoop loop)
+    /// <summary>
+    /// What the middle one of the frames asks for in which the bare ground grows. The clock and people also ask for a little now
+    /// and then; what the ground needed, it would need in each frame.
+    /// </summary>
+    static long ThawingFrame(GameLoop loop)
     {
         const float small = 4.4f, large = 8;
-        const double seconds = 4;
         var thaw = Scenes.Find<Thaw>()!;
-        var (moving, resting) = (double.MaxValue, double.MaxValue);
-        for (var round = 0; round < Rounds; round++)
+        thaw.Warm(small);
+        GameHost.Run(loop, 8);
+        thaw.Warm(large);
+        var frames = new long[(int)(3 / GameHost.OffscreenFrame)];
+        foreach (ref var bytes in frames.AsSpan())
         {
-            moving = Math.Min(moving, Bytes(large));
-            resting = Math.Min(resting, Bytes(large));
-            thaw.Warm(small);
-            GameHost.Run(loop, 8);
-        }
-        return Math.Max(0, moving - resting);
-
-        double Bytes(float reach)
-        {
-            thaw.Warm(reach);
             var before = GC.GetAllocatedBytesForCurrentThread();
-            GameHost.Run(loop, seconds);
-            return (GC.GetAllocatedBytesForCurrentThread() - before) / (seconds / GameHost.OffscreenFrame);
+            loop.Frame(GameHost.OffscreenFrame);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         }
+        Array.Sort(frames);
+        return frames[frames.Length / 2];
     }
 
     /// <summary>A frame of a wide window against one that shows the play area alone, with the same village. Software drivers skip the pixels.</summary>
