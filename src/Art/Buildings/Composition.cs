@@ -36,7 +36,7 @@ public sealed partial class Ground
     /// <summary>How far it is into the woods, which end in bays and capes.</summary>
     double Deep(P q) => Outside(q) + 70 * Math.Sin(q.X / 310 + _map) + 70 * Math.Sin(q.Y / 260 + 2 * _map);
 
-    /// <summary>Row behind row, with younger trees along the ragged edge.</summary>
+    /// <summary>Row behind row, with younger trees along the ragged edge and light between the oldest.</summary>
     IEnumerable<(string Kind, P At)> Frame(List<P> taken)
     {
         const double across = 236, down = 118;
@@ -48,8 +48,8 @@ public sealed partial class Ground
                 // below the village the pale crowns of the deep woods would rise before the trees at their edge
                 double deep = Deep(q);
                 if (_map == 0 && deep > 150 && Deep(q - new P(0, 330)) < 150) deep = 149;
-                if (deep < 0 || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
-                yield return (deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _land.Woods[n % _land.Woods.Length], q);
+                if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
+                yield return (deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 270 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
             }
     }
 }

@@ -80,7 +80,7 @@ public static partial class Land
     static Pic Hazy(bool flip)
     {
         var p = new Pic();
-        foreach (var (i, (x, y, high)) in new[] { (-16.0, -44.0, 372.0), (104, -36, 300), (-134, -30, 318), (52, -8, 252), (-78, 0, 236), (160, 4, 226), (-176, 8, 204) }.Index())
+        foreach (var (i, (x, y, high)) in new[] { (-26.0, -44.0, 410.0), (98, -36, 290), (-138, -26, 240), (44, -4, 190), (-84, 4, 150), (160, 8, 172) }.Index())
         {
             double half = high * (i % 3 == 1 ? 0.19 : 0.25);
             const int rows = 4;

@@ -75,12 +75,12 @@ public sealed partial class Ground
 
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
-        const string earth = "#F6C66E";
+        const string earth = "#FACA6C";
         P[] round = [.. Round(meadow).Select(q => q + mid)];
         string edge = G.Blob(round);
         // the snow around it is a hand deep
         p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
-        p.Clipped(Rows(meadow, mid, n, "#E0A04A", "#FBD588", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
+        p.Clipped(Rows(meadow, mid, n, "#E8AC52", "#FFDE90", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
         // a hedge keeps the north wind off
         Hedge(p, [.. round[38..70].Select(q => q + new P(0, -9))], 0.7);
     }
@@ -118,7 +118,7 @@ public sealed partial class Ground
             // thin snow has stayed in the furrow
             for (double u = -1.1 + 0.5 * Chance(row + 4000); u < 1.1; u += 0.35 + 0.7 * Chance(row * 13 + (int)(u * 50) + 4100))
             {
-                double half = 60 + 90 * Chance(row * 17 + (int)(u * 50) + 4200);
+                double half = 90 + 150 * Chance(row * 17 + (int)(u * 50) + 4200);
                 P at = At(u, Furrow / 2), ahead = At(u + 0.05, Furrow / 2) - at;
                 rows.Fill(G.Ellipse(0, 0, half, 15), thin, xf: $"translate({G.N(at.X)} {G.N(at.Y)})rotate({G.N(Math.Atan2(ahead.Y, ahead.X) * 180 / Math.PI)})", solid: false);
             }
