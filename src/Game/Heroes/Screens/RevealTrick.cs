@@ -33,7 +33,7 @@ static class RevealTrick
     static void Fell(RevealSet set, SkillShape trick, float scale, float y)
     {
         var full = new Vector3(2.2f * scale);
-        var picture = set.Put(set.Beside, trick.Picture, 0, y + (trick.Way == SightWay.Drop ? 1100 : 0));
+        var picture = set.Put(set.Beside, trick.Picture, 0, trick.Way == SightWay.Drop ? y + 1100 : MathF.Min(y, 250));
         picture.Transform.LocalScale = trick.Way == SightWay.Drop ? full : full * 0.1f;
         Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchoredY(y, FellSeconds).SetEase(Ease.InQuad)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutBack))
             .Insert(FellSeconds + 0.35f, picture.TweenAlpha(0, 0.25f)).SetRealTime();
