@@ -179,6 +179,16 @@ public static class Kit
         return t == null ? p : p.Line(G.Curve(new(18, 36), new(26, 22), new(40, 14)), t.Light, 6);
     }
 
+    /// <summary>Pointed at both ends, unlike anything that can wait.</summary>
+    public static Pic Alarm(double w, double h)
+    {
+        string Body(double ink) => G.Round(0.2, new(ink, h / 2), new(h * 0.36, ink), new(w - h * 0.36, ink), new(w - ink, h / 2), new(w - h * 0.36, h - ink), new(h * 0.36, h - ink));
+        return new Pic(w, h).Fill(Body(0), Pal.Ink).Fill(Body(5), Pal.Red.Shade).Shifted(Body(5), 0, -6, Pal.Red.Base);
+    }
+
+    /// <summary>Hangs below a sign and points at what it is about.</summary>
+    public static Pic SignTail(string color) => new Pic(44, 34).Fill("M0 0H44L22 34Z", Pal.Ink).Fill("M7 0H37L22 25Z", color);
+
     /// <summary>A round way through the dark around what shall be tapped.</summary>
     public static Pic Hole(double size, bool round)
     {

@@ -28,7 +28,7 @@ static class KitRigs
 
     /// <summary>(0, 0) is its tip. What it shows is put into it by the game.</summary>
     static RigData Bubble() => new("Kit/Bubble", [new("Root", null, 0, 0), new("Bubble", "Root", 0, 0)], [new("Bubble", "Bubble", "Bubble")],
-        [.. new[] { ("default", "Kit/Bubble"), ("Upgrade", "Kit/Bubble_Green"), ("WarningFurnace", "Kit/Bubble_Red") }.Select(s => new RigSkin(s.Item1, [new("Bubble", "Bubble", s.Item2, 0, -52)]))],
+        [.. new[] { "Offer", "Trouble", "News" }.Select(kind => new RigSkin(kind, [new("Bubble", "Bubble", "Kit/Tail_" + kind, 0, -17)]))],
         [
             Move("Idle", 1.6, [Moves("Bubble", (0, 0, 0), (0.8, 0, -7), (1.6, 0, 0))]),
             Move("Atk_Loop", 0.7, [Turns("Bubble", (0, 0), (0.1, -13), (0.25, 12), (0.4, -8), (0.55, 5), (0.7, 0)), Scales("Bubble", (0, 1, 1), (0.1, 1.1, 1.1), (0.7, 1, 1))]),

@@ -30,7 +30,7 @@ partial class UIMainGame
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
         var (shelf, notices) = (Drawer(drawer), Notice.All());
-        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).At(Align.LowerCenter, 0, 30);
+        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns()).At(Align.LowerCenter, 0, 30);
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.45f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
@@ -60,7 +60,7 @@ partial class UIMainGame
 
     /// <summary>Buttons below one another on a ground of their own, so that no roof shows between them.</summary>
     static SceneObject Strip(IEnumerable<Func<UIButtonItem>> buttons) => Panel(buttons, new ColumnLayout { Spacing = 14, Padding = new(12, 14) })
-        .With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark"), Color = Color.White.WithAlpha(0.72f), TakesTaps = false });
+        .With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark"), Color = Color.White.WithAlpha(0.72f), TakesTaps = false }, new CoversSigns());
 
     static SceneObject Drawer(UIDrawer drawer)
     {

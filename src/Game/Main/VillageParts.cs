@@ -10,7 +10,7 @@ static class VillageParts
         SceneList.Of<SOMapManager>(map),
         SceneList.Of<SOVisibleManager>(),
         SceneList.Of<SOCameraManager>(SceneList.Of<SOCameraSpawn>(), SceneList.Of<SOCameraMove>(), SceneList.Of<SOCameraZoom>(), SceneList.Of<SOCameraState>(),
-            SceneList.Of<SOCameraZoomUIConstruction>(), SceneList.Of<SOCameraFingerDrag>(), SceneList.Of<SOCameraFingerZoom>(), SceneList.Of<SOCameraClamp>(),
+            SceneList.Of<SOCameraZoomUIConstruction>(), SceneList.Of<SOSignsClearOfBars>(), SceneList.Of<SOCameraFingerDrag>(), SceneList.Of<SOCameraFingerZoom>(), SceneList.Of<SOCameraClamp>(),
             SceneList.Of<SOCameraDoMove>(), SceneList.Of<SOCameraDoZoom>(), SceneList.Of<SOCameraFocusActor>(), SceneList.Of<SOCameraFocusConstruction>()),
     ];
 

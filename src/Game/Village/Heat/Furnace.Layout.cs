@@ -38,15 +38,13 @@ static class FurnaceLayout
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers), _sparks = sparks });
     }
 
-    /// <summary>A bubble with the fire that is missing, or with the minutes that the fuel still lasts.</summary>
+    /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>
     static SceneObject Warning()
     {
         var ui = new UIWarningFurnaceConstruction();
-        var bubble = Ui.Picture("Kit/Bubble_Red", "Bubble").Size(150, 150).With(
-            Ui.Picture("Furnace/Off").Keep(out ui._icon).At(Align.MiddleCenter, 0, 14).Size(92, 92),
-            Ui.Text("", 34).Keep(out ui._txtMinutes).At(Align.LowerCenter, 0, 26)).With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.94f, 1), duration = 0.6f });
+        var bubble = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Furnace/Off").Keep(out ui._icon).Size(60, 60), Ui.Text("", 38).Keep(out ui._txtMinutes)).With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.94f, 1), duration = 0.6f });
         ui.objWarning = bubble;
-        return new SceneObject("Warning") { Transform = { LocalPosition = Above.At(0) }, Components = { ui }, Children =
+        return new SceneObject("Warning") { Rect = { Size = Vector2.Zero }, Transform = { LocalPosition = Above.At(0) }, Components = { ui }, Children =
         {
             new SceneObject("Sign") { Rect = { Size = new Vector2(150, 150) } }.With(new Canvas { InWorld = true, TakesTaps = false }).With(bubble),
         } };

@@ -11,10 +11,12 @@ partial class UIConstruction
         var badge = Ui.Picture("Kit/Label", "Level").With(new RowLayout { Padding = new Edges(44, 4, 18, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, level.canvasGroup, level, level._boost = new())
             .With(Ui.Text("", 27).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true }).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 12).Keep(out level.txtLevel).Fill(4, 0, 4, 0)).At(Align.MiddleLeft, -6),
                 Ui.Picture("Job/Farmer", "Job").Size(44, 44).With(new LayoutElement { Ignored = true }, ui._heroJob = new UIHeroJob()).Keep(out ui._heroJob._icon).At(Align.MiddleRight, 30));
-        var bar = Ui.Bar("Green", 190).Keep(out ui.progress.imgValue).With(ui.progress).With(Ui.Text("", 27).Keep(out ui.progress.txtValue).Fill(0, 2));
+        var bar = Ui.Bar("Green", 210).Keep(out ui.progress.imgValue).With(ui.progress).With(Ui.Text("", 27).Keep(out ui.progress.txtValue).Fill(26, 2),
+            Ui.Picture("StateIcon/Work", "Hammer").Size(62, 62).At(Align.MiddleLeft, -24));
         (ui.posLevel, ui.posBubble) = (badge.At(Align.MiddleCenter), new SceneObject("Wish").Size(120, 130).At(Align.LowerCenter));
         var sign = new SceneObject("Sign") { Rect = { Size = new Vector2(300, 60) } }.With(new Canvas { InWorld = true }, group).With(badge, ui.posBubble, bar.At(Align.MiddleCenter));
-        ui._sign = new SceneObject("Above") { Components = { new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } }, Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
+        var whole = new CanvasGroup();
+        ui._sign = new SceneObject("Above") { Rect = { Size = Vector2.Zero }, Components = { whole, new SignClearOfBars { _group = whole }, new UIConstructionToggleByZoomState { state = ZoomState.In | ZoomState.Out, _canvas = group } }, Children = { sign, new SceneObject("Wishes").With([.. ui.notifications]) } };
         return ui;
     }
 
@@ -22,7 +24,8 @@ partial class UIConstruction
     internal void Hang(string name, SceneObject line)
     {
         var group = new CanvasGroup();
-        _sign.Children.Add(new SceneObject(name) { Transform = { LocalPosition = new(0, -0.55f, 0) }, Components = { new UIToggleByZoomState { _canvas = group } }, Children =
+        _figures.AddRange(line.GetAllInChildren<CanvasGroup>(true));
+        _sign.Children.Add(new SceneObject(name) { Rect = { Size = Vector2.Zero }, Transform = { LocalPosition = new(0, -0.55f, 0) }, Components = { new UIToggleByZoomState { _canvas = group } }, Children =
         {
             new SceneObject("Sign") { Rect = { Size = new Vector2(360, 64) } }.With(new Canvas { InWorld = true }, group).With(line.At(Align.MiddleCenter)),
         } });

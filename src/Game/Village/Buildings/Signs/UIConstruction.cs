@@ -10,6 +10,8 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
 
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
     internal SceneObject posLevel = null!, posBubble = null!, _sign = null!;
+    /// <summary>Figures below the sign, which wait while it has something to say.</summary>
+    readonly List<CanvasGroup> _figures = [];
     /// <summary>An alarm that the building shows in place of a bubble.</summary>
     internal SceneObject? posAlarm;
     internal UILevelConstruction level = null!;
@@ -67,6 +69,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         var isBusy = progress.Object.Active;
         (posLevel.Active, posBubble.Active) = (first is null && !isBusy, first is { HasBubble: true });
         posBubble.Rect.AnchoredPosition = new(0, isBusy ? AboveBar : 0);
+        foreach (var figures in _figures) figures.Alpha = first is null && !isBusy ? 1 : 0;
         if (posAlarm is { } alarm) alarm.Rect.AnchoredPosition = posBubble.Rect.AnchoredPosition;
         if (posBubble.Active)
         {
@@ -75,7 +78,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
                 _bubble.Clicked = Press;
             }
-            _bubble.Set(first!.NameIcon, first.Amount, first.Head);
+            _bubble.Set(first!);
         }
         else if (_bubble != null)
         {
@@ -161,44 +164,52 @@ public sealed class UILevelConstruction : MonoEntity
     }
 }
 
-/// <summary>A bubble above a building with what it wants. All of them shake now and then; a tap leads to the building.</summary>
+/// <summary>
+/// A sign above a building with the first thing that it wants, as a picture and a word. All of them shake now and then; a tap
+/// leads to the building.
+/// </summary>
 public sealed class UIBubbleConstruction : MonoEntity
 {
-    const int MostLively = 3;
-    const float Small = 0.68f;
-    /// <summary>They call the player to something that can wait.</summary>
+    /// <summary>So many at once call the player to something that can wait: those nearest to what he looks at.</summary>
+    const int MostPatient = 4;
+    const float FadeSeconds = 0.2f;
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
 
-    Event _evtShakeBubbleConstruction = null!;
+    Event _evtShakeBubbleConstruction = null!, evtChangeMoveCamera = null!;
+    internal CanvasGroup _group = null!;
     internal FigureGraphic _figure = null!;
-    internal Image _imageIcon = null!;
-    internal Label _textAmount = null!;
-    string _iconName = "";
-    bool _isPatient, _isPromise;
+    internal Image _plate = null!, _imageIcon = null!;
+    internal Label _textWord = null!;
+    UINotificationConstruction? _shown;
+    bool _isLively = true;
+    float _away;
 
     internal static readonly Template Template = new("UI/Construction/Bubble", static () =>
     {
         var bubble = new UIBubbleConstruction { _figure = new FigureGraphic("Kit/Bubble") { Animation = "Idle", TakesTaps = false } };
-        var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true }).With(
-            Ui.Picture("Bubble/New", "Icon").Size(74, 74).Keep(out bubble._imageIcon).At(Align.LowerCenter, 0, 26),
-            Ui.Text("", 36).Keep(out bubble._textAmount).At(Align.LowerCenter, 50, 74).Size(80, 46));
-        return new SceneObject("Bubble").Size(120, 130).With(bubble, new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })
+        var plate = Plate("Kit/Sign_Offer", Ui.Picture("Bubble/New", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out bubble._imageIcon), Ui.Text("", 34).Keep(out bubble._textWord));
+        var held = new SceneObject("Held").Size(10, 10).With(new BoneFollower { Bone = "Bubble", FollowsTurn = true })
+            .With(plate.With(new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None }).Keep(out bubble._plate).At(Align.LowerCenter, 0, 33));
+        return new SceneObject("Bubble").Size(120, 130).With(bubble, bubble._group = new CanvasGroup(), new Image { Color = Color.Clear }, new Button { Clicked = () => bubble.Clicked?.Invoke(), Feedback = Feedback.None })
             .With(new SceneObject("Figure").Size(10, 10).With(bubble._figure).At(Align.LowerCenter).With(held));
     });
 
     internal Action? Clicked { get; set; }
 
-    public void Set(string name, int amount, string? head = null)
+    /// <summary>The ground of a sign, as wide as what stands on it.</summary>
+    internal static SceneObject Plate(string sprite, params ReadOnlySpan<SceneObject> parts) => Ui.Picture(sprite, "Plate")
+        .With(new RowLayout { Padding = new Edges(22, 6, 24, 8), Spacing = 8, Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }).With(parts);
+
+    public void Set(UINotificationConstruction wish)
     {
-        _textAmount.Text = amount < 0 ? "" : $"+{amount}";
-        var picture = head ?? "Bubble/" + name;
-        if (picture == _iconName) return;
-        _iconName = picture;
-        _imageIcon.Sprite = Sprites.Find(picture);
-        _figure.Skin = name is "Upgrade" or "WarningFurnace" ? name : "default";
-        (_isPatient, _isPromise) = (name is "Upgrade" or "New", name is "NewWorker");
+        _imageIcon.Sprite = Sprites.Find(wish.Picture);
+        _textWord.Text = wish.Word;
+        if (wish == _shown) return;
+        _shown = wish;
+        _plate.Sprite = Sprites.Find($"Kit/Sign_{wish.Kind}");
+        _figure.Skin = $"{wish.Kind}";
         Patient.Value.Remove(this);
-        if (_isPatient) Patient.Value.Add(this);
+        if (wish.Kind != SignKind.Trouble) Patient.Value.Add(this);
         Calm();
     }
 
@@ -206,27 +217,29 @@ public sealed class UIBubbleConstruction : MonoEntity
     {
         base.OnEnabled();
         Hear(_evtShakeBubbleConstruction, Shake);
+        Hear(evtChangeMoveCamera, Calm);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         Patient.Value.Remove(this);
-        _iconName = "";
+        _shown = null;
     }
 
-    /// <summary>
-    /// Where much could be done, the signs nearest to what the player looks at call him; the others just say so, as do those that
-    /// only promise something for later.
-    /// </summary>
     void Calm()
     {
-        var isLively = !_isPromise && (!_isPatient || Patient.Value.Count(other => other.Away < Away) < MostLively);
-        _figure.Skeleton.TimeScale = isLively ? 1 : 0;
-        _figure.Transform.LocalScale = isLively || _isPromise ? Vector3.One : new(Small, Small, 1);
+        _away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
+        var nearer = 0;
+        if (_shown != null && _shown!.Kind != SignKind.Trouble)
+            foreach (var other in Patient.Value)
+                if (other._away < _away) nearer++;
+        var isLively = nearer < MostPatient;
+        if (isLively == _isLively) return;
+        _isLively = _group.BlocksTaps = isLively;
+        Tweens.Kill(_group.Object);
+        _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
     }
-
-    float Away => Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
 
     void Shake()
     {

@@ -3,6 +3,17 @@ namespace Brindlemoor.Game;
 /// <summary>A screen about one building.</summary>
 public interface IConstructionScreen { BaseConstruction Construction { get; } }
 
+/// <summary>What a sign is about; each kind has a shape and a colour of its own.</summary>
+public enum SignKind
+{
+    /// <summary>The player can do something now.</summary>
+    Offer,
+    /// <summary>Something goes wrong.</summary>
+    Trouble,
+    /// <summary>Something has happened.</summary>
+    News,
+}
+
 /// <summary>One thing that a building can want from the player. It watches what concerns it and tells the sign of each change.</summary>
 public abstract class UINotificationConstruction : MonoEngine
 {
@@ -10,12 +21,11 @@ public abstract class UINotificationConstruction : MonoEngine
 
     public BaseConstruction Construction => construction;
     public bool IsNotification { get; private set; }
-    /// <summary>The picture in the bubble.</summary>
     public abstract string NameIcon { get; }
-    /// <summary>In its place, the head of whom it is about.</summary>
-    public virtual string? Head => null;
-    /// <summary>A number beside it; -1 for none.</summary>
-    public virtual int Amount => -1;
+    public virtual SignKind Kind => SignKind.Offer;
+    public virtual string Picture => "Bubble/" + NameIcon;
+    /// <summary>Says beside the picture what it means.</summary>
+    public virtual string Word => Localisation.Get("Bubble/" + NameIcon);
     /// <summary>False where something else than the bubble tells the player.</summary>
     public virtual bool HasBubble => true;
 
@@ -56,6 +66,8 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
     Event _evtShowUIUpgradeConstruction = null!;
 
     public override string NameIcon => "New";
+    public override SignKind Kind => SignKind.News;
+    public override string Word => Localisation.Get(construction.Save.Tier > 0 ? "Bubble/Better" : "Bubble/New");
 
     protected override void Listen()
     {
@@ -81,16 +93,13 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
 
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
-    int _amount = -1;
     MaterialData? _price;
     bool _canPay;
 
     public override string NameIcon => "NewWorker";
-    /// <summary>Who has no work yet will come.</summary>
-    public override string? Head => Assets.Get<SOWorker>().GetFree() is { } free ? Faces.Of(free) : null;
-    public override int Amount => _amount;
-    /// <summary>A tap helps now: the next level can be paid, and somebody waits for work. More beds find him none.</summary>
-    public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null;
+    /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere. More beds find him none.</summary>
+    public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
+        && SOConstruction.Instance is { FreePlaces: 0 };
 
     protected override void Listen()
     {
@@ -108,8 +117,7 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
             var levels = construction.Entity.Machine[machine];
             foreach (var loot in levels[Math.Min(level / Step * Step + Step - 1, levels.Count - 1)].Bonus)
             {
-                if (loot.Data is not StatData { Type: StatType.Slot } slots) continue;
-                _amount = slots.Value.ToInt();
+                if (loot.Data is not StatData { Type: StatType.Slot }) continue;
                 _price = construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData;
                 _canPay = _price?.IsEnough() == true;
                 // The first ten levels end before the second tier.
@@ -141,7 +149,6 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
-    public override string? Head => Faces.Of(worker.GetFree());
 
     protected override void Listen()
     {
@@ -167,6 +174,9 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
     List<MaterialData> _materialDataSupply = [];
 
     public sealed override string NameIcon => "NotEnoughResource";
+    public sealed override SignKind Kind => SignKind.Trouble;
+    /// <summary>The good that is missing.</summary>
+    public sealed override string Picture => _materialDataSupply.Find(static need => !need.IsEnough()) is { } missing ? "Material/" + missing.Type.ToIcon() : base.Picture;
 
     public sealed override bool Help() => DataManager.Live.Local.Mode == GameMode.Normal && Manager.UI is null or { LockType: LockType.None }
         && GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, _materialDataSupply.FindAll(static need => !need.IsEnough()).ConvertAll(static need => need.ToLootData())));
@@ -229,6 +239,7 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
     Event<Actor> _evtChangeState = null!;
 
     public override string NameIcon => "Sick";
+    public override SignKind Kind => SignKind.Trouble;
 
     protected override void Listen()
     {

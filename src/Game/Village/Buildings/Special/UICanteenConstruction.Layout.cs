@@ -5,11 +5,14 @@ partial class UICanteenConstruction
     internal static void Dress(SceneObject canteen)
     {
         var ui = new UICanteenConstruction();
-        var stores = UIConstruction.Label(Count(out ui.supply));
-        var line = Ui.Row(8, stores, Ui.IconButton("MealServedStatus/0", ui.OpenMenu).Named("Menu").Keep(out ui._menu).Size(64, 64)).Keep(out ui.content);
+        var stores = UIConstruction.Label(Count(out ui.supply), Ui.Term("Canteen/Raw", 25));
+        var line = Ui.Row(8, stores, Menu(ui).Keep(out ui._menu)).Keep(out ui.content);
         canteen.With(ui);
         canteen.Get<UIConstruction>()!.Hang("Stores", line);
     }
+
+    static SceneObject Menu(UICanteenConstruction ui) => Ui.Picture("Kit/Badge_Blue", "Menu")
+        .With(new RowLayout { Padding = new Edges(18, 4, 20, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = ui.OpenMenu }).With(Ui.Term("Canteen/Menu", 28));
 
     static SceneObject Count(out UIMaterial count)
     {

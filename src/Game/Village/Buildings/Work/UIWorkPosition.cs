@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIWorkPosition : MonoEntity
 {
-    const string WeakHero = "NotWorking", CantWork = "StopWorking";
+    const string WeakHero = "NotWorking", CantWork = "Waiting";
     /// <summary>Above a head, and beside what the villager says himself.</summary>
     static readonly Vector3 Bar = new(0, 1.87f, 0), Bubble = new(0.62f, 1.95f, 0);
 

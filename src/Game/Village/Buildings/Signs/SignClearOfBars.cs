@@ -1,0 +1,76 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What lies over the village and would cut its signs in half.</summary>
+public sealed class CoversSigns : MonoEntity
+{
+    SOSignsClearOfBars _all = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _all.Bars.Add(Object.Rect);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _all.Bars.Remove(Object.Rect);
+    }
+}
+
+/// <summary>A sign above a building that fades where a bar or the edge of the window would cut it.</summary>
+public sealed class SignClearOfBars : MonoEntity
+{
+    /// <summary>So far under a bar nothing is left of it, in interface units.</summary>
+    const float Depth = 30;
+    /// <summary>The room that a sign takes around its place.</summary>
+    static readonly Vector2 Least = new(-1.3f, 0), Most = new(1.3f, 1);
+
+    SOSignsClearOfBars _all = null!;
+    internal CanvasGroup _group = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _all.Signs.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _all.Signs.Remove(this);
+    }
+
+    internal void Look(Camera camera, List<Rect> bars)
+    {
+        var (at, scale) = (Transform.Position.XY(), Transform.LocalScale.X);
+        var (min, max) = (camera.WorldToScreen(at + Least * scale), camera.WorldToScreen(at + Most * scale));
+        var window = Screen.Window;
+        var free = MathF.Min(1, 1 + MathF.Min(MathF.Min(min.X - window.X, window.Right - max.X), MathF.Min(min.Y - window.Y, window.Top - max.Y)) / Depth);
+        foreach (var bar in bars)
+        {
+            var gap = MathF.Max(MathF.Max(bar.X - max.X, min.X - bar.Right), MathF.Max(bar.Y - max.Y, min.Y - bar.Top));
+            free = MathF.Min(free, 1 + gap / Depth);
+        }
+        _group.Alpha = MathF.Max(free, 0);
+        _group.BlocksTaps = free > 0.5f;
+    }
+}
+
+/// <summary>Keeps the signs of the village from looking out behind the bars of the interface.</summary>
+public sealed class SOSignsClearOfBars : SOEntity, ITick
+{
+    readonly List<Rect> _seen = [];
+
+    internal List<RectTransform> Bars { get; } = [];
+    internal List<SignClearOfBars> Signs { get; } = [];
+
+    public void Tick()
+    {
+        if (Camera.Main is not { } camera) return;
+        _seen.Clear();
+        foreach (var bar in Bars)
+            if (bar.Rect is { Width: > 0, Height: > 0 } rect) _seen.Add(rect.Through(bar.Matrix));
+        foreach (var sign in Signs) sign.Look(camera, _seen);
+    }
+}

@@ -1,0 +1,39 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What stands above buildings is little, and whole.</summary>
+[Collection("Game")]
+public sealed class SignTests
+{
+    [Fact]
+    public void A_sign_that_comes_under_a_bar_or_to_the_edge_fades()
+    {
+        using var village = new LivingVillage(8);
+        village.Run.Run(1);
+        var (camera, furnace) = (Camera.Main!, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
+        var (sign, window) = (furnace.Ui!._sign, Screen.Window);
+        float Shown(float x, float y)
+        {
+            sign.Transform.Position = camera.ScreenToWorld(new(window.X + window.Width * x, window.Y + window.Height * y)).At(0);
+            village.Run.Run(0.1);
+            return sign.Get<SignClearOfBars>()!._group.Alpha;
+        }
+        Assert.Equal(1, Shown(0.5f, 0.5f));
+        Assert.Equal(0, Shown(0.5f, 0.95f));
+        Assert.Equal(0, Shown(0.5f, 0.05f));
+        Assert.Equal(0, Shown(0, 0.5f));
+    }
+
+    [Fact]
+    public void Of_many_offers_only_the_nearest_call()
+    {
+        using var village = new LivingVillage(8);
+        foreach (var building in LivingVillage.Buildings.All) building.Save.SetNew(true);
+        SettledVillage.Raise(1);
+        village.Run.Run(5);
+        var signs = Scenes.FindAll<UIBubbleConstruction>().Where(static sign => sign.Object.IsActive).ToArray();
+        Assert.True(signs.Length > 4);
+        Assert.InRange(signs.Count(static sign => sign._group.Alpha > 0), 1, 4);
+    }
+}
