@@ -7,6 +7,8 @@ static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
     public const float Width = 744, Height = 84;
+    /// <summary>With room for three lines of words.</summary>
+    public const float Tall = 116;
     const float Gap = 10, Icon = 56, Answer = 156;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
@@ -42,10 +44,10 @@ static class Notice
         return false;
     }
 
-    public static void Show(SceneObject line, SceneObject plate, bool isShown)
+    public static void Show(SceneObject line, SceneObject plate, bool isShown, float height = Height)
     {
         plate.Active = isShown;
-        var size = isShown ? new Vector2(Width, Height + Gap) : Vector2.Zero;
+        var size = isShown ? new Vector2(Width, height + Gap) : Vector2.Zero;
         if (line.Rect.Size != size) line.Rect.Size = size;
     }
 }

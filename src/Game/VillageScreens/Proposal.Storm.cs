@@ -2,18 +2,39 @@ namespace Brindlemoor.Game;
 
 partial class Proposal
 {
+    const string Get = "Storm/Fetch", Stoke = "Storm/Stoke", Cold = "Storm/Risk";
+
+    static readonly RunStatic<(DateTime Storm, string Button)> Answered = new();
+
+    SOTemperatureSnowStorm _storm = null!;
+    SOConstructionTrackingProduction _production = null!;
+
     static TemperatureSave Sky => DataManager.Save.Temperature;
     static bool IsStorm => Sky.SnowStormStatus == TemperatureSnowStormStatus.Doing;
 
-    /// <summary>Before a storm there is time to fetch fuel. Once it is here, a hot fire keeps hands warm.</summary>
+    /// <summary>
+    /// Before a storm there is time to fetch fuel. Once it is here, a hot fire keeps hands warm. Both weigh the fuel against what cold hands would lose of it.
+    /// </summary>
     Idea? Storm(FurnaceConstruction furnace)
     {
         if (Fire.State == FurnaceType.Boost) return null;
         var fuel = UIToastSnowStorm.FuelFor(furnace);
-        if (!fuel.IsEnough())
-            return IsStorm || Time.Now < _asksFrom ? null : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText(), fuel.Save.Value.Show()), "Storm/Fetch", "Storm/Risk", "Sign/Snow", () => Fetch(fuel, furnace));
-        var lost = -100 * DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit;
-        return !IsStorm || lost < 1 ? null : new(Localisation.Get("Storm/Offer", fuel.Value.Show(), fuel.Type.ToNameText(), $"{lost:0}"), "Storm/Stoke", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm));
+        var isEnough = fuel.IsEnough();
+        if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
+        var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
+        if (threat is { Minutes: <= 0, IsBitter: false }) return null;
+        var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", (threat.Minutes * _production.GetProduction(fuel.Type) / _temperature.GetStat(StatType.Profit)).Show(), fuel.Type.ToNameText());
+        return isEnough
+            ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))
+            : new(Localisation.Get("Storm/Prepare", harm, fuel.Value.Show()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace));
+    }
+
+    /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>
+    static bool IsAnswered(string button) => Answered.Value == (Sky.LastTimeOpenSnowStorm, button);
+
+    static void Remember(Idea? idea)
+    {
+        if (idea?.No == Cold) Answered.Value = (Sky.LastTimeOpenSnowStorm, idea.Button);
     }
 
     static void Fetch(MaterialData fuel, FurnaceConstruction furnace)

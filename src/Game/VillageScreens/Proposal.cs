@@ -58,7 +58,8 @@ public sealed partial class Proposal : MonoEntity
         // Behind a window nobody reads it.
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
-        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience);
+        if (_waited >= Patience) Remember(idea);
+        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea?.No == Cold ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
     }
@@ -116,6 +117,7 @@ public sealed partial class Proposal : MonoEntity
 
     void OnClick()
     {
+        Remember(_idea);
         _idea?.Act();
         _asksFrom = Time.Now + Breath;
         Look();

@@ -96,7 +96,7 @@ public class HeatTests
         Assert.Equal(becomes, DataManager.Save.Furnace.State);
     }
 
-    /// <summary>The third village, with some more people.</summary>
+    /// <summary>The third village, with some more people and a fire that can warm them.</summary>
     static Village WhereStormsCome()
     {
         var village = new Village();
@@ -105,6 +105,7 @@ public class HeatTests
         DataManager.Save.Save();
         village.Run.Frame();
         village.Restart();
+        Furnace.Save.Tier = 5;
         return village;
     }
 
@@ -148,6 +149,59 @@ public class HeatTests
         Assert.Equal(FurnaceType.Normal, fire.State);
         var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
         Assert.True(toll.Fuel.Value > 1.5 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
+    }
+
+    /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>
+    [Fact]
+    public void Each_storm_asks_once_for_fuel_and_once_for_a_hot_fire()
+    {
+        using var village = WhereStormsCome();
+        var sky = DataManager.Save.Temperature;
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        SettledVillage.Staff();
+        // The plain fire burns on with it, a great one doesn't last through the storm.
+        var little = UIToastSnowStorm.FuelFor(Furnace).Value / 4;
+        Assert.True(IsAsked(wood: little));
+        Refuse();
+        Assert.False(IsAsked(wood: 1e9));
+        Assert.False(IsAsked(wood: little));
+        Scenes.Load(SceneNames.Normal);
+        village.Run.Run(1);
+        Assert.False(IsAsked(wood: little));
+
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        Assert.False(IsAsked(wood: little));
+        Assert.True(IsAsked(wood: 1e9));
+        Refuse();
+        Assert.False(IsAsked(wood: little));
+        Assert.False(IsAsked(wood: 1e9));
+
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Finish, 160);
+        sky.CloseSnowStorm(60);
+        Assert.True(IsAsked(wood: little));
+
+        static void Refuse() => Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "Refuse" && button.Object.IsActive).Click();
+        bool IsAsked(double wood)
+        {
+            DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = wood;
+            village.Run.Run(1.2);
+            return Scenes.FindObject("Refuse") is { IsActive: true };
+        }
+    }
+
+    /// <summary>Against a fire that warms by twenty degrees.</summary>
+    [Theory]
+    [InlineData(30, 0, false)]
+    [InlineData(0, 0.83, false)]
+    [InlineData(-10, 0.73, true)]
+    public void A_storm_threatens_those_who_have_it_cold(double calm, double minutes, bool isBitter)
+    {
+        using var village = WhereStormsCome();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.CarryHim);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm);
+        var threat = Assets.Get<SOTemperatureSnowStorm>().Threat(20);
+        Assert.Equal(minutes, threat.Minutes, 0.01);
+        Assert.Equal(isBitter, threat.IsBitter);
     }
 
     [Fact]

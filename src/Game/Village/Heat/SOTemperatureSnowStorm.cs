@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>What a storm has taken so far: fuel, and a share of all work.</summary>
 public readonly record struct StormToll(MaterialData Fuel, double LostWork);
 
+/// <summary>The minutes of everybody's work that cold hands lose, and whether it is bitter for long enough that somebody may faint.</summary>
+public readonly record struct StormHarm(double Minutes, bool IsBitter);
+
 /// <summary>
 /// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
 /// better in phases.
@@ -24,6 +27,21 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _seconds > 0 ? _lost / _seconds : 0);
 
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+
+    /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer.</summary>
+    public StormHarm Threat(double warmer)
+    {
+        var (calm, duration, lost, bitter) = (_data.GetStat(StatType.Temperature) - Share, Config.Temperature_SnowStorm_TimeDurationSeconds, 0.0, 0);
+        for (var second = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? duration - Save.ExecuteSecondsSnowStorm : 0; second < duration; second++)
+        {
+            var cold = calm + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
+            lost += LostAt(cold) - LostAt(cold + warmer);
+            if (cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
+        }
+        return new(lost / 60, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
+    }
+
+    static double LostAt(double temperature) => Math.Max(0, -Config.GetTemperatureProfit(temperature).Profit);
 
     static TemperatureSave Save => DataManager.Save.Temperature;
     static bool IsCrowded(int villagers) => DataManager.Save.Worker.Alive.Count >= villagers;
