@@ -3,9 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>What can be done for a hero now.</summary>
 static class HeroQuestions
 {
-    /// <summary>More than all levels.</summary>
-    const int Anybody = 10_000;
-
     /// <summary>For whom something could be done when the player last left the heroes: a star, or less.</summary>
     static readonly RunStatic<HashSet<(int Id, bool IsStar)>> Left = new(static () => []);
 
@@ -51,20 +48,6 @@ static class HeroQuestions
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
-    public static bool AnyAtWork(Hero hero) => hero.HeroEntity!.Job != Job.Garden && Any(hero);
-
-    /// <summary>Whether nobody else should rise first: a star that is there for somebody, then who fights, and the lowest level, which costs the least.</summary>
-    public static bool IsNext(Hero hero)
-    {
-        if (!AnyAtWork(hero)) return false;
-        var heroes = Assets.Get<SOHero>();
-        var turn = Turn(hero);
-        for (var i = 0; i < heroes.CollectedHeroes.Count; i++)
-            if (heroes.Get(heroes.CollectedHeroes[i])! is var other && Turn(other).CompareTo(turn) < 0 && AnyAtWork(other)) return false;
-        return true;
-    }
-
-    static (int Level, int Id) Turn(Hero hero) => (StarUp(hero) ? -1 : hero.HeroSave!.Level + (Fights(hero) ? 0 : Anybody), hero.HeroEntity!.Id);
 
     /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
     public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (StarUp(hero) || LevelUp(hero) && Fights(hero));

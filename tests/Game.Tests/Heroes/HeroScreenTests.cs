@@ -56,17 +56,22 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Of_all_who_can_rise_one_is_recommended()
+    public void Whoever_can_rise_has_the_sign_and_it_is_explained_only_then()
     {
         Collect(Wim, Gusta, Juna);
+        for (var i = 0; i < 2; i++) LevelUp(Juna);
         var page = OpenCollection();
-        int[] Recommended() => [.. page.CachedAllCards.Where(card => card._next.Active).Select(card => card.Hero!.HeroEntity!.Id)];
-        Assert.Empty(Recommended());
-        for (var i = 0; i < 20; i++)
-            foreach (var good in Of(Juna).GetLevelUpMatsReq()) good.Saves.Increase(good);
-        Assert.Equal([Juna], Recommended());
-        Assets.Get<SOLevelUpHeroNormal>().LevelUp(Juna);
-        Assert.Equal([Wim], Recommended());
+        var signs = page._collected.Object.GetInChildren<UIHeroSigns>()!;
+        int[] Rising() => [.. page.CachedAllCards.Where(card => card.heroUpgradableNotify.Active).Select(card => card.Hero!.HeroEntity!.Id).Order()];
+        Assert.Empty(Rising());
+        Assert.False(signs._rise.Active);
+        // Enough for a first level, but not for her third.
+        foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
+        Assert.Equal([Wim, Gusta], Rising());
+        Assert.True(signs._rise.Active);
+        Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
+        Assert.Empty(Rising());
+        Assert.False(signs._rise.Active);
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public static partial class Kit
     public static SceneObject Page(UIView view, string title, params ReadOnlySpan<SceneObject> items)
     {
         var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, 190);
-        return Moving(View(view, Visited(window, title).With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
+        return Moving(View(view, window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
     }
 
     /// <summary>A villager looks over the window's edge, always the same at the same window.</summary>

@@ -99,28 +99,31 @@ public sealed class UIHeroManagerStat : UIHeroPart
         var building = _soConstruction.GetConstructionManagedBy(Hero);
         if (building is null && Row.Job != Job.Garden)
         {
-            (txtBonusTitle.Text, _txtWhere.Text, txtBonusValue.Text) = (Localisation.Get($"Name_Job/{Row.Job}"), Localisation.Get("Hero/NoPlace"), "");
+            (txtBonusTitle.Text, _txtWhere.Text, txtBonusValue.Text) = (Trade, Localisation.Get("Hero/NoPlace"), "");
+            Fit();
             return;
         }
-        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
+        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : $"{Trade} · {Localisation.Get("Hero/Leads", BuildText.Name(building.Entity))}";
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
-            : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Value());
+            : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
+        Fit();
+    }
+
+    /// <summary>His work in the village, which isn't what he does in fights.</summary>
+    string Trade => Localisation.Get("Hero/VillageJob", Localisation.Get($"Name_Job/{Row.Job}"));
+
+    /// <summary>Without a number beside them the words have the whole line.</summary>
+    void Fit()
+    {
+        var width = txtBonusValue.Text.Length > 0 ? 560 : 830;
+        foreach (var line in new[] { txtBonusTitle, _txtWhere }) line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
     }
 
     /// <summary>What the village has from him.</summary>
     string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity.Product);
 
     double Strength => Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);
-
-    string Value()
-    {
-        if (DataManager.Live.Local.Mode == GameMode.Normal && Row.Job == Job.Garden) return Hero.HeroData.GetSkill(false).Show();
-        var value = Strength;
-        // What these two do is to save something.
-        var saves = DataManager.Live.Local.Mode == GameMode.Normal && Row.Job is Job.Furnace or Job.Doctor;
-        return saves ? $"-{(100 - value).Show()}%" : $"x{(value / 100).Show()}";
-    }
 
     /// <summary>A cook makes meals that fill.</summary>
     string Supply(CanteenConstruction? canteen)

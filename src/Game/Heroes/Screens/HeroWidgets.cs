@@ -11,6 +11,8 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     /// <summary>Where the pictures are, and before which names the texts stand.</summary>
     protected abstract string Atlas { get; }
     protected abstract string Terms { get; }
+    /// <summary>What the word stands in, where it could be taken for something else.</summary>
+    protected virtual string Named(string word) => word;
     protected abstract T Of(HeroBattleEntity fighter);
 
     public override void Init(Hero hero)
@@ -23,11 +25,11 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     {
         _icon.Sprite = Sprites.Find(Atlas, $"{value}");
         _hint.SetKey($"{Terms}/{value}");
-        if (_word != null) _word.Text = Localisation.Get($"{Terms}/{value}");
+        if (_word != null) _word.Text = Named(Localisation.Get($"{Terms}/{value}"));
     }
 
     /// <summary>The icon with its word on a dark ground.</summary>
-    internal SceneObject BuildNamed() => Ui.Picture("Kit/Counter", "Named").Size(236, 68).With(this, new LayoutElement { PreferredWidth = 236, PreferredHeight = 68 }, new Button(), _hint = new TextHint()).With(
+    internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", "Named").Size(width, 68).With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = new TextHint()).With(
         Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 34).Set<Label>(word => (_word = word).MinSize = 22).Fill(72, 4, 14, 4));
 
     internal SceneObject Build(float size)
@@ -50,6 +52,7 @@ public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
 {
     protected override string Atlas => "HeroBattleRole";
     protected override string Terms => "Name_Role";
+    protected override string Named(string word) => Localisation.Get("Hero/BattleRole", word);
     protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
 }
 
@@ -83,6 +86,36 @@ public sealed class UIHeroIsWorking : MonoEngine<Hero>
         ShowWorkingStatus(true);
         StopHearing(_evtHeroJoinConstruction, OnJoin);
     }
+}
+
+/// <summary>Explains the signs on the cards of those who are there; a sign that nobody has isn't explained.</summary>
+public sealed class UIHeroSigns : MonoEntity
+{
+    internal SceneObject _rise = null!, _work = null!;
+    internal bool _isGarden;
+    SOHeroWorking _soHeroWorking = null!;
+    Event<int> _evtHeroJoinConstruction = null!, _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        foreach (var change in new[] { _evtHeroJoinConstruction, _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Render());
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Render();
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar) Render();
+    }
+
+    void Render()
+    {
+        _rise.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && HeroQuestions.LevelUp(hero));
+        _work.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && _soHeroWorking.IsWorking(hero));
+    }
+
+    bool IsHere(Hero hero) => hero.HeroEntity!.Job == Job.Garden == _isGarden;
 }
 
 /// <summary>Explains what belongs to a hero; who shows it knows how.</summary>

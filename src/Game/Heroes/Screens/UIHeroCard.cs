@@ -5,7 +5,7 @@ public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
-    internal SceneObject heroUpgradableNotify = null!, _next = null!, lockedIcon = null!, _level = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
     internal UIHeroIsWorking _uIHeroIsWorking = null!;
@@ -84,11 +84,7 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowUpgradableInfo();
     }
 
-    void ShowUpgradableInfo()
-    {
-        heroUpgradableNotify.Active = Save is { IsCollected: true, IsReachedLevelCapacity: false } && Hero!.IsUpgradable() || !Save.IsCollected && HeroQuestions.AnyFriend(Hero!);
-        _next.Active = Save.IsCollected && HeroQuestions.IsNext(Hero!);
-    }
+    void ShowUpgradableInfo() => heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
 
     void ShowUnlockCondition()
     {

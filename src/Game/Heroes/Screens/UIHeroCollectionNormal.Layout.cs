@@ -19,7 +19,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Page(HeroCollectMainStatus status)
     {
         var page = new UIHeroCollectMainNormal { _status = status };
-        var groups = Ui.Column(10, Group(out page._collected, Signs()), Group(out page._toBeCollected), Group(out page._notUnlocked));
+        var groups = Ui.Column(10, Group(out page._collected, Signs(status)), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var holder = Ui.Box($"{status}", page).With(Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
         page._collected._isCollected = true;
         holder.Active = false;
@@ -27,11 +27,13 @@ partial class UIHeroCollectionNormal
     }
 
     /// <summary>What the signs on the cards mean.</summary>
-    static SceneObject Signs() => Ui.Row(14,
-        Sign("Kit/Badge_Green").With(Ui.Picture("Sign/Home").Set<Image>(static home => home.KeepsAspect = true).Fill(8, 9, 8, 7)), Ui.Term("Hero/AtWork", 28, ink: true),
-        Sign("Kit/Counter").With(Ui.Picture("Sign/Up").Set<Image>(static up => up.KeepsAspect = true).Fill(10, 10, 10, 10)), Ui.Term("Hero/CanRise", 28, ink: true));
+    static SceneObject Signs(HeroCollectMainStatus status)
+    {
+        var signs = new UIHeroSigns { _isGarden = status == HeroCollectMainStatus.HeroSuperManager };
+        return Ui.Row(36, Sign(UIHeroCard.RiseSign(50), "Hero/CanRise").Keep(out signs._rise), Sign(UIHeroCard.WorkSign(50), "Hero/AtWork").Keep(out signs._work)).With(signs);
+    }
 
-    static SceneObject Sign(string ground) => Ui.Picture(ground).With(new LayoutElement { PreferredWidth = 42, PreferredHeight = 42 });
+    static SceneObject Sign(SceneObject sign, string term) => Ui.Row(10, sign.With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term(term, 30, ink: true));
 
     static SceneObject Group(out UIClassifiedHeroCollection group, params SceneObject[] signs)
     {

@@ -18,11 +18,11 @@ partial class UIHeroDetailNormal
         var stage = Kit.View(view,
             Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp)),
             UIHero.Build(out figure._figure, 5.1f).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
-            Ui.Text("", 76).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -118).Size(700, 96).Set<Label>(static text => text.MinSize = 36),
+            Ui.Text("", 66).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -138).Size(700, 82).Set<Label>(static text => text.MinSize = 36),
             Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
                 Ui.Text("", 32, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(28, 12, 28, 12),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -222),
-            Ui.Row(24, folk.BuildNamed(), role.BuildNamed()).At(Align.UpperCenter, 0, Ground - 36),
+            Ui.Row(24, folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 36),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Box("Ways").Keep(out view._ways).With(
@@ -62,7 +62,7 @@ partial class UIHeroInfoDetailItemNormal
         var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
         return Ui.Picture("Kit/Well", "Village").With(Room(136)).With(stat).With(
             Ui.Picture("Job/Miner", "Job").Size(100, 100).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 38, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
+            Ui.Text("", 42, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
             Ui.Text("", 29, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, 140, -26).Size(560, 42).Set<Label>(static text => text.MinSize = 20),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }

@@ -8,8 +8,11 @@ public sealed class UILevelUpHero : MonoEntity
 {
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
+    /// <summary>The large button with its price, or beside what the star takes.</summary>
+    const float Wide = 660, Narrow = 500;
+    const float StarWidth = 320, PriceWidth = 220;
     /// <summary>Where the large button leaves room for the star beside it.</summary>
-    const float Aside = -164;
+    const float Aside = -StarWidth - 16;
 
     internal ButtonLongPressListener btnLevelUp = null!;
     internal Image btnStarUp = null!;
@@ -68,6 +71,8 @@ public sealed class UILevelUpHero : MonoEntity
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
         btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, 0);
+        btnLevelUp.Object.Size(isStarDue ? Narrow : Wide, 136);
+        btnLevelUp._nameButton!.Object.Fill(18, 20, isStarDue ? 18 : PriceWidth + 36, 10);
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
         ShowStar();
     }
@@ -76,7 +81,7 @@ public sealed class UILevelUpHero : MonoEntity
     void ShowStar()
     {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
-        _pieces.Text = Save.IsReachedStarCapacity ? "" : $"{Math.Floor(Save.Fragment)}/{_hero.StarUpEntity.FragmentRequirement}";
+        _pieces.Text = Save.IsReachedStarCapacity ? "" : Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{_hero.StarUpEntity.FragmentRequirement}");
     }
 
     bool ConditionLevelUp()
@@ -128,21 +133,20 @@ public sealed class UILevelUpHero : MonoEntity
     internal static SceneObject Build(out UILevelUpHero panel)
     {
         var made = panel = new UILevelUpHero();
-        var costs = Ui.Row(12).Keep(out made.requirementContainer);
+        var costs = Ui.Column(6).Keep(out made.requirementContainer);
         for (var i = 0; i < 2; i++)
         {
-            costs.With(PriceParts.Require(out UIRequireMaterial cost, 280));
+            costs.With(PriceParts.Tag(out var cost, PriceWidth));
             made._costs.Add(cost);
         }
         var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"), _nameButtonKey = "Level Up!" };
-        var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(400, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)).Fill(18, 20, 18, 10));
+        var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
+            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(56, 56).At(Align.UpperCenter, 0, -8), Ui.Term("Hero/Star", 24).At(Align.LowerCenter, 0, 42).Size(130, 30),
-            Ui.Text("", 28).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 20).At(Align.LowerCenter, 0, 12).Size(130, 34)), made.OpenUIStarUpHero, 150).Named("StarUp")
+        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 32).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
+            Ui.Text("", 28).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         return Ui.Box("LevelUpPanel", made).With(
-            costs.At(Align.MiddleLeft, 4),
             Ui.Column(6, Ui.Term("Hero/StarDue", 28, ink: true).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 40 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
             button.At(Align.MiddleRight, Aside), star.At(Align.MiddleRight));
     }

@@ -37,7 +37,7 @@ public sealed class UINewHero : UINewReveal<int>
     }
 
     /// <summary>A sign with the word for it.</summary>
-    static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 68, PreferredHeight = 68 }).Keep(out icon), Ui.Text("", 46).Keep(out word));
+    static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 68, PreferredHeight = 68 }).Keep(out icon), Ui.Text("", 38).Keep(out word));
 
     static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
         Ui.Picture("Job/Farmer", "Icon").Size(112, 112).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 6),
@@ -89,7 +89,7 @@ public sealed class UINewHero : UINewReveal<int>
     void ShowFighter(HeroSave save, HeroBattleEntity fighter)
     {
         (_imgFolk.Sprite, _imgRole.Sprite) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Sprites.Find("HeroBattleRole", $"{fighter.Role}"));
-        (_txtFolk.Text, _txtRole.Text) = (Localisation.Get($"Name_Faction/{fighter.Faction}"), Localisation.Get($"Name_Role/{fighter.Role}"));
+        (_txtFolk.Text, _txtRole.Text) = (Localisation.Get($"Name_Faction/{fighter.Faction}"), Localisation.Get("Hero/BattleRole", Localisation.Get($"Name_Role/{fighter.Role}")));
         _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
         _txtSkill.Text = Together(SkillText.First(_soHeroFightStat.Describe(save, 0)));
     }

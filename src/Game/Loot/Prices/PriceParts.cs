@@ -14,6 +14,15 @@ public static class PriceParts
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
     }
 
+    /// <summary>The same on the button that takes it.</summary>
+    public static SceneObject Tag(out UIRequireMaterial line, float width)
+    {
+        var icon = new UIMaterialItem { type = LootType.Material };
+        line = new UIRequireMaterial { material = icon };
+        return Ui.Picture("Kit/Counter", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(width, 56).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 56 }).With(line, icon).With(
+            Icon(icon, 56).At(Align.MiddleLeft, 12), Ui.Text("", 36).Keep(out line.txtContent).Fill(68, 4, 16, 4).Set<Label>(static text => text.MinSize = 20));
+    }
+
     /// <summary>The same for fragments of a hero.</summary>
     public static SceneObject Require(out UIRequireHeroFragment line, float width = 236)
     {

@@ -69,7 +69,7 @@ partial class UIMainFix
     /// <summary>One board for all counters: many small ones look like much to know.</summary>
     static SceneObject Ground()
     {
-        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static image => image.TakesTaps = false).With(new CoversSigns()).At(Align.UpperLeft);
+        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static image => image.TakesTaps = false).With(new CoversSigns(), new CanvasGroup()).At(Align.UpperLeft);
         var lines = Columns.Skip(1).Select(static column => Ui.Picture("Kit/White", "Line").Set<Image>(static image => (image.Color, image.TakesTaps) = (Color.White.WithAlpha(0.14f), false))
             .At(Align.MiddleLeft, column.X - 20, 0).Size(3, 100)).ToArray();
         return board.With(lines).With(new ShapedByWindow(isRow =>
@@ -86,7 +86,7 @@ partial class UIMainFix
     }
 
     /// <summary>What is always there and never changes its place.</summary>
-    static SceneObject Stores(params ReadOnlySpan<SceneObject> items) => Ui.Box("Stores", new WholeWindow { Fills = false }).With(items);
+    static SceneObject Stores(params ReadOnlySpan<SceneObject> items) => Ui.Box("Stores", new WholeWindow { Fills = false }, new CanvasGroup()).With(items);
 
     /// <summary>Keeps the strip in shape where a popup has nothing to show.</summary>
     static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter"), null);

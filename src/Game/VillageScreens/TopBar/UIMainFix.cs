@@ -8,6 +8,8 @@ public sealed partial class UIMainFix : UIView
     internal SceneObject _posTopBar = null!;
     readonly List<ShownCounters> _shown = [];
     readonly List<UIFixItem> _empty = [];
+    /// <summary>The board and what always stands on it: pale behind a page's own counters they would look like a fault.</summary>
+    CanvasGroup[] _behind = [];
     readonly Dictionary<FixType, UIFixItem> _items = [], _top = [];
 
     /// <summary>All counters by what they count.</summary>
@@ -19,6 +21,7 @@ public sealed partial class UIMainFix : UIView
     protected override void OnCreated()
     {
         base.OnCreated();
+        _behind = [.. _posTopBar.GetAllInChildren<CanvasGroup>(inactive: true).Where(static group => group.Object.Name is "Board" or "Stores")];
         var shown = new List<FixType>();
         foreach (var item in _posTopBar.GetAllInChildren<UIFixItem>(inactive: true))
         {
@@ -59,6 +62,7 @@ public sealed partial class UIMainFix : UIView
     public void Set(int order, params FixType[] types)
     {
         foreach (var item in _top.Values) Switch(item, false);
+        foreach (var group in _behind) group.Alpha = order == -1 ? 1 : 0;
         var taken = new HashSet<int>();
         foreach (var type in types)
         {
