@@ -16,7 +16,7 @@ partial class UIHeroCard
             Ui.Picture("Kit/Counter", "Locked").Size(64, 64).Keep(out card.lockedIcon).With(Ui.Picture("Sign/Lock").Size(42, 42).At(Align.MiddleCenter, 0, 1)).At(Align.UpperCenter, 0, -182),
             Ui.Picture("Kit/Counter", "Level").Size(168, 46).Keep(out card._level).With(Ui.Text("", 27).Keep(out card.heroLevel).Fill(8, 4, 8, 4)).At(Align.UpperCenter, 0, -196),
             Ui.Text("", 32, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -242).Size(Width - 28, 42).Set<Label>(static name => name.MinSize = 20),
-            Ui.Row(6, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 36, PreferredHeight = 36 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 24, ink: true).Keep(out card._trade)).At(Align.UpperCenter, 0, -282),
+            Ui.Row(6, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 36, PreferredHeight = 36 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 24, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 18).With(card._tradeRoom = new LayoutElement())).At(Align.UpperCenter, 0, -282),
             UIHeroStars.Build(out card._stars, 36).At(Align.LowerCenter, 0, 18),
             Ui.Text("", 25, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 8).Size(Width - 32, 46).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 18)),
             RiseSign(50).Keep(out card.heroUpgradableNotify).At(Align.UpperRight, 8, 8));

@@ -6,6 +6,7 @@ public sealed partial class UIHeroCard : MonoEntity
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!;
+    internal LayoutElement _tradeRoom = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
     internal UIHeroIsWorking _uIHeroIsWorking = null!;
@@ -41,6 +42,9 @@ public sealed partial class UIHeroCard : MonoEntity
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _uiHeroJob.Set(Hero);
         _trade.Text = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
+        // What a friend of the garden gives takes two words, and two lines.
+        _trade.Wrap = row.Job == Job.Garden;
+        (_tradeRoom.PreferredWidth, _tradeRoom.PreferredHeight) = _trade.Wrap ? (136, 50) : (-1, -1);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
