@@ -7,13 +7,12 @@ partial class Proposal
     static readonly RunStatic<(DateTime Storm, string Button)> Answered = new();
 
     SOTemperatureSnowStorm _storm = null!;
-    SOConstructionTrackingProduction _production = null!;
 
     static TemperatureSave Sky => DataManager.Save.Temperature;
     static bool IsStorm => Sky.SnowStormStatus == TemperatureSnowStormStatus.Doing;
 
     /// <summary>
-    /// Before a storm there is time to fetch fuel. Once it is here, a hot fire keeps hands warm. Both weigh the fuel against what cold hands would lose of it.
+    /// Before a storm there is time to fetch fuel. Once it is here, a hot fire keeps hands warm. Both weigh the fuel against the work that cold hands would lose.
     /// </summary>
     Idea? Storm(FurnaceConstruction furnace)
     {
@@ -23,10 +22,10 @@ partial class Proposal
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: <= 0, IsBitter: false }) return null;
-        var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", (threat.Minutes * _production.GetProduction(fuel.Type) / _temperature.GetStat(StatType.Profit)).Show(), fuel.Type.ToNameText());
+        var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", TimeSpan.FromMinutes(threat.Minutes).Show());
         return isEnough
-            ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))
-            : new(Localisation.Get("Storm/Prepare", harm, fuel.Value.Show()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace));
+            ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show(), fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))
+            : new(Localisation.Get("Storm/Prepare", harm, fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace));
     }
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>

@@ -50,11 +50,16 @@ partial class UIMainFix
     /// <summary>The land beyond the counters and the next task lies in the mist, so that no roof or sign passes between them. It reaches across the whole window, behind the buttons.</summary>
     internal static SceneObject Shade()
     {
-        const float Below = 230;
+        const float Below = 230, BelowRow = 150;
         var mist = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.UpperCenter, 250);
         var below = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.LowerCenter, Below);
-        (below.Rect.Pivot, below.Rect.AnchoredPosition, below.Transform.LocalScale) = (new(0.5f, 0.5f), new(0, Below / 2), new(1, -1, 1));
-        return Ui.Box("Shade").FillWindow().With(below).With(mist.With(new ShapedByWindow(isRow => mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 210 : 250 })));
+        (below.Rect.Pivot, below.Transform.LocalScale) = (new(0.5f, 0.5f), new(1, -1, 1));
+        return Ui.Box("Shade").FillWindow().With(below).With(mist.With(new ShapedByWindow(isRow =>
+        {
+            var high = isRow ? BelowRow : Below;
+            mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 210 : 250 };
+            (below.Rect.SizeDelta, below.Rect.AnchoredPosition) = (below.Rect.SizeDelta with { Y = high }, new(0, high / 2));
+        })));
     }
 
     internal static bool IsRow => Screen.Window.Width >= RowLength + 2 * BesideRow;
