@@ -2,6 +2,8 @@ namespace Brindlemoor.Game;
 
 partial class Proposal
 {
+    /// <summary>Minutes of everybody's work; for less nobody is interrupted.</summary>
+    const double WorthAsking = 1.0 / 6;
     const string Get = "Storm/Fetch", Stoke = "Storm/Stoke", Cold = "Storm/Risk";
 
     static readonly RunStatic<(DateTime Storm, string Button)> Answered = new();
@@ -21,7 +23,7 @@ partial class Proposal
         var isEnough = fuel.IsEnough();
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
-        if (threat is { Minutes: <= 0, IsBitter: false }) return null;
+        if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
         var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", TimeSpan.FromMinutes(threat.Minutes).Show());
         return isEnough
             ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show(), fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))
