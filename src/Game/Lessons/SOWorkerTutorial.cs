@@ -6,8 +6,6 @@ namespace Brindlemoor.Game;
 /// <summary>The first night as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile.</summary>
 public sealed class SOWorkerTutorial : SOEntity
 {
-    const string Smile = "Smile";
-
     static readonly Vector2 BesideTheBed = new(-0.2f, -0.2f);
 
     /// <summary>So near is the fire when it burns for the first time.</summary>
@@ -81,7 +79,7 @@ public sealed class SOWorkerTutorial : SOEntity
 
     void ShowSmile(bool isShown)
     {
-        foreach (var worker in _data.All) worker.UI.SetEmoji(Smile, isShown);
+        foreach (var worker in _data.All) worker.UI.Smile(isShown);
     }
 
     static void After(float seconds, Action action) => new InvokeKey().Register(action, seconds);

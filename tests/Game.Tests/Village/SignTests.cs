@@ -36,4 +36,25 @@ public sealed class SignTests
         Assert.True(signs.Length > 4);
         Assert.InRange(signs.Count(static sign => sign._group.Alpha > 0), 1, 4);
     }
+
+    [Fact]
+    public void Only_who_is_in_trouble_shows_a_sign_and_one_speaks_for_his_neighbours()
+    {
+        using var village = new LivingVillage(4);
+        var (first, second, third) = (LivingVillage.Villagers[0], LivingVillage.Villagers[1], LivingVillage.Villagers[2]);
+        void Put(WorkerActor villager, float x) => villager.Place(new(x, 0));
+        Put(first, 0);
+        Put(second, 1);
+        Put(third, 9);
+        Assert.All(LivingVillage.Villagers, static villager => Assert.False(villager.UI.IsTelling));
+
+        foreach (var villager in new[] { first, second, third }) villager.Stat.SetStat(StatType.Hungry, 0.2);
+        Assert.Equal((true, false, true), (first.UI.IsTelling, second.UI.IsTelling, third.UI.IsTelling));
+        second.Stat.SetStat(StatType.Temperature, 0.2);
+        Assert.Equal((nameof(StatType.Temperature), true), (second.UI.Trouble, second.UI.IsTelling));
+
+        second.Stat.SetStat(StatType.Temperature, 1);
+        second.Stat.ForceShowBar(StatType.Hungry);
+        Assert.Null(second.UI.Trouble);
+    }
 }

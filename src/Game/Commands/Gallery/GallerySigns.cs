@@ -8,9 +8,8 @@ static class GallerySigns
         (SignKind.Offer, "Bubble/Upgrade", "Bubble/Upgrade"), (SignKind.Offer, "Bubble/AssignWorker", "Bubble/AssignWorker"), (SignKind.Offer, "Bubble/NewWorker", "Bubble/NewWorker"),
         (SignKind.Trouble, "Material/Wood", "Bubble/NotEnoughResource"), (SignKind.Trouble, "Bubble/Sick", "Bubble/Sick"), (SignKind.Trouble, "Furnace/Off", "Fire/None"),
         (SignKind.News, "Bubble/New", "Bubble/New"), (SignKind.News, "Bubble/New", "Bubble/Better"),
+        .. UIActor.Troubles.Select(static trouble => (SignKind.Trouble, $"Emoji/{trouble}", $"Trouble/{trouble}")),
     ];
-
-    static readonly IReadOnlyList<string> Heads = ["Emoji/Hungry", "Emoji/Physical", "Emoji/Temperature", "Emoji/Smile", "Emoji/Sick", "Emoji/Tired", "CommonIcon/Waiting", "CommonIcon/NotWorking"];
 
     [Scene("Gallery.Signs")]
     static IEnumerable<SceneObject> Build() =>
@@ -19,7 +18,6 @@ static class GallerySigns
         Ui.Box("Interface", new Canvas()).With(Ui.Box("Snow", new Image { Color = Color.Hex("#C4DAF1") }).FillWindow(), Ui.Column(40,
         [
             .. Signs.Select(static sign => UIBubbleConstruction.Plate($"Kit/Sign_{sign.Kind}", Ui.Picture(sign.Picture).Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50), Ui.Term(sign.Word, 34))),
-            Ui.Row(20, [.. Heads.Select(static head => Ui.Picture("Kit/Speech", "Head").Size(84, 84).With(Ui.Picture(head).Set<Image>(static icon => icon.KeepsAspect = true).Size(56, 56).At(Align.MiddleCenter, 0, 4)))]),
         ]).At(Align.MiddleCenter)),
     ];
 }

@@ -1,10 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A villager's needs: they fall with what he does, and his face, his bars and his bubble show it.</summary>
+/// <summary>A villager's needs: they fall with what he does, and his face, his bars and his sign show it.</summary>
 public sealed class StatEngine(WorkerActor worker)
 {
     /// <summary>Whoever crosses it is sorted anew where the player picks villagers.</summary>
     const double Weak = 0.3f;
+    /// <summary>From there on nobody has to watch it rise.</summary>
+    const double Content = 0.9f;
 
     SOGardenStat _soGardenStat = null!;
     SOTemperature temperature = null!;
@@ -118,9 +120,10 @@ public sealed class StatEngine(WorkerActor worker)
     {
         var value = worker.Save.GetStat(need.Stat);
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(value >= need.Exhausted && value <= need.Emoji ? Attachment.Tired : Attachment.Normal);
-        worker.UI.SetEmoji(need.Stat, value <= need.Emoji);
-        // The face in the bubble tells the rest.
-        worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || _forceShowBar.Contains(need.Stat));
+        // Who eats or sleeps is being helped already, and his bar shows how it rises.
+        var isHelped = _forceShowBar.Contains(need.Stat);
+        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped);
+        worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || isHelped && value < Content);
     }
 
     void ShowFace(Attachment face)

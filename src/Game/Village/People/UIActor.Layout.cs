@@ -2,29 +2,65 @@ namespace Brindlemoor.Game;
 
 partial class UIActor
 {
-    /// <summary>A picture in a bubble.</summary>
-    internal static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
+    /// <summary>A smile in a bubble.</summary>
+    static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
     {
         Components = { new SortingGroup { Glows = true }, new SpriteRenderer { Sprite = Sprites.Find("Kit/Speech"), Size = new(0.62f, 0.6f) } },
-        Children = { new SceneObject("Emoji") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Size = new(0.42f), Order = 1 } } } },
+        Children = { new SceneObject("Smile") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Emoji/Smile"), Size = new(0.42f), Order = 1 } } } },
     });
 }
 
-/// <summary>A small bar in the world.</summary>
+/// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
+sealed class HeadSign : MonoEntity
+{
+    const float Scale = 0.8f;
+
+    public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
+    {
+        var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
+        var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).Keep(out sign._plate);
+        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole }, new UIToggleByZoomState { _canvas = near } } }
+            .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, near).With(
+                Ui.Picture("Kit/Tail_Trouble", "Tail").Keep(out sign._tail).At(Align.LowerCenter), plate.At(Align.LowerCenter, 0, 26))));
+    });
+
+    Image _icon = null!, _plate = null!, _tail = null!;
+    Label _txtWord = null!;
+
+    public void Set(SignKind kind, Sprite? picture, string word)
+    {
+        (_icon.Sprite, _txtWord.Text) = (picture, word);
+        (_plate.Sprite, _tail.Sprite) = (Sprites.Find($"Kit/Sign_{kind}"), Sprites.Find($"Kit/Tail_{kind}"));
+    }
+}
+
+/// <summary>A small bar in the world, with a picture of what it measures.</summary>
 sealed class WorldBar : MonoEntity
 {
-    const float Width = 0.8f, Height = 0.1f, Rim = 0.04f;
+    const float Width = 0.8f, Height = 0.14f, Rim = 0.04f, Picture = 0.36f;
+    /// <summary>From one bar to the next above it.</summary>
+    public const float Step = 0.36f;
 
     public static readonly Template<WorldBar> Template = new("Actor/Bar", () =>
     {
-        var bar = new WorldBar { _fill = new SpriteRenderer { Fill = SpriteFill.Sliced, Order = 1 } };
+        var bar = new WorldBar { _fill = new SpriteRenderer { Fill = SpriteFill.Sliced, Order = 1 }, _picture = new SpriteRenderer { Size = new(Picture), Order = 2 } };
         var ground = new SpriteRenderer { Sprite = Sprites.Find("Kit/Bar_Small"), Fill = SpriteFill.Sliced, Size = new(Width + 2 * Rim, Height + 2 * Rim) };
-        return new SceneObject("Bar") { Components = { new SortingGroup { Glows = true }, bar, ground }, Children = { new SceneObject("Fill") { Components = { bar._fill } } } };
+        return new SceneObject("Bar") { Components = { new SortingGroup { Glows = true }, bar, ground }, Children =
+        {
+            new SceneObject("Fill") { Components = { bar._fill } },
+            new SceneObject("Picture") { Transform = { LocalPosition = new(-Width / 2 - 0.1f, 0, 0) }, Components = { bar._picture } },
+        } };
     });
 
-    SpriteRenderer _fill = null!;
+    SpriteRenderer _fill = null!, _picture = null!;
 
-    public StatType Stat { set => _fill.Sprite = Sprites.Find("ProgressBar", $"Bar_{value}"); }
+    public StatType Stat { get; private set; }
+
+    public void Show(StatType stat, string picture)
+    {
+        Stat = stat;
+        (_fill.Sprite, _picture.Sprite) = (Sprites.Find("ProgressBar", $"Bar_{stat}"), Sprites.Find(picture));
+    }
 
     public void Set(double share)
     {

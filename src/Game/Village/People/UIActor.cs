@@ -1,22 +1,35 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What shows above a head: how far something is, what is gained, how the villager feels. Only what can be seen is there at
-/// all. Finished work also comes this way into the stores.
+/// What shows above a head: in one sign what is wrong, from near how far something is, and what is gained. Who is well shows
+/// nothing. Finished work also comes this way into the stores.
 /// </summary>
 public sealed partial class UIActor : MonoEntity
 {
-    /// <summary>Of more complaints than these the oldest is forgotten.</summary>
-    const int MostEmoji = 3;
     const float BonusDelay = 0.35f;
+    internal const string Sick = "Sick";
+    /// <summary>Of those who stand together and lack the same, one tells it.</summary>
+    const float Together = 4.5f;
+    /// <summary>Nearer than that one sign would cover another.</summary>
+    const float Width = 1.7f, Height = 0.75f;
+
+    /// <summary>What can be wrong with somebody, the most urgent first.</summary>
+    internal static readonly IReadOnlyList<string> Troubles = [Sick, nameof(StatType.Temperature), nameof(StatType.Hungry), nameof(StatType.Physical)];
+    /// <summary>All who show a sign now.</summary>
+    static readonly RunStatic<List<UIActor>> Telling = new(() => []);
 
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;
+    Event evtTimeChange = null!;
     Variable<bool> varBoost = null!;
-    readonly List<string> _emoji = [];
-    readonly Dictionary<StatType, WorldBar> _bars = [];
+    readonly HashSet<string> _troubles = [];
+    /// <summary>From the lowest up.</summary>
+    readonly List<WorldBar> _bars = [];
     WorldBar? _progress;
-    SpriteRenderer? _bubble;
+    HeadSign? _sign;
+    /// <summary>What the sign says.</summary>
+    string? _told;
+    SpriteRenderer? _smile;
     /// <summary>Where it all hangs: above one who stands, or above one who lies.</summary>
     static readonly Vector2 Standing = new(0, 1.75f), Lying = new(0, 1);
     Vector2 _head = Standing;
@@ -25,7 +38,26 @@ public sealed partial class UIActor : MonoEntity
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
+    /// <summary>The edge of the window doesn't cut his sign.</summary>
+    bool IsInFullView => visible.IsVisible(Transform.Position - Vector3.UnitX) && visible.IsVisible(Transform.Position + Vector3.UnitX);
+
     bool IsNear => soCamera.IsNear && IsSeen;
+
+    /// <summary>What is wrong with him, or none.</summary>
+    internal string? Trouble { get; private set; }
+    internal bool IsTelling => _sign != null;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(evtTimeChange, Tell);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Hush();
+    }
 
     /// <summary>Brings the product of one piece of work, and what falls off besides, to the stores.</summary>
     public void WorkDone(BaseConstruction? construction, MaterialData mat, MaterialData? orangeElixir)
@@ -65,51 +97,59 @@ public sealed partial class UIActor : MonoEntity
             DoneProgress();
             return;
         }
-        if (_progress == null) (_progress = Add(WorldBar.Template, 0.12f)).Stat = StatType.Smile;
+        if (_progress == null) _progress = AddBar(StatType.Smile, "Stat/TimeWork");
         _progress!.Set(value / time);
     }
 
     public void DoneProgress()
     {
-        if (_progress != null) Pool.Shared.Despawn(_progress!.Object);
+        if (_progress != null) Remove(_progress!);
         _progress = null;
     }
 
-    public void SetEmoji(StatType stat, bool value) => SetEmoji(stat.ToString(), value);
-
-    /// <summary>Says something with a picture in a bubble. The oldest one shows.</summary>
-    public void SetEmoji(string name, bool value)
+    /// <summary>Something is wrong with him, or no longer.</summary>
+    public void SetTrouble(string trouble, bool value)
     {
-        if (_emoji.Contains(name) == value) return;
-        if (value) _emoji.Add(name);
-        else _emoji.Remove(name);
-        if (_emoji.Count > MostEmoji) _emoji.RemoveAt(0);
-        ShowBubble();
+        if (!(value ? _troubles.Add(trouble) : _troubles.Remove(trouble))) return;
+        Trouble = Troubles.FirstOrDefault(_troubles.Contains);
+        Tell();
+    }
+
+    public void Smile(bool value)
+    {
+        if (value == (_smile != null)) return;
+        if (value) _smile = Add(Bubble, 0.55f);
+        else
+        {
+            Pool.Shared.Despawn(_smile!.Object);
+            _smile = null;
+        }
     }
 
     /// <summary>A crowd would be all bars. They are told anew with each minute of the village, so they come back.</summary>
     public void SetBar(StatType stat, double value, bool isShown)
     {
-        var has = _bars.TryGetValue(stat, out var bar);
+        WorldBar? bar = null;
+        foreach (var one in _bars)
+            if (one != _progress && one.Stat == stat) bar = one;
         if (!isShown || !IsNear)
         {
-            if (!has) return;
-            Pool.Shared.Despawn(bar!.Object);
-            _bars.Remove(stat);
+            if (bar != null) Remove(bar);
             return;
         }
-        if (!has) (_bars[stat] = bar = Add(WorldBar.Template, 0.12f + 0.14f * (_bars.Count + 1))).Stat = stat;
-        bar!.Set(value);
+        if (bar == null) bar = AddBar(stat, $"Stat/{stat}");
+        bar.Set(value);
     }
 
     /// <summary>He goes; nothing stays in the air.</summary>
     public void Clear()
     {
-        DoneProgress();
-        foreach (var bar in _bars.Values) Pool.Shared.Despawn(bar.Object);
-        _bars.Clear();
-        _emoji.Clear();
-        ShowBubble();
+        _progress = null;
+        while (_bars.Count > 0) Remove(_bars[^1]);
+        _troubles.Clear();
+        Trouble = null;
+        Hush();
+        Smile(false);
     }
 
     /// <summary>He lies down or gets up.</summary>
@@ -120,16 +160,74 @@ public sealed partial class UIActor : MonoEntity
         foreach (var part in Object.Children) part.Transform.LocalPosition += way.At(0);
     }
 
-    void ShowBubble()
+    /// <summary>Says what is wrong, unless somebody beside him already does.</summary>
+    void Tell()
     {
-        if (_emoji.Count == 0)
+        if (Trouble is not { } trouble || IsToldBeside(trouble))
         {
-            if (_bubble != null) Pool.Shared.Despawn(_bubble!.Object);
-            _bubble = null;
+            Hush();
             return;
         }
-        if (_bubble == null) _bubble = Add(Bubble, 0.55f);
-        _bubble!.Object.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find("Emoji", _emoji[0]);
+        if (_sign == null)
+        {
+            _sign = Add(HeadSign.Template, 0.35f);
+            Telling.Value.Add(this);
+        }
+        if (_told == trouble) return;
+        _told = trouble;
+        _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), Localisation.Get($"Trouble/{trouble}"));
+    }
+
+    void Hush()
+    {
+        if (_sign == null) return;
+        Telling.Value.Remove(this);
+        Pool.Shared.Despawn(_sign!.Object);
+        (_sign, _told) = (null, null);
+    }
+
+    /// <summary>The more urgent is told, and of the same who began first goes on.</summary>
+    bool IsToldBeside(string trouble)
+    {
+        var (rank, isFirst) = (Rank(trouble), true);
+        foreach (var other in Telling.Value)
+        {
+            if (other == this) isFirst = false;
+            else if (other.Trouble is { } his && other.IsInFullView)
+            {
+                var (way, others) = (Vector2.Abs(other.Transform.Position.XY() - Transform.Position.XY()), Rank(his));
+                if (others == rank ? isFirst && way.Length() < Together : others < rank && way is { X: < Width, Y: < Height }) return true;
+            }
+        }
+        return false;
+
+        static int Rank(string trouble)
+        {
+            var rank = 0;
+            while (Troubles[rank] != trouble) rank++;
+            return rank;
+        }
+    }
+
+    WorldBar AddBar(StatType stat, string picture)
+    {
+        var bar = Add(WorldBar.Template, 0);
+        bar.Show(stat, picture);
+        _bars.Add(bar);
+        Stack();
+        return bar;
+    }
+
+    void Remove(WorldBar bar)
+    {
+        _bars.Remove(bar);
+        Pool.Shared.Despawn(bar.Object);
+        Stack();
+    }
+
+    void Stack()
+    {
+        for (var i = 0; i < _bars.Count; i++) _bars[i].Transform.LocalPosition = (_head + new Vector2(0, 0.2f + WorldBar.Step * i)).At(0);
     }
 
     T Add<T>(Template<T> template, float height) where T : Component

@@ -120,7 +120,7 @@ public sealed partial class WorkerActor : Actor
 
     internal void TellExhausted(bool begins)
     {
-        UI.SetEmoji("Sick", begins);
+        UI.SetTrouble(UIActor.Sick, begins);
         (begins ? _evtExhaustedInitWorker : _evtExhaustedExitWorker).Raise(this);
     }
 

@@ -16,7 +16,7 @@ public sealed class StrangerActor : Actor, IClickable
     SOStrangerRewardNormal _reward = null!;
     Event<StrangerActor> _evtGoStranger = null!, _evtFreeStranger = null!, _evtNotFreeStranger = null!, _evtStrangerLeft = null!;
     Event<int> _evtStrangerRewardTick = null!;
-    SpriteRenderer? _bubble;
+    HeadSign? _sign;
     bool _isTappable;
 
     public override ActorType Type => ActorType.Stranger;
@@ -89,22 +89,22 @@ public sealed class StrangerActor : Actor, IClickable
 
     static Vector2? Fire() => SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : null;
 
-    /// <summary>A bubble above him shows what he has.</summary>
+    /// <summary>A sign above him shows what he gives.</summary>
     void ShowReward(bool isShown)
     {
         if (!isShown)
         {
-            if (_bubble != null) Pool.Shared.Despawn(_bubble.Object);
-            _bubble = null;
+            if (_sign != null) Pool.Shared.Despawn(_sign.Object);
+            _sign = null;
             return;
         }
-        if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
-        _bubble.Transform.LocalPosition = Head.At(0);
-        _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = _reward.Shown;
+        if (_sign == null) _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
+        _sign.Transform.LocalPosition = Head.At(0);
+        _sign.Set(SignKind.Offer, _reward.Shown, Localisation.Get("Stranger/Button"));
     }
 
     void OnTick(int index)
     {
-        if (_bubble != null) ShowReward(true);
+        if (_sign != null) ShowReward(true);
     }
 }

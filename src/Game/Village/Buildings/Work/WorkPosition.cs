@@ -87,13 +87,12 @@ public class WorkPosition : MonoEntity
     {
         Actor = actor;
         if (isSave) Save.SetJoin(true);
-        if (_ui != null) _ui.ActorJoin();
     }
 
     public void ActorLeft()
     {
         Save.SetJoin(false);
-        if (_ui != null) _ui.ActorLeft();
+        if (_ui != null) _ui.ClearProgress();
     }
 
     /// <summary>Opens the place for good.</summary>
@@ -102,7 +101,6 @@ public class WorkPosition : MonoEntity
         Save.Unlock();
         UpdateUI();
         SetUp();
-        if (_ui != null) _ui.Unlock();
         if (_effSpawnPosition is not null) Pool.Shared.Spawn(_effSpawnPosition, Object);
     }
 
