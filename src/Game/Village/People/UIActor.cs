@@ -32,6 +32,7 @@ public sealed partial class UIActor : MonoEntity
     SpriteRenderer? _smile;
     /// <summary>Where it all hangs: above one who stands, or above one who lies.</summary>
     static readonly Vector2 Standing = new(0, 1.75f), Lying = new(0, 1);
+    static readonly Vector3 HalfSign = new(1.3f, 0, 0);
     Vector2 _head = Standing;
     /// <summary>From there on what was gained rises: above the bars.</summary>
     static readonly Vector2 AboveBars = new(0, 0.7f);
@@ -39,7 +40,7 @@ public sealed partial class UIActor : MonoEntity
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
     /// <summary>The edge of the window doesn't cut his sign.</summary>
-    bool IsInFullView => visible.IsVisible(Transform.Position - Vector3.UnitX) && visible.IsVisible(Transform.Position + Vector3.UnitX);
+    bool IsInFullView => visible.IsVisible(Transform.Position - HalfSign) && visible.IsVisible(Transform.Position + HalfSign);
 
     bool IsNear => soCamera.IsNear && IsSeen;
 
