@@ -187,6 +187,19 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.True(Scene.IsShow<UIHeroDetailNormal>());
     }
 
+    [Fact]
+    public void Who_is_far_too_weak_and_can_raise_nobody_is_led_home_from_a_defeat()
+    {
+        OpenLineup(level: 0);
+        Save.BattleMap.Level = 19;
+        Again();
+        Fight();
+        Assert.True(Scene.IsShow<UIBattleLose>());
+        _run.Tap("Remedy");
+        _run.Run(5);
+        Assert.IsType<NormalScene>(GameScene.Instance);
+    }
+
     [Theory]
     [InlineData(true, new[] { Osko, Mirren, 1, 6, 8 })] // nobody stands in front
     [InlineData(true, new[] { Osko, Mirren, 1, 6 })] // a place is free

@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: what is to be expected and the tickets above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Height = 592, Foot = 176, Head = 112;
+    const float Height = 622, Foot = 176, Head = 122;
     /// <summary>There is room for one row, and a sign for the next.</summary>
-    const float Apart = 74;
+    const float Apart = 60;
     const int Columns = 5;
 
     /// <param name="headline">Stands above the heroes, beside the tickets.</param>

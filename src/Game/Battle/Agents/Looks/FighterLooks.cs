@@ -33,6 +33,7 @@ static class FighterLooks
         var room = Stand(parts, isOurs, LeaderRim, isLeader: true);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
+        if (isOurs) parts.Body.With(new WaitingRank(parts, isLeader: true));
         parts.Body.With(ring, Bar(parts.Agent, isOurs, new(88, 12), always: true));
 
         // What they lose is our success, so the colours cross.
@@ -73,6 +74,7 @@ static class FighterLooks
     public static void Follow(FighterParts parts, bool isOurs)
     {
         Stand(parts, isOurs, TroopRim, isLeader: false);
+        if (isOurs) parts.Body.With(new WaitingRank(parts, isLeader: false));
         parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
         void Tell(float damage)

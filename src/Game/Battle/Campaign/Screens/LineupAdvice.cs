@@ -20,23 +20,31 @@ public sealed class LineupAdvice : MonoEntity
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
     bool _hasChanged;
+    /// <summary>Hears whether the others are clearly stronger.</summary>
+    readonly Action<bool> _warn;
 
-    public static SceneObject Build()
+    LineupAdvice(Action<bool> warn) => _warn = warn;
+
+    public static SceneObject Build(Action<bool> warn)
     {
-        var advice = new LineupAdvice();
+        var advice = new LineupAdvice(warn);
         var offer = Ui.Box("Offer").With(
-            Ui.Picture("BattleHeroAvatar/0", "Face").Size(70, 70).Keep(out advice._face).At(Align.MiddleLeft, 10, 6),
-            Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out advice._offer).Fill(92, 10, 24, 2));
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(80, 80).Keep(out advice._face).At(Align.MiddleLeft, 12, 6),
+            Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(100, 10, 70, 4),
+            Ui.Picture("Sign/Right").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).At(Align.MiddleRight, -18, 5));
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
                 Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62)),
-            Ui.Button("Yellow_Small", offer.Fill(), advice.OnOffer, 740).Named("Better").Keep(out advice._button).At(Align.MiddleLeft, -6, 0));
+            Ui.Button("Yellow", offer.Fill(), advice.OnOffer, 740).Named("Better").Keep(out advice._button).At(Align.MiddleLeft, -6, 0));
     }
 
+    /// <summary>One side is so much stronger than the other that it will win.</summary>
+    public static bool IsClear(float stronger, float weaker) => stronger > weaker * Clearly;
+
     public static string Compare(float ours, float theirs) =>
-        Localisation.Get(ours > theirs * Clearly ? "Battle/WeAreStronger" : theirs > ours * Clearly ? "Battle/TheyAreStronger" : "Battle/Even");
+        Localisation.Get(IsClear(ours, theirs) ? "Battle/WeAreStronger" : IsClear(theirs, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
 
     public void OnOffer()
     {
@@ -75,7 +83,9 @@ public sealed class LineupAdvice : MonoEntity
         _hasChanged = false;
         _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy);
         var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
-        _riser = _better is null && theirs > ours * Clearly ? FindRiser() : null;
+        var isBehind = IsClear(theirs, ours);
+        _warn(isBehind);
+        _riser = _better is null && isBehind ? FindRiser() : null;
         _button.Active = _better is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _riser is null ? "Better" : "Raise";

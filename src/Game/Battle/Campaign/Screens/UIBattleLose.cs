@@ -75,14 +75,19 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>How far those who were sent have been raised.</summary>
     static int Strength => Sent.Sum(static place => DataManager.Save.HeroNormal.Dictionary[place.HeroId] is var hero ? hero.Level + hero.Star : 0);
 
-    /// <summary>Another line-up comes first, then who can be raised.</summary>
+    /// <summary>The same fight would be lost again.</summary>
+    static bool IsBehind => GameScene.Instance?.View<UIMainBattleFix>() is { } sides && LineupAdvice.IsClear(sides._uiMainBattleEnemy.Power, sides._uiMainBattlePlayer.Power);
+
+    /// <summary>Another line-up comes first, then who can be raised. Who is far too weak and can do neither is led to what he lacks.</summary>
     Remedy FindRemedy()
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
-        if (Strength > _strength) return new(best, Localisation.Get("Battle/Stronger"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        Remedy Again(string why) => new(best, Localisation.Get(why), Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        var isStronger = Strength > _strength;
+        if (isStronger && !IsBehind) return Again("Battle/Stronger");
         if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
         if (FindRiser() is not { } weak)
-            return new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/TryAgain"), OnTryAgain);
+            return isStronger ? Again("Battle/Stronger") : IsBehind ? new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/Gather"), OnHome) : Again("Battle/Later");
         var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");
         return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak));
     }
