@@ -196,8 +196,7 @@ public sealed class CampaignScreenTests : IDisposable
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
         _run.Tap("Remedy");
-        _run.Run(5);
-        Assert.IsType<NormalScene>(GameScene.Instance);
+        _run.RunUntil(Arrived<NormalScene>);
     }
 
     [Theory]

@@ -74,7 +74,7 @@ static class FighterLooks
     public static void Follow(FighterParts parts, bool isOurs)
     {
         Stand(parts, isOurs, TroopRim, isLeader: false);
-        if (isOurs) parts.Body.With(new WaitingRank(parts, isLeader: false));
+        parts.Body.With(new WaitingRank(parts, isLeader: false));
         parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
         void Tell(float damage)

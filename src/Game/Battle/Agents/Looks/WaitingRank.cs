@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Until the fight begins one sees at once who leads: he stands large in front, his followers small and pale behind him. Only the pictures do.</summary>
 sealed class WaitingRank : MonoEntity
 {
-    const float Large = 1.16f, Small = 0.78f, Behind = 0.85f, Pale = 0.38f, Quick = 5;
+    const float Large = 1.16f, Small = 0.78f, Behind = 0.85f, Pale = 0.18f, Quick = 5;
     static readonly Color Haze = Color.Hex("#DCE8E4");
 
     readonly Figure _figure;
