@@ -2,11 +2,11 @@ namespace Brindlemoor.Game;
 
 partial class UIActor
 {
-    /// <summary>A smile in a bubble.</summary>
-    static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
+    /// <summary>A picture in a bubble.</summary>
+    internal static readonly Template<SpriteRenderer> Bubble = new("Actor/Bubble", () => new SceneObject("Bubble")
     {
         Components = { new SortingGroup { Glows = true }, new SpriteRenderer { Sprite = Sprites.Find("Kit/Speech"), Size = new(0.62f, 0.6f) } },
-        Children = { new SceneObject("Smile") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Emoji/Smile"), Size = new(0.42f), Order = 1 } } } },
+        Children = { new SceneObject("Emoji") { Transform = { LocalPosition = new(0, 0.03f, 0) }, Components = { new SpriteRenderer { Size = new(0.42f), Order = 1 } } } },
     });
 }
 

@@ -119,7 +119,7 @@ public sealed partial class UIActor : MonoEntity
     public void Smile(bool value)
     {
         if (value == (_smile != null)) return;
-        if (value) _smile = Add(Bubble, 0.55f);
+        if (value) (_smile = Add(Bubble, 0.55f)).Object.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find("Emoji/Smile");
         else
         {
             Pool.Shared.Despawn(_smile!.Object);

@@ -1,17 +1,33 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Shows from near, above a place of work, how far the work is. Only what can be seen is there at all.</summary>
+/// <summary>
+/// Shows above a place of work how far the work is, or why there is none: the leading hero is too weak for this place, or
+/// something is missing. Only what can be seen is there at all.
+/// </summary>
 public sealed class UIWorkPosition : MonoEntity
 {
-    static readonly Vector3 AboveHead = new(0, 1.95f, 0);
+    const string WeakHero = "NotWorking", CantWork = "Waiting";
+    /// <summary>Above a head, and beside what the villager says himself.</summary>
+    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0);
 
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;
     Variable<bool> varBoost = null!;
+    Event<int> _evtLevelUpHero = null!;
+    Event<WorkerWorkData> _eventWorkerWork = null!;
+    Event<Actor> _evtChangeState = null!;
     WorldBar? _progress;
+    SpriteRenderer? _bubble;
     WorkPosition _workPosition = null!;
+    WorkerActor? _actor;
 
-    public void Init(WorkPosition position) => _workPosition = position;
+    BaseConstruction Construction => _workPosition.Construction;
+
+    public void Init(WorkPosition position)
+    {
+        _workPosition = position;
+        if (!position.Save.Lock) Unlock();
+    }
 
     protected override void OnEnabled()
     {
@@ -22,7 +38,7 @@ public sealed class UIWorkPosition : MonoEntity
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        ClearProgress();
+        ActorLeft();
     }
 
     public void Progress(double value, double time)
@@ -39,14 +55,14 @@ public sealed class UIWorkPosition : MonoEntity
     void SpawnProgress()
     {
         _progress = Pool.Shared.Spawn(WorldBar.Template, Object).Get<WorldBar>()!;
-        _progress.Transform.LocalPosition = AboveHead;
+        _progress.Transform.LocalPosition = Bar;
         OnChangeBoost(varBoost.Value);
     }
 
     /// <summary>Work that goes faster shows in another colour.</summary>
     void OnChangeBoost(bool isOn)
     {
-        if (_progress != null) _progress.Show(isOn && Constant.CanX2Boost(_workPosition.Construction.Entity.Type) ? StatType.Hungry : StatType.Smile, "Stat/SpeedWork");
+        if (_progress != null) _progress.Show(isOn && Constant.CanX2Boost(Construction.Entity.Type) ? StatType.Hungry : StatType.Smile, "Stat/SpeedWork");
     }
 
     public void ClearProgress()
@@ -55,6 +71,60 @@ public sealed class UIWorkPosition : MonoEntity
         _progress = null;
     }
 
+    public void Unlock()
+    {
+        var isWeak = Construction.LevelMissing(_workPosition.Save.Id) is not null;
+        Say(isWeak ? WeakHero : null);
+        StopHearing(_evtLevelUpHero, OnLevelUpHero);
+        if (isWeak) Hear(_evtLevelUpHero, OnLevelUpHero);
+    }
+
+    public void ActorJoin()
+    {
+        ActorLeft();
+        _actor = _workPosition.Actor as WorkerActor;
+        if (_actor == null) return;
+        _eventWorkerWork.AddListener(OnWorkerCanWork);
+        _evtChangeState.AddListener(WorkerChangeState);
+        SetCanWork();
+    }
+
+    public void ActorLeft()
+    {
+        ClearProgress();
+        Say(null);
+        _actor = null;
+        _eventWorkerWork.RemoveListener(OnWorkerCanWork);
+        _evtChangeState.RemoveListener(WorkerChangeState);
+    }
+
     /// <summary>Draws the player's eye here.</summary>
     public void HighLight() => Pool.Shared.Spawn(Effects.Opened, Object);
+
+    void SetCanWork() => Say(_actor != null && _actor.State.Type == StateType.Work && !_actor.WorkState.CanWork ? CantWork : null);
+
+    void OnWorkerCanWork(WorkerWorkData data) => WorkerChangeState(data.WorkerActor);
+
+    void WorkerChangeState(Actor actor)
+    {
+        if (actor == _actor) SetCanWork();
+    }
+
+    void OnLevelUpHero(int id)
+    {
+        if (id == Construction.Entity.Hero) Unlock();
+    }
+
+    void Say(string? icon)
+    {
+        if (icon is null)
+        {
+            if (_bubble != null) Pool.Shared.Despawn(_bubble!.Object);
+            _bubble = null;
+            return;
+        }
+        if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
+        _bubble!.Transform.LocalPosition = Bubble;
+        _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find("CommonIcon", icon);
+    }
 }

@@ -87,12 +87,13 @@ public class WorkPosition : MonoEntity
     {
         Actor = actor;
         if (isSave) Save.SetJoin(true);
+        if (_ui != null) _ui.ActorJoin();
     }
 
     public void ActorLeft()
     {
         Save.SetJoin(false);
-        if (_ui != null) _ui.ClearProgress();
+        if (_ui != null) _ui.ActorLeft();
     }
 
     /// <summary>Opens the place for good.</summary>
@@ -101,6 +102,7 @@ public class WorkPosition : MonoEntity
         Save.Unlock();
         UpdateUI();
         SetUp();
+        if (_ui != null) _ui.Unlock();
         if (_effSpawnPosition is not null) Pool.Shared.Spawn(_effSpawnPosition, Object);
     }
 
