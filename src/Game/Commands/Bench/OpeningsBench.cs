@@ -56,10 +56,9 @@ static class OpeningsBench
         SettledVillage.Settle(0, seconds => BootBench.Pass(loop, seconds));
         foreach (var type in Assets.Get<SOPackageOpen>().Packs.Keys) Assets.Get<SOPackageOpen>().Open(type);
         GameHost.Run(loop, 1);
+        var usual = DrawingBench.Median([.. Enumerable.Range(0, Usual).Select(_ => Frame(loop))]);
         foreach (var (name, open) in Windows)
         {
-            // Of this moment: the machine has better and worse ones.
-            var usual = DrawingBench.Median([.. Enumerable.Range(0, Usual).Select(_ => Frame(loop))]);
             var before = GameScene.Instance!.Views.Where(view => view.IsShow).ToHashSet();
             var frames = new double[Frames];
             frames[0] = DrawingBench.Seconds(() =>
