@@ -58,6 +58,17 @@ public sealed class Canvas : Component, IDrawItem
 
     bool IsInWorld => _inWorld || Above is { IsInWorld: true };
 
+    /// <summary>A button that is lifted out of a panel beside the play area stays where it is.</summary>
+    bool IsInWhole
+    {
+        get
+        {
+            for (var at = Rect.Parent as RectTransform; at is not null; at = at.Parent as RectTransform)
+                if (at.Whole is not null) return true;
+            return false;
+        }
+    }
+
     Canvas? Above
     {
         get
@@ -186,7 +197,10 @@ public sealed class Canvas : Component, IDrawItem
         var (alpha, _) = CanvasGroup.Above(Rect);
         if (alpha <= 0) return;
         var pass = new Pass(painter, painter.Transform, painter.Tint);
+        var isBeside = IsInWhole;
+        if (isBeside) painter.BeginWindow();
         DrawSteps(pass, 0, _steps.Count, alpha, pass.View);
+        if (isBeside) painter.EndClip();
         (painter.Transform, painter.Tint) = (pass.Outer, pass.Tint);
     }
 
@@ -264,7 +278,7 @@ public sealed class Canvas : Component, IDrawItem
             point = Vector2.Transform(point, back);
         }
         Refresh();
-        return HitSteps(0, _steps.Count, point, CanvasGroup.Above(Rect).BlocksTaps, IsInWorld || Painter.Area.Contains(point));
+        return HitSteps(0, _steps.Count, point, CanvasGroup.Above(Rect).BlocksTaps, IsInWorld || IsInWhole || Painter.Area.Contains(point));
     }
 
     /// <param name="open">No group keeps taps from it.</param>

@@ -18,10 +18,11 @@ public sealed class WholeWindowTests : Screen
     SceneObject Button() => Box(-400, 0, 300, 300, new Image { Color = new Color(1, 0, 0) }, new Button { Clicked = () => _clicks++ });
 
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void The_interface_ends_with_the_play_area_unless_it_is_made_for_the_window(bool isWhole)
+    [InlineData(true, false), InlineData(false, false), InlineData(true, true), InlineData(false, true)]
+    public void The_interface_ends_with_the_play_area_unless_it_is_made_for_the_window(bool isWhole, bool isLifted)
     {
         var button = Button();
+        if (isLifted) button.Components.Add(new Canvas { OverridesOrder = true, Order = 320 });
         Root.Children.Add(isWhole ? Box(0, 0, 0, 0, new WholeWindow { Fills = false }).With(button) : button);
         Tap(-200, 100);
         Assert.Equal(isWhole ? 1 : 0, _clicks);
