@@ -1,46 +1,31 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farmland: wide slopes from which the hay was cut. Its stubble stands in rows, and the snow lies between them.</summary>
+/// <summary>Farmland below the village, from which the hay was cut. All rows run towards the fire, and the snow lies between them.</summary>
 public sealed partial class Ground
 {
-    /// <param name="Turn">How its rows run.</param>
-    sealed record Meadow(P At, double Rx, double Ry, double Turn);
+    sealed record Meadow(P At, double Rx, double Ry);
 
-    /// <summary>The widest lead the eye from one to the next; over all others the snow has closed.</summary>
-    static readonly (double Rx, double Ry)[] Mown = [(620, 290), (620, 290), (480, 230)];
+    /// <summary>Where all rows would meet, far behind the fire.</summary>
+    const double Meeting = -700;
 
-    /// <summary>From one row to the next.</summary>
-    const double Furrow = 62;
+    /// <summary>From one row to the next, a thousand pixels before they meet.</summary>
+    const double Furrow = 50;
 
-    Meadow[]? _meadows;
-    Meadow[] Meadows => _meadows ??= _map == 1 ? [.. FindMeadows()] : [];
+    /// <summary>One before the fire and one on each side: together they frame the village from below.</summary>
+    Meadow[] Meadows => _map == 1 ? [new(new(-1190, 830), 560, 190), new(new(1190, 800), 600, 230), new(new(100, 810), 420, 130)] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
 
-    /// <summary>The widest places that houses and ways leave free, with quiet snow between them.</summary>
-    IEnumerable<Meadow> FindMeadows()
-    {
-        P[] places = [.. from x in Enumerable.Range(-42, 85) from y in Enumerable.Range(-32, 65) let at = new P(x * 50, y * 50) where Math.Abs(at.X) < _w / 2 - Margin + 500 && Math.Abs(at.Y) < _h / 2 - Margin + 400 orderby Math.Pow(at.X / 1.5, 2) + at.Y * at.Y select at];
-        List<Meadow> found = [];
-        foreach (var (rx, ry) in Mown)
-        {
-            bool IsFree(P at) => !found.Any(f => new P((f.At.X - at.X) / (f.Rx + rx + 160), (f.At.Y - at.Y) / (f.Ry + ry + 160)).Length < 1) && Enumerable.Range(0, 24).All(i => Room(at + new P(Math.Cos(i * Math.Tau / 12) * rx, Math.Sin(i * Math.Tau / 12) * ry) * (i < 12 ? 0.82 : 0.45)) >= 0);
-            if (!places.Any(IsFree)) continue;
-            P at = places.First(IsFree);
-            found.Add(new(at, rx, ry, 0.16 * Math.Sin(at.X / 400 + at.Y / 300)));
-        }
-        return found;
-    }
+    /// <summary>How much farther apart the rows are there than at the middle of a field.</summary>
+    static double Spread(Meadow meadow, double y) => (y - Meeting) / (meadow.At.Y - Meeting);
 
     /// <summary>How far a place lies within what was cut; less than nothing outside.</summary>
     double Cut(Meadow meadow, P q)
     {
-        P d = new((q.X - meadow.At.X) / meadow.Rx, (q.Y - meadow.At.Y) / meadow.Ry);
-        double far = d.Length;
-        if (far > 1.6) return -meadow.Ry;
-        // wide lobes, as the snow has kept them
-        double turn = Math.Atan2(d.Y, d.X), edge = 0.94 + 0.06 * Math.Sin(2 * turn + meadow.At.X) + 0.07 * Math.Sin(5 * turn + meadow.At.Y);
-        return Math.Min((edge - far) * meadow.Ry, Room(q));
+        double wide = Spread(meadow, q.Y), x = Math.Abs(q.X / wide - meadow.At.X) / meadow.Rx, y = Math.Abs(q.Y - meadow.At.Y) / meadow.Ry;
+        // corners are round, and the snow has reached in here and there
+        double far = Math.Pow(Math.Pow(x, 4) + Math.Pow(y, 4), 0.25) + 0.03 * Math.Sin(q.X / 90 + meadow.At.X) + 0.03 * Math.Sin(q.Y / 60);
+        return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, Room(q));
     }
 
     /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
@@ -70,8 +55,8 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>A place on a row: they run over a round back, and sway a little.</summary>
-    static P Along(Meadow meadow, double u, double v) => meadow.At + new P(u * meadow.Rx, v * meadow.Ry + meadow.Turn * u * meadow.Rx - 60 * (1 - u * u) + 16 * Math.Sin(u * 3 + meadow.At.X));
+    /// <summary>A place in a field: so far across the rows and along them, from -1 to 1.</summary>
+    static P Along(Meadow meadow, double across, double down) => meadow.At.Y + down * meadow.Ry is var y ? new((meadow.At.X + across * meadow.Rx) * Spread(meadow, y), y) : default;
 
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
@@ -81,8 +66,6 @@ public sealed partial class Ground
         // the snow around it is a hand deep
         p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
         p.Clipped(Rows(meadow, mid, n, "#E8AC52", "#FFDE90", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
-        // a hedge keeps the north wind off
-        Hedge(p, [.. round[38..70].Select(q => q + new P(0, -9))], 0.7);
     }
 
     /// <summary>The straw of all fields as the moon shows it: under the blue light of the night its gold would be mud.</summary>
@@ -109,18 +92,19 @@ public sealed partial class Ground
         string thin = Defs.Radial((0, snow, 0.95), (0.45, snow, 0.8), (1, snow, 0));
         var rows = new Pic();
         int row = n * 700;
-        for (double v = -1.3; v < 1.4; v += Furrow / meadow.Ry, row++)
+        double apart = Furrow * (meadow.At.Y - Meeting) / 1000;
+        for (double across = -1.2; across < 1.2; across += apart / meadow.Rx, row++)
         {
-            P At(double u, double down = 0) => Along(meadow, u, v) + mid + new P(0, down);
+            P At(double down, double aside) => Along(meadow, across, down) is var q ? q + new P(aside * Spread(meadow, q.Y) + 5 * Math.Sin(down * 4 + row * 0.4), 0) + mid : default;
             // each row swells and thins as it goes, and never breaks off
-            string Band(double foot) => G.Blob([.. Enumerable.Range(0, 25).Select(i => At(i / 10.0 - 1.2, -9 - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 25).Select(i => At(1.2 - i / 10.0, foot + 3 * Chance(row * 37 + i)))]);
-            rows.Fill(Band(15), low, 0.5).Fill(Band(7), straw);
+            string Band(double left, double right) => G.Blob([.. Enumerable.Range(0, 17).Select(i => At(i * 0.15 - 1.2, left - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 17).Select(i => At(1.2 - i * 0.15, right + 4 * Chance(row * 37 + i)))]);
+            rows.Fill(Band(-apart * 0.2, apart * 0.34), low, 0.5).Fill(Band(-apart * 0.22, apart * 0.18), straw);
             // thin snow has stayed in the furrow
-            for (double u = -1.1 + 0.5 * Chance(row + 4000); u < 1.1; u += 0.35 + 0.7 * Chance(row * 13 + (int)(u * 50) + 4100))
+            for (double down = -1.1 + 0.5 * Chance(row + 4000); down < 1.1; down += 0.5 + 0.8 * Chance(row * 13 + (int)(down * 50) + 4100))
             {
-                double half = 90 + 150 * Chance(row * 17 + (int)(u * 50) + 4200);
-                P at = At(u, Furrow / 2), ahead = At(u + 0.05, Furrow / 2) - at;
-                rows.Fill(G.Ellipse(0, 0, half, 15), thin, xf: $"translate({G.N(at.X)} {G.N(at.Y)})rotate({G.N(Math.Atan2(ahead.Y, ahead.X) * 180 / Math.PI)})", solid: false);
+                double half = 50 + 70 * Chance(row * 17 + (int)(down * 50) + 4200);
+                P at = At(down, apart / 2), ahead = At(down + 0.05, apart / 2) - at;
+                rows.Fill(G.Ellipse(0, 0, half, 14), thin, xf: $"translate({G.N(at.X)} {G.N(at.Y)})rotate({G.N(Math.Atan2(ahead.Y, ahead.X) * 180 / Math.PI)})", solid: false);
             }
         }
         // what the wind has blown back lies in round heaps along the border
@@ -152,10 +136,9 @@ public sealed partial class Ground
     {
         foreach (var (n, meadow) in Meadows.Index())
         {
+            // the one before the fire is left to the eye
+            if (n == 2) yield break;
             P? bales = null;
-            // by night one finds the way home along its edge
-            foreach (double turn in new[] { 0.24, 0.44, 0.62, 0.78, 1.1, 1.9 })
-                if (Border(meadow, turn * Math.PI) is var at && Clear(at, 40) && !BesideHouse(at)) yield return ("Lamp", at);
             foreach (int i in Enumerable.Range(n * 70, 60))
             {
                 P q = meadow.At + new P((Chance(i) - 0.5) * 1.3 * meadow.Rx, (Chance(i + 3000) - 0.5) * 1.2 * meadow.Ry);
@@ -167,10 +150,10 @@ public sealed partial class Ground
             }
             // the others were brought in before the snow came
             if (n != 1) continue;
-            for (double v = -0.6, aside = 0; v < 0.8; v += 0.44, aside = 95 - aside)
-                for (double u = aside / meadow.Rx - 0.86; u < 0.9; u += 190 / meadow.Rx)
+            for (double down = -0.5; down < 0.8; down += 0.5)
+                for (double across = -0.8; across < 0.9; across += 190 / meadow.Rx)
                 {
-                    P q = Along(meadow, u, v);
+                    P q = Along(meadow, across, down);
                     if (Cut(meadow, q) > 76 && Seen(q) && (bales is not { } taken || new P(q.X - taken.X, (q.Y - taken.Y) * 1.6).Length > 190)) yield return ("Sheaves", q);
                 }
         }

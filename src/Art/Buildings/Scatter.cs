@@ -20,10 +20,10 @@ public sealed partial class Ground
         return row[(int)(chance * row.Length)];
     }
 
-    /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
     double[] Torches => _map switch { 1 => [0.13, 0.37, 0.5, 0.63], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
 
+    /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
     P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
 
     IEnumerable<(string Name, P At)> Scatter()
@@ -46,7 +46,7 @@ public sealed partial class Ground
             foreach (var (i, on) in Along(trail.Way, 5).Index())
             {
                 P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
-                if (q.Length > 460 && taken.All(t => (t - q).Length > 280) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take("Lamp", q);
+                if (q.Length > 460 && taken.All(t => (t - q).Length > (_map == 1 ? 420 : 280)) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take("Lamp", q);
             }
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {
@@ -66,6 +66,12 @@ public sealed partial class Ground
             yield return Take("Campfire", FirstFire);
             yield return Take("Benches", FirstFire - new P(0, 6));
             yield return Take("Playground", new(1260, 450));
+        }
+        else if (_map == 1)
+        {
+            // between the kitchen and the hay, above the road on which people wait
+            yield return Take("Campfire", new(20, 450));
+            yield return Take("Benches", new(20, 444));
         }
         // what the sawyers have felled, and where it stood
         foreach (var mill in _mills)
