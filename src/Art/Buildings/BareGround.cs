@@ -16,7 +16,8 @@ public sealed partial class Ground
         const double rx = 600, ry = 400, deep = 24;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string thin = Pal.Mix(_land.Grass, _land.Mud, 0.42), lush = Pal.Mix(_land.Grass, "#4E9A4A", 0.16), sunny = Pal.Mix(_land.Grass, "#FFF3A8", 0.3);
+        string grass = _map switch { 1 => "#F3CD74", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
+        string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
         double Bays(double turn) => _map is 2 or 3 ? 0.055 * Math.Sin(5 * turn + _map) + 0.03 * Math.Sin(8 * turn) - 0.05 : 0;
@@ -32,14 +33,17 @@ public sealed partial class Ground
             P at = At(Math.Tau * (i + 0.8 * Chance(i + 1530)) / 26, (1.02 + 0.09 * Chance(i + 1560)) * Reach(Math.Tau * i / 26));
             p.Fill(Rough(at, size + 9, size * 0.36 + 6, i, 0.12), slush, 0.8).Fill(Rough(at, size, size * 0.36, i, 0.14), thin);
         }
-        var meadow = new Pic().Fill(Ring(0.86), _land.Grass).Fill(Ring(0.6), lush);
+        var meadow = new Pic().Fill(Ring(0.86), grass).Fill(Ring(0.6), lush);
         for (int i = 0; i < 15; i++)
         {
             double size = 34 + 52 * Chance(i * 3 + 902);
             meadow.Fill(Rough(At(Math.Tau * (i + 0.7 * Chance(i * 3 + 900)) / 15, 0.5 + 0.3 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 3 == 0 ? lush : sunny);
         }
+        if (_map == 1) Rows(meadow, mid);
+        else if (_map == 2) Rocks(meadow, mid, Ring(0.86));
+        else if (_map == 0) Blossoms(meadow, At);
         p.Clipped(meadow, 0, deep * 0.5, edge);
-        for (int i = 0; i < 34; i++) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
+        for (int i = 0; i < 34; i++) if (_map != 3 || i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), _map == 1 ? "#B98A3C" : Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
         for (int i = 0; i < 44; i++)
         {
@@ -54,6 +58,52 @@ public sealed partial class Ground
             if (i % 3 == 0) Heap(p, At(turn + 0.13, 0.7 * Reach(turn)), size * 0.42);
         }
         return p;
+    }
+
+    /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each.</summary>
+    void Blossoms(Pic p, Func<double, double, P> at)
+    {
+        string[] petals = ["#FFFFFF", "#FFD84A", "#F58BAE", "#FFFFFF", "#8FA8F5"];
+        for (int i = 0; i < 26; i++)
+        {
+            P bed = at(Math.Tau * (i + 0.8 * Chance(i + 1700)) / 26, 0.5 + 0.32 * Chance(i + 1730));
+            for (int k = 0; k < 9; k++)
+            {
+                P q = bed + new P(84 * (Chance(i * 9 + k + 1760) - 0.5), 40 * (Chance(i * 9 + k + 2000) - 0.5));
+                p.Fill(G.Ellipse(q.X, q.Y + 3, 7, 4.5), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 6.4, 5), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 2), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
+            }
+        }
+    }
+
+    /// <summary>Haymoor's: stubble around the fire as the mower went, and clover between its rows.</summary>
+    void Rows(Pic p, P mid)
+    {
+        for (int row = 0; row < 13; row++)
+            for (int i = 0; i < 24; i++)
+            {
+                double far = 0.3 + 0.066 * row, from = Math.Tau * (i + 0.4 * Chance(row * 24 + i)) / 24, to = from + Math.Tau * (0.6 + 0.4 * Chance(row * 24 + i + 7)) / 24;
+                string way = G.Curve([.. Enumerable.Range(0, 5).Select(k => from + (to - from) * k / 4).Select(a => mid + new P(Math.Cos(a) * 600 * far, Math.Sin(a) * 400 * far))]);
+                bool clover = Wave(far * 3 + Math.Cos(from) * 2, 2) + Wave(Math.Sin(from) * 2, 6) > 0.62;
+                p.Line(way, clover ? "#A9C566" : i % 4 == 0 ? "#FFE29A" : "#E6B85C", clover ? 15 : 8);
+            }
+    }
+
+    /// <summary>Quarrel's: the rock itself, split by frost, with moss in every crack.</summary>
+    void Rocks(Pic p, P mid, string within)
+    {
+        const double wide = 176, high = 92;
+        P Corner(int x, int y) => mid + new P((x + y % 2 * 0.5) * wide + 46 * (Chance(x * 37 + y * 11 + 3000) - 0.5), y * high + 26 * (Chance(x * 23 + y * 41 + 3300) - 0.5));
+        string[] stone = ["#D9D3EE", "#E6E1F5", "#CCC5E6", "#EFEBF9"];
+        for (int y = -7; y < 7; y++)
+            for (int x = -7; x < 7; x++)
+            {
+                if (Chance(x * 17 + y * 91 + 3600) < 0.3) continue;
+                int aside = Math.Abs(y) % 2;
+                P[] slab = [Corner(x, y), Corner(x + 1, y), Corner(x + 1 + (aside == 1 ? 1 : 0), y + 1), Corner(x + (aside == 1 ? 1 : 0), y + 1)];
+                P heart = (slab[0] + slab[1] + slab[2] + slab[3]) * 0.25;
+                string Shape(double k, double down) => G.Round(0.35, [.. slab.Select(q => P.Mix(heart, q, k) + new P(0, down))]);
+                p.Inside(within, Shape(0.87, 6), "#7C7298").Inside(within, Shape(0.87, 0), stone[(int)(4 * Chance(x * 7 + y * 13 + 3900))]);
+            }
     }
 
     /// <summary>Snow that lies on grass or earth, as thick as it is.</summary>

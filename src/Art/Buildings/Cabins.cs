@@ -9,15 +9,18 @@ public static class Cabins
 {
     const double Wide = 138, Deep = 50, Left = -Wide / 2, Front = -Deep / 2, Post = Left + 8;
 
-    public static readonly (string Name, Func<int, Tone, bool, (Pic Cabin, string Opening)> Make)[] Shapes = [("Bed", Gabled), ("Tent", Pointed), ("Sleigh", Vaulted)];
+    static readonly string[] Names = ["Bed", "Tent", "Sleigh"];
 
-    /// <param name="roof">That of the village; none: as in the first.</param>
-    public static IEnumerable<Drawing> Drawings(string folder, Tone? roof) =>
-        from shape in Shapes
+    /// <summary>Each village builds its own: told apart by their outlines.</summary>
+    static readonly Func<int, Tone, bool, (Pic Cabin, string Opening)>[][] Shapes = [[Gabled, Pointed, Vaulted], [Barn, Haystack, Barn], [Stepped, Chapel, Stepped], [Pavilion, Cask, Pavilion]];
+
+    /// <summary>"Theme/{village}/Generator/..."; those of the first village stand wherever there are no others.</summary>
+    public static IEnumerable<Drawing> Drawings(int village) =>
+        from shape in Names.Zip(Shapes[village], (name, make) => (Name: name, Make: make))
         from tier in new[] { 1, 2, 3 }
         from right in new[] { false, true }
         from look in new[] { "", "/Open", "/Front" }
-        select new Drawing($"{folder}Generator/{shape.Name}{tier}{(right ? "/Right" : "")}{look}", () => Stand(tier, shape.Make(tier, Buildings.CottageRoof(tier, roof), right), right, look));
+        select new Drawing($"{(village == 0 ? "" : $"Theme/{village}/")}Generator/{shape.Name}{tier}{(right ? "/Right" : "")}{look}", () => Stand(tier, shape.Make(tier, Buildings.CottageRoof(tier, Ground.Lands[village].Roof), right), right, look));
 
     public static readonly (string Name, Func<Pic> Make)[] Yard =
         [("Washing", Washing), ("Firewood", () => Still(new Pic().LogPile(-34, 0, 66))), ("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Barrels", () => Still(new Pic().Barrel(-14, 8, 0.9).Barrel(20, 0, 1))), ("Skis", Skis), ("Lantern", Lantern),
@@ -80,29 +83,71 @@ public static class Cabins
     /// <summary>A round roof on runners: it came across the ice.</summary>
     static (Pic, string) Vaulted(int tier, Tone roof, bool flipped)
     {
-        const double z = 12, high = 34, rise = 62;
-        const int staves = 12;
-        var walls = Walls(tier, flipped);
+        var runners = new Pic().Box(Pal.DarkWood, Left - 14, Front + 2, 0, Wide + 22, 8, 9).Fill(G.Round(0.8, [.. new V[] { new(Left - 12, Front, 0), new(Left - 30, Front, 10), new(Left - 28, Front, 26), new(Left - 20, Front, 24), new(Left - 18, Front, 14), new(Left - 6, Front, 9) }.Select(Iso.At)]), Pal.DarkWood.Base);
+        return Below(runners, roof, Wall.Planks, Walls(tier, flipped), 12, 34, flipped, Arch(74, 46, 67));
+    }
+
+    /// <summary>Haymoor's: its roof bends half-way up, as on any barn.</summary>
+    static (Pic, string) Barn(int tier, Tone roof, bool flipped) => Below(new(), roof, Wall.Planks, tier == 1 ? Pal.Hide : Walls(3, flipped), 0, 44, flipped, [(-80, 36), (-54, 92), (0, 122), (54, 92), (80, 36)]);
+
+    /// <summary>Haymoor's other: whoever mows sleeps warm.</summary>
+    static (Pic, string) Haystack(int tier, Tone roof, bool flipped)
+    {
+        var (b, opening) = Below(new(), Pal.Straw, Wall.Planks, Walls(tier, flipped), 0, 26, flipped, [(-88, 8), (-84, 44), (-66, 88), (-34, 122), (0, 134), (34, 122), (66, 88), (84, 44), (88, 8)]);
+        P tip = Iso.At(0, Front, 132);
+        return (b.Two(G.Round(0.5, tip + new P(-9, 4), tip + new P(-17, -20), tip + new P(0, -14), tip + new P(17, -22), tip + new P(9, 4)), Pal.Straw, 4), opening);
+    }
+
+    /// <summary>Quarrel's: of stone, with steps along its gable like the house beside it.</summary>
+    static (Pic, string) Stepped(int tier, Tone roof, bool flipped)
+    {
+        Tone stone = flipped ? Pal.Stone with { Base = Pal.Stone.Shade, Shade = Pal.Stone.Base } : Pal.Stone;
+        const double w = Wide - 18, high = 66, rise = 66;
+        var b = new Pic().Walls(Wall.Stone, stone, -w / 2, Front, 0, w, Deep, high).Roof(roof, Wall.Stone, stone, -w / 2, Front, w, Deep, high, rise, alongFront: false, over: 5, snow: 0.4, seed: tier, flipped: flipped);
+        Buildings.Stairs(b, 3, w, Front, high, rise);
+        return (b, Opening((-w / 2 + 10, 3), (-w / 2 + 10, high), (0, high + 24), (w / 2 - 10, high), (w / 2 - 10, 3)));
+    }
+
+    /// <summary>Quarrel's other: steep and narrow, so that only one can have it.</summary>
+    static (Pic, string) Chapel(int tier, Tone roof, bool flipped) =>
+        Below(new(), roof, Wall.Stone, flipped ? Pal.Stone with { Base = Pal.Stone.Shade, Shade = Pal.Stone.Base } : Pal.Stone, 0, 40, flipped, [(-76, 30), (-66, 74), (-42, 120), (0, 164), (42, 120), (66, 74), (76, 30)]);
+
+    /// <summary>Bathwick's: its eaves turn up, so that the snow slides into the garden.</summary>
+    static (Pic, string) Pavilion(int tier, Tone roof, bool flipped)
+    {
+        var (b, opening) = Below(new(), roof, Wall.Planks, Walls(tier, flipped), 0, 54, flipped, [(-104, 62), (-82, 56), (-46, 76), (-18, 104), (0, 126), (18, 104), (46, 76), (82, 56), (104, 62)]);
+        P tip = Iso.At(0, Front - 9, 128);
+        return (b.Two(G.Blob(tip + new P(-8, 2), tip + new P(0, -18), tip + new P(8, 2), tip + new P(0, 6)), Pal.Yellow, 3), opening);
+    }
+
+    /// <summary>Bathwick's other: it held wine until somebody lit a stove in it.</summary>
+    static (Pic, string) Cask(int tier, Tone roof, bool flipped)
+    {
+        var cradle = new Pic().Box(Pal.DarkWood, -58, Front, 0, 26, Deep, 12).Box(Pal.DarkWood, 32, Front, 0, 26, Deep, 12);
+        return Below(cradle, tier == 1 ? Pal.Wood : roof, Wall.Planks, Walls(tier, flipped), 8, 10, flipped, [.. Enumerable.Range(0, 17).Select(i => Math.PI * (1.22 - 1.44 * i / 16)).Select(a => (72 * Math.Cos(a), 66 + 62 * Math.Sin(a)))]);
+    }
+
+    static (double X, double Z)[] Arch(double half, double low, double rise) => [.. Enumerable.Range(0, 13).Select(i => Math.PI * i / 12).Select(a => (-half * Math.Cos(a), low + rise * Math.Sin(a)))];
+
+    /// <summary>A cabin below a roof that looks the same from end to end.</summary>
+    /// <param name="line">The roof from its left eaves to its right ones.</param>
+    static (Pic, string) Below(Pic b, Tone roof, Wall kind, Tone walls, double z, double high, bool flipped, (double X, double Z)[] line)
+    {
         var cover = flipped ? roof with { Light = roof.Shade, Shade = roof.Light } : roof;
-        static V Arch(double turn, double y, double more) => new(-(Wide / 2 + more) * Math.Cos(Math.PI * turn), y, z + high + (rise + more) * Math.Sin(Math.PI * turn));
-        static void Over(Pic p, Tone t, double from, double to, double more)
+        // snow slides off where it is steep
+        double ridge = line.Max(static q => q.X) * 0.68;
+        void Over(Tone t, double half, double more)
         {
-            for (int i = (int)(from * staves); i < to * staves; i++)
-            {
-                double a = i / (double)staves, c = (i + 1) / (double)staves;
-                p.Face(t, Arch(a, Front - 9, more), Arch(c, Front - 9, more), Arch(c, -Front + 7, more), Arch(a, -Front + 7, more));
-            }
+            foreach (var (a, c) in line.Zip(line.Skip(1)))
+                if (Math.Max(-a.X, c.X) <= half) b.Face(t, new(a.X, Front - 9, a.Z + more), new(c.X, Front - 9, c.Z + more), new(c.X, -Front + 7, c.Z + more), new(a.X, -Front + 7, a.Z + more));
         }
-        var b = new Pic().Box(Pal.DarkWood, Left - 14, Front + 2, 0, Wide + 22, 8, 9).Fill(G.Round(0.8, [.. new V[] { new(Left - 12, Front, 0), new(Left - 30, Front, 10), new(Left - 28, Front, 26), new(Left - 20, Front, 24), new(Left - 18, Front, 14), new(Left - 6, Front, 9) }.Select(Iso.At)]), Pal.DarkWood.Base);
-        b.Walls(Wall.Planks, walls, Left, Front, z, Wide, Deep, high);
-        b.Fill(G.Poly([.. Enumerable.Range(0, staves + 1).Select(i => Iso.At(Arch(i / (double)staves, Front, 0)))]), walls.Base);
-        Over(b, cover, 0, 1, 5);
-        Over(b, Pal.Snow, 0.34, 0.7, 10);
-        var opening = Opening([(Post, z + 2), .. Enumerable.Range(0, staves + 1).Select(i => Arch(i / (double)staves, 0, -9)).Select(v => (v.X, v.Z)), (-Post, z + 2)]);
-        P[] Edge(double from, double to, double more) => [.. Enumerable.Range(0, 9).Select(i => Iso.At(Arch(from + (to - from) * i / 8, Front - 9, more)))];
-        b.Line(G.Curve(Edge(0, 1, 2)), roof.Deep, 9).Line(G.Curve(Edge(0, 1, 3)), roof.Base, 5);
-        Part.SnowBand(b, Edge(0.28, 0.72, 9), 8);
-        return (b, opening);
+        b.Walls(kind, walls, Left, Front, z, Wide, Deep, high).Fill(G.Poly([.. line.Select(q => Iso.At(q.X * 0.94, Front, q.Z))]), walls.Base);
+        Over(cover, Wide, 0);
+        Over(Pal.Snow, ridge, 6);
+        P[] edge = [.. line.Select(q => Iso.At(q.X, Front - 9, q.Z))];
+        b.Line(G.Line(edge), roof.Deep, 10).Line(G.Line([.. edge.Select(q => q - new P(0, 1))]), roof.Base, 6);
+        Part.SnowBand(b, [.. line.Where(q => Math.Abs(q.X) <= ridge).Select(q => Iso.At(q.X, Front - 9, q.Z + 5))], 8);
+        return (b, Opening([(Post, z + 2), .. line.Where(q => Math.Abs(q.X) < -Post + 12 && q.Z > z + 14).Select(q => (Math.Clamp(q.X * 0.84, Post, -Post), q.Z - 12)), (-Post, z + 2)]));
     }
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);

@@ -3,7 +3,7 @@ using Brindlemoor.Engine;
 namespace Brindlemoor.Art;
 
 /// <summary>
-/// The furnaces as figures: "Fire/{tier}", tiers from 0, so that their fire lives. Idle_01 is out, Idle_02 burns, Idle_03 is
+/// The furnaces as figures: "Fire/{village}/{tier}", both from 0, so that their fire lives. Idle_01 is out, Idle_02 burns, Idle_03 is
 /// boosted.
 /// </summary>
 public static class Fires
@@ -15,18 +15,18 @@ public static class Fires
         new("Work/Embers", () => new Pic().Fill(G.Blob(new(-23, 0), new(-14, -9), new(0, -12), new(13, -8), new(23, 0)), Pal.Iron.Deep).Fill(G.Ellipse(-9, -5, 5, 3), Pal.FireRed).Fill(G.Ellipse(4, -7, 4, 2.6), Pal.FireOrange).Fill(G.Ellipse(13, -3, 3.4, 2.2), Pal.FireRed)),
     ];
 
-    public static IEnumerable<RigData> Rigs => Enumerable.Range(0, Buildings.FurnaceTiers).Select(Rig);
+    public static IEnumerable<RigData> Rigs => from village in Buildings.Villages.Index() from tier in Enumerable.Range(0, Buildings.FurnaceTiers) select Rig(village.Index, tier);
 
-    static RigData Rig(int tier)
+    static RigData Rig(int village, int tier)
     {
         P mouth = Buildings.Furnace(tier + 1).Points["Fire"];
         float size = (float)Buildings.FurnaceMouth(tier + 1);
-        return new($"Fire/{tier}",
+        return new($"Fire/{village}/{tier}",
             [new("Root", null, 0, 0), new("Mouth", "Root", (float)mouth.X, (float)mouth.Y, 0, size, size), new("Left", "Mouth", -9, -1), new("Right", "Mouth", 11, -1), new("Middle", "Mouth", 1, 1)],
             [new("Body", "Root", "Body"), new("Mouth", "Mouth", "Mouth"), new("Embers", "Mouth"), new("Left", "Left", "Flame"), new("Right", "Right", "Flame"), new("Middle", "Middle")],
             [new("0",
             [
-                new("Body", "Body", $"Construction/Furnace/Lv{tier + 1}"), new("Mouth", "Mouth", "Work/Mouth"), new("Embers", "Embers", "Work/Embers"),
+                new("Body", "Body", Buildings.FurnaceName(village, tier + 1)), new("Mouth", "Mouth", "Work/Mouth"), new("Embers", "Embers", "Work/Embers"),
                 new("Left", "Flame", "Work/Flame", ScaleX: 0.9f, ScaleY: 0.9f), new("Right", "Flame", "Work/Flame", ScaleX: 0.75f, ScaleY: 0.75f), new("Middle", "Flame", "Work/Flame", ScaleX: 0.8f, ScaleY: 0.8f),
             ])],
             [Burn("Idle_01", 1, 0, false), Burn("Idle_02", 0.9f, 1, false), Burn("Idle_03", 0.5f, 1.28f, true)]);

@@ -130,7 +130,7 @@ public static partial class Buildings
     }
 
     /// <summary>Stone steps up a gable of this width, around the middle.</summary>
-    static void Stairs(Pic b, int steps, double w, double y, double top, double rise)
+    internal static void Stairs(Pic b, int steps, double w, double y, double top, double rise)
     {
         double wide = w / (2 * steps + 1);
         for (int i = 0; i <= steps; i++)
@@ -266,11 +266,15 @@ public static partial class Buildings
 
     static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
 
+    internal static string FurnaceName(int village, int tier) => $"{(village == 0 ? "" : $"Theme/{village}/")}Construction/Furnace/Lv{tier}";
+
     /// <summary>How large the opening with the fire is; at 1 it is 52 wide.</summary>
     public static double FurnaceMouth(int tier) => 62 * FurnaceSize(tier) / 60;
 
+    public static Pic Furnace(int tier) => Furnace(tier, 0);
+
     /// <summary>The warm heart. It grows with each tier: first a stove, then a boiler with pipes, then a lamp that the next village can see.</summary>
-    public static Pic Furnace(int tier)
+    public static Pic Furnace(int tier, int village)
     {
         var b = new Pic();
         double k = FurnaceSize(tier), r = 62 * k, h = 78 * k + 4 * Math.Min(tier, 8), z = 18, pot = 44 + 3 * Math.Min(tier, 6);
@@ -278,25 +282,20 @@ public static partial class Buildings
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) b.Drum(Pal.Stone, 0, 0, 0, r + 34, 10).Drum(Pal.Stone, 0, 0, 10, r + 22, z - 6);
         else b.Drum(Pal.Stone, 0, 0, 0, r + 20, z);
-        double foot = tier > 5 ? 22 : z;
-        b.Drum(body, 0, 0, foot, r, h, r * 0.88);
-        Band(b, r * 0.995, foot + 8, 12, metal);
-        Band(b, r * 0.90, foot + h - 10, 12, metal);
-        if (tier > 6) Band(b, r * 0.95, foot + h * 0.52, 8, metal);
-        b.Drum(body, 0, 0, foot + h, r * 0.88, 28, r * 0.42);
-        if (tier > 1) { Pipe(b, r, foot, h, -1, Pal.Iron.Light, metal); if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, metal); }
-        double top = foot + h + 24;
+        double foot = tier > 5 ? 22 : z, top = foot + h + 24;
+        Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
+        build(b, tier, r, foot, h, body, metal);
         P smoke;
         if (tier < 4)
         {
-            b.Drum(Pal.Iron, 0, 0, top, r * 0.34, pot, r * 0.28);
+            if (village != 2) b.Drum(Pal.Iron, 0, 0, top, r * 0.34, pot, r * 0.28);
             smoke = Iso.At(0, 0, top + pot);
         }
         else
         {
             // the flue moves aside for the lamp
             P flue = Iso.At(r * 0.5, r * 0.3, foot + h);
-            b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 10, 76, 5), Pal.Iron.Base).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade);
+            if (village != 2) b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 10, 76, 5), Pal.Iron.Base).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade);
             smoke = flue + new P(0, -80);
             Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier > 7);
         }
@@ -305,7 +304,7 @@ public static partial class Buildings
         string arch(double e) => $"M{G.N(m.X - 26 * g - e)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + e)} {G.N(26 * g + e)} 0 0 1 {G.N(m.X + 26 * g + e)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}Z";
         b.Fill(arch(8), metal.Shade).Fill(arch(0), "#5B1A2E");
         b.Add(Part.Flame(0.9 * g), m.X - 9 * g, m.Y - 1).Add(Part.Flame(0.75 * g), m.X + 11 * g, m.Y - 1);
-        if (tier > 4)
+        if (tier > 4 && village == 0)
         {
             // one gauge only: two would look back at the player
             P q = Iso.At(0, 0, foot + h * 0.7) + new P(r * 0.5, r * 0.42);
@@ -315,6 +314,77 @@ public static partial class Buildings
         var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
         return Whole(ground, b, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
             ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
+    }
+
+    /// <summary>Kindle's: what was left of an engine.</summary>
+    static void Boiler(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        b.Drum(body, 0, 0, foot, r, h, r * 0.88);
+        Band(b, r * 0.995, foot + 8, 12, metal);
+        Band(b, r * 0.90, foot + h - 10, 12, metal);
+        if (tier > 6) Band(b, r * 0.95, foot + h * 0.52, 8, metal);
+        b.Drum(body, 0, 0, foot + h, r * 0.88, 28, r * 0.42);
+        if (tier > 1) { Pipe(b, r, foot, h, -1, Pal.Iron.Light, metal); if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, metal); }
+    }
+
+    /// <summary>Haymoor's: the largest milk churn that was ever made.</summary>
+    static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        double shoulder = foot + h * 0.72;
+        Tone lid = tier < 4 ? Pal.Red : body;
+        foreach (int side in new[] { -1, 1 })
+        {
+            P at = Iso.At(0, 0, shoulder) + new P(side * r, 0);
+            string handle = G.Curve(at + new P(-side * 8, 10), at + new P(side * 20, 2), at + new P(side * 16, -26), at + new P(-side * 22, -30));
+            b.Line(handle, Pal.Ink, 20).Line(handle, Pal.Steel.Base, 12);
+        }
+        b.Drum(Pal.White, 0, 0, foot, r * 1.04, h * 0.72, r);
+        Band(b, r * 1.04, foot + 4, 12, metal);
+        Band(b, r * 1.01, shoulder - 26, 24, Pal.Red);
+        b.Drum(Pal.White, 0, 0, shoulder, r, 30, r * 0.56).Drum(Pal.White, 0, 0, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28).Drum(lid, 0, 0, foot + h + 8, r * 0.7, 14);
+    }
+
+    /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one.</summary>
+    static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        Tone stone = Pal.Mix(Pal.Stone, body, 0.2);
+        double top = foot + h;
+        b.Drum(stone, 0, 0, foot, r * 1.1, h, r * 0.96);
+        P a = Iso.At(0, 0, foot);
+        for (int row = 0; row < 4; row++)
+            for (int i = -2; i < 3; i++)
+            {
+                double turn = 0.5 * i + row % 2 * 0.25, x = a.X + r * 1.02 * Math.Sin(turn), y = a.Y + r * 0.6 * Math.Cos(turn) - 18 - row * h * 0.2;
+                if ((i + row * 2) % 3 != 0) b.Fill(G.Rect(x - 12 * Math.Cos(turn), y - 6, 24 * Math.Cos(turn), 12, 4), i > 0 ? stone.Deep : stone.Shade, 0.55);
+            }
+        b.Drum(stone, 0, 0, top - 6, r * 1.14, 14);
+        Band(b, r * 1.14, top - 6, 8, metal);
+        foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
+        {
+            P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
+            b.Two(G.Rect(at.X - 15, at.Y - high, 30, high + 8, 3), stone, 5).Two(G.Rect(at.X - 20, at.Y - high - 10, 40, 14, 3), x < 0 ? Pal.Purple : Pal.Pink, 4);
+        }
+        // battlements
+        for (int i = -3; i < 4; i++)
+        {
+            P at = Iso.At(0, 0, top + 8) + new P(r * 1.06 * Math.Sin(i * 0.46), r * 0.62 * Math.Cos(i * 0.46));
+            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), stone, 4);
+        }
+    }
+
+    /// <summary>Bathwick's: a samovar for the whole village.</summary>
+    static void Samovar(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        Tone copper = tier < 4 ? Pal.Clay : Pal.Mix(Pal.Clay, Pal.Orange, 0.35);
+        foreach (int side in new[] { -1, 1 })
+        {
+            P at = Iso.At(0, 0, foot + h * 0.6) + new P(side * r * 1.04, 0);
+            string handle = G.Curve(at + new P(-side * 8, 4), at + new P(side * 26, 8), at + new P(side * 26, -28), at + new P(-side * 6, -24));
+            b.Line(handle, Pal.Ink, 18).Line(handle, metal.Base, 10);
+        }
+        b.Drum(copper, 0, 0, foot, r * 0.92, h * 0.3, r * 1.14).Drum(copper, 0, 0, foot + h * 0.3, r * 1.14, h * 0.36, r * 1.1).Drum(copper, 0, 0, foot + h * 0.66, r * 1.1, h * 0.34, r * 0.62);
+        Band(b, r * 1.11, foot + h * 0.6, 11, body);
+        b.Drum(metal, 0, 0, foot + h - 2, r * 0.74, 8).Drum(copper, 0, 0, foot + h + 6, r * 0.54, 16, r * 0.6);
     }
 
     /// <summary>One of the eight great lamps: glass in a cage, dark until the village can feed it.</summary>

@@ -81,11 +81,9 @@ public sealed partial class Ground
         {
             yield return Take("Bath", Pool.At);
             // in the water, and not below a bridge
-            P[] ring = Waters()[0];
             yield return Take("Bathers", new(-168, 226));
-            yield return Take("Bather", ring.Where(q => q.X < -200 && q.Y < 180 && Clear(q, 80)).DefaultIfEmpty(new(-312, 74)).MaxBy(q => _streets.Min(s => Distance(q, s))));
-            foreach (P q in ring.Where((_, i) => i % 2 == 1).Concat(Streams.SelectMany(s => Along(s, 2))))
-                if (Clear(q, 66) && (q - Outlook).Length > 150 && !Glades.Any(g => g.Holds(q, 80)) && _houses.All(h => Math.Abs(h.X - q.X) > 130 || h.Y - q.Y is < 0 or > 200) && taken.All(t => (t - q).Length > (q.Length < 420 ? 150 : 260))) yield return Take("Floater", q);
+            foreach (P q in Streams.SelectMany(s => Along(s, 2)))
+                if (Clear(q, 66) && (q - Outlook).Length > 150 && !Glades.Any(g => g.Holds(q, 80)) && _houses.All(h => Math.Abs(h.X - q.X) > 130 || h.Y - q.Y is < 0 or > 200) && taken.All(t => (t - q).Length > 260)) yield return Take("Floater", q);
         }
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);

@@ -11,14 +11,14 @@ public static partial class Studio
     /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched;
     /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden ground of one house, "Ground/{map id}/Garden" that of
     /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse.
-    /// "Fire/{tier}" is a furnace that burns, "Work/{type}" a work place that moves (both figures); others are pictures.
+    /// "Fire/{village}/{tier}" is a furnace that burns, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
     static IEnumerable<Family> BuildingFamilies =>
     [
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
         new("Homes", [.. Homes], 9),
-        new("Furnace", [.. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}", () => Buildings.Furnace(tier))], 7),
+        new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnaceName(village.Index, tier), () => Buildings.Furnace(tier, village.Index))], 13),
         new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make), .. Gardeners.Statues], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
@@ -33,8 +33,8 @@ public static partial class Studio
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.7f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
-        new("Roofs", [.. Roofs, .. from land in Ground.Lands where land.Value.Roof != null from cabin in Cabins.Drawings($"Theme/{land.Key}/", land.Value.Roof) select cabin], 9),
-        new("Cabins", [.. Cabins.Drawings("", null), .. from thing in Cabins.Yard select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
+        new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from cabin in Cabins.Drawings(village.Index) select cabin], 9),
+        new("Cabins", [.. Cabins.Drawings(0), .. from thing in Cabins.Yard select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes)
             .Concat(from l in Land.All where l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
@@ -51,7 +51,7 @@ public static partial class Studio
         [.. from b in Buildings.All.Concat(Buildings.Others) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
             .. Homes,
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
-            .. Cabins.Drawings("", null).Where(static cabin => !cabin.Name.EndsWith("/Front", StringComparison.Ordinal))];
+            .. from village in Buildings.Villages.Index() from cabin in Cabins.Drawings(village.Index) where !cabin.Name.EndsWith("/Front", StringComparison.Ordinal) select cabin];
 
     /// <summary>"Theme/{village}/Construction/Home{number}/Lv{tier}": where people live, from 0 on; neighbours take turns.</summary>
     static IEnumerable<Drawing> Homes =>

@@ -40,6 +40,8 @@ public sealed partial class Ground
                 {
                     P q = Place(c, r);
                     double here = Math.Abs(q.Y + 0.2 * q.X - goal) / 260 + (cliffs.Any(one => Math.Abs(one[c].Y - q.Y) < 460) ? 30 : 0);
+                    // it bends down to where the great fall is seen whole
+                    if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X + 286) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
                         if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y is > -190 and < 180) here += 9;
                     if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + Drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, Drop))) here += 12;
@@ -107,7 +109,7 @@ public sealed partial class Ground
     /// <summary>Frozen all the way: from the highest edge through the snow to the icefall, then past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
         [Tarn, Tarn + new P(-56, 130), P.Mix(Tarn, Brink, 0.5) + new P(20, 0), Brink + new P(-34, -110), Brink],
-        [Icefall + new P(-40, 62), new(-300, Icefall.Y + 136), new(-424, -76), new(-404, 40), new(-336, 134), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
+        [Icefall + new P(-40, 62), new(-372, Icefall.Y + 116), new(-424, -26), new(-404, 50), new(-336, 134), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where the water goes over the rock.</summary>
     P Brink => Icefall + Art.Land.Lip;

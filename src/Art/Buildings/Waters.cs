@@ -13,7 +13,7 @@ public sealed partial class Ground
         string Basin(double k, double down = 0) => Rough(mid + new P(0, 26 + down), 372 * k, 266 * k, 3, 0.025);
         string Island(double more, double down = 0) => Rough(mid + new P(0, 28 + down), 274 + more, 176 + more * 0.8, _map, 0.02);
         string basin = Basin(1);
-        Slabs(p, mid + new P(0, 26), 372, 266, 46);
+        Slabs(p, mid + new P(0, 26), 372, 266, 30);
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
         var water = new Pic { Shines = true }.Shifted(basin, 0, 23, "#FFFFFF").Shifted(basin, 0, 28, Depths[0]);
         foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index()) water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
@@ -25,19 +25,13 @@ public sealed partial class Ground
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
         var waves = new Pic { Shines = true };
-        for (int i = 0; i < 34; i++)
+        for (int i = 0; i < 16; i++)
         {
-            double a = Math.Tau * (i + 0.7 * Chance(i)) / 34, far = 0.84 + 0.1 * Chance(i + 60), w = 9 + 17 * Chance(i + 30);
+            double a = Math.Tau * (i + 0.7 * Chance(i)) / 16, far = 0.84 + 0.1 * Chance(i + 60), w = 9 + 17 * Chance(i + 30);
             P q = mid + new P(Math.Cos(a) * 372 * far, 40 + Math.Sin(a) * 266 * far * 0.98);
             waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
         }
         p.Add(waves, 0, 0);
-        // folded by somebody who is still in the water
-        foreach (var (i, turn) in new[] { 0.43, 0.2 }.Index())
-        {
-            P q = new(396 * Math.Cos(turn * Math.Tau), 26 + 286 * Math.Sin(turn * Math.Tau));
-            if (Clear(q, 60) && !OnStream(q, 70)) p.Add(Towel(i % 2 == 0 ? Pal.Red : Pal.Yellow), q.X + mid.X, q.Y + mid.Y, scale: 1.35);
-        }
     }
 
     /// <summary>What is seen of the water by night. Hot springs shine from below, brightest around the fire, whose light dances on them; a frozen brook keeps its blue.</summary>
@@ -68,13 +62,6 @@ public sealed partial class Ground
             p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
             if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
         }
-    }
-
-    static Pic Towel(Tone t)
-    {
-        var p = new Pic();
-        foreach (var (i, tone) in new[] { Pal.White, t }.Index()) p.Two(G.Rect(-19 + i * 2, -13 - i * 12, 38 - i * 4, 13, 5), tone, 4).Line(G.Line(new(-8 + i * 3, -12 - i * 12), new(-8 + i * 3, -2 - i * 12)), tone.Shade, 3);
-        return new Pic().Add(p.Outline(3), 0, 0);
     }
 
     /// <summary>A bridge wherever a way meets the water.</summary>

@@ -33,7 +33,7 @@ static class FurnaceLayout
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
-        var figure = new Figure($"Fire/{tier}");
+        var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}");
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers), _sparks = sparks });
     }

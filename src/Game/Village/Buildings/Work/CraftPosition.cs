@@ -259,7 +259,7 @@ sealed class BedPosition : WorkPosition
     {
         var look = _front.Active ? _cabin + "/Open" : _cabin;
         _bed.Sprite = ConstructionLayout.Picture(look);
-        _shine.Get<SpriteRenderer>()!.Sprite = Sprites.Find($"{look}/Shine");
+        _shine.Get<SpriteRenderer>()!.Sprite = ConstructionLayout.Picture($"{look}/Shine");
     }
 
     public override void Enter()
