@@ -158,10 +158,19 @@ public sealed class Rig
         return found.Count == 0 ? null : _outfits[name] = Dress(name, found);
     }
 
-    /// <summary>Where an outfit is seen at rest, with room all round for its movements.</summary>
+    /// <summary>Where an outfit can be seen, whatever it does.</summary>
     internal Rect ReachOf(Outfit outfit)
     {
         if (outfit.Reach is { } known) return known;
+        var area = AtRest(outfit);
+        var room = new Vector2(MathF.Max(area.Width, area.Height) * 0.6f);
+        outfit.Reach = Rect.Between(area.Min - room, area.Max + room);
+        return outfit.Reach.Value;
+    }
+
+    /// <summary>Where it is seen while it stands still.</summary>
+    internal Rect AtRest(Outfit outfit)
+    {
         var rest = new Skeleton(this);
         Vector2 min = default, max = default;
         for (var i = 0; i < Slots.Length; i++)
@@ -170,9 +179,7 @@ public sealed class Rig
             var area = part.Bounds(rest.BoneMatrix(Slots[i].Bone));
             (min, max) = (Vector2.Min(min, area.Min), Vector2.Max(max, area.Max));
         }
-        var room = new Vector2(MathF.Max(max.X - min.X, max.Y - min.Y) * 0.6f);
-        outfit.Reach = Rect.Between(min - room, max + room);
-        return outfit.Reach.Value;
+        return Rect.Between(min, max);
     }
 
     void Miss(string what)

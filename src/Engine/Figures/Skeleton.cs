@@ -225,6 +225,9 @@ public sealed class Skeleton
         Draw(painter, _bones, _shown, color, without);
     }
 
+    /// <summary>From its feet to the top of whatever it wears or holds, at rest and before it is scaled.</summary>
+    public float Height => Rig.AtRest(_outfit).Top;
+
     /// <summary>All that the figure can touch, whatever it does and wherever it looks.</summary>
     public Rect Reach
     {

@@ -61,6 +61,13 @@ public static class Ui
         return button.Size(width, button.Rect.Size.Y);
     }
 
+    /// <summary>Gives a button of the kit another colour.</summary>
+    public static void Repaint(this SceneObject button, string color)
+    {
+        button.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
+        button.Get<Button>()!.PressedSprite = Sprites.Find($"Kit/Button_{color}_Pressed");
+    }
+
     /// <summary>A picture that can be tapped, such as "Kit/Close".</summary>
     public static SceneObject IconButton(string sprite, Action? clicked = null) => Picture(sprite).With(new Button { Clicked = clicked });
 

@@ -9,11 +9,7 @@ readonly record struct HeroSource(string Where, int Distance)
     {
         // Whose building stands has been seen nearby: his first card brings him.
         if (DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero) is { IsUnlocked: true, IsCollected: false, Entity.Craft: 0 }) return new(Localisation.Get("Hero/InChests"), 1);
-        var here = DataManager.Save.MapNormal.Id;
-        // There is no way back: who was left behind is met elsewhere.
-        foreach (var village in DataManager.Base.Map.NormalMaps.Values.Where(village => village.MapId >= here))
-            foreach (var building in village.Construction.Values)
-                if (building.Hero == hero) return new(Localisation.Get("Hero/AtBuilding", Localisation.Get($"Name_Village/{village.MapId}"), BuildText.Name(building)), (village.MapId - here) * Village);
+        if (HeroPlace.Of(hero) is { } place) return new(Localisation.Get("Hero/AtBuilding", place.VillageName, BuildText.Name(place.Building)), (place.Village - DataManager.Save.MapNormal.Id) * Village);
         if (!Features.IsBuilt(Feature.Campaign)) return new(Localisation.Get("Coming soon"), int.MaxValue);
         var fight = DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List)
             .FirstOrDefault(fight => !IsWon(fight) && fight.Rewards.Exists(loot => loot.Data is HeroFragmentData { IsRandom: false } card && card.Hero == hero));
@@ -21,4 +17,20 @@ readonly record struct HeroSource(string Where, int Distance)
     }
 
     static bool IsWon(BattleLevelEntity fight) => DataManager.Save.BattleMap is var now && (fight.MapId < now.Map || fight.MapId == now.Map && fight.Level < now.Level);
+}
+
+/// <summary>The building that waits for a hero, here or further up the road.</summary>
+readonly record struct HeroPlace(int Village, ConstructionEntity Building)
+{
+    public bool IsHere => Village == DataManager.Save.MapNormal.Id;
+    public string VillageName => Localisation.Get($"Name_Village/{Village}");
+
+    /// <summary>None for who was left behind: there is no way back.</summary>
+    public static HeroPlace? Of(int hero)
+    {
+        foreach (var village in DataManager.Base.Map.NormalMaps.Values.Where(static village => village.MapId >= DataManager.Save.MapNormal.Id))
+            foreach (var building in village.Construction.Values)
+                if (building.Hero == hero) return new(village.MapId, building);
+        return null;
+    }
 }

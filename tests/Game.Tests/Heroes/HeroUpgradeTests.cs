@@ -99,6 +99,20 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
+    public void The_way_to_the_next_star_only_shines_when_it_can_be_had()
+    {
+        using var village = new Village();
+        Collect(Farmer);
+        Open(Farmer);
+        var way = Scenes.Find<UILevelUpHero>()!;
+        Assert.Equal("Kit/Button_Pale_Large", way.btnStarUp.Sprite!.Name);
+        Collect(Farmer, Of(Farmer).StarUpEntity.FragmentRequirement);
+        Assert.Equal(("Kit/Button_Pale_Large", "Needs Star Elixir"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
+        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.RedStar, Value = 1e6 });
+        Assert.Equal("Kit/Button_Yellow_Large", way.btnStarUp.Sprite!.Name);
+    }
+
+    [Fact]
     public void Whoever_lacks_something_for_a_star_is_offered_exactly_that()
     {
         using var village = new Village();

@@ -17,7 +17,7 @@ public sealed class ChestDetailTests : IDisposable
         var before = Gems;
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
         _village.Run.Run(0.5);
-        Assert.Equal(("1", "40% - Common Hero Fragments"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
+        Assert.Equal(("1", "40% - Common Hero Pieces"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
         view._open.OnClick();
         view._open.OnClick();
         Assert.Equal((before + 2, Save.ChestNormal.FreeAvailable), (Gems, false));

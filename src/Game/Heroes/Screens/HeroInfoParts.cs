@@ -14,6 +14,15 @@ public sealed class UIHeroName : UIHeroSkinPart
     }
 }
 
+/// <summary>How seldom one meets his kind, in the colour of his card.</summary>
+public sealed class UIHeroRarity : UIHeroPart
+{
+    internal Label _text = null!;
+
+    protected override void Render() => (_text.Text, _text.Color) = (Localisation.Get($"{Row.Rarity}"), RevealPlay.Of(Row.Rarity).Light);
+    protected override void OnRise() { }
+}
+
 /// <summary>What he has to say.</summary>
 public sealed class UIHeroDesc : UIHeroPart
 {
@@ -99,14 +108,28 @@ public sealed class UIHeroManagerStat : UIHeroPart
         var building = _soConstruction.GetConstructionManagedBy(Hero);
         if (building is null && Row.Job != Job.Garden)
         {
-            (txtBonusTitle.Text, _txtWhere.Text, txtBonusValue.Text) = (Trade, Localisation.Get("Hero/NoPlace"), "");
-            Fit();
+            ShowElsewhere();
             return;
         }
         _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : $"{Trade} · {Localisation.Get("Hero/Leads", BuildText.Name(building.Entity))}";
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
+        Fit();
+    }
+
+    /// <summary>Nothing here is his to lead: further up the road, or nowhere.</summary>
+    void ShowElsewhere()
+    {
+        txtBonusValue.Text = "";
+        if (HeroPlace.Of(Row.Id) is { } place)
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), $"{Trade} · {Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName)}");
+        else if (Hero.Fighter is { } fighter)
+        {
+            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/ToBattle"), Localisation.Get("Hero/BattleRole", Localisation.Get($"Name_Role/{fighter.Role}")));
+            _job._icon.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
+        }
+        else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));
         Fit();
     }
 
@@ -187,7 +210,7 @@ public sealed class UIHeroTroopRenderer : UIHeroPart
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not { } fighter) return;
         _icon.Sprite = Sprites.Find("TroopFace", $"{fighter.TroopId}");
-        _count.Text = $"x{BattleStatUtils.GetHeroTroopNumber(Row.Id)}";
+        _count.Text = $"{BattleStatUtils.GetHeroTroopNumber(Row.Id)}";
     }
 }
 
@@ -195,7 +218,7 @@ public sealed class UIHeroTroopRenderer : UIHeroPart
 public sealed class UIHeroSkillRenderer : UIHeroSkinPart
 {
     internal Image _icon = null!;
-    internal Label _level = null!, _says = null!;
+    internal Label _level = null!, _says = null!, _name = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     readonly InvokeKey _tell = new();
     /// <summary>Longer than there is between two levels while the button is held.</summary>
@@ -215,6 +238,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not { } fighter) return;
         _icon.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
+        _name.Text = SkillText.Name(fighter.SkillId);
         ShowLevel(fighter);
         Tell();
     }

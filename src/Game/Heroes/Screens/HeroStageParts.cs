@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The hero himself, in what he wears or tries on. Who isn't there yet stands in the dark until his outfits are looked at; friends of the garden are only asleep.</summary>
 public sealed class UISkinHero : UIHeroSkinPart
 {
+    /// <summary>How large he is at most, and how much room there is for whoever has a tall hat.</summary>
+    internal const float Largest = 5.1f;
+    const float Room = 690;
     internal UIHero _figure = null!;
     internal ParticleGraphic _rise = null!;
     Event<bool> _evtIgnoreLock = null!;
@@ -28,6 +31,8 @@ public sealed class UISkinHero : UIHeroSkinPart
         if (_shown != Hero) _figure.Load(Row.Id);
         _shown = Hero;
         if (_skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin)) _figure.SetSkin(skin.SkinKey);
+        var skeleton = _figure.Figure.Skeleton;
+        skeleton.Scale = new Vector2(MathF.Min(Largest, Room / skeleton.Height));
         IgnoreLock(false);
     }
 

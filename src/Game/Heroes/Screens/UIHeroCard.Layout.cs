@@ -12,6 +12,7 @@ partial class UIHeroCard
         var card = new UIHeroCard { _uiHeroJob = new UIHeroJob(), _uIHeroIsWorking = new UIHeroIsWorking() };
         return Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
             Ui.Picture("Hero/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, -10),
+            Ui.Picture("Kit/Counter", "Rarity").Size(104, 42).Keep(out card._rarity).With(Ui.Text("", 26).Keep(out card._txtRarity).Set<Label>(static text => text.MinSize = 18).Fill(10, 2, 10, 2)).At(Align.UpperLeft, -6, 8),
             WorkSign(52).With(card._uIHeroIsWorking).Keep(out card._uIHeroIsWorking._content).At(Align.UpperRight, -14, -150),
             Ui.Picture("Kit/Counter", "Locked").Size(64, 64).Keep(out card.lockedIcon).With(Ui.Picture("Sign/Lock").Size(42, 42).At(Align.MiddleCenter, 0, 1)).At(Align.UpperCenter, 0, -182),
             Ui.Picture("Kit/Counter", "Level").Size(168, 46).Keep(out card._level).With(Ui.Text("", 27).Keep(out card.heroLevel).Fill(8, 4, 8, 4)).At(Align.UpperCenter, 0, -196),

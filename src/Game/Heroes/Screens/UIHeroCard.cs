@@ -4,8 +4,8 @@ namespace Brindlemoor.Game;
 public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
-    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!;
+    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!, _txtRarity = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _rarity = null!;
     internal LayoutElement _tradeRoom = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
@@ -46,6 +46,8 @@ public sealed partial class UIHeroCard : MonoEntity
         _trade.Wrap = row.Job == Job.Garden;
         (_tradeRoom.PreferredWidth, _tradeRoom.PreferredHeight) = _trade.Wrap ? (136, 50) : (-1, -1);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
+        _rarity.Active = row.Rarity != Rarity.Common;
+        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), RevealPlay.Of(row.Rarity).Light);
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
         ShowUnlockCondition();

@@ -15,14 +15,15 @@ partial class UIHeroDetailNormal
     {
         var view = new UIHeroDetailNormal();
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
+        var rarity = new UIHeroRarity();
         var stage = Kit.View(view,
             Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp)),
-            UIHero.Build(out figure._figure, 5.1f).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
+            UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
             Ui.Text("", 66).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -138).Size(700, 82).Set<Label>(static text => text.MinSize = 36),
             Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
                 Ui.Text("", 32, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(28, 12, 28, 12),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -222),
-            Ui.Row(24, folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 36),
+            Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 36),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Box("Ways").Keep(out view._ways).With(
@@ -82,13 +83,13 @@ partial class UIHeroInfoDetailItemNormal
         var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
         var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
         stats._stats = [atk, hp];
-        return Ui.Picture("Kit/Well", "Fight").With(Room(248)).With(new UIHeroAttributes()).With(
+        return Ui.Picture("Kit/Well", "Fight").With(Room(274)).With(new UIHeroAttributes()).With(
             Ui.Row(24, damage, health).With(stats).At(Align.UpperLeft, 20, -14),
-            Tapped("Hero/Troop", "TroopFace/10001", troop, troop.Explain, out troop._icon, out troop._count).At(Align.UpperRight, -20, -4),
-            new SceneObject("Skill").Size(Width - 40, 104).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+            Followers(troop).At(Align.UpperRight, -20, -14),
+            new SceneObject("Skill").Size(Width - 40, 130).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
                 Ui.Picture("BattleIconSkill/0").Size(92, 92).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, -4),
-                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 22, TextAlign.Left)).Fill(98, 2, 130, 2),
-                Ui.Text("", 38).Keep(out skill._level).At(Align.MiddleRight).Size(120, 50)).At(Align.LowerCenter, 0, 12));
+                Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out skill._name), Ui.Text("", 30, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 98),
+                Ui.Text("", 31, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 22, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 8));
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)
@@ -102,11 +103,11 @@ partial class UIHeroInfoDetailItemNormal
         return row;
     }
 
-    static SceneObject Tapped(string term, string sprite, UIHeroPart part, Action<UIHint, Vector3> explain, out Image icon, out Label text) =>
-        new SceneObject(term).Size(120, 128).With(part, new HeroHint { _tell = explain }, new Image { Color = Color.Clear }, new Button()).With(
-            Ui.Picture(sprite).Size(86, 86).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.UpperCenter, 0, -4),
-            Ui.Text("", 30).Keep(out text).At(Align.UpperRight, 2, -56).Size(90, 38),
-            Ui.Term(term, 26, ink: true).At(Align.LowerCenter, 0, 2).Size(126, 34));
+    /// <summary>Like a number of his, but a tap tells who they are.</summary>
+    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(300, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+        Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
+        Ui.Term("Hero/Troop", 28, ink: true).Set<Label>(static text => text.MinSize = 18).At(Align.MiddleLeft, 98, 24).Size(200, 38),
+        Ui.Text("", 42, ink: true).Keep(out troop._count).At(Align.MiddleLeft, 98, -16).Size(200, 56));
 
     static SceneObject Outfit()
     {

@@ -9,6 +9,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     const string Shop = "UIMarket";
 
     internal SceneObject notUnlockedPanel = null!, toBeCollectedPanel = null!, maxUpgradePanel = null!, _shop = null!;
+    internal Label _notMet = null!;
     internal UILevelUpHero levelUpPanel = null!;
     internal UISummonHeroGarden _summonPanel = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
@@ -45,6 +46,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         var (save, isGarden) = (targetHero!.HeroSave!, targetHero.HeroEntity!.Job == Job.Garden);
         var isMax = save is { IsCollected: true, IsReachedStarCapacity: true, IsReachedLevelCapacity: true };
         notUnlockedPanel.Active = !save.IsUnlocked;
+        if (!save.IsUnlocked) _notMet.Text = $"{Localisation.Get("Hero/NotMet")}\n{Localisation.Get("Hero/LookFor", HeroSource.Of(targetHero.HeroEntity.Id).Where)}";
         toBeCollectedPanel.Active = save is { IsUnlocked: true, IsCollected: false } && !isGarden;
         _shop.Active = Templates.Has("Views/" + Shop);
         _summonPanel.Object.Active = save is { IsUnlocked: true, IsCollected: false } && isGarden;
@@ -74,14 +76,12 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     {
         var made = new UIHeroUpgradeRenderer();
         return new SceneObject("Upgrade").Size(996, 150).With(new LayoutElement { PreferredWidth = 996, PreferredHeight = 150 }, made).With(
-            Said("Hero/NotMet").Keep(out made.notUnlockedPanel),
+            Ui.Text("", 36, ink: true).Keep(out made._notMet).Keep(out made.notUnlockedPanel).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10),
             Ui.Box("Near").Keep(out made.toBeCollectedPanel).With(Ui.Row(20, Ui.Term("Hero/Near", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).With(new LayoutElement { PreferredWidth = 640, PreferredHeight = 140 }),
                 Ui.Button("Green_Large", "Hero/ToChests", static () => GameScene.Open(Shop), 300).Keep(out made._shop)).At(Align.MiddleCenter)),
             Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),
             UISummonHeroGarden.Build(out made._summonPanel), UILevelUpHero.Build(out made.levelUpPanel));
     }
-
-    static SceneObject Said(string term) => Ui.Box(term).With(Ui.Term(term, 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10));
 }
 
 /// <summary>Calls a friend of the garden once there are all his fragments.</summary>

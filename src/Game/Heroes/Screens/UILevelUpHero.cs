@@ -77,12 +77,16 @@ public sealed class UILevelUpHero : MonoEntity
         ShowStar();
     }
 
-    /// <summary>How many of the pieces for his next star are there.</summary>
+    /// <summary>What his next star waits for. It only shines when it can be had.</summary>
     void ShowStar()
     {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
-        _pieces.Text = Save.IsReachedStarCapacity ? "" : Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{_hero.StarUpEntity.FragmentRequirement}");
+        btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Pale_Large");
+        _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady") : WaitsFor(_hero.StarUpEntity);
     }
+
+    string WaitsFor(StarUpEntity price) => Save.IsEnough(price.FragmentRequirement) ? Localisation.Get("Hero/Needs", Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}"))
+        : Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{price.FragmentRequirement}");
 
     bool ConditionLevelUp()
     {

@@ -102,11 +102,8 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
         if (row.Job == Job.Garden) return Gives(skill, null);
-        var here = DataManager.Save.MapNormal.Id;
-        foreach (var village in DataManager.Base.Map.NormalMaps.Values.Where(village => village.MapId >= here))
-            foreach (var building in village.Construction.Values)
-                if (building.Hero == row.Id)
-                    return (village.MapId == here ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Localisation.Get("Hero/WillRun", BuildText.Name(building), Localisation.Get($"Name_Village/{village.MapId}"))) + "\n" + Gives(skill, building.Product);
+        if (HeroPlace.Of(row.Id) is { } place)
+            return (place.IsHere ? Localisation.Get("Hero/Runs", BuildText.Name(place.Building)) : Localisation.Get("Hero/WillRun", BuildText.Name(place.Building), place.VillageName)) + "\n" + Gives(skill, place.Building.Product);
         if (hero.HeroBattleEntity is not null) _imgJob.Sprite = _imgRole.Sprite;
         return Together(Localisation.Get("Hero/ToBattle"));
     }

@@ -9,7 +9,7 @@ public sealed class UIStarUpHero : UIView
 
     internal UIHero _figure = null!;
     internal UIHeroStars _stars = null!, _starsNext = null!;
-    internal Label _txtName = null!, _txtGlad = null!;
+    internal Label _txtName = null!, _txtGlad = null!, _txtLack = null!, _txtButton = null!;
     internal List<UIStatChangeStarUp> _changes = [];
     internal List<UIRequireMaterial> _materials = [];
     internal UIRequireHeroFragment _fragments = null!;
@@ -101,7 +101,10 @@ public sealed class UIStarUpHero : UIView
             if (i < price.MaterialRequirement.Count) _materials[i].Set(price.MaterialRequirement[i]);
         }
         _fragments.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement });
-        _button.Sprite = Sprites.Find(_hero.IsStarUpgradable() ? "Kit/Button_Yellow_Large" : "Kit/Button_Disabled_Large");
+        var isReady = _hero.IsStarUpgradable();
+        _button.Object.Repaint(isReady ? "Yellow_Large" : "Pale_Large");
+        _txtButton.Text = Localisation.Get(isReady ? "Hero/StarUp" : "Hero/FindPieces");
+        _txtLack.Object.Active = !isReady;
     }
 
     /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
@@ -127,7 +130,7 @@ public sealed class UIStarUpHero : UIView
         }
         // Now there is only he and his star, and nobody speaks of the next one yet.
         _stars.Set(Save.Star);
-        _starsNext.Object.Active = _next.Active = _price.Active = _button.Object.Active = _gains.Active = false;
+        _starsNext.Object.Active = _next.Active = _price.Active = _button.Object.Active = _gains.Active = _txtLack.Object.Active = false;
         var show = Tweens.Sequence(this).Insert(0, Tweens.Value(0f, 1f, 0.4f, Stand).SetEase(Ease.OutBack));
         _stars.Arrive(show, 0.3f);
         show.SetRealTime();
@@ -177,6 +180,7 @@ public sealed class UIStarUpHero : UIView
             gains.Keep(out view._gains).At(Align.UpperCenter, 0, -606),
             Ui.Text("", 44, ink: true).Keep(out view._txtGlad).Set<Label>(static text => text.Wrap = true).At(Align.LowerCenter, 0, 110).Size(800, 130),
             price.Keep(out view._price).At(Align.LowerCenter, 0, 190),
-            Ui.Button("Yellow_Large", "Hero/StarUp", view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
+            Ui.Term("Hero/Lacks", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50),
+            Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
     }
 }

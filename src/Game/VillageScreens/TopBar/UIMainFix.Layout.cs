@@ -164,7 +164,7 @@ partial class UIMainFix
     {
         var (icon, amount) = (Icon("Sign/Person"), Amount());
         var fragments = new UIFixHeroFragment { _fragmentItem = new UIHeroFragmentItem { rsIcon = "Hero", imgIcon = icon.Get<Image>(), txtAmount = amount.Get<Label>() } };
-        return Entry(FixType.HeroFragment, slot, Ui.Picture("Kit/Counter").With(fragments._fragmentItem).With(icon, amount), fragments, fragments.OnClick);
+        return Entry(FixType.HeroFragment, slot, Ui.Picture("Kit/Counter").With(fragments._fragmentItem).With(icon, amount, Word("Tooltip_Description/HeroFragment")), fragments, fragments.OnClick);
     }
 
     static SceneObject Evolution(int slot)

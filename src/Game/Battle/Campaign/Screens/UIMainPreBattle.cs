@@ -60,11 +60,8 @@ public sealed class UIMainPreBattleBar : MonoEntity
     /// <summary>While the others are stronger the advice is brighter than the way into the fight, which stays open.</summary>
     public void Warn(bool isBehind)
     {
-        var color = isBehind ? "Pale" : "Green_Large";
-        var face = _battleBtn.Get<Image>()!;
-        face.Sprite = Sprites.Find($"Kit/Button_{color}");
-        _battleBtn.Get<Button>()!.PressedSprite = Sprites.Find($"Kit/Button_{color}_Pressed");
-        _battleBtn.Size(isBehind ? 360 : 590, face.Sprite!.Size.Y);
+        _battleBtn.Repaint(isBehind ? "Pale" : "Green_Large");
+        _battleBtn.Size(isBehind ? 360 : 590, _battleBtn.Get<Image>()!.Sprite!.Size.Y);
     }
 
     protected override void OnStarted()
