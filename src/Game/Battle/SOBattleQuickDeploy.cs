@@ -87,14 +87,14 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return heroes.Sum(hero => Power(hero, damage + worth, health + worth));
     }
 
-    /// <summary>How strong a hero can become now, with all that the player has for him: a star, if it is there, and levels.</summary>
-    public float GetPowerWithinReach(Hero hero)
+    /// <summary>How strong a hero can become now, with all that the player has for him: a star, if it is there, and levels, which cost so much elixir.</summary>
+    public (float Power, double Elixir) GetPowerWithinReach(Hero hero)
     {
         var save = hero.HeroSave!;
         var star = HeroQuestions.StarUp(hero) ? 1 : 0;
         var (level, elixir) = (save.Level, hero.GetLevelUpMatsReq()[0].Save.Value);
         for (; level < save.LevelCapacity(star) - 1 && hero.GetLevelUpMatsReq(level)[0].Value is var price && price <= elixir; level++) elixir -= price;
-        return _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + star }, 0, 0);
+        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + star }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir);
     }
 
     public double GetPowerStrongestFiveHero()

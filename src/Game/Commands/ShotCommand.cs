@@ -25,6 +25,8 @@ static class ShotCommand
         public int Tier { get; init; } = 1;
         /// <summary>Which of the road's villages it is, from 0 on.</summary>
         public int? Map { get; init; }
+        /// <summary>Which fight it is in a scene of fights, from 1 on.</summary>
+        public int? Fight { get; init; }
         /// <summary>The shape of the player's window.</summary>
         public (int Width, int Height)? Window { get; init; }
     }
@@ -60,6 +62,15 @@ static class ShotCommand
         Start.Run(options.Scene);
         if (!Templates.HasScene(options.Scene)) wishes.Add($"There is no scene \"{options.Scene}\".");
         if (options.Map is { } map) MoveOn(loop, map, wishes);
+        if (options.Fight is { } fight)
+        {
+            if (options.Scene is SceneNames.Battle or SceneNames.BossRaid)
+            {
+                GameHost.Run(loop, 0.5);
+                FightFilm.GoTo(loop, options.Scene == SceneNames.BossRaid, fight - 1);
+            }
+            else wishes.Add($"There are no fights in {options.Scene}.");
+        }
         if (options.People is { } people) Settle(loop, people, options.Tier, wishes);
         if (options.Building is { } id)
         {
@@ -147,6 +158,7 @@ static class ShotCommand
                 case "--map" when int.TryParse(value, out var map): options = options with { Map = map }; break;
                 case "--tier" when int.TryParse(value, out var tier): options = options with { Tier = tier }; break;
                 case "--building" when int.TryParse(value, out var building): options = options with { Building = building }; break;
+                case "--fight" when int.TryParse(value, out var fight) && fight > 0: options = options with { Fight = fight }; break;
                 case "--pictures" when int.TryParse(value, out var pictures) && pictures > 0: options = options with { Pictures = pictures }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
                 case "--window" when value.Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height) && width > 0 && height > 0:

@@ -55,9 +55,11 @@ public sealed class FormationTests
         Assert.Equal([Wim, 4, 0, 1, 3], Sent);
     }
 
-    [Fact]
-    public void A_hero_is_carried_with_his_followers_and_changes_with_who_stands_there()
+    [Theory]
+    [InlineData(1080, 1920), InlineData(1280, 720)]
+    public void A_hero_is_carried_with_his_followers_and_changes_with_who_stands_there(int width, int height)
     {
+        Screen.Window = new PlayArea(width, height).Window;
         using var fight = new CampaignFight(0, Wim, Kavi, Gusta);
         fight.Select(Wim, Kavi, Gusta);
         var places = CampaignFight.Field.Players;
@@ -68,18 +70,19 @@ public sealed class FormationTests
         Assert.Equal((hero, places[1].HumanSpawnPoint.Position), (places[1].PlayerAgent, hero.Transform.Position));
         Assert.Contains(follower, places[1].TroopAgents);
         // Onto a free place, and to where no place is.
-        fight.Run.Drag(On(hero), At(places[4].HumanSpawnPoint.Position));
+        fight.Run.Drag(On(hero), At(places[4]));
         Assert.Equal([Kavi, -1, Gusta, -1, Wim], Sent);
-        fight.Run.Drag(On(hero), At(new(0, 0.5f, 0)));
+        fight.Run.Drag(On(hero), OnScreen(new(0, 0.5f)));
         Assert.Equal((Wim, places[4].HumanSpawnPoint.Position), (Sent[4], hero.Transform.Position));
         // Nobody is carried out of a fight.
         Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
-        fight.Run.Drag(On(hero), At(places[1].HumanSpawnPoint.Position));
+        fight.Run.Drag(On(hero), At(places[1]));
         Assert.Equal([Kavi, -1, Gusta, -1, Wim], Sent);
         Assert.Empty(fight.Run.Errors);
     }
 
     /// <summary>Somewhere at his body.</summary>
-    static Vector2 On(Agent agent) => At(agent.Transform.Position + new Vector3(0, agent.Height / 3, 0));
-    static Vector2 At(Vector3 place) => Camera.Main!.WorldToScreen(place.XY());
+    static Vector2 On(Agent agent) => OnScreen(agent.Object.Find("Body")!.Transform.Position.XY() + new Vector2(0, agent.Height / 3));
+    static Vector2 At(LocationPlayer place) => OnScreen(place.Object.Find("Marker")!.Transform.Position.XY());
+    static Vector2 OnScreen(Vector2 place) => Camera.Main!.WorldToScreen(place);
 }

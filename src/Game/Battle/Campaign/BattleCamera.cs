@@ -8,6 +8,8 @@ public sealed class BattleCamera : MonoEntity
     /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
     internal float _top = 0.185f, _bottom = 0.235f;
     const float Verdict = 0.3f;
+    /// <summary>In a wide window the faces of both sides hang in the corners, where nobody fights.</summary>
+    const float Corners = 0.68f;
 
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
@@ -21,34 +23,41 @@ public sealed class BattleCamera : MonoEntity
 
     Event _eventZoomCameraBattle = null!, _eventZoomOutCameraBattle = null!;
     Tween? _zoomCameraTween;
-    float _defaultSize, _largest;
-    bool _isFraming, _isOver;
+    float _usual, _largest;
+    bool _isFraming, _isOver, _isFight;
 
-    float Top => _isOver ? Math.Max(_top, Verdict) : _top;
+    float Top => _isOver ? Math.Max(_top, Verdict) : WidePage.IsWide ? _top * Corners : _top;
+    /// <summary>How near a fight usually is.</summary>
+    float Usual => WidePage.IsWide ? WaitingField.Size * 1.2f : _usual;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         Hear(_eventZoomCameraBattle, ZoomCamera);
         Hear(_eventZoomOutCameraBattle, ZoomOutCamera);
-        _defaultSize = _camera.Size = Math.Clamp(_camera.Size, _clampSize.Least, _clampSize.Most);
+        Hear(Screen.WindowChanged, () =>
+        {
+            if (!_isFight) ZoomOutCamera();
+        });
+        _usual = Math.Clamp(_camera.Size, _clampSize.Least, _clampSize.Most);
+        ZoomOutCamera();
     }
 
     public void ZoomCamera()
     {
         var hasGiant = BaseGameScene.Instance is { } scene && scene.TeamManager.GetTeam(1).Allies.Exists(FighterLooks.IsGiant);
-        _largest = _defaultSize * (hasGiant ? Wide : _zoomPercent);
+        _largest = Usual * (hasGiant ? Wide : _zoomPercent);
         Move(_camera.Transform.Position.XY() with { Y = _zoomHeight }, _largest, _zoomDuration);
-        (_isFraming, _isOver) = (true, false);
+        (_isFraming, _isOver, _isFight) = (true, false, true);
         _zoomInDoneCameraEvent?.Invoke();
     }
 
     public void ZoomOutCamera()
     {
-        _isFraming = false;
+        _isFraming = _isFight = false;
         _zoomCameraTween?.Kill();
         _zoomOutCameraEvent?.Invoke();
-        _camera.Size = _defaultSize;
+        _camera.Size = WidePage.IsWide ? WaitingField.Size : _usual;
         MoveCameraToDefault();
     }
 
@@ -58,7 +67,7 @@ public sealed class BattleCamera : MonoEntity
         const float share = 0.45f, near = 0.8f, seconds = 0.2f;
         _isFraming = false;
         _zoomOutCameraEvent?.Invoke();
-        Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), Math.Min(_camera.Size, _defaultSize * near), seconds);
+        Move(Vector2.Lerp(_camera.Transform.Position.XY(), place, share), Math.Min(_camera.Size, Usual * near), seconds);
     }
 
     /// <summary>Frames those who are left, below the word of their victory.</summary>
@@ -72,7 +81,7 @@ public sealed class BattleCamera : MonoEntity
     {
         base.OnLateFrame();
         if (!_isFraming || _zoomCameraTween is { IsRunning: true } || FindLeaders() is not { } seen) return;
-        var size = Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - _bottom)) / 2, _defaultSize * Nearest, _largest);
+        var size = Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - _bottom)) / 2, Usual * Nearest, _largest);
         var share = Math.Min(1, (_isOver ? 2 : 1) * Quick * Time.Delta);
         _camera.Size += (size - _camera.Size) * share;
         var here = _camera.Transform.Position;
@@ -106,7 +115,7 @@ public sealed class BattleCamera : MonoEntity
         });
     }
 
-    public void MoveCameraToDefault() => _camera.Transform.Position = new Vector3(0, 0, -10);
+    public void MoveCameraToDefault() => _camera.Transform.Position = new Vector3(0, WidePage.IsWide ? WaitingField.Middle : 0, -10);
 }
 
 /// <summary>Keeps the picture on the middle of those who fight, from side to side. It stands beside the camera.</summary>

@@ -32,13 +32,13 @@ static class BattleField
     internal static readonly Vector2 FreeSize = new(1.9f, 0.8f);
 
     /// <summary>Shows a free place.</summary>
-    internal static SpriteRenderer Marker() => new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = FreeSize, Order = -20, Color = Free };
+    internal static SceneObject Marker(HeroLocation place) =>
+        new SceneObject("Marker").With(place._background = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = FreeSize, Order = -20, Color = Free }, new SeenWaiting());
 
     static LocationPlayerBattle Ours(Vector2 at, int index)
     {
-        var marker = Marker();
-        var place = new LocationPlayerBattle { _background = marker };
-        Stand(place, $"Ours{index}", at, 1).With(marker, new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
+        var place = new LocationPlayerBattle();
+        Stand(place, $"Ours{index}", at, 1).With(Marker(place)).With(new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
         return place;
     }
 

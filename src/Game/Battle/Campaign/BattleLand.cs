@@ -4,7 +4,8 @@ namespace Brindlemoor.Game.Battle;
 public static class BattleLand
 {
     /// <summary>The picture of a land goes on to both sides, further than any window shows.</summary>
-    const int Copies = 5, Order = -200;
+    const int Copies = 2, Order = -200;
+    const float Overlap = 0.04f;
 
     sealed record Land(string Music, params Emitter[] Weather)
     {
@@ -40,11 +41,14 @@ public static class BattleLand
         var size = (ground?.Size ?? default) / Sprite.PixelsPerUnit;
         return new SceneObject("Land")
         {
-            Components = { new SpriteRenderer { Sprite = ground, Order = Order, Fill = SpriteFill.Tiled, Size = size with { X = size.X * Copies } } },
             Children =
             {
-                // Lies behind the joints of the one above, where a pixel would shine through.
-                new SceneObject("Behind") { Transform = { LocalPosition = new(size.X / 2, 0, 0) }, Components = { new SpriteRenderer { Sprite = ground, Order = Order - 1, Fill = SpriteFill.Tiled, Size = size with { X = size.X * Copies } } } },
+                Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => new SceneObject("Ground")
+                {
+                    // Every other one is mirrored, so that it goes on where its neighbour ends. They overlap by a hair.
+                    Transform = { LocalPosition = new(place * (size.X - Overlap), 0, 0) },
+                    Components = { new SpriteRenderer { Sprite = ground, FlipX = place % 2 != 0, Order = Order - Math.Abs(place) } },
+                }),
                 known.Weather.Select(weather => new SceneObject("Weather") { Components = { new Particles { Emitter = weather, Order = Order + 2 } } }),
                 known.Leaks.Select(leak => new SceneObject("Steam") { Transform = { LocalPosition = leak.At(0) }, Components = { new Particles { Emitter = Emitters.Smoke, Order = Order + 1 } } }),
             },

@@ -74,6 +74,7 @@ public sealed class SwapLesson : MonoEntity
         }
     }
 
+    static Vector3 Seen(LocationPlayerBattle place) => WaitingField.Seen(place.HumanSpawnPoint.Position.XY()).At(0);
     static string NameOf(LocationPlayerBattle place) => Localisation.Get($"Hero_Name/{place.LocationItemSave.HeroId}");
 
     async void ShowWhenReady()
@@ -87,7 +88,7 @@ public sealed class SwapLesson : MonoEntity
         else overlay.ShowSuggest("1000009_1", NameOf(from));
         Mark(from, Color.White);
         Mark(to, Green);
-        overlay.ShowHand(from.Object, to.HumanSpawnPoint.Position, from.HumanSpawnPoint.Position);
+        overlay.ShowHand(from.Object, Seen(to), Seen(from));
         overlay.SetHandMoveSpeed(3);
     }
 }

@@ -4,21 +4,37 @@ namespace Brindlemoor.Game;
 static class LineupPanel
 {
     const float Height = 622, Foot = 176, Head = 122;
+    /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
+    const float Row = 318, Out = 410, In = 700;
     /// <summary>There is room for one row, and a sign for the next.</summary>
-    const float Apart = 60;
-    const int Columns = 5;
+    const float Apart = 60, Between = 16, Edge = 14;
 
     /// <param name="headline">Stands above the heroes, beside the tickets.</param>
     public static SceneObject Build(UIMainPreSelectHero cards, BattleType tickets, SceneObject headline, params ReadOnlySpan<SceneObject> foot)
     {
-        var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(16, Apart), Columns = Columns, Padding = new Edges(14, 20), Align = Align.UpperCenter },
+        var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
-        var panel = Ui.Picture("Kit/Panel", "Heroes").With(cards).Stretch(Align.LowerCenter, Height, 8).With(
-            Ui.Box("List").Fill(8, Foot, 8, Head).With(Ui.Scroll(grid).Keep(out cards._scrollRect),
-                Ui.Picture("Sign/Down", "More").Size(52, 30).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Keep(out cards._more).At(Align.LowerCenter, 0, 6)),
-            Ui.Box("Head").Stretch(Align.UpperCenter, Head, 30).With(headline.Fill(0, 6, 250, 10), TicketCounter.Build(tickets, isShort: true).At(Align.MiddleRight, 0, -2)),
-            Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot));
-        return panel;
+        var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect),
+            Ui.Picture("Sign/Down", "More").Size(52, 30).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Keep(out cards._more).At(Align.LowerCenter, 0, 6));
+        var counter = TicketCounter.Build(tickets, isShort: true);
+        var panel = Ui.Picture("Kit/Panel", "Heroes").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot));
+        return WidePage.Build(isWide =>
+        {
+            panel.Stretch(Align.LowerCenter, isWide ? Row : Height, 8);
+            if (isWide)
+            {
+                list.Fill(Out, 8, In, 8);
+                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head, -10, 14);
+                counter.At(Align.UpperLeft, 0, -26);
+            }
+            else
+            {
+                list.Fill(8, Foot, 8, Head);
+                headline.Fill(0, Height - Head + 10, 250, 6);
+                counter.At(Align.UpperRight, 0, -24);
+            }
+            cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
+        }, panel);
     }
 
     /// <summary>A small button with its word below, so that the great one stands alone.</summary>

@@ -10,12 +10,24 @@ public class UIMainPreSelectHero : MonoEntity
     internal GridLayout _grid = null!;
     /// <summary>Says that the list goes on.</summary>
     internal SceneObject _more = null!;
+    const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!;
     Event<UIView> _evtHideView = null!;
     readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
     bool _isDeploying;
+
+    /// <summary>How many stand side by side.</summary>
+    internal int Columns
+    {
+        set
+        {
+            if (_grid.Columns == value) return;
+            _grid.Columns = value;
+            if (_uiInfoHeroCardItems.Count > 0) Renew();
+        }
+    }
 
     /// <summary>Reads everybody anew.</summary>
     public void SetupCard()
@@ -43,7 +55,7 @@ public class UIMainPreSelectHero : MonoEntity
         Hear(_evtHideView, OnHideView);
     }
 
-    /// <summary>The first row is always full.</summary>
+    /// <summary>Who could join has a place in the first row.</summary>
     void InitHero(List<HeroBattleEntity> heroes)
     {
         foreach (var (place, hero) in heroes.Index())
@@ -53,7 +65,7 @@ public class UIMainPreSelectHero : MonoEntity
             card.InitData(place, hero);
         }
         _more.Active = heroes.Count > _grid.Columns;
-        for (var i = heroes.Count; i < _grid.Columns; i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
+        for (var i = heroes.Count; i < Math.Min(Team, _grid.Columns); i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 
     void Renew()

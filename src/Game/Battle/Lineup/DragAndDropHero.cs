@@ -7,7 +7,6 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
     /// <summary>Where a carried hero is seen beside the finger.</summary>
     static readonly Vector2 Variance = new(0.2f, -0.2f);
 
-    readonly Collider[] _touched = new Collider[64];
     T? _locationPlayerDrag;
     bool _isActiveDragAndDrop = true;
 
@@ -52,7 +51,7 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
 
     void OnFingerMoved(Finger finger)
     {
-        if (_locationPlayerDrag != null && _locationPlayerDrag.HumanAgent is { } hero && hero != null) hero.Transform.Position = (Point(finger) + Variance).At(0);
+        if (_locationPlayerDrag != null && _locationPlayerDrag.HumanAgent is { } hero && hero != null) hero.Transform.Position = WaitingField.Real(Point(finger) + Variance).At(0);
     }
 
     void OnFingerUp(Finger finger)
@@ -61,17 +60,17 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
         if (from == null) return;
         _locationPlayerDrag = null;
         Drop(from);
-        var to = FindByFighter(Point(finger), from) ?? Physics.FindAt(Point(finger), 1 << Layers.HeroBattlePoint)?.Get<T>();
+        var to = FindByFighter(Point(finger), from) ?? Physics.FindAt(WaitingField.Real(Point(finger)), 1 << Layers.HeroBattlePoint)?.Get<T>();
         if (to == null || ReferenceEquals(to, from) || !Swap(from, to)) PutBack(from);
     }
 
-    /// <summary>The place whose hero, or one of his followers, is touched there.</summary>
+    /// <summary>The place whose hero, or one of his followers, is seen there.</summary>
     T? FindByFighter(Vector2 point, T? except)
     {
-        var count = Physics.FindAt(point, _touched, 1 << Layers.Player);
-        for (var i = 0; i < count; i++)
+        foreach (var agent in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies)
         {
-            if (_touched[i].Get<Agent>() is not { } agent) continue;
+            var aside = agent.Object.Find("Body")!.Transform.Position - agent.Transform.Position;
+            if (agent.Get<Collider>() is not { } body || !body.Contains(point - aside.XY())) continue;
             foreach (var place in Places)
                 if (!ReferenceEquals(place, except) && IsAt(place, agent)) return place;
         }

@@ -33,8 +33,8 @@ static class RaidField
 
     static LocationPlayerBossRaid Ours(Vector2 at)
     {
-        var place = new LocationPlayerBossRaid { _background = BattleField.Marker() };
-        Stand(place, at).With(place._background, new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
+        var place = new LocationPlayerBossRaid();
+        Stand(place, at).With(BattleField.Marker(place)).With(new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
         return place;
     }
 

@@ -16,18 +16,18 @@ public sealed class RaidGate : MonoEntity
     readonly List<Agent> _coming = [];
     bool _isOpen, _isPassed;
 
-    /// <summary>Those who come stand within it, behind its beam.</summary>
+    /// <summary>Those who come stand within it, behind its beam. That has a group around it, as it mustn't lie over the counters.</summary>
     public static SceneObject Build(Vector2 at, BREnemyAgentTeamPlacement enemies, out Transform threshold)
     {
         var (gate, order, group) = (new RaidGate { _enemies = enemies }, new BossRaidMapOrderGate(), new SortingGroup());
         order._sortingGroup = group;
         var inside = new SceneObject("Threshold") { Transform = { LocalPosition = new(0, 0.25f, 0) } };
         threshold = inside.Transform;
-        return new SceneObject("Gate") { Transform = { LocalPosition = at.At(0) } }.With(gate).With(
-            new SceneObject("Posts") { Transform = { LocalPosition = new(0, 0.6f, 0) }, Components = { Picture("Gate") } }, inside,
-            new SceneObject("Beam").With(group, order).With(
+        return new SceneObject("Gate") { Transform = { LocalPosition = at.At(0) } }.With(gate).With(inside, new SceneObject("Seen").With(new SeenWaiting()).With(
+            new SceneObject("Posts") { Transform = { LocalPosition = new(0, 0.6f, 0) }, Components = { Picture("Gate") } },
+            new SceneObject("Beam").With(new SortingGroup(), order).With(new SceneObject("Front").With(group).With(
                 new SceneObject("Bars") { Transform = { LocalPosition = new(0, High, 0) }, Components = { Picture("Bars") } }.Keep(out gate._bars),
-                new SceneObject("Lintel") { Components = { Picture("Lintel") } }));
+                new SceneObject("Lintel") { Components = { Picture("Lintel") } }))));
     }
 
     static SpriteRenderer Picture(string part) => new() { Sprite = Sprites.Find("Raid/" + part) };

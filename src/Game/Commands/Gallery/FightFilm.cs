@@ -190,20 +190,26 @@ static class FightFilm
             App.DataFolder = folder;
             Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
             GameHost.Run(loop, 0.5);
-            var team = Prepare(isRaid, number());
-            // Some draw as soon as they come.
-            Chance.Seed(5);
-            // The right land and the right enemies stand there from the beginning.
-            Scenes.Load(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
-            GameHost.Run(loop, 0.5);
-            foreach (var hero in team) Assets.Get<Event<int>>("eventSelectHero").Raise(hero);
-            GameHost.Run(loop, 1.5);
+            GoTo(loop, isRaid, number());
             return film(loop);
         }
         finally
         {
             Directory.Delete(folder, true);
         }
+    }
+
+    /// <summary>Opens the line-up of a fight, in which a fitting team stands already.</summary>
+    internal static void GoTo(GameLoop loop, bool isRaid, int number)
+    {
+        var team = Prepare(isRaid, number);
+        // Some draw as soon as they come.
+        Chance.Seed(5);
+        // The right land and the right enemies stand there from the beginning.
+        Scenes.Load(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
+        GameHost.Run(loop, 0.5);
+        foreach (var hero in team) Assets.Get<Event<int>>("eventSelectHero").Raise(hero);
+        GameHost.Run(loop, 1.5);
     }
 
     static bool IsOver => GameScene.Instance is { } scene && (scene.IsShow<UIBattleWin>() || scene.IsShow<UIBattleLose>() || scene.IsShow<UIBossRaidWin>() || scene.IsShow<UIBossRaidLose>());

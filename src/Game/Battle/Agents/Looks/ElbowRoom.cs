@@ -16,6 +16,8 @@ sealed class ElbowRoom : MonoEntity
     const float Push = 16, Longing = 1.8f;
     /// <summary>Whoever is so far behind his enemy has run past him, and stays there.</summary>
     const float Past = -0.25f;
+    /// <summary>How soon he is seen where he waits for a fight.</summary>
+    const float Return = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.42f, Recovery = 9;
 
@@ -26,6 +28,7 @@ sealed class ElbowRoom : MonoEntity
     internal bool _isLeader;
     Vector2 _aside;
     float _jolt;
+    bool _isNew;
 
     /// <summary>Where one sees the feet of somebody.</summary>
     public static Vector3 PlaceOf(Agent agent)
@@ -60,7 +63,7 @@ sealed class ElbowRoom : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (_aside, _jolt) = (default, 0);
+        (_aside, _jolt, _isNew) = (default, 0, true);
         if (_isLeader) Leaders.Value.Add(this);
     }
 
@@ -81,22 +84,45 @@ sealed class ElbowRoom : MonoEntity
 
     void Move(float seconds)
     {
-        Vector2 place = default, push = default;
+        var here = _agent.Transform.Position.XY();
         // Those who cheer don't fall into one another either.
-        if (_agent.AI || _agent.StateMachine.IsCurrentState<AgentEndState>())
+        if (!_agent.AI && !_agent.StateMachine.IsCurrentState<AgentEndState>())
         {
-            Field.Value.Look(Leaders.Value);
-            place = Field.Value.Shift(_agent.Transform.Position.XY());
-            foreach (var room in Leaders.Value)
-            {
-                if (room == this) continue;
-                if (FighterLooks.IsGiant(room._agent) && !FighterLooks.IsGiant(_agent)) place += Before(room._agent);
-                push += Aside(room);
-            }
+            _aside += (SeenWaiting(here) - here - _aside) * (_isNew ? 1 : Math.Min(1, Return * seconds));
+            _isNew = false;
+            return;
+        }
+        Field.Value.Look(Leaders.Value);
+        var (place, push) = (Field.Value.Shift(here), Vector2.Zero);
+        foreach (var room in Leaders.Value)
+        {
+            if (room == this) continue;
+            if (FighterLooks.IsGiant(room._agent) && !FighterLooks.IsGiant(_agent)) place += Before(room._agent);
+            push += Aside(room);
         }
         _aside += (push * Push + (place - _aside) * Longing) * seconds;
-        if (_aside.Length() is var far && far > Furthest) _aside *= Furthest / far;
-        if (_agent.AI && _isLeader) _aside = Field.Value.Keep(_agent.Transform.Position.XY() + _aside) - _agent.Transform.Position.XY();
+        // Whoever has waited further away comes nearer step by step.
+        if (_aside.Length() is var far && far > Furthest) _aside *= Math.Max(Furthest / far, 1 - Return * seconds);
+        if (_agent.AI && _isLeader) _aside = Field.Value.Keep(here + _aside) - here;
+    }
+
+    /// <summary>Where a wide window has room for it, followers stand behind him whom they are nearest to.</summary>
+    Vector2 SeenWaiting(Vector2 here)
+    {
+        const float before = 0.9f;
+        if (_isLeader || !WidePage.IsWide) return WaitingField.Seen(here);
+        var (leader, apart, least) = (here, default(Vector2), float.MaxValue);
+        foreach (var room in Leaders.Value)
+        {
+            if (room._agent.Identifier.TeamId != _agent.Identifier.TeamId) continue;
+            var there = room._agent.Transform.Position.XY();
+            // They stand in rows.
+            var far = ((here - there) * new Vector2(1, 2)).LengthSquared();
+            if (far < least) (leader, apart, least) = (there, here - there, far);
+        }
+        var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
+        if (apart.X * home < 0) apart.X = home * before - apart.X;
+        return WaitingField.Seen(leader) + apart;
     }
 
     /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>
@@ -128,12 +154,15 @@ sealed class ElbowRoom : MonoEntity
     sealed class Spread
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
-        const float Half = 4.9f, Lowest = -4.9f, Highest = 3.4f, Widest = 1.7f, Beside = 1.3f;
-        const float MostWide = 1.5f, MostDeep = 1.7f, Quick = 2;
+        const float Half = 4.9f, Widest = 1.7f, Beside = 1.3f;
+        const float MostDeep = 1.7f, Quick = 2;
 
         Vector2 _middle, _size = Vector2.One, _to;
         double _looked;
 
+        // A wide window has room beside them rather than above them.
+        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.7f, 2.5f) : (-4.9f, 3.4f);
+        static (float LeastDeep, float MostWide) Limits => WidePage.IsWide ? (0.5f, 2.2f) : (1, 1.5f);
         static float HalfWidth => Half * Math.Clamp(Screen.Window.Width / Painter.Width, 1, Widest);
 
         /// <summary>Once a frame is enough.</summary>
@@ -150,8 +179,9 @@ sealed class ElbowRoom : MonoEntity
             }
             if (least.X > most.X) return;
             var span = Vector2.Max(most - least, Vector2.One);
-            var size = new Vector2(Math.Clamp(2 * HalfWidth / span.X, 1, MostWide), Math.Clamp((Highest - Lowest) / span.Y, 1, MostDeep));
-            var (middle, to) = ((least + most) / 2, new Vector2((least.X + most.X) / 2, (Lowest + Highest) / 2));
+            var ((lowest, highest), (leastDeep, mostWide)) = (Rows, Limits);
+            var size = new Vector2(Math.Clamp(2 * HalfWidth / span.X, 1, mostWide), Math.Clamp((highest - lowest) / span.Y, leastDeep, MostDeep));
+            var (middle, to) = ((least + most) / 2, new Vector2((least.X + most.X) / 2, (lowest + highest) / 2));
             var share = isFirst ? 1 : Math.Min(1, Quick * Time.Delta);
             (_middle, _to, _size) = (Vector2.Lerp(_middle, middle, share), Vector2.Lerp(_to, to, share), Vector2.Lerp(_size, size, share));
         }
@@ -163,7 +193,7 @@ sealed class ElbowRoom : MonoEntity
         {
             if (Camera.Main is not { } camera) return seen;
             var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Beside));
-            return Vector2.Clamp(seen, new(middle - half, Lowest), new(middle + half, Highest));
+            return Vector2.Clamp(seen, new(middle - half, Rows.Lowest), new(middle + half, Rows.Highest));
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed class LineupAdvice : MonoEntity
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
                 Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62)),
-            Ui.Button("Yellow", offer.Fill(), advice.OnOffer, 740).Named("Better").Keep(out advice._button).At(Align.MiddleLeft, -6, 0));
+            Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Set<SceneObject>(static button => button.Stretch(Align.MiddleCenter, button.Rect.Size.Y, -6)));
     }
 
     /// <summary>One side is so much stronger than the other that it will win.</summary>

@@ -6,13 +6,18 @@ public sealed partial class UIBattleLose : UIBattleResult
 {
     /// <summary>Somebody who could win the fight, why it was lost without him, and what the large button does about it.</summary>
     /// <param name="Better">Another line-up, if that is what turns it.</param>
-    sealed record Remedy(int Hero, string Why, string Button, Action Take, BetterLineup? Better = null);
+    sealed record Remedy(int Hero, string Why, string Button, Action Take, BetterLineup? Better = null)
+    {
+        /// <summary>Who is to be raised.</summary>
+        public Hero? Riser { get; init; }
+    }
 
     /// <summary>With so much of the Court left it was close.</summary>
     const float Close = 0.35f;
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
-    internal SceneObject _court = null!;
+    internal Label _txtNow = null!, _txtThen = null!, _txtPrice = null!;
+    internal SceneObject _court = null!, _gain = null!, _price = null!;
     internal Rival[] _rivals = [];
     internal UIHero _hero = null!;
     internal UIHero[] _team = [];
@@ -68,8 +73,19 @@ public sealed partial class UIBattleLose : UIBattleResult
         _remedy = FindRemedy();
         _txtWhy.Text = _remedy.Why;
         _txtTake.Text = _remedy.Button;
+        ShowGain(_remedy.Riser);
         _btnForward.Active = _remedy.Take != OnTryAgain;
-        ShowTeam([_remedy.Hero, .. _remedy.Better?.Team.Where(hero => hero != _remedy.Hero) ?? []], _hero, _team, "Idle");
+        ShowTeam([_remedy.Hero, .. (_remedy.Better?.Team ?? Sent.ConvertAll(static place => place.HeroId)).Where(hero => hero != _remedy.Hero)], _hero, _team, "Idle");
+    }
+
+    /// <summary>How strong he is and can be, and what that costs.</summary>
+    void ShowGain(Hero? riser)
+    {
+        _gain.Active = riser is not null;
+        if (riser is null) return;
+        var (power, elixir) = _soBattleQuickDeploy.GetPowerWithinReach(riser);
+        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(_soBattleQuickDeploy.GetPower([riser.HeroEntity!.Id])).Show(), MathF.Round(power).Show(), elixir.Show());
+        _price.Active = elixir > 0;
     }
 
     /// <summary>How far those who were sent have been raised.</summary>
@@ -89,7 +105,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (FindRiser() is not { } weak)
             return isStronger ? Again("Battle/Stronger") : IsBehind ? new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/Gather"), OnHome) : Again("Battle/Later");
         var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");
-        return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak));
+        return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
     }
 
     /// <summary>Whoever adds most when he is raised now. Who is at home would take the place of the weakest.</summary>
@@ -98,7 +114,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         float Now(int hero) => _soBattleQuickDeploy.GetPower([hero]);
         var weakest = Sent.Select(static place => place.HeroId).Select(Now).DefaultIfEmpty().Min();
         return _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
-            .Select(hero => (Hero: hero, Gain: _soBattleQuickDeploy.GetPowerWithinReach(hero) - (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id) ? Now(hero.HeroEntity.Id) : weakest)))
+            .Select(hero => (Hero: hero, Gain: _soBattleQuickDeploy.GetPowerWithinReach(hero).Power - (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id) ? Now(hero.HeroEntity.Id) : weakest)))
             .Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
     }
 

@@ -2,20 +2,23 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, Height = 118;
+    const float Side = 400, Middle = 218, Height = 118;
 
     [Template("Views/UIMainBattleFix")]
     internal static SceneObject Build()
     {
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
-        var screen = Kit.View(view, Ui.Box("Bar", view.Deeds).With(
+        var (ours, theirs) = (OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24), OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24));
+        var screen = Kit.View(view, WidePage.Build(isWide =>
+            {
+                // The sides have all of the width between them, but for the name of the fight.
+                foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - Middle) / 2 - 16 : Side, Height);
+            },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
-            OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24),
-            OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24),
-            SideLeaders.Build(0).At(Align.UpperLeft, 16, -152), SideLeaders.Build(1).At(Align.UpperRight, -16, -152),
-            Ui.Box("Name").Size(190, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
-            Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))));
+            ours, theirs, SideLeaders.Build(0).At(Align.UpperLeft, 16, -152), SideLeaders.Build(1).At(Align.UpperRight, -16, -152),
+            Ui.Box("Name").Size(Middle - 28, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
+            Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))).With(view.Deeds));
         view._content.Active = true;
         return screen;
     }
@@ -34,7 +37,7 @@ partial class UIMainBattleFix
                 .With(Ui.Text("", 28).Set<Label>(text => (buff._bonus, text.Color, text.Align, text.MinSize) = (text, Color.Hex("#A6DE62"), TextAlign.Start, 22)).At(Align.LowerLeft, 160, -4).Size(220, 36)).At(outer, 22, 0));
         }
         return side.With(
-            before, SideHealth.Build(isOurs ? 0 : 1, Side - 44, before: before, leaders: leaders).At(Align.UpperCenter, 0, -16), standing.At(Align.LowerCenter, 0, 8));
+            before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, leaders: leaders).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
     }
 
     static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,

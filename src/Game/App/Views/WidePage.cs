@@ -1,0 +1,36 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// A page that has the whole of a wide window, with all on it larger and placed anew. In a narrow one it keeps to the play area.
+/// </summary>
+public sealed class WidePage : Component
+{
+    /// <summary>It is at least so wide, in its own units, and enlarged no further.</summary>
+    public const float Width = 2200;
+    const float Narrowest = 2500, Largest = 1.55f;
+
+    readonly Action<bool> _arrange;
+
+    WidePage(Action<bool> arrange) => _arrange = arrange;
+
+    public static bool IsWide => Screen.Window.Width >= Narrowest;
+    static float Scale => IsWide ? Math.Min(Largest, Screen.Window.Width / Width) : 1;
+
+    /// <param name="arrange">Hears whether the window is wide, and puts the parts where they belong then.</param>
+    public static SceneObject Build(Action<bool> arrange, params ReadOnlySpan<SceneObject> items) =>
+        Ui.Box("Page").With(new WholeWindow { Fills = false }, new WidePage(arrange)).With(items);
+
+    protected override void OnEnabled()
+    {
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit()
+    {
+        Transform.LocalScale = new(Scale, Scale, 1);
+        if (IsWide) Object.At(Align.MiddleCenter).Size(Screen.Window.Width / Scale, Screen.Window.Height / Scale);
+        else Object.Fill();
+        _arrange(IsWide);
+    }
+}
