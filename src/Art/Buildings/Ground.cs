@@ -52,7 +52,7 @@ public sealed partial class Ground
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Tuft", "Pebbles", "Tuft"] },
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Crocus", "Tuft", "Crocus"] },
         [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood6", "Wood9"], [], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Flowers", "Flowers", "Tuft"] },
         [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])

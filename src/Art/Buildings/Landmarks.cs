@@ -13,7 +13,7 @@ public static partial class Land
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Heather", () => Buried(Heath())), ("Pebbles", () => Buried(Pebbles())), ("Fern", () => Buried(Fern())),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Crocus", () => Buried(Tuft(Pal.Green, Pal.Purple, Pal.Yellow))), ("Heather", () => Buried(Heath())), ("Pebbles", () => Buried(Pebbles())), ("Fern", () => Buried(Fern())),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>

@@ -14,7 +14,7 @@ public static partial class Land
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Lagoon", () => Steaming(Nook((Boulders((-148, -50, 0.9), (38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Boulders((-196, 20, 1), (-164, 44, 0.6)).Outline(3, SoftInk), 0, 2), (Reeds(), -142, -20), (Fern(), 148, 62)), new P(-50, 4), new P(60, 16))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("StoneLight", StoneLight), ("Floater", Floater), ("Tub", Tub),
+        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("Floater", Floater), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -47,6 +47,35 @@ public static partial class Land
         foreach (var (x, top) in new[] { (-14.0, -16.0), (0, -2), (14, 14) }) p.Line(G.Line(new(x, 2), new(x * 0.3, -34), new(top, -62)), Pal.Straw.Shade, 3.6);
         p.Line(G.Curve(new(-12, -36), new(0, -31), new(13, -36)), Pal.Red.Base, 8);
         return Still(new Pic().Add(p.Fill(G.Blob(new(-32, -70), new(-16, -86), new(2, -92), new(20, -86), new(33, -68), new(18, -72), new(4, -66), new(-12, -74)), Pal.Snow.Light), 0, 0, scale: s));
+    }
+
+    /// <summary>Whoever comes in from the cold gets a mug here. Its string of lanterns runs to the great fir and on to a pole of its own.</summary>
+    static Pic Cocoa()
+    {
+        var p = new Pic();
+        foreach (double x in new[] { -58.0, 50 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, 116);
+        p.Box(Pal.Wood, -64, -24, 0, 128, 34, 40).Box(Pal.Hide, -70, -30, 40, 140, 44, 7);
+        P stove = Iso.At(-26, -6, 47);
+        p.Two(G.Round(0.6, stove + new P(-22, 0), stove + new P(-24, -26), stove + new P(-10, -36), stove + new P(10, -36), stove + new P(24, -26), stove + new P(22, 0)), Pal.Red, 5).Rod(stove + new P(-8, -39), stove + new P(8, -39), 8, Pal.DarkWood);
+        foreach (double x in new[] { 14.0, 38 }) { P mug = Iso.At(x, -12, 47); p.Two(G.Rect(mug.X - 8, mug.Y - 17, 16, 18, 4), Pal.White, 3).Fill(G.Ellipse(mug.X, mug.Y - 17, 7, 3), Pal.DarkWood.Base); }
+        p.Awning(Pal.Red, -74, 26, 122, 148, 62, 26);
+        Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-74 + 148 * i / 5.0, 26, 124))], 10);
+        p.Rod(new(226, 10), new(226, -106), 9, Pal.DarkWood);
+        var whole = Still(p);
+        foreach (var (from, to, bulbs) in new (P, P, int)[] { (Iso.At(-74, 26, 124), new(-190, -96), 5), (Iso.At(74, 26, 124), new(226, -104), 6) })
+        {
+            P Hung(double t) => P.Mix(from, to, t) + new P(0, 96 * t * (1 - t));
+            whole.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), SoftInk, 3);
+            for (int i = 0; i < bulbs; i++)
+            {
+                P at = Hung((i + 0.5) / bulbs) + new P(0, 7);
+                whole.Fill(G.Circle(at.X, at.Y, 9.5), SoftInk).Fill(G.Circle(at.X, at.Y, 7), (i % 3) switch { 0 => Pal.Yellow.Base, 1 => Pal.Red.Base, _ => Pal.Teal.Light }).Fill(G.Circle(at.X - 2, at.Y - 2, 2.4), Pal.FireWhite);
+                whole.Points[$"Lantern{whole.Points.Count}"] = at;
+            }
+        }
+        whole.Points["Smoke"] = stove + new P(20, -34);
+        whole.Points["Room"] = new(100, 50);
+        return whole;
     }
 
     static Pic Sized(Pic piece, double s) => new Pic().Add(piece, 0, 0, scale: s);

@@ -10,7 +10,7 @@ public sealed partial class Ground
     bool Hides(P q, double high) => _map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30 || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
     /// <summary>Open snow below the square, for those who wait for their supper, and for the eye.</summary>
-    bool IsQuiet(P q) => _map < 100 && (Math.Pow((q.X - 40) / 620, 2) + Math.Pow((q.Y - 640) / 400, 2) < 1 || Places(_map).Any(place => place.Kind == Canteen && Math.Abs(q.X - place.At.X + 260) < 560 && q.Y - place.At.Y is > -60 and < 420));
+    bool IsQuiet(P q) => _map < 100 && (Math.Pow((q.X - 40) / 620, 2) + Math.Pow((q.Y - 640) / (_map == 0 ? 470 : 400), 2) < 1 || Places(_map).Any(place => place.Kind == Canteen && Math.Abs(q.X - place.At.X + 260) < 560 && q.Y - place.At.Y < 420 && q.Y - place.At.Y > (_map == 0 ? -280 : -60)));
 
     /// <summary>The first half of them stand in front, the others behind.</summary>
     string Wood(bool isFront, double chance)
@@ -22,9 +22,6 @@ public sealed partial class Ground
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
     double[] Torches => _map switch { 1 => [0.13, 0.37, 0.5, 0.63], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
-
-    /// <summary>In the first view, as far as can be from paths and from plots that the woods have kept.</summary>
-    P FirstFire => Enumerable.Range(0, 17 * 17).Select(i => new P(i % 17 * 50 - 400, i / 17 * 25 + 420)).Where(q => Clear(q, 70)).MaxBy(q => _houses.Min(h => (q - h + new P(0, 50)).Length));
 
     IEnumerable<(string Name, P At)> Scatter()
     {
@@ -60,18 +57,17 @@ public sealed partial class Ground
                 P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, 44));
                 if (q != default) yield return Take(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
-        // on the day of arrival everybody stands around it, and the first look falls there
+        // supper is eaten around it, before the square and in everybody's first view
+        if (_map is 0 or 1)
+        {
+            yield return Take("Campfire", new(_map * 20, 450));
+            yield return Take("Benches", new(_map * 20, 444));
+        }
+        // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)
         {
-            yield return Take("Campfire", FirstFire);
-            yield return Take("Benches", FirstFire - new P(0, 6));
-            yield return Take("Playground", new(1260, 450));
-        }
-        else if (_map == 1)
-        {
-            // between the kitchen and the hay, above the road on which people wait
-            yield return Take("Campfire", new(20, 450));
-            yield return Take("Benches", new(20, 444));
+            yield return Take("Playground", new(30, 740));
+            yield return Take("Cocoa", new(530, -180));
         }
         // what the sawyers have felled, and where it stood
         foreach (var mill in _mills)
