@@ -98,7 +98,7 @@ public sealed partial class Ground
         {
             foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), colour);
             // the spring has stones of its own around the square
-            if (plaza && square && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
+            if (plaza && square && _map != 2 && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
         }
         string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.42);
         if (isBare)
@@ -195,19 +195,19 @@ public sealed partial class Ground
         for (int i = 0; i < boards; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / boards, Math.Tau * (i + 0.94) / boards, 0.83, 1), Chance(i + 70) < 0.35 ? light : board);
     }
 
-    /// <summary>Quarrel's: large flags, cut to fit and yet of different minds.</summary>
+    /// <summary>Quarrel's: a stage of cut stone with eight corners, as everybody wanted one to stand in.</summary>
     void Flags(Pic p, P at)
     {
-        string[] stone = ["#C9C0D6", "#B9AFCB", "#D6CEDF"];
-        foreach (var (ring, count) in new[] { 11, 15, 19 }.Index())
-        {
-            double inner = 0.42 + 0.2 * ring, shift = 0.4 * ring;
+        string[] stone = ["#D8D0E8", "#C9C0DE", "#E6E0F2"];
+        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 272, Math.Sin(turn) * 166) * (far * Math.Cos(Math.Tau / 16) / Math.Cos(turn % (Math.Tau / 8) - Math.Tau / 16));
+        string Stage(double far, double down) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Q(Math.Tau * i / 8, far) + new P(0, down))]);
+        p.Fill(Stage(1.04, 24), Pal.Ink, 0.2).Line(Stage(1, 14), Art.Land.SoftInk, 7).Line(Stage(1, 0), Art.Land.SoftInk, 7).Fill(Stage(1, 14), "#82779E").Fill(Stage(1, 0), "#A79CC0");
+        foreach (var (ring, count) in new[] { 8, 16, 16 }.Index())
             for (int i = 0; i < count; i++)
             {
-                double from = Math.Tau * (i + shift + 0.2 * Chance(i + 31 * ring)) / count, to = Math.Tau * (i + 1 + shift + 0.2 * Chance((i + 1) % count + 31 * ring)) / count - 0.035;
-                p.Fill(Sector(at + new P(0, 5), from, to, inner, inner + 0.18), "#82779E").Fill(Sector(at, from, to, inner, inner + 0.18), stone[(int)(3 * Chance(i * 3 + ring))]);
+                double inner = 0.4 + 0.2 * ring, from = Math.Tau * (i + 0.03) / count, to = Math.Tau * (i + 0.97) / count;
+                p.Fill(G.Poly(Q(from, inner + 0.015), Q(to, inner + 0.015), Q(to, inner + 0.185), Q(from, inner + 0.185)), stone[(int)(3 * Chance(i * 3 + ring))]);
             }
-        }
     }
 
     /// <summary>Bathwick's: tiles in waves of two colours.</summary>

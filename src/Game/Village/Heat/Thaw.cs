@@ -12,8 +12,8 @@ public sealed class Thaw : BaseLight
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
-    /// <summary>How much of it the rime of the night covers, and what keeps the rest green in the light of the fire.</summary>
-    const float Rime = 0.82f;
+    /// <summary>How much of it the rime of the night covers, less of pale ground, and what keeps the rest green in the light of the fire.</summary>
+    readonly float _rime = DataManager.Base.Map.Data.MapId is 1 or 2 ? 0.4f : 0.82f;
     static readonly Color Moonlit = Color.Hex("#C4FFC0");
 
     SOLightFree manager = null!;
@@ -53,7 +53,7 @@ public sealed class Thaw : BaseLight
     void Show(float reach)
     {
         Reach.Value = reach;
-        _ground.Color = Color.Lerp(Color.White, Moonlit, _night).WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - Rime * _night));
+        _ground.Color = Color.Lerp(Color.White, Moonlit, _night).WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - _rime * _night));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }
