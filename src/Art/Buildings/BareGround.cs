@@ -69,8 +69,8 @@ public sealed partial class Ground
             P bed = at(Math.Tau * (i + 0.8 * Chance(i + 1700)) / 26, 0.5 + 0.32 * Chance(i + 1730));
             for (int k = 0; k < 9; k++)
             {
-                P q = bed + new P(84 * (Chance(i * 9 + k + 1760) - 0.5), 40 * (Chance(i * 9 + k + 2000) - 0.5));
-                p.Fill(G.Ellipse(q.X, q.Y + 3, 7, 4.5), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 6.4, 5), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 2), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
+                P q = bed + new P(120 * (Chance(i * 9 + k + 1760) - 0.5), 56 * (Chance(i * 9 + k + 2000) - 0.5));
+                p.Fill(G.Ellipse(q.X, q.Y + 4, 11, 7), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 10, 8), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 3.4), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
             }
         }
     }

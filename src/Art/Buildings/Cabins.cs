@@ -98,10 +98,12 @@ public static class Cabins
         return (b.Two(G.Round(0.5, tip + new P(-9, 4), tip + new P(-17, -20), tip + new P(0, -14), tip + new P(17, -22), tip + new P(9, 4)), Pal.Straw, 4), opening);
     }
 
+    static Tone Hewn(bool flipped) => Buildings.Sandstone is var t && flipped ? t with { Base = t.Shade, Shade = t.Base } : t;
+
     /// <summary>Quarrel's: of stone, with steps along its gable like the house beside it.</summary>
     static (Pic, string) Stepped(int tier, Tone roof, bool flipped)
     {
-        Tone stone = flipped ? Pal.Stone with { Base = Pal.Stone.Shade, Shade = Pal.Stone.Base } : Pal.Stone;
+        Tone stone = Hewn(flipped);
         const double w = Wide - 18, high = 66, rise = 66;
         var b = new Pic().Walls(Wall.Stone, stone, -w / 2, Front, 0, w, Deep, high).Roof(roof, Wall.Stone, stone, -w / 2, Front, w, Deep, high, rise, alongFront: false, over: 5, snow: 0.4, seed: tier, flipped: flipped);
         Buildings.Stairs(b, 3, w, Front, high, rise);
@@ -110,7 +112,7 @@ public static class Cabins
 
     /// <summary>Quarrel's other: steep and narrow, so that only one can have it.</summary>
     static (Pic, string) Chapel(int tier, Tone roof, bool flipped) =>
-        Below(new(), roof, Wall.Stone, flipped ? Pal.Stone with { Base = Pal.Stone.Shade, Shade = Pal.Stone.Base } : Pal.Stone, 0, 40, flipped, [(-76, 30), (-66, 74), (-42, 120), (0, 164), (42, 120), (66, 74), (76, 30)]);
+        Below(new(), roof, Wall.Stone, Hewn(flipped), 0, 40, flipped, [(-76, 30), (-66, 74), (-42, 120), (0, 164), (42, 120), (66, 74), (76, 30)]);
 
     /// <summary>Bathwick's: its eaves turn up, so that the snow slides into the garden.</summary>
     static (Pic, string) Pavilion(int tier, Tone roof, bool flipped)

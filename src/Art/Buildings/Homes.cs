@@ -10,11 +10,14 @@ public static partial class Buildings
 
     static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.First(land => land.Value.Roof == cover).Key;
 
+    /// <summary>Quarrel's own, warm against its violet rock.</summary>
+    internal static readonly Tone Sandstone = new("#FFF1DE", "#F3D9BC", "#D3AB9C", "#80597A");
+
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
     static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
     {
         1 => (Wall.Planks, Pal.White),
-        2 => (Wall.Stone, Pal.Stone),
+        2 => (Wall.Stone, Sandstone),
         3 => (Wall.Plaster, Pal.Hide),
         _ => null,
     };
@@ -119,13 +122,13 @@ public static partial class Buildings
         var b = new Pic();
         double w = 92 + 8 * tier, d = 84 + 6 * tier, h = 84 + 17 * tier, x = -w / 2, y = -d / 2, rise = w * 0.72;
         var roof = CottageRoof(tier, cover);
-        b.Walls(Wall.Stone, Pal.Stone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Pal.Stone, x, y, 16, w, d, h);
-        b.Roof(roof, Wall.Stone, Pal.Stone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
+        b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
+        b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
         b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Purple), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
-        b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Pal.Stone);
+        b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Sandstone);
         return Home(b, x, y, w, d, 16, h + 70, Iso.At(w * 0.3, 14, 16 + h + rise * 0.25 + 59));
     }
 
@@ -137,7 +140,7 @@ public static partial class Buildings
             foreach (double left in i == steps ? [i * wide - w / 2] : new[] { i * wide - w / 2, w / 2 - (i + 1) * wide })
             {
                 double foot = top + i * rise / steps - 14;
-                b.Box(Pal.Stone, left - 1, y - 9, foot, wide + 2, 12, rise / steps + 12, Pal.Snow);
+                b.Box(Sandstone, left - 1, y - 9, foot, wide + 2, 12, rise / steps + 12, Pal.Snow);
             }
     }
 
@@ -347,7 +350,7 @@ public static partial class Buildings
     /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one.</summary>
     static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
-        Tone stone = Pal.Mix(Pal.Stone, body, 0.2);
+        Tone stone = Pal.Mix(Sandstone, body, 0.16);
         double top = foot + h;
         b.Drum(stone, 0, 0, foot, r * 1.1, h, r * 0.96);
         P a = Iso.At(0, 0, foot);

@@ -21,7 +21,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 1 => [0.13, 0.37, 0.5, 0.63], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
+    double[] Torches => _map switch { 1 => [0.13, 0.37, 0, 0.87], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
 
     IEnumerable<(string Name, P At)> Scatter()
     {
