@@ -16,7 +16,7 @@ public sealed partial class Ground
         const double rx = 600, ry = 400, deep = 24;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string grass = _map switch { 1 => "#F3CD74", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
+        string grass = _map switch { 1 => "#D3D270", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
         string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
@@ -43,7 +43,7 @@ public sealed partial class Ground
         else if (_map == 2) Rocks(meadow, mid, Ring(0.86));
         else if (_map == 0) Blossoms(meadow, At);
         p.Clipped(meadow, 0, deep * 0.5, edge);
-        for (int i = 0; i < 34; i++) if (_map != 3 || i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), _map == 1 ? "#B98A3C" : Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
+        for (int i = 0; i < 34; i++) if (_map != 3 || i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), _map == 1 ? "#8E9A40" : Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
         for (int i = 0; i < 44; i++)
         {
@@ -75,7 +75,7 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Haymoor's: stubble around the fire as the mower went, and clover between its rows.</summary>
+    /// <summary>Haymoor's: the green, as the mower went round the fire, and clover between its rows.</summary>
     void Rows(Pic p, P mid)
     {
         for (int row = 0; row < 13; row++)
@@ -84,7 +84,7 @@ public sealed partial class Ground
                 double far = 0.3 + 0.066 * row, from = Math.Tau * (i + 0.4 * Chance(row * 24 + i)) / 24, to = from + Math.Tau * (0.6 + 0.4 * Chance(row * 24 + i + 7)) / 24;
                 string way = G.Curve([.. Enumerable.Range(0, 5).Select(k => from + (to - from) * k / 4).Select(a => mid + new P(Math.Cos(a) * 600 * far, Math.Sin(a) * 400 * far))]);
                 bool clover = Wave(far * 3 + Math.Cos(from) * 2, 2) + Wave(Math.Sin(from) * 2, 6) > 0.62;
-                p.Line(way, clover ? "#A9C566" : i % 4 == 0 ? "#FFE29A" : "#E6B85C", clover ? 15 : 8);
+                p.Line(way, clover ? "#A9C566" : i % 4 == 0 ? "#F0E79A" : "#BCC25C", clover ? 15 : 8);
             }
     }
 

@@ -105,7 +105,7 @@ public sealed partial class Ground
             case 0:
                 yield return ("NorthernLight", g.Point(0, -0.96));
                 yield return ("Anglers", g.Point(0.04, -0.36));
-                foreach (var (u, v) in new[] { (-0.94, -0.5), (-0.3, -1.14), (0.5, -1.12), (-0.5, 1.14) }) yield return ("Lamp", g.Point(u, v));
+                foreach (var (u, v) in new[] { (-0.94, -0.5), (-0.5, 1.14) }) yield return ("Lamp", g.Point(u, v));
                 break;
             case 2:
                 if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));

@@ -85,6 +85,9 @@ public sealed partial class Ground
         return p;
     }
 
+    /// <summary>What the scythe has left of a handful of wheat.</summary>
+    static readonly P[] Ears = [new(-9, 4), new(-13, -9), new(-7, -3), new(-6, -18), new(-1, -4), new(4, -23), new(5, -3), new(9, -12), new(8, 4)];
+
     /// <param name="low">The foot of the straw.</param>
     /// <param name="under">The shaded side of the snow.</param>
     Pic Rows(Meadow meadow, P mid, int n, string low, string straw, string snow, string under)
@@ -98,7 +101,16 @@ public sealed partial class Ground
             P At(double down, double aside) => Along(meadow, across, down) is var q ? q + new P(aside * Spread(meadow, q.Y) + 5 * Math.Sin(down * 4 + row * 0.4), 0) + mid : default;
             // each row swells and thins as it goes, and never breaks off
             string Band(double left, double right) => G.Blob([.. Enumerable.Range(0, 17).Select(i => At(i * 0.15 - 1.2, left - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 17).Select(i => At(1.2 - i * 0.15, right + 4 * Chance(row * 37 + i)))]);
-            rows.Fill(Band(-apart * 0.2, apart * 0.34), low, 0.5).Fill(Band(-apart * 0.22, apart * 0.18), straw);
+            rows.Fill(Band(-apart * 0.24, apart * 0.28), low, 0.55);
+            for (double down = -1.15 + 0.1 * Chance(row + 4300); down < 1.15; down += (20 + 12 * Chance(row * 41 + (int)(down * 90) + 4400)) / meadow.Ry)
+            {
+                P at = At(down, apart * 0.3 * (Chance(row * 43 + (int)(down * 90) + 4500) - 0.5));
+                double size = Spread(meadow, at.Y - mid.Y) * (0.9 + 0.5 * Chance(row * 47 + (int)(down * 90) + 4600));
+                // no two of them lean alike
+                double lean = 0.7 * (Chance(row * 53 + (int)(down * 90) + 4700) - 0.5), side = Chance(row * 59 + (int)(down * 90) + 4800) < 0.5 ? -size : size;
+                string Handful(P moved) => G.Poly([.. Ears.Select(q => at + moved + new P(q.X * side + q.Y * lean, q.Y * size))]);
+                rows.Fill(Handful(new(3, 4)), low).Fill(Handful(default), straw);
+            }
             // thin snow has stayed in the furrow
             for (double down = -1.1 + 0.5 * Chance(row + 4000); down < 1.1; down += 0.5 + 0.8 * Chance(row * 13 + (int)(down * 50) + 4100))
             {
@@ -136,22 +148,26 @@ public sealed partial class Ground
     {
         foreach (var (n, meadow) in Meadows.Index())
         {
-            // the one before the fire is left to the eye
-            if (n == 2) yield break;
+            // from the one before the fire a cart is just being loaded
+            if (n == 2)
+            {
+                yield return ("Haycart", meadow.At + new P(240, -76));
+                yield break;
+            }
             P? bales = null;
             foreach (int i in Enumerable.Range(n * 70, 60))
             {
                 P q = meadow.At + new P((Chance(i) - 0.5) * 1.3 * meadow.Rx, (Chance(i + 3000) - 0.5) * 1.2 * meadow.Ry);
                 if (Cut(meadow, q) < 80 || !Seen(q)) continue;
                 yield return (n == 1 ? "Scarecrow" : "Bales", q);
-                yield return ("Lamp", q + new P(112, 20));
+                if (n == 0) yield return ("Lamp", q + new P(112, 20));
                 bales = q;
                 break;
             }
             // the others were brought in before the snow came
             if (n != 1) continue;
-            for (double down = -0.5; down < 0.8; down += 0.5)
-                for (double across = -0.8; across < 0.9; across += 190 / meadow.Rx)
+            foreach (double down in new[] { -0.5, 0.1 })
+                for (double across = -0.8; across < 0.9 - 0.8 * (down + 0.5); across += 210 / meadow.Rx)
                 {
                     P q = Along(meadow, across, down);
                     if (Cut(meadow, q) > 76 && Seen(q) && (bales is not { } taken || new P(q.X - taken.X, (q.Y - taken.Y) * 1.6).Length > 190)) yield return ("Sheaves", q);

@@ -104,6 +104,8 @@ static class MapLayout
         var own = $"Theme/{theme}/Land/{kind}";
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find("Land", kind);
         var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = sprite } } };
+        // woods in the haze never hide those at the edge
+        if (kind is "Wood30" or "Wood31") piece.Get<SpriteRenderer>()!.Order = -1;
         if (kind.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
         if (Sprites.Has($"Land/{kind}/Bare")) piece.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"Land/{kind}/Bare")));
         if (sprite!.Points.ContainsKey("Buried")) piece.Components.Add(new Thaw.Snowy(null, sprite));
