@@ -9,7 +9,7 @@ static class GreatBirdArt
     static readonly Tone Blue = new("#9DB4FF", "#5C78F2", "#3B4DC4", "#222C86"), Down = new("#E6EEFF", "#BFD0FF", "#92A8EE", "#5C78F2");
     const string Glow = "#FFE373";
 
-    public static IEnumerable<Drawing> All => [Part("Body", Body), Part("Wing", Wing), Part("Head", static () => Head("")), Part("Head_Kind", static () => Head("Kind")), Part("Head_Scared", static () => Head("Scared")), Part("Claw", Claw), new("Place/Heart", static () => new Pic().Add(Mark.Heart(Pal.Red.Base), 0, 0).Outline(4)) { Scale = 3 }];
+    public static IEnumerable<Drawing> All => [Part("Body", Body), Part("Wing", Wing), Part("Head", static () => Head("")), Part("Head_Kind", static () => Head("Kind")), Part("Claw", Claw), new("Place/Heart", static () => new Pic().Add(Mark.Heart(Pal.Red.Base), 0, 0).Outline(4)) { Scale = 3 }];
 
     static Drawing Part(string name, Func<Pic> draw) => new($"Place/Bird_{name}", draw) { Scale = 4 };
 
@@ -42,7 +42,6 @@ static class GreatBirdArt
         {
             p.Fill(G.Ellipse(side * 21, -32, 19, 19), Down.Light);
             if (mood == "Kind") p.Line(G.Curve(new(side * 21 - 12, -30), new(side * 21, -46), new(side * 21 + 12, -30)), Pal.Ink, 5).Fill(G.Ellipse(side * 37, -16, 8, 5), Pal.Pink.Base, 0.8);
-            else if (mood == "Scared") p.Fill(G.Ellipse(side * 21, -34, 20, 22), "#FFFFFF").Line(G.Ellipse(side * 21, -34, 20, 22), Pal.Ink, 3).Fill(G.Circle(side * 18, -32, 5), Pal.Ink);
             else p.Fill(G.Ellipse(side * 20, -27, 14, 14), Glow).Fill(G.Ellipse(side * 17, -26, 5, 8), Pal.Ink).Fill(G.Poly(new(side * 2, -30), new(side * 44, -56), new(side * 42, -36)), Blue.Shade).Line(G.Line(new(side * 3, -31), new(side * 41, -44)), Pal.Ink, 4.4);
         }
         return p.Add(new Pic().Two(G.Round(0.35, new(-15, -20), new(0, -28), new(15, -20), new(8, 4), new(0, 17), new(-8, 4)), Pal.Yellow, 3.4).Line(G.Curve(new(-11, -6), new(0, -2), new(11, -6)), Pal.Yellow.Deep, 2.8).Outline(3.2), 0, 0);

@@ -4,6 +4,7 @@ public sealed partial class UINotEnoughResource : UIView
     Event evtBuyWithGems = null!;
     internal UIButtonMaterial btnMaterial = null!;
     internal UIReward reward = null!;
+    internal Label _txtWay = null!;
     List<LootData> _require = [];
 
     /// <summary>The data are the list of what is missing.</summary>
@@ -12,6 +13,7 @@ public sealed partial class UINotEnoughResource : UIView
         base.Show(data);
         _require = data as List<LootData> ?? [];
         reward.Set(_require);
+        _txtWay.Text = Localisation.Get(_require.Exists(static loot => loot.Data is HeroFragmentData) ? "Missing/Pieces" : "Buy what is missing");
         btnMaterial.Set(new MaterialData { Type = MaterialType.Gem, Value = _require.Sum(PriceOf) }, Spend);
     }
 

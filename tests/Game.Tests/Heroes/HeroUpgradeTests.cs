@@ -105,9 +105,9 @@ public sealed class HeroUpgradeTests
         Collect(Farmer);
         Open(Farmer);
         var way = Scenes.Find<UILevelUpHero>()!;
-        Assert.Equal("Kit/Button_Pale_Large", way.btnStarUp.Sprite!.Name);
+        Assert.Equal("Kit/Button_Blue_Large", way.btnStarUp.Sprite!.Name);
         Collect(Farmer, Of(Farmer).StarUpEntity.FragmentRequirement);
-        Assert.Equal(("Kit/Button_Pale_Large", "Needs Star Elixir"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
+        Assert.Equal(("Kit/Button_Blue_Large", "Needs Star Elixir"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
         DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.RedStar, Value = 1e6 });
         Assert.Equal("Kit/Button_Yellow_Large", way.btnStarUp.Sprite!.Name);
     }

@@ -29,6 +29,7 @@ static class HeroRules
         Rows.Each((DB_Hero row) => Levels(row) is var levels && Stars(row) is var stars && levels % stars == 0 ? null : $"{levels} levels can't be shared among {stars} stars");
         Rows.Each((DB_Hero row) => row.Event == nameof(RemoteEventType.None) || Stars(row) == 1 ? null : "no screen raises stars in a side village");
         Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || row.Rarity == nameof(Rarity.Legend) && row.Job == nameof(Job.Garden) ? null : "garden heroes are legends");
+        Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || HasArrival(row) ? null : "nothing is drawn for the day the hero joins");
         var met = Met();
         Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || met.Contains(row.HeroId) ? null : "nothing leads to the hero: neither a building nor fragments in his name");
         var won = NamedInFights().ToLookup(part => part.Hero, part => part.Value);
@@ -40,6 +41,14 @@ static class HeroRules
         Rows.Whole<DB_ConstructionAutomate>(DB_ConstructionAutomate.FindEntities().GroupBy(row => row.MapId).All(map => map.Any(row => row.GachaCondition == "")), "a building can be drawn from the start, or fragments come to nothing");
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
+
+    /// <summary>The load, the rival or the thing in the hand with which somebody is met.</summary>
+    static bool HasArrival(DB_Hero row) => row.Rarity switch
+    {
+        nameof(Rarity.Common) => Sprites.Has($"Load/{row.HeroId}"),
+        nameof(Rarity.Legend) => Sprites.Has($"Keep/{row.HeroId}"),
+        _ => row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),
+    };
 
     /// <summary>Heroes who lead a building, or whose own fragments are in a chest or won in a fight. Any others never come: random fragments are of known faces.</summary>
     static HashSet<int> Met() =>

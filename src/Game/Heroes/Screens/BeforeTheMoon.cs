@@ -2,12 +2,15 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>What comes out of the moon frightens the whole village. One runs towards it, and shows it what he can do. Its friend only gets bitten.</summary>
+/// <summary>What comes from the moon frightens the whole village. One runs towards it, and shows it what he can do. The bird's friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
     const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450;
+    const int Beats = 4;
+    /// <summary>Both stand so far from the middle, as far as the window is wide enough.</summary>
+    const float Most = 300;
     /// <summary>Whose bird it is: it brings him, and stays.</summary>
-    const int Friend = 5;
+    internal const int Friend = 5;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF");
 
     static readonly Emitter Glitter = new()
@@ -18,6 +21,8 @@ sealed class BeforeTheMoon : RevealPlay
 
     RevealSet _set = null!;
     GreatBird _bird = null!;
+    GreatRival _rival = null!;
+    float Apart => MathF.Min(Most, _set.Side - 260);
     bool IsFriend => _set.Hero == Friend;
 
     internal override string Style => "Epic";
@@ -27,26 +32,25 @@ sealed class BeforeTheMoon : RevealPlay
     internal override int Letters => 102;
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", 0.62f);
+    internal override Vector2? Victim => IsFriend ? null : new(-Apart, 160);
     internal override float Named(SkillShape? trick) => IsFriend ? base.Named(trick) : RevealTrick.Breaks(trick) + 1.4f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
         _set = set;
-        if (IsFriend) set.Near = 0.64f;
+        if (IsFriend) set.Near = set.IsWide ? 0.64f : 0.54f;
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.45f));
-        _bird = new GreatBird(set, IsFriend);
         set.Gather(4, 330, isHere: true);
         set.Throw(Glitter, isLasting: true, 500);
         set.Shade(Night, 0.45f);
-        _bird.Beat(show, 0, Lands, 4);
-        show.Insert(0, Tweens.Value(0f, 1f, Lands, _bird.Near).SetEase(Ease.InQuad)).InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Lands - 0.6f, set.Flee)
+        show.InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Lands - 0.6f, set.Flee)
             .InsertCall(Lands, () =>
             {
                 set.ThrowFar(RevealSet.Puff, 60);
                 Sound.Play("Stomp");
             });
-        for (var beat = 0.1f; beat < Lands; beat += Lands / 4) show.InsertCall(beat, static () => Sound.Play("Storm"));
+        for (var beat = 0; beat < Beats; beat++) show.InsertCall(0.1f + beat * Lands / Beats, () => Sound.Play(IsFriend ? "Storm" : "Stomp"));
         set.Shake(show, Lands, 40, 0.4f);
         set.Light(show, Lands, Night, 0.45f, Folds);
         return IsFriend ? BeBitten(show) : Meet(show);
@@ -57,10 +61,12 @@ sealed class BeforeTheMoon : RevealPlay
     /// <summary>He doesn't run away but to where it stands.</summary>
     float Meet(Sequence show)
     {
+        _rival = new GreatRival(_set, -Apart);
         var actor = _set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
         _set.Act("Run");
-        show.Insert(Lands, Tweens.Value(0f, 0.5f, Folds, _bird.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(0, Runs));
+        for (var beat = 1; beat < Beats; beat++) _set.Shake(show, beat * Lands / Beats, 8 * beat, 0.2f);
+        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, _rival.Stand).Insert(Lands, Tweens.Value(0f, 0.7f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Apart, Runs));
         return Lands + Folds + Runs;
     }
 
@@ -69,21 +75,21 @@ sealed class BeforeTheMoon : RevealPlay
     {
         if (IsFriend) return;
         Brighten();
-        _bird.Tint(1);
-        _bird.Feel("Scared");
-        Sound.Play("Screech");
+        _rival.Suffer();
         Sound.Play("Hero_Epic");
         Tweens.Sequence(set.Actor).InsertCall(0.5f, () =>
         {
-            _bird.FlyOff(Leaves);
+            _rival.Leave();
             set.Gather(5, 440);
         }).SetRealTime();
     }
 
     float BeBitten(Sequence show)
     {
+        _bird = new GreatBird(_set);
+        _bird.Beat(show, 0, Lands, Beats);
         _set.Act("Hang");
-        show.InsertCall(Lands, () =>
+        show.Insert(0, Tweens.Value(0f, 1f, Lands, _bird.Near).SetEase(Ease.InQuad)).InsertCall(Lands, () =>
             {
                 _bird.Release();
                 _set.Act("Idle");
@@ -119,6 +125,7 @@ sealed class BeforeTheMoon : RevealPlay
     internal override void Calm()
     {
         _set.Actor.Transform.TweenScale(1, Leaves).SetRealTime();
+        _set.Actor.Rect.TweenAnchoredX(0, Leaves).SetEase(Ease.InOutSine).SetRealTime();
         if (IsFriend) _bird.Stay(Leaves);
     }
 }

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The storm bird comes out of the moon, perhaps with somebody in its claws: then both grow as one thing.</summary>
+/// <summary>The storm bird comes out of the moon with somebody in its claws: both grow as one thing.</summary>
 sealed class GreatBird
 {
     /// <summary>How large both are as long as it is there, where they come from, and how small they are then.</summary>
@@ -17,7 +17,7 @@ sealed class GreatBird
     readonly Image _head, _left, _right;
     readonly Image[] _feathers;
 
-    public GreatBird(RevealSet set, bool carries)
+    public GreatBird(RevealSet set)
     {
         _set = set;
         (_behind, _before) = (RevealSet.Point("Bird"), RevealSet.Point("Claws"));
@@ -26,8 +26,7 @@ sealed class GreatBird
         (_left, _right) = (Part(_behind, "Wing", -Shoulder, ShoulderUp), Part(_behind, "Wing", Shoulder, ShoulderUp));
         _feathers = [_left, _right, Part(_behind, "Body", 0, 0), _head = Part(_behind, "Head", 0, Neck)];
         foreach (var side in new[] { -1, 1 }) Part(_before, "Claw", side * 20, 60).Color = Dim;
-        _before.Active = carries;
-        _moving = carries ? [_behind, _before, set.Actor] : [_behind];
+        _moving = [_behind, _before, set.Actor];
         Flap(0);
         Near(0);
         Tint(0);
@@ -84,12 +83,4 @@ sealed class GreatBird
 
     /// <summary>Comes as near as he does, and stays behind him.</summary>
     public void Stay(float seconds) => _behind.Transform.TweenScale(1, seconds).SetRealTime();
-
-    public void FlyOff(float seconds)
-    {
-        var show = Tweens.Sequence(_behind);
-        Beat(show, 0, seconds, 2);
-        show.Insert(0, _behind.Rect.TweenAnchoredY(1900, seconds).SetEase(Ease.InQuad)).SetRealTime();
-        Sound.Play("Storm");
-    }
 }

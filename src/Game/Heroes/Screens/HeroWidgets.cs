@@ -91,7 +91,7 @@ public sealed class UIHeroIsWorking : MonoEngine<Hero>
 /// <summary>Explains the signs on the cards of those who are there; a sign that nobody has isn't explained.</summary>
 public sealed class UIHeroSigns : MonoEntity
 {
-    internal SceneObject _rise = null!, _work = null!;
+    internal SceneObject _rise = null!, _full = null!, _work = null!;
     internal bool _isGarden;
     SOHeroWorking _soHeroWorking = null!;
     Event<int> _evtHeroJoinConstruction = null!, _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
@@ -112,6 +112,7 @@ public sealed class UIHeroSigns : MonoEntity
     void Render()
     {
         _rise.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && HeroQuestions.LevelUp(hero));
+        _full.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && HeroQuestions.IsFull(hero));
         _work.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && _soHeroWorking.IsWorking(hero));
     }
 

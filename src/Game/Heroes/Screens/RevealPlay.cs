@@ -20,6 +20,8 @@ public abstract class RevealPlay
     internal virtual int Letters => 96;
     /// <summary>What he does first of all, if it is more than to stand there, and when the blow of it lands.</summary>
     internal virtual (string Name, float Blow)? Deed => null;
+    /// <summary>Where his blow hurts whoever stands in his way.</summary>
+    internal virtual Vector2? Victim => null;
     /// <summary>His name is written with light, letter after letter.</summary>
     internal virtual bool IsCarved => false;
 

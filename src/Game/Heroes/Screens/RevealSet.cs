@@ -327,7 +327,7 @@ public sealed class RevealSet
     internal void Throw(Emitter emitter, bool isLasting = false, float y = 0, float x = 0) => Throw(isLasting ? _motes : _burst, emitter, y, x);
 
     /// <summary>Behind him.</summary>
-    internal void ThrowFar(Emitter emitter, float y) => Throw(_far, emitter, y);
+    internal void ThrowFar(Emitter emitter, float y, float x = 0) => Throw(_far, emitter, y, x);
 
     static void Throw(ParticleGraphic cloud, Emitter emitter, float y, float x = 0)
     {

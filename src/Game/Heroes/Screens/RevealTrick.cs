@@ -13,15 +13,15 @@ static class RevealTrick
         [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
     };
 
-    /// <param name="isStruck">Somebody stands in his way.</param>
-    public static void Show(RevealSet set, SkillShape trick, Rarity rarity, bool isStruck)
+    /// <param name="victim">Where it hurts whoever stands in his way.</param>
+    public static void Show(RevealSet set, SkillShape trick, Vector2? victim)
     {
         var isFaithful = Faithful.TryGetValue(trick.Id, out var place);
-        if (!isFaithful && !isStruck || Sprites.Find(trick.Picture) is not { } sprite) return;
+        if (!isFaithful && victim is null || Sprites.Find(trick.Picture) is not { } sprite) return;
         foreach (var sound in trick.Sound) Sound.Play(sound);
         var scale = Size / MathF.Max(sprite.Size.X, sprite.Size.Y);
         if (isFaithful) Come(set.Put(set.Beside, trick.Picture, place.X, place.Y + (trick.Way == SightWay.Drop ? 1100 : 0), place.Size * scale), place.X, place.Y, trick.Way);
-        else if (trick.Archetype != SkillArchetype.Cuts) Fell(set, trick, scale, rarity == Rarity.Legend ? 270 : 600);
+        else if (trick.Archetype != SkillArchetype.Cuts) Fell(set, trick, scale, victim ?? default);
         else
             for (var i = 0; i < trick.Hits; i++) Slash(set, i, trick.Hits);
     }
@@ -29,14 +29,14 @@ static class RevealTrick
     const float FellSeconds = 0.3f;
 
     /// <summary>What he does is as large as whoever stands in the way.</summary>
-    /// <param name="y">Where it hurts.</param>
-    static void Fell(RevealSet set, SkillShape trick, float scale, float y)
+    static void Fell(RevealSet set, SkillShape trick, float scale, Vector2 at)
     {
-        var full = new Vector3(2.2f * scale);
-        var picture = set.Put(set.Beside, trick.Picture, 0, trick.Way == SightWay.Drop ? y + 1100 : MathF.Min(y, 250));
+        // What flies was drawn flying to the right.
+        var full = new Vector3(trick.Way == SightWay.Fly ? -1 : 1, 1, 1) * 1.7f * scale;
+        var picture = trick.Way == SightWay.Drop ? set.Put(set.Beside, trick.Picture, at.X, at.Y + 1100) : set.Put(set.Beside, trick.Picture, set.Actor.Rect.AnchoredPosition.X, MathF.Min(at.Y, 250));
         picture.Transform.LocalScale = trick.Way == SightWay.Drop ? full : full * 0.1f;
-        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchoredY(y, FellSeconds).SetEase(Ease.InQuad)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutBack))
-            .Insert(FellSeconds + 0.35f, picture.TweenAlpha(0, 0.25f)).SetRealTime();
+        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchored(at, FellSeconds).SetEase(Ease.InQuad)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutBack))
+            .Insert(FellSeconds + 0.2f, picture.TweenAlpha(0, 0.06f)).SetRealTime();
     }
 
     static void Come(Image picture, float x, float y, SightWay way)

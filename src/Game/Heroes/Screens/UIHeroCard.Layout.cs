@@ -20,7 +20,7 @@ partial class UIHeroCard
             Ui.Row(6, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 36, PreferredHeight = 36 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 24, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 18).With(card._tradeRoom = new LayoutElement())).At(Align.UpperCenter, 0, -282),
             UIHeroStars.Build(out card._stars, 36).At(Align.LowerCenter, 0, 18),
             Ui.Text("", 25, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 8).Size(Width - 32, 46).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 18)),
-            RiseSign(50).Keep(out card.heroUpgradableNotify).At(Align.UpperRight, 8, 8));
+            StarSign(50).Keep(out card._full).At(Align.UpperRight, 8, 8), RiseSign(50).Keep(out card.heroUpgradableNotify).At(Align.UpperRight, 8, 8));
     }
 
     /// <summary>He stands at his building.</summary>
@@ -28,6 +28,9 @@ partial class UIHeroCard
 
     /// <summary>The player could pay his next level.</summary>
     internal static SceneObject RiseSign(float size) => Sign("Kit/Badge_Green", "Sign/Up", size);
+
+    /// <summary>He needs a star before he can rise further.</summary>
+    internal static SceneObject StarSign(float size) => Sign("Kit/Counter", "HeroStar/Tier0", size);
 
     static SceneObject Sign(string ground, string picture, float size) => Ui.Picture(ground, picture[5..]).Size(size, size).Set<Image>(static sign => sign.TakesTaps = false)
         .With(Ui.Picture(picture).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Fill(size * 0.2f, size * 0.21f, size * 0.2f, size * 0.19f));

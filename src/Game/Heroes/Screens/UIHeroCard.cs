@@ -5,7 +5,7 @@ public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!, _txtRarity = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _rarity = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _full = null!, _rarity = null!;
     internal LayoutElement _tradeRoom = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
@@ -90,7 +90,11 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowUpgradableInfo();
     }
 
-    void ShowUpgradableInfo() => heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
+    void ShowUpgradableInfo()
+    {
+        heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
+        _full.Active = HeroQuestions.IsFull(Hero!);
+    }
 
     void ShowUnlockCondition()
     {

@@ -30,7 +30,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Signs(HeroCollectMainStatus status)
     {
         var signs = new UIHeroSigns { _isGarden = status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(36, Sign(UIHeroCard.RiseSign(50), "Hero/CanRise").Keep(out signs._rise), Sign(UIHeroCard.WorkSign(50), "Hero/AtWork").Keep(out signs._work)).With(signs);
+        return Ui.Row(36, Sign(UIHeroCard.RiseSign(50), "Hero/CanRise").Keep(out signs._rise), Sign(UIHeroCard.StarSign(50), "Hero/IsFull").Keep(out signs._full), Sign(UIHeroCard.WorkSign(50), "Hero/AtWork").Keep(out signs._work)).With(signs);
     }
 
     static SceneObject Sign(SceneObject sign, string term) => Ui.Row(10, sign.With(new LayoutElement { PreferredWidth = 50, PreferredHeight = 50 }), Ui.Term(term, 30, ink: true));

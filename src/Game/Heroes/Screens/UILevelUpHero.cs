@@ -66,7 +66,9 @@ public sealed class UILevelUpHero : MonoEntity
             if (i < price.Count) _costs[i].Set(price[i]);
         }
         btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/StarUp" : "Hero/FindPieces" : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.spActive = Sprites.Find(isStarDue && !_hero.IsStarUpgradable() ? "Kit/Button_Blue_Large" : "Kit/Button_Green_Large");
         btnLevelUp.SetActive(isStarDue || isEnough);
+        btnLevelUp.image!.Sprite = isStarDue || isEnough ? btnLevelUp.spActive : btnLevelUp.spInActive;
         if (!isEnough || isStarDue) btnLevelUp.Kill();
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
@@ -81,7 +83,7 @@ public sealed class UILevelUpHero : MonoEntity
     void ShowStar()
     {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
-        btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Pale_Large");
+        btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Blue_Large");
         _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady") : WaitsFor(_hero.StarUpEntity);
     }
 
@@ -112,7 +114,12 @@ public sealed class UILevelUpHero : MonoEntity
 
     void UpgradeExit()
     {
-        if (_levelCache == Save.Level) return;
+        if (_levelCache == Save.Level)
+        {
+            // What refused to raise him looks as before: it leads on to what is missing.
+            UpgradeVisualData();
+            return;
+        }
         _levelCache = Save.Level;
         DataManager.Save.Postpone(0);
         levelUpHero.SaveLevelUp();

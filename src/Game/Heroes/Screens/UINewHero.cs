@@ -10,7 +10,6 @@ public sealed class UINewHero : UINewReveal<int>
     internal UIHeroStars _stars = null!;
     internal CanvasGroup _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    Rarity _rarity;
     RevealTwist? _twist;
     const string Mood = "Pride";
 
@@ -46,7 +45,7 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Perform()
     {
         if (_twist is not null) _twist.Happens(_set);
-        else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, _rarity, Play.Deed is not null);
+        else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
     }
 
     protected override void Arrange(bool isWide)
@@ -68,12 +67,12 @@ public sealed class UINewHero : UINewReveal<int>
         var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
-        (_set.Hero, _rarity, _twist) = (shown, row.Rarity, RevealTwist.Of(shown));
+        (_set.Hero, _twist) = (shown, RevealTwist.Of(shown));
         _set.IsTwisted = _twist is not null;
         _set.Near = _twist?.Near ?? 1;
-        Play = RevealPlay.Of(_rarity);
+        Play = RevealPlay.Of(row.Rarity);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
-        _title.Text = Localisation.Get(_rarity == Rarity.Common ? "New Hero" : $"New Hero/{_rarity}");
+        _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _stars.HidePale();

@@ -79,7 +79,7 @@ public sealed class UIStarUpHero : UIView
         var (row, data) = (_hero.HeroEntity!, _hero.HeroData);
         _changes[0].Set("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}");
         var next = data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1);
-        _changes[1].Set($"HeroStat/{row.Skill.Type}", Localisation.Get($"Name_Stat/{row.Skill.Type}"), data.GetSkill(false).Show(), next.Show());
+        _changes[1].Set($"HeroStat/{row.Skill.Type}", Localisation.Get($"Name_Stat/{row.Skill.Type}"), Share(data.GetSkill(false)), Share(next));
         var fights = _hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign);
         foreach (var (place, (type, stat)) in Constant.StatTypeToStatString.Index())
         {
@@ -90,6 +90,9 @@ public sealed class UIStarUpHero : UIView
             line.Set($"HeroStat/{type}", Localisation.Get($"Name_Stat/{type}"), _soHeroFightStat.Get(Save, stat, skin).Show(), _soHeroFightStat.Get(Save, stat, skin, 1).Show());
         }
     }
+
+    /// <summary>In the same numbers as on his page.</summary>
+    static string Share(StatData skill) => skill.Type is StatType.Profit or StatType.TimeWork or StatType.ReduceCost ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.Show();
 
     void ShowPrice()
     {
@@ -102,7 +105,7 @@ public sealed class UIStarUpHero : UIView
         }
         _fragments.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement });
         var isReady = _hero.IsStarUpgradable();
-        _button.Object.Repaint(isReady ? "Yellow_Large" : "Pale_Large");
+        _button.Object.Repaint(isReady ? "Yellow_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(isReady ? "Hero/StarUp" : "Hero/FindPieces");
         _txtLack.Object.Active = !isReady;
     }

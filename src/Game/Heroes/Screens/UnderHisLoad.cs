@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Something comes out of the night on two legs. Somebody lifts all that he has brought, so that one sees how strong he is, and he nearly is.</summary>
 sealed class UnderHisLoad : RevealPlay
 {
-    const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Lifts = Falls + 0.8f, Start = 1250, LanternX = -560;
+    const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Shares = Falls + 0.9f, Start = 1250, LanternX = -560;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
-    const float Load = 7, Up = 365, Hips = 130, Above = 560, Held = 0.7f, Aside = -370, Less = 0.52f;
+    const float Load = 7, Up = 365, Hips = 130, Above = 560, Held = 0.7f, Aside = -345, Less = 0.48f;
     static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF");
 
     static readonly Emitter Drifting = new()
@@ -18,6 +18,13 @@ sealed class UnderHisLoad : RevealPlay
     {
         Pictures = ["Place/Clump", "Effect/Snow"], Burst = 30, Life = new(0.5f, 1), Area = new(360, 460), Direction = new(0, 360), Speed = new(380, 1100), Pull = new(0, -1900), Size = new(14, 58), Spin = new(-300, 300),
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 40,
+    };
+
+    /// <summary>What he brought, for whoever stands around.</summary>
+    static readonly Emitter Shared = new()
+    {
+        Burst = 12, Life = new(0.8f, 1.3f), Area = new(120, 80), Direction = new(20, 160), Speed = new(900, 1900), Pull = new(0, -2400), Size = new(110, 170), Most = 14,
+        Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)),
     };
 
     internal override string Style => "Common";
@@ -54,17 +61,17 @@ sealed class UnderHisLoad : RevealPlay
             set.Gather(2, 800);
         });
         set.Blaze(show, Free, Color.White, 0.4f, 0.3f);
-        var there = set.IsTwisted ? Free : Lifts;
-        if (!set.IsTwisted) Lift(set, show, load);
+        var there = set.IsTwisted ? Free : Shares;
+        if (set.IsTwisted) set.Drop(show, there, load, Up, new(Aside, 0), Less);
+        else Lift(set, show, load);
         show.InsertCall(there, () => set.IsArmed = true);
-        set.Drop(show, there, load, Up, new(Aside, 0), Less);
         return there;
     }
 
-    /// <summary>It goes up, and it comes down.</summary>
+    /// <summary>It goes up, and soon it has to come down: there is something in it for everybody.</summary>
     static void Lift(RevealSet set, Sequence show, Image load)
     {
-        const float drops = 0.14f;
+        const float lands = 0.2f, bounces = 0.5f;
         // Heads are higher or lower.
         var high = set.Chin + Above;
         var air = set.Put(set.Beside, load.Sprite?.Name ?? "", 0, Hips + Up, Load);
@@ -82,23 +89,18 @@ sealed class UnderHisLoad : RevealPlay
                 set.Feel("Gasp", lasts: true);
                 Sound.Play("Shiver");
             })
-            .Insert(Tires, air.Transform.TweenShake(new(34, 10), Falls - drops - Tires, 18))
-            .Insert(Falls - drops, air.Rect.TweenAnchoredY(Hips + Up, drops).SetEase(Ease.InQuad)).Insert(Falls - drops, air.Transform.TweenScale(Load, drops))
-            .InsertCall(Falls, () =>
+            .Insert(Tires, air.Transform.TweenShake(new(34, 10), Falls - Tires, 18))
+            .Insert(Falls, air.Rect.TweenAnchoredX(Aside, lands)).Insert(Falls, air.Rect.TweenAnchoredY(Less * Up, bounces).SetEase(Ease.OutBounce)).Insert(Falls, air.Transform.TweenScale(Load * Less, lands))
+            .InsertCall(Falls + lands, () =>
             {
-                (load.Object.Active, air.Object.Active) = (true, false);
-                set.Act("Idle");
-                set.Throw(Clumps, y: 200);
-                set.Crowd("Dread");
-                Sound.Play("Stomp");
-            })
-            .InsertCall(Lifts, () =>
-            {
+                set.Act("Cheer");
                 set.Feel("Glad", lasts: true);
+                set.ThrowFar(Shared with { Pictures = [air.Sprite?.Name ?? ""] }, Up * Less, Aside);
+                set.Throw(Clumps, isLasting: true, 60, Aside);
                 set.Crowd("Cheer");
+                Sound.Play("Stomp");
+                Sound.Play("Harvest");
             });
-        // It presses him into the snow.
-        show.Insert(Falls, set.Actor.Transform.TweenScale(new Vector3(1.16f, 0.7f, 1), 0.08f)).Insert(Falls + 0.08f, set.Actor.Transform.TweenScale(1, 0.45f).SetEase(Ease.OutBounce));
-        set.Shake(show, Falls, 40, 0.3f);
+        set.Shake(show, Falls + lands, 40, 0.3f);
     }
 }

@@ -1,0 +1,72 @@
+namespace Brindlemoor.Game;
+
+/// <summary>One of the Cold Court, as large as a house: whoever spoils the newcomer's trade. What is made of cold comes out of the moon and ends as snow. Beasts come running, and run away.</summary>
+sealed class GreatRival
+{
+    float Away => _set.Side + 500;
+    const float Tall = 1020, Far = 0.1f, Horizon = 250, Foot = 70, FleeSeconds = 0.7f;
+    static readonly Color Unlit = Color.Hex("#3D479C");
+
+    static readonly Emitter Snow = new()
+    {
+        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 70, Life = new(0.6f, 1.3f), Area = new(620, 900), Direction = new(0, 360), Speed = new(200, 1200), Pull = new(0, -1500), Size = new(50, 170), Spin = new(-300, 300),
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 80,
+    };
+
+    /// <summary>Who meets a beast.</summary>
+    static readonly int[] Hunted = [1, 14, 22, 25, 30, 36, 41, 43];
+
+    readonly RevealSet _set;
+    readonly bool _isBeast;
+    readonly SceneObject _place;
+    readonly FigureGraphic _figure;
+    readonly float _x;
+
+    /// <param name="x">Where it comes to stand.</param>
+    public GreatRival(RevealSet set, float x)
+    {
+        (_set, _x, _isBeast) = (set, x, Hunted.Contains(set.Hero));
+        _figure = new FigureGraphic($"Rival/{set.Hero}") { TakesTaps = false, IsRealTime = true, Animation = _isBeast ? "Run" : "Walk" };
+        _figure.Skeleton.Scale = new Vector2(Tall / _figure.Skeleton.Height);
+        _figure.Skeleton.FlipX = true;
+        _place = RevealSet.Point("Rival").With(_figure);
+        set.Behind.Children.Add(_place);
+        Near(0);
+        Tint(0);
+    }
+
+    /// <summary>How much of its way it has come.</summary>
+    public void Near(float way)
+    {
+        if (_isBeast) _place.Rect.AnchoredPosition = new(float.Lerp(_x - Away, _x, MathF.Sqrt(way)), Foot);
+        else (_place.Rect.AnchoredPosition, _place.Transform.LocalScale) = (new(_x * way, float.Lerp(Horizon, Foot, way)), new Vector3(float.Lerp(Far, 1, way)));
+    }
+
+    /// <summary>From the shape before the moon to its own colours.</summary>
+    public void Tint(float light) => _figure.Color = Color.Lerp(Unlit, Color.White, light);
+
+    public void Stand() => _figure.Animation = "Idle";
+
+    public void Suffer()
+    {
+        Tint(1);
+        _figure.Skeleton.Play(0, "Hit", true, 0.1f);
+        _figure.Skeleton.Play(1, "Gasp", true, 0);
+    }
+
+    public void Leave()
+    {
+        if (_isBeast)
+        {
+            _figure.Skeleton.FlipX = false;
+            _figure.Animation = "Run";
+            _place.Rect.TweenAnchoredX(_x - Away, FleeSeconds).SetEase(Ease.InQuad).SetRealTime();
+            Sound.Play("Squeal");
+            return;
+        }
+        _place.Active = false;
+        _set.ThrowFar(Snow, 560, _x);
+        Sound.Play("Ice");
+        Sound.Play("Stone");
+    }
+}
