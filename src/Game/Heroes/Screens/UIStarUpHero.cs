@@ -107,7 +107,7 @@ public sealed class UIStarUpHero : UIView
         var isReady = _hero.IsStarUpgradable();
         _button.Object.Repaint(isReady ? "Yellow_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(isReady ? "Hero/StarUp" : "Hero/FindPieces");
-        _txtLack.Object.Active = !isReady;
+        _txtLack.Object.Active = !isReady && _price.Active;
     }
 
     /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
