@@ -111,27 +111,5 @@ public sealed class UIButtonNextMission : UIButtonItem
 /// <summary>The same task in one line.</summary>
 public sealed class UIMissionItemNext : UIMissionItem
 {
-    /// <summary>Where its words may stand: from the left, and from the right.</summary>
-    internal Vector2 _words;
-
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
-
-    public override void Init(MissionItemData data)
-    {
-        base.Init(data);
-        Shape();
-    }
-
-    protected override void OnMissionComplete(int index)
-    {
-        base.OnMissionComplete(index);
-        Shape();
-    }
-
-    /// <summary>Below what is still to do stands how far it is, or what it is good for.</summary>
-    void Shape()
-    {
-        var isOpen = MissionSave.State == MissionState.Process;
-        txtMission.Object.Fill(_words.X, isOpen ? 58 : 12, _words.Y, isOpen ? 6 : 12);
-    }
 }

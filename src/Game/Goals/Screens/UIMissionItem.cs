@@ -170,9 +170,10 @@ public abstract class UIMissionItem : MonoEngine
         txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
         if (_txtWhy is not { } why) return;
-        why.Text = IsOneStep && now.Seconds == 0 && MissionSave.State == MissionState.Process ? _why : "";
-        // The tick and the button say that it is done.
-        _progress.Object.Active = why.Text.Length == 0 && MissionSave.State == MissionState.Process;
+        var isDone = MissionSave.State != MissionState.Process;
+        // Without the word a task that is done reads like an order.
+        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : IsOneStep && now.Seconds == 0 ? _why : "", isDone ? PanelParts.Better : PanelParts.Soft);
+        _progress.Object.Active = why.Text.Length == 0;
     }
 
     bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;

@@ -80,7 +80,7 @@ public sealed class SOCameraFingerZoom : SOEntity, ILock
 
 /// <summary>
 /// Keeps the camera over the village: the farther away it is, the nearer to the middle, so that the end of the land is never
-/// seen.
+/// seen, and houses fill the view and not the woods behind them.
 /// </summary>
 public sealed class SOCameraClamp : SOEntity
 {
@@ -90,6 +90,12 @@ public sealed class SOCameraClamp : SOEntity
     internal bool _isHorizontal = true, _isVertical = true;
     /// <summary>How near to the middle of the screen the outermost point of the map may come, in units of the play area.</summary>
     internal Vector2 _offsetConstant = new(500, 900);
+    /// <summary>So much of the woods is seen beside the last house, less the farther away the camera is: above an open screen that house needs room below it.</summary>
+    const float Woods = 22, LessWoods = 1.5f, LeastWoods = 3;
+    /// <summary>At the sides stand the buttons.</summary>
+    const float Buttons = 2;
+    /// <summary>So far a drag always leads.</summary>
+    const float Play = 2;
     AxisLimit? _x, _y;
 
     public override void Init()
@@ -102,6 +108,7 @@ public sealed class SOCameraClamp : SOEntity
         _y.IsVertical = true;
         SetClamp();
         Hear(_evtChangeZoomCamera, SetClamp);
+        Hear(Screen.WindowChanged, SetClamp);
     }
 
     public override void Exit()
@@ -118,7 +125,12 @@ public sealed class SOCameraClamp : SOEntity
         if (!_isHorizontal) clamp.X = _soCamera.FixedClamp.X;
         if (!_isVertical) clamp.Y = _soCamera.FixedClamp.Y;
         _soCamera.Clamp = clamp;
-        (_x!.Least, _x.Most) = (-clamp.X, clamp.X);
-        (_y!.Least, _y.Most) = (-clamp.Y, clamp.Y);
+        var (houses, half) = (Array.ConvertAll(_soMap.Data.Randoms, static house => house.Position.XY()), camera.VisibleArea.Size / 2);
+        var woods = MathF.Max(Woods - LessWoods * camera.Size, LeastWoods);
+        Keep(_x!, clamp.X, houses.Min(static house => house.X), houses.Max(static house => house.X), woods + Buttons - half.X);
+        Keep(_y!, clamp.Y, houses.Min(static house => house.Y), houses.Max(static house => house.Y), woods - half.Y);
     }
+
+    static void Keep(AxisLimit axis, float clamp, float first, float last, float beyond) =>
+        (axis.Least, axis.Most) = (Math.Max(-clamp, Math.Min(first - beyond, -Play)), Math.Min(clamp, Math.Max(last + beyond, Play)));
 }

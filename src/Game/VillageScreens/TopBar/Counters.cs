@@ -40,7 +40,7 @@ public sealed class UIFixTime : MonoEntity
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var minutes = (next.TotalMinutes - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
         // Written like the hour above it, it would be taken for one.
-        _activity.Text = Localisation.Get("Pause/Left", (int)Math.Ceiling(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
+        _activity.Text = Localisation.Get("Pause/Left", Localisation.Get($"UIClock/{now.State}"), (int)Math.Ceiling(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
     }
 
     protected override void OnCreated()

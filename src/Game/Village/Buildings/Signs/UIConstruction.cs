@@ -171,7 +171,7 @@ public sealed class UILevelConstruction : MonoEntity
 public sealed class UIBubbleConstruction : MonoEntity
 {
     /// <summary>So many at once call the player to something that can wait: those nearest to what he looks at.</summary>
-    const int MostPatient = 4;
+    const int MostPatient = 3;
     const float FadeSeconds = 0.2f;
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
 
@@ -230,11 +230,15 @@ public sealed class UIBubbleConstruction : MonoEntity
     void Calm()
     {
         _away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
-        var nearer = 0;
+        var (nearer, isSaid) = (0, false);
         if (_shown != null && _shown!.Kind != SignKind.Trouble)
             foreach (var other in Patient.Value)
-                if (other._away < _away) nearer++;
-        var isLively = nearer < MostPatient;
+            {
+                if (other._away >= _away || !other._isLively) continue;
+                nearer++;
+                isSaid |= _shown.IsSaidOnce && other._shown!.NameIcon == _shown.NameIcon;
+            }
+        var isLively = !isSaid && nearer < MostPatient;
         if (isLively == _isLively) return;
         _isLively = _group.BlocksTaps = isLively;
         Tweens.Kill(_group.Object);

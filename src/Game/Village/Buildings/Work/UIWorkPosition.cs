@@ -6,9 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIWorkPosition : MonoEntity
 {
-    const string WeakHero = "NotWorking", CantWork = "Waiting";
     /// <summary>Above a head, and beside what the villager says himself.</summary>
-    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0);
+    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0), Asked = new(0, 1.2f, 0);
 
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;
@@ -18,6 +17,7 @@ public sealed class UIWorkPosition : MonoEntity
     Event<Actor> _evtChangeState = null!;
     WorldBar? _progress;
     SpriteRenderer? _bubble;
+    HeadSign? _sign;
     WorkPosition _workPosition = null!;
     WorkerActor? _actor;
 
@@ -73,10 +73,21 @@ public sealed class UIWorkPosition : MonoEntity
 
     public void Unlock()
     {
-        var isWeak = Construction.LevelMissing(_workPosition.Save.Id) is not null;
-        Say(isWeak ? WeakHero : null);
+        var place = _workPosition.Save.Id;
+        var missing = Construction.LevelMissing(place);
+        // The first place says what all of them wait for.
+        var isFirst = missing is not null && (place == 0 || Construction.LevelMissing(place - 1) is null);
+        Say(missing is null || isFirst ? null : Sprites.Find("CommonIcon/NotWorking"));
+        if (isFirst) Ask(missing!.Value + 1);
         StopHearing(_evtLevelUpHero, OnLevelUpHero);
-        if (isWeak) Hear(_evtLevelUpHero, OnLevelUpHero);
+        if (missing is not null) Hear(_evtLevelUpHero, OnLevelUpHero);
+    }
+
+    void Ask(int level)
+    {
+        _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
+        _sign.Transform.LocalPosition = Asked;
+        _sign.Set(SignKind.News, Sprites.Find("Hero", $"{Construction.Entity.Hero}"), Localisation.Get("Place/Needs", level));
     }
 
     public void ActorJoin()
@@ -101,7 +112,10 @@ public sealed class UIWorkPosition : MonoEntity
     /// <summary>Draws the player's eye here.</summary>
     public void HighLight() => Pool.Shared.Spawn(Effects.Opened, Object);
 
-    void SetCanWork() => Say(_actor != null && _actor.State.Type == StateType.Work && !_actor.WorkState.CanWork ? CantWork : null);
+    void SetCanWork() => Say(_actor != null && _actor.State.Type == StateType.Work && !_actor.WorkState.CanWork ? Missing : null);
+
+    /// <summary>The good that he waits for. A cook with a meal for everybody is done.</summary>
+    Sprite? Missing => Sprites.Find(Construction.Data.GetSupply(1).Find(static need => !need.IsEnough()) is { } good ? "Material/" + good.Type.ToIcon() : "Kit/Done");
 
     void OnWorkerCanWork(WorkerWorkData data) => WorkerChangeState(data.WorkerActor);
 
@@ -115,9 +129,11 @@ public sealed class UIWorkPosition : MonoEntity
         if (id == Construction.Entity.Hero) Unlock();
     }
 
-    void Say(string? icon)
+    void Say(Sprite? picture)
     {
-        if (icon is null)
+        if (_sign != null) Pool.Shared.Despawn(_sign!.Object);
+        _sign = null;
+        if (picture is null)
         {
             if (_bubble != null) Pool.Shared.Despawn(_bubble!.Object);
             _bubble = null;
@@ -125,6 +141,6 @@ public sealed class UIWorkPosition : MonoEntity
         }
         if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
         _bubble!.Transform.LocalPosition = Bubble;
-        _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = Sprites.Find("CommonIcon", icon);
+        _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = picture;
     }
 }

@@ -10,7 +10,6 @@ partial class UIUpgradeItemNormal
 static class MachineRow
 {
     const float Height = 164, Folded = 116, Picture = 136, Button = 264;
-    static readonly Color Better = Color.Hex("#36854A");
 
     [Template("UI/UpgradeItem/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
@@ -35,7 +34,7 @@ static class MachineRow
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
         var row = Frame(item);
-        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = Better).Keep(out item._txtReward));
+        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out item._txtReward));
         // It waits for the level at which the plate on the picture is full.
         var bonus = Ui.Row(10, PanelParts.Icon("Stat/Slot", 46).Keep(out item._imgBonus), Ui.Text("", 30, ink: true).Set<Label>(static gain => gain.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
         gains.At(Align.UpperLeft, Picture + 34, -56);

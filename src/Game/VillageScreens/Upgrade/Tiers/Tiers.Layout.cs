@@ -24,7 +24,7 @@ static class TierLayout
         var reward = tier.reward;
         reward._afSupply = new UIMaterialItem { type = LootType.Material };
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Better).Keep(out reward.txtAfTemperator));
+        var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var fuel = PanelParts.Figure(reward._afSupply, "Material", 50);
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = Color.Hex("#C9612A");
         fuel.With(Ui.Text("", 32, ink: true).Set<Label>(text => reward._txtFuel = text), Becomes());
@@ -38,13 +38,11 @@ static class TierLayout
         return block;
     }
 
-    static readonly Color Better = Color.Hex("#36854A");
-
     static SceneObject Becomes() => PanelParts.Icon("Kit/Next", 34);
 
     /// <summary>How warm it will be with the next tier.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward) =>
-        Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = Better).Keep(out reward.txtAfTemperator)).With(reward);
+        Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator)).With(reward);
 
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()
