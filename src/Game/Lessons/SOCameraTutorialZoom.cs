@@ -103,6 +103,8 @@ public abstract class SOCameraTutorialZoom : SOEntity
         _soCameraFingerZoom.Lock(false);
     }
 
+    protected void ZoomAsUsual() => _soCameraDoZoom.Zoom(MainCamera.StartSize, () => _soCameraFingerZoom.Lock(false));
+
     /// <summary>During the lesson fingers reach the camera through the interface, and nothing else.</summary>
     void SetTouches(bool toWorld)
     {
@@ -143,6 +145,13 @@ public sealed class SOCameraTutorialZoomOut : SOCameraTutorialZoom
     protected override int Pinch => ZoomOut;
     protected override int Way => 1;
     protected override float SecondsToWait => Config.Tutorial_ZoomOutAutoComplete;
+
+    /// <summary>Who has seen it all wants to read the signs again.</summary>
+    public override void Enter()
+    {
+        base.Enter();
+        if (DataManager.Save.Map.Id == 0) Lessons.RegisterComplete(AllOfKindle, ZoomAsUsual);
+    }
 }
 
 /// <summary>A mouse whose wheel is to be turned: upwards to come closer, downwards to see more.</summary>

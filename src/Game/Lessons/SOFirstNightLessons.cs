@@ -48,6 +48,8 @@ public sealed class SOFirstNightLessons : SOEntity
 
     void LeadToOvertime()
     {
+        // The sleepers have been seen. What follows keeps the zoom, and from there the village would stay small.
+        _cameraDoZoom.Zoom(MainCamera.StartSize);
         if (_buildings.Ot.FirstOrDefault(static place => !place.Save.Lock) is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }

@@ -45,6 +45,23 @@ public class CameraTests
         static Vector2 PlaceOf(BaseConstruction building) => Eye.Camera.WorldToScreen(building.Transform.Position.XY());
     }
 
+    [Theory]
+    [InlineData(720, 1280), InlineData(1280, 720), InlineData(2560, 1080)]
+    public void However_far_the_player_drags_houses_fill_the_view_and_not_the_woods(int width, int height)
+    {
+        using var village = new Village(map: 1);
+        Screen.Window = new PlayArea(width, height).Window;
+        village.Run.Run(4);
+        Eye.Pinch.Place(MainCamera.StartSize);
+        var houses = SOConstruction.Instance!.All.Select(static house => house.Transform.Position.XY()).ToArray();
+        foreach (var way in new Vector2[] { new(1, 0), new(0, 1), new(-1, 0), new(0, -1) })
+        {
+            for (var i = 0; i < 12; i++) village.Run.Drag(new Vector2(540, 960) - way * 400, new Vector2(540, 960) + way * 400);
+            var middle = Eye.Camera.VisibleArea.Center;
+            Assert.Contains(houses, house => Vector2.Dot(house - middle, way) < 0);
+        }
+    }
+
     [Fact]
     public void A_new_way_takes_the_place_of_the_old_one_and_the_player_waits_until_he_is_given_the_camera()
     {

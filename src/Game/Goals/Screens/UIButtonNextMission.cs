@@ -38,7 +38,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         base.OnStarted();
         var lessons = TutorialManager.Instance;
-        lessons.RegisterComplete(Lesson.Tasks, Look);
+        lessons.RegisterComplete(Lesson.FirstTask, Look);
         Lasting.Hear(evtMissionReceived, OnReceived);
         Lasting.Hear(EventID.MissionComplete, OnComplete);
         _tick.Action = Look;
@@ -54,7 +54,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>What is on show stays as long as it is worth it: a line that changes all the time helps nobody.</summary>
     void Look()
     {
-        var isKnown = TutorialManager.Instance.Save.Has(Lesson.Tasks);
+        // While the list is shown for the first time, a second way to claim would confuse.
+        var isKnown = TutorialManager.Instance.Save.Has(Lesson.FirstTask);
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);

@@ -22,9 +22,10 @@ public class UIMaterial : MonoEntity
         Set();
     }
 
+    /// <summary>Nobody has a part of a coat.</summary>
     public virtual void Set()
     {
-        txtValue.Text = UtilityHelper.Show(Save.GetMaterial(type), txtValue.Color);
+        txtValue.Text = UtilityHelper.Show(new MaterialData { Type = type, Value = Math.Floor(Save.GetMaterial(type).Value) }, txtValue.Color);
         SetIcon();
     }
 

@@ -97,11 +97,15 @@ public sealed class SOCameraClamp : SOEntity
     /// <summary>So far a drag always leads.</summary>
     const float Play = 2;
     AxisLimit? _x, _y;
+    /// <summary>From the first house to the last, built or not.</summary>
+    Rect _houses;
 
     public override void Init()
     {
         base.Init();
         if (_soMap.Data == null || _soCamera.Camera == null) return;
+        var houses = _soMap.Data!.Randoms;
+        _houses = Rect.Between(new(houses.Min(static house => house.Position.X), houses.Min(static house => house.Position.Y)), new(houses.Max(static house => house.Position.X), houses.Max(static house => house.Position.Y)));
         _soCamera.FixedClamp = _soMap.Data!.FixClamp.Position.XY();
         var camera = _soCamera.Camera!.Object;
         (_x, _y) = (camera.AddComponent<AxisLimit>(), camera.AddComponent<AxisLimit>());
@@ -125,10 +129,9 @@ public sealed class SOCameraClamp : SOEntity
         if (!_isHorizontal) clamp.X = _soCamera.FixedClamp.X;
         if (!_isVertical) clamp.Y = _soCamera.FixedClamp.Y;
         _soCamera.Clamp = clamp;
-        var (houses, half) = (Array.ConvertAll(_soMap.Data.Randoms, static house => house.Position.XY()), camera.VisibleArea.Size / 2);
-        var woods = MathF.Max(Woods - LessWoods * camera.Size, LeastWoods);
-        Keep(_x!, clamp.X, houses.Min(static house => house.X), houses.Max(static house => house.X), woods + Buttons - half.X);
-        Keep(_y!, clamp.Y, houses.Min(static house => house.Y), houses.Max(static house => house.Y), woods - half.Y);
+        var (woods, half) = (MathF.Max(Woods - LessWoods * camera.Size, LeastWoods), camera.VisibleArea.Size / 2);
+        Keep(_x!, clamp.X, _houses.X, _houses.Right, woods + Buttons - half.X);
+        Keep(_y!, clamp.Y, _houses.Y, _houses.Top, woods - half.Y);
     }
 
     static void Keep(AxisLimit axis, float clamp, float first, float last, float beyond) =>

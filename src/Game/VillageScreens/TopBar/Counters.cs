@@ -5,17 +5,12 @@ public sealed class UIFixTime : MonoEntity
 {
     const float MinutesADay = 1440;
 
-    const int MinutesOfDay = 24 * 60;
-
     Event evtTimeChange = null!;
     SOTimeModel _soTimeModel = null!;
     internal Image clockImg = null!;
     internal Label clockTxt = null!, _activity = null!;
     internal Image progress = null!;
     StateType? _currentState;
-
-    /// <summary>While people eat or sleep little comes in.</summary>
-    static bool IsPause => DataManager.Save.TimeModel.Model is { State: StateType.Eat or StateType.Sleep };
 
     public void OnClick()
     {
@@ -28,19 +23,13 @@ public sealed class UIFixTime : MonoEntity
         if (DataManager.Save.TimeModel.Model is not { } now) return;
         clockTxt.Text = $"{now.Hour:00}:{now.Minute:00}";
         progress.FillAmount = now.TotalMinutes / MinutesADay;
-        if (IsPause) ShowLeft(now);
+        var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
+        var until = Localisation.Get("UIClock/Until", next.Hour);
+        // Where there is little room the picture says what they do.
+        _activity.Text = UIMainFix.IsRow && now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
         if (now.State == _currentState) return;
         _currentState = now.State;
         clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");
-        if (!IsPause) _activity.Text = now.State == StateType.None ? "" : Localisation.Get($"UIClock/{now.State}");
-    }
-
-    void ShowLeft(TimeModel now)
-    {
-        var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
-        var minutes = (next.TotalMinutes - now.TotalMinutes + MinutesOfDay) % MinutesOfDay;
-        // Written like the hour above it, it would be taken for one.
-        _activity.Text = Localisation.Get("Pause/Left", Localisation.Get($"UIClock/{now.State}"), (int)Math.Ceiling(minutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame / 60));
     }
 
     protected override void OnCreated()

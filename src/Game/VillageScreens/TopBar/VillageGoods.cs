@@ -87,13 +87,6 @@ public sealed class UIFixMaxMaterial : UIMaterial
         Hear(_evtUpgradeDoneConstruction, OnBuild);
     }
 
-    /// <summary>Nobody has a part of a coat.</summary>
-    public override void Set()
-    {
-        base.Set();
-        if (Save.GetMaterial(type).Value is > 0 and < 10 and var few) txtValue.Text = few.ShowInt();
-    }
-
     void OnBuild(int id)
     {
         Choose();

@@ -2,10 +2,12 @@ namespace Brindlemoor.Game;
 
 partial class UICanteenConstruction
 {
+    const float Letters = 31;
+
     internal static void Dress(SceneObject canteen)
     {
         var ui = new UICanteenConstruction();
-        var stores = UIConstruction.Label(Count(out ui.supply), Ui.Term("Canteen/Raw", 25));
+        var stores = UIConstruction.Label(Count(out ui.supply), Ui.Term("Canteen/Raw", Letters));
         var line = Ui.Row(8, stores, Menu(ui).Keep(out ui._menu)).Keep(out ui.content);
         canteen.With(ui);
         canteen.Get<UIConstruction>()!.Hang("Stores", line);
@@ -17,6 +19,6 @@ partial class UICanteenConstruction
     static SceneObject Count(out UIMaterial count)
     {
         count = new UIMaterial();
-        return Ui.Row(4, Ui.Picture("Material/Food").Keep(out count.imgValue).Size(40, 40), Ui.Text("", 25).Keep(out count.txtValue)).With(count);
+        return Ui.Row(4, Ui.Picture("Material/Food").Keep(out count.imgValue).Size(40, 40), Ui.Text("", Letters).Keep(out count.txtValue)).With(count);
     }
 }
