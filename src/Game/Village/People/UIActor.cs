@@ -9,7 +9,7 @@ public sealed partial class UIActor : MonoEntity
     const float BonusDelay = 0.35f;
     internal const string Sick = "Sick";
     /// <summary>Of those who stand together and lack the same, one tells it.</summary>
-    const float Together = 9;
+    const float Together = 16;
     /// <summary>Nearer than that one sign would cover another.</summary>
     const float Width = 1.7f, Height = 0.75f;
 

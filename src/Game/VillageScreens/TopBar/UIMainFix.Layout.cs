@@ -192,7 +192,7 @@ partial class UIMainFix
         return Entry(FixType.Time, slot, Gauge("#FFC161", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(27).Keep(out clock._activity)).With(new ShapedByWindow(isRow =>
         {
             clock.clockTxt.Object.Fill(66, isRow ? 42 : 68, 4, 4);
-            clock._activity.Object.Fill(66, isRow ? 10 : 16, 0, isRow ? 58 : 62);
+            clock._activity.Object.Fill(66, isRow ? 10 : 16, isRow ? 20 : 0, isRow ? 58 : 62);
             clock.clockImg.Object.At(Align.UpperLeft, -2, isRow ? -16 : -8);
         })), clock, clock.OnClick, Height - SecondRow);
     }
