@@ -45,7 +45,7 @@ public sealed class SignTests
         void Put(WorkerActor villager, float x) => villager.Place(new(x, 0));
         Put(first, 0);
         Put(second, 1);
-        Put(third, 9);
+        Put(third, 20);
         Assert.All(LivingVillage.Villagers, static villager => Assert.False(villager.UI.IsTelling));
 
         foreach (var villager in new[] { first, second, third }) villager.Stat.SetStat(StatType.Hungry, 0.2);

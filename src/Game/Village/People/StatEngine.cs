@@ -88,8 +88,11 @@ public sealed class StatEngine(WorkerActor worker)
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
         foreach (var need in Needs.Values) ChangeStat(need.Stat, -Loss(need));
         if (DataManager.Live.Local.Mode == GameMode.Normal)
-            ChangeStat(StatType.Temperature, DataManager.Live.Config.GetTemperatureToTemperatureWorker(temperature.GetStat(StatType.Temperature)).Temperature);
+            ChangeStat(StatType.Temperature, Warming);
     }
+
+    /// <summary>How much warmer he gets in a minute; below 0 in the cold.</summary>
+    float Warming => DataManager.Live.Config.GetTemperatureToTemperatureWorker(temperature.GetStat(StatType.Temperature)).Temperature;
 
     void Feel() => IsFreezing = DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Type == TemperatureType.VeryCold;
 
@@ -120,9 +123,9 @@ public sealed class StatEngine(WorkerActor worker)
     {
         var value = worker.Save.GetStat(need.Stat);
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(value >= need.Exhausted && value <= need.Emoji ? Attachment.Tired : Attachment.Normal);
-        // Who eats or sleeps is being helped already, and his bar shows how it rises.
+        // Who eats or sleeps is being helped already, and his bar shows how it rises. So is who warms up again.
         var isHelped = _forceShowBar.Contains(need.Stat);
-        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped);
+        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !(need.Stat == StatType.Temperature && Warming > 0));
         worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || isHelped && value < Content);
     }
 

@@ -96,7 +96,7 @@ sealed class WorkToast : MonoEntity
         if (IsCovered(at)) return;
         var toast = Pool.Shared.Spawn(Template).Get<WorkToast>()!;
         toast.Transform.Position = at.At(0);
-        (toast._icon.Sprite, toast._txtAmount.Text, toast._group.Alpha) = (icon, $"+{value.ShowCount()}", 1);
+        (toast._icon.Sprite, toast._txtAmount.Text, toast._group.Alpha) = (icon, $"+{(value < 1 ? value : Math.Round(value)).Show()}", 1);
         toast.Transform.TweenPositionY(at.Y + Way, Seconds).SetEase(Ease.OutCubic);
         toast._group.TweenAlpha(0, Seconds / 3).SetDelay(Seconds * 2 / 3).OnComplete(toast.Leave);
     }

@@ -89,7 +89,7 @@ public sealed class StrangerActor : Actor, IClickable
 
     static Vector2? Fire() => SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : null;
 
-    /// <summary>A sign above him shows what he gives. That it is free stands on the button at the side.</summary>
+    /// <summary>A sign above him shows what he gives.</summary>
     void ShowReward(bool isShown)
     {
         if (!isShown)
@@ -100,7 +100,7 @@ public sealed class StrangerActor : Actor, IClickable
         }
         if (_sign == null) _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _sign.Transform.LocalPosition = Head.At(0);
-        _sign.Set(SignKind.Offer, _reward.Shown, "");
+        _sign.Set(SignKind.Offer, _reward.Shown, Localisation.Get("Stranger/Sign"));
     }
 
     void OnTick(int index)

@@ -43,7 +43,7 @@ public sealed class UIWorkPosition : MonoEntity
 
     public void Progress(double value, double time)
     {
-        if (soCamera.State == ZoomState.Out || !visible.IsVisible(Transform.Position))
+        if (!soCamera.IsNear || !visible.IsVisible(Transform.Position))
         {
             ClearProgress();
             return;
@@ -87,7 +87,7 @@ public sealed class UIWorkPosition : MonoEntity
     {
         _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _sign.Transform.LocalPosition = Asked;
-        _sign.Set(SignKind.News, Sprites.Find("Hero", $"{Construction.Entity.Hero}"), Localisation.Get("Place/Needs", level));
+        _sign.Set(SignKind.News, Sprites.Find("Hero", $"{Construction.Entity.Hero}"), Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{Construction.Entity.Hero}"), level));
     }
 
     public void ActorJoin()
