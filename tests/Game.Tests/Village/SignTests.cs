@@ -50,7 +50,11 @@ public sealed class SignTests
 
         foreach (var villager in new[] { first, second, third }) villager.Stat.SetStat(StatType.Hungry, 0.2);
         Assert.Equal((true, false, true), (first.UI.IsTelling, second.UI.IsTelling, third.UI.IsTelling));
+        // By the fire he gets warm without anybody's help.
         second.Stat.SetStat(StatType.Temperature, 0.2);
+        Assert.Equal(nameof(StatType.Hungry), second.UI.Trouble);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, -60);
+        second.Stat.SetStat(StatType.Temperature, 0.1);
         Assert.Equal((nameof(StatType.Temperature), true), (second.UI.Trouble, second.UI.IsTelling));
 
         second.Stat.SetStat(StatType.Temperature, 1);
