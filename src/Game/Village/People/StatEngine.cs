@@ -117,15 +117,23 @@ public sealed class StatEngine(WorkerActor worker)
         return home.Data.GetStat(StatType.Physical) * config.Time_SecondsGameMinutesInGame / (home.Data.GetStat(StatType.TimeWork) * 100) * config.Activity_Free_RatePhysicalRecover;
     }
 
+    /// <summary>Who warms up by the fire or queues for a meal that is ready needs nothing from the player.</summary>
+    bool PassesByItself(StatType stat) => stat switch
+    {
+        StatType.Temperature => Warming > 0,
+        StatType.Hungry => DataManager.Save.TimeModel.Model is { State: StateType.Eat } && DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= 1,
+        _ => false,
+    };
+
     bool IsDown(StatType stat) => worker.Save.GetStat(stat) < Needs[stat].Exhausted;
 
     void Show(StatEntity need)
     {
         var value = worker.Save.GetStat(need.Stat);
         if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(value >= need.Exhausted && value <= need.Emoji ? Attachment.Tired : Attachment.Normal);
-        // Who eats or sleeps is being helped already, and his bar shows how it rises. So is who warms up again.
+        // Who eats or sleeps is being helped already, and his bar shows how it rises.
         var isHelped = _forceShowBar.Contains(need.Stat);
-        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !(need.Stat == StatType.Temperature && Warming > 0));
+        worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !PassesByItself(need.Stat));
         worker.UI.SetBar(need.Stat, value, value <= need.Bar && value > need.Emoji || isHelped && value < Content);
     }
 

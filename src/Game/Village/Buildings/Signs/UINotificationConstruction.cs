@@ -181,8 +181,10 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
 
     public sealed override string NameIcon => "NotEnoughResource";
     public sealed override SignKind Kind => SignKind.Trouble;
-    /// <summary>The good that is missing.</summary>
-    public sealed override string Picture => _materialDataSupply.Find(static need => !need.IsEnough()) is { } missing ? "Material/" + missing.Type.ToIcon() : base.Picture;
+    public sealed override string Picture => Missing is { } good ? "Material/" + good.Type.ToIcon() : base.Picture;
+    public sealed override string Word => Missing is { } good ? Localisation.Get("Bubble/Missing", good.Type.ToNameText()) : base.Word;
+
+    MaterialData? Missing => _materialDataSupply.Find(static need => !need.IsEnough());
 
     public sealed override bool Help() => DataManager.Live.Local.Mode == GameMode.Normal && Manager.UI is null or { LockType: LockType.None }
         && GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, _materialDataSupply.FindAll(static need => !need.IsEnough()).ConvertAll(static need => need.ToLootData())));
