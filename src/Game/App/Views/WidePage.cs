@@ -14,7 +14,8 @@ public sealed class WidePage : Component
     WidePage(Action<bool> arrange) => _arrange = arrange;
 
     public static bool IsWide => Screen.Window.Width >= Narrowest;
-    static float Scale => IsWide ? Math.Min(Largest, Screen.Window.Width / Width) : 1;
+    /// <summary>How much larger all on it is.</summary>
+    public static float Scale => IsWide ? Math.Min(Largest, Screen.Window.Width / Width) : 1;
 
     /// <param name="arrange">Hears whether the window is wide, and puts the parts where they belong then.</param>
     public static SceneObject Build(Action<bool> arrange, params ReadOnlySpan<SceneObject> items) =>

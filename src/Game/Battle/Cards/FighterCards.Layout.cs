@@ -27,7 +27,7 @@ static class FighterCard
         Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait - 16, Portrait - 16).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -8),
         Ui.Box("About").Keep(out card._about).With(
             Icon(out card._iconRole, "HeroBattleRole/Tank", 40).At(Align.UpperLeft, -2, 2), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 40).At(Align.UpperRight, 2, 2),
-            Ui.Picture("Kit/Counter", "Name").Size(140, 42).With(Ui.Text("", 29).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(8, 2, 8, 2)).At(Align.UpperCenter, 0, -126),
+            Ui.Picture("Kit/Counter", "Name").Size(168, 42).With(Ui.Text("", 29).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).At(Align.UpperCenter, 0, -126),
             Ui.Text("", 25, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out card._levelTxt).At(Align.LowerLeft, 16, 46).Size(156, 32),
             Power(card, 32).At(Align.LowerLeft, 14, 10)));
 

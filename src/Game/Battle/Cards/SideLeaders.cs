@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 public sealed class SideLeaders : MonoEntity
 {
     const int Most = 5;
-    const float Size = 72, Gap = 7, Raised = 1.25f, Quick = 0.2f;
+    const float Size = 72, Gap = 7, Raised = 1.2f, Quick = 0.2f;
     static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560");
 
     sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Skull);
@@ -18,15 +18,32 @@ public sealed class SideLeaders : MonoEntity
     Event<SkillSeen> _evtSkillSeen = null!;
     readonly List<Agent> _leaders = [];
 
-    /// <summary>A row of faces, and below it the plate of the last skill.</summary>
+    /// <summary>A row of faces.</summary>
     public static SceneObject Build(int team)
     {
         var side = new SideLeaders { _team = team };
         var (upper, way) = team == 0 ? (Align.UpperLeft, 1) : (Align.UpperRight, -1);
         side._places = [.. Enumerable.Range(0, Most).Select(_ => Make(team))];
-        var plate = SkillPlate.Build(team);
-        return new SceneObject(team == 0 ? "OurLeaders" : "TheirLeaders").Size(SkillPlate.Width, Size + Gap + SkillPlate.Height).With(side)
-            .With([.. side._places.Select((place, i) => place.Object.At(upper, way * i * (Size + Gap))), plate.At(upper, 0, -Size - 2 * Gap)]);
+        return new SceneObject(team == 0 ? "OurLeaders" : "TheirLeaders").Size(Most * (Size + Gap), Size).With(side)
+            .With([.. side._places.Select((place, i) => Centred(place.Object.At(upper, way * i * (Size + Gap))))]);
+    }
+
+    /// <summary>He grows to all sides when he casts.</summary>
+    static SceneObject Centred(SceneObject place)
+    {
+        place.Rect.AnchoredPosition += (new Vector2(0.5f) - place.Rect.Pivot) * Size;
+        place.Rect.Pivot = new(0.5f);
+        return place;
+    }
+
+    /// <summary>The plate of a side's last skill stands below its faces, in a wide window in the lower corner, where it hides nobody.</summary>
+    /// <param name="top">Where the faces hang.</param>
+    internal static void PlacePlate(SceneObject plate, int team, float top, bool isWide)
+    {
+        const float edge = 16, aboveButtons = 150;
+        var (x, isOurs) = (team == 0 ? edge : -edge, team == 0);
+        if (isWide) plate.At(isOurs ? Align.LowerLeft : Align.LowerRight, x, aboveButtons);
+        else plate.At(isOurs ? Align.UpperLeft : Align.UpperRight, x, top - Size - 2 * Gap);
     }
 
     protected override void OnCreated()

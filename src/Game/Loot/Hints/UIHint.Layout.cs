@@ -25,7 +25,7 @@ partial class UIHint
                 Ui.Text("", 30).Keep(out item._specialTitle), LootRow.Grid(out item._rewardSpecial, UIHintItem.Columns),
                 Plain("#A6DE62").Keep(out item._next), Plain("#FFE98A").Keep(out item._need),
                 Ui.Button("Green_Small", "Go", item.Direction, 200).Keep(out item._go));
-        return new SceneObject("Hint").Size(0, 0).With(item).With(box,
+        return new SceneObject("Hint").Size(0, 0).With(item, new WholeWindow { Fills = false }).With(box,
             Ui.Picture("Kit/Tooltip_Arrow", "Pointer").Keep(out item._pointer).At(Align.LowerCenter, 0, 2),
             Upside(Ui.Picture("Kit/Tooltip_Arrow", "PointerBelow").Keep(out item._pointerBelow).At(Align.LowerCenter, 0, -2)));
     });

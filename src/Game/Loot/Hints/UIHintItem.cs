@@ -54,8 +54,9 @@ public sealed class UIHintItem : MonoEntity
         var (size, at) = (_box.Size, Transform.Position.XY());
         var isAbove = !isBelow && at.Y + Distance + size.Y + Margin <= Painter.Height;
         var aside = Math.Max(0, size.X / 2 + Margin);
+        var window = Screen.Window;
         _box.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
-        _box.AnchoredPosition = new Vector2(Math.Clamp(at.X, aside, Math.Max(aside, Painter.Width - aside)) - at.X, isAbove ? Distance : -Distance);
+        _box.AnchoredPosition = new Vector2(Math.Clamp(at.X, window.X + aside, Math.Max(window.X + aside, window.Right - aside)) - at.X, isAbove ? Distance : -Distance);
         (_pointer.Active, _pointerBelow.Active) = (isAbove, !isAbove);
     }
 

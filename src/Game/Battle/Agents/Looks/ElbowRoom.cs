@@ -106,11 +106,11 @@ sealed class ElbowRoom : MonoEntity
         if (_agent.AI && _isLeader) _aside = Field.Value.Keep(here + _aside) - here;
     }
 
-    /// <summary>Where a wide window has room for it, followers stand behind him whom they are nearest to.</summary>
+    /// <summary>Followers stand behind him whom they are nearest to.</summary>
     Vector2 SeenWaiting(Vector2 here)
     {
-        const float before = 0.9f;
-        if (_isLeader || !WidePage.IsWide) return WaitingField.Seen(here);
+        var before = WidePage.IsWide ? 0.9f : 0.5f;
+        if (_isLeader) return WaitingField.Seen(here);
         var (leader, apart, least) = (here, default(Vector2), float.MaxValue);
         foreach (var room in Leaders.Value)
         {

@@ -7,19 +7,32 @@ namespace Brindlemoor.Game.Battle;
 static class WaitingField
 {
     /// <summary>Half the height that is seen, and where its middle lies, so that all stand between the bars.</summary>
-    public const float Size = 7, Middle = 1.45f;
+    public const float Size = 7, Middle = 1.95f;
     /// <summary>How much of the width the outermost leave between them, and where they stand on the road.</summary>
-    const float Share = 0.68f, Outermost = 4.9f, Widest = 2.1f;
+    const float Share = 0.69f, Outermost = 4.9f, Widest = 2;
     /// <summary>Their rows stand nearer to one another, as seen from this one.</summary>
-    const float Depth = 0.7f, Row = 3.3f;
+    const float Depth = 0.62f, Row = 3.55f;
+    /// <summary>Who stands in the middle row steps back so far, or those behind him would be hidden. It begins that far from the middle of the field.</summary>
+    const float Back = 1.5f, Beside = 1;
+    const float MiddleRow = 0.4f, Rows = 4;
 
-    static Vector2 Scale => new(Math.Clamp(Size * Screen.Window.Width / Screen.Window.Height * Share / Outermost, 1, Widest), Depth);
+    static float Wide => Math.Clamp(Size * Screen.Window.Width / Screen.Window.Height * Share / Outermost, 1, Widest);
 
     /// <summary>Where one sees who stands there.</summary>
-    public static Vector2 Seen(Vector2 place) => WidePage.IsWide ? place * Scale + new Vector2(0, Row * (1 - Depth)) : place;
+    public static Vector2 Seen(Vector2 place) => !WidePage.IsWide ? place
+        : new(place.X * Wide + StepBack(place.Y) * Math.Clamp(place.X / Beside, -1, 1), place.Y * Depth + Row * (1 - Depth));
 
     /// <summary>Where he stands who is seen there.</summary>
-    public static Vector2 Real(Vector2 seen) => WidePage.IsWide ? (seen - new Vector2(0, Row * (1 - Depth))) / Scale : seen;
+    public static Vector2 Real(Vector2 seen)
+    {
+        if (!WidePage.IsWide) return seen;
+        var y = (seen.Y - Row * (1 - Depth)) / Depth;
+        var (back, far) = (StepBack(y), Math.Abs(seen.X));
+        var x = far > Beside * Wide + back ? (far - back) / Wide : far / (Wide + back / Beside);
+        return new(MathF.CopySign(x, seen.X), y);
+    }
+
+    static float StepBack(float y) => Back * Math.Max(0, 1 - MathF.Pow((y - MiddleRow) / Rows, 2));
 }
 
 /// <summary>Shows its object where those are seen who wait at its parent's place.</summary>

@@ -12,7 +12,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
     static readonly Color Ready = Color.Hex("#E8702A"), Urgent = Color.Hex("#D81F3C");
-    static readonly Color Asleep = Color.Hex("#7D83B0");
+    static readonly Color Asleep = Color.Hex("#A9AED4");
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!;

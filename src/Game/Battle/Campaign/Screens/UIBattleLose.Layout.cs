@@ -10,9 +10,9 @@ partial class UIBattleLose
         var view = new UIBattleLose { _rivals = new Rival[Leaders] };
         return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 90, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
             [Ui.Picture("Kit/Shine").Size(1400, 1400).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#9CC4FF").WithAlpha(0.3f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -60),
-            BattleResultLayout.Stage(out view._hero, out view._team, -300)],
+            BattleResultLayout.Stage(out view._hero, out view._team, -170)],
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -260),
-            Ui.Text("", 48).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)).At(Align.UpperCenter, 0, -560).Size(920, 130),
+            Ui.Text("", 48).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)).At(Align.LowerCenter, 0, 534).Size(920, 130),
             Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 466),
             Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 320));
     }

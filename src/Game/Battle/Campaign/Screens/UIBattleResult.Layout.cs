@@ -4,9 +4,9 @@ using Brindlemoor.Game;
 static class BattleResultLayout
 {
     /// <summary>Nothing stands below the team in a wide window.</summary>
-    const float Raised = 170;
+    const float Raised = 210;
     /// <summary>Beside the one in the middle: how far from him, and how large.</summary>
-    static readonly (float X, float Size)[] Beside = [(-392, 1.8f), (392, 1.8f), (-225, 2.3f), (225, 2.3f)];
+    static readonly (float X, float Size)[] Beside = [(-380, 1.8f), (380, 1.8f), (-225, 2.3f), (225, 2.3f)];
 
     /// <summary>A whole line-up on a stage, whose middle is so far above that of the screen.</summary>
     /// <param name="team">Those beside the first, the nearest to him last.</param>
@@ -21,23 +21,30 @@ static class BattleResultLayout
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
     /// <param name="forward">The button that leads to a fight.</param>
-    /// <param name="show">What is looked at: the team in its light. In a wide window it stands beside all that is told.</param>
     public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
         (view.Mask, view.IsBack) = (MaskType.None, false);
-        var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(
+        return Page(view, show,
         [
-            Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height),
-            .. items,
+            Headline(ribbon, title, height), .. items,
             Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
             forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward),
-        ]));
+        ]);
+    }
+
+    internal static SceneObject Headline(string ribbon, string title, float height) =>
+        Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height);
+
+    /// <summary>A night with those who fought in their light, and all that is told about it. In a wide window that stands beside them.</summary>
+    internal static SceneObject Page(UIView view, SceneObject[] show, SceneObject[] tell)
+    {
+        var (seen, told) = (Ui.Box("Seen").With(show), Ui.Box("Told").With(tell));
         return Kit.View(view, Kit.Night(), WidePage.Build(isWide =>
         {
             var half = isWide ? seen.Parent!.Rect.Size.X / 2 : 0;
             // They keep together in the widest.
             var margin = isWide ? half - WidePage.Width / 2 : 0;
-            seen.Fill(margin, isWide ? Raised : 0, half, 0);
+            seen.Fill(margin + (isWide ? 40 : 0), isWide ? Raised : 0, half, 0);
             told.Fill(half, 0, margin, 0);
         }, seen, told));
     }

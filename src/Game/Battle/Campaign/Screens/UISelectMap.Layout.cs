@@ -6,6 +6,8 @@ partial class UISelectMap
     internal const float LandHeight = 1600;
     internal const float LeaderSize = 0.95f;
     const float Foot = 168;
+    /// <summary>So much of the field's picture lies above the window: sky without end.</summary>
+    const float FieldTop = 525;
 
     internal static readonly Template Mark = new("UI/Battle/RoadMark", static () =>
         Ui.Picture("Kit/Dot_Off", "Mark").Size(22, 22).Set<Image>(static mark => mark.TakesTaps = false).At(Align.MiddleCenter));
@@ -16,16 +18,28 @@ partial class UISelectMap
         var view = new UISelectMap();
         var (ground, title, collect) = (new UISelectMapBackground(), new UISelectMapTitle(), view._collect = new UISelectMapCollect { _templates = Items });
         var lands = DataManager.Base.BattleMap.Dictionary.Values.Select(land => Ui.Picture($"SelectMap/{land.MapId}", "Land").At(Align.MiddleCenter, 0, land.MapId * LandHeight)).ToArray();
-        return Kit.Page(view, "",
-            Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).Fill(0, Foot, 0, 0).With(collect).With(
-                new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter),
-                new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
-                new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
-                new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter)),
-            Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
-                TicketCounter.Build(BattleType.Campaign).At(Align.MiddleLeft, 20),
-                Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20)))
-            .With(title).Keep(out title._txtTitle);
+        var field = Ui.Picture("BattleLand/0", "Field").Keep(out collect._field).Set<Image>(static field => field.TakesTaps = false).At(Align.UpperCenter, 0, FieldTop);
+        var strip = new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter);
+        var window = Ui.Window("", 0, 0, view.HideAnimated);
+        var land = Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).With(collect).With(
+            field, strip,
+            new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
+            new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
+            new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
+        var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
+            TicketCounter.Build(BattleType.Campaign).At(Align.MiddleLeft, 20),
+            Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
+        return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
+            {
+                // The road goes to and fro across the land in which one fights, and the strip of narrow lands isn't needed.
+                (field.Active, strip.Active) = (isWide, !isWide);
+                // It is no wider than the land's picture.
+                var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 16 : 16;
+                window.Fill(side, isWide ? 16 : 40, side, isWide ? 130 : 190);
+                land.Fill(0, isWide ? 0 : Foot, 0, 0);
+                collect.Lay();
+            },
+            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot))).With(title).Keep(out title._txtTitle)));
     }
 
     static Template<UISelectMapItem>[] Items =>

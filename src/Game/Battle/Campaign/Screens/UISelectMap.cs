@@ -57,6 +57,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 
     /// <summary>Who is on the way.</summary>
     internal FigureGraphic _leader = null!;
+    /// <summary>The land as one fights in it, which fits a wide window.</summary>
+    internal Image _field = null!;
     internal SceneObject _container = null!, _road = null!, _fight = null!;
     internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
     readonly List<UISelectMapItem> _items = [];
@@ -72,15 +74,22 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         foreach (var template in _templates) _dicItem.TryAdd(template.Sample.Get<UISelectMapItem>()!.EnemyType, template);
     }
 
+    /// <summary>The window has another shape now.</summary>
+    internal void Lay()
+    {
+        if (_main != null && _main.IsShow) Enter();
+    }
+
     public override void Enter()
     {
         base.Enter();
         Clear();
-        foreach (var level in _main.MapEntity.List)
+        _field.Sprite = Sprites.Find($"BattleLand/{_main.MapEntity.MapId}");
+        foreach (var (place, level) in _main.MapEntity.List.Index())
         {
             var item = Pool.Shared.Spawn(_dicItem[level.EnemyType], _container).Get<UISelectMapItem>()!;
             item.Init(level);
-            item.Object.Rect.AnchoredPosition = level.PositionSelect;
+            item.Object.Rect.AnchoredPosition = WidePage.IsWide ? OnWideRoad(place) : level.PositionSelect;
             item.Enter();
             _items.Add(item);
         }
@@ -96,6 +105,15 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
         }
         // Its place is known only now.
         Current?.Hint();
+    }
+
+    /// <summary>To and fro, from below upwards.</summary>
+    static Vector2 OnWideRoad(int place)
+    {
+        const int inRow = 7;
+        const float apart = 285, lowest = -235, rows = 205, slope = 8;
+        var (row, column) = (place / inRow, place % inRow);
+        return new((row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2) * apart, lowest + row * rows + column * slope);
     }
 
     public override void Exit()

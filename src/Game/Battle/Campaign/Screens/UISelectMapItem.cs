@@ -71,8 +71,8 @@ public class UISelectMapItem : MonoEntity
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
         var isHigh = Object.Rect.AnchoredPosition.Y > Highest;
-        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove), rewards, WhoJoins(rewards), "", isHigh) is { } hint)
-            hint.Transform.LocalScale = new(HintSize, HintSize, 1);
+        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale, rewards, WhoJoins(rewards), "", isHigh) is { } hint)
+            hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
         _isHint = true;
     }
 
