@@ -111,9 +111,10 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     /// <summary>Snow that lies along the foot of a wall.</summary>
     static void Drift(Pic p, string color, double height = 26)
     {
-        List<P> line = [new(Left - 60, 30)];
+        List<P> line = [];
         for (double x = Left - 60; x <= -Left + 60; x += 120) line.Add(new(x, (x / 120 % 2 == 0 ? -0.4 : -1) * height));
-        line.Add(new(-Left + 60, 30));
+        // It thins out towards the field.
+        for (int i = 0; i <= 24; i++) line.Add(new(-Left + 60 - i * 95, i % 2 == 0 ? 34 : 8 + 14 * Chance(i)));
         p.Fill(G.Round(0.8, [.. line]), color);
     }
 

@@ -8,12 +8,15 @@ public sealed class FirstBattleLessonTests
 {
     static TutorialSave Lessons => DataManager.Save.Tutorial;
 
-    [Fact]
-    public void A_newcomer_is_led_into_his_first_fight_and_carries_a_hero_before_the_second()
+    [Theory]
+    [InlineData(1080, 1920), InlineData(1280, 720)]
+    public void A_newcomer_is_led_into_his_first_fight_and_carries_a_hero_before_the_second(int width, int height)
     {
+        var window = new PlayArea(width, height).Window;
         using var folder = new TempFolder();
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal)) ComeToHaymoor();
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        Screen.Window = window;
         App.IsOnline = true;
         game.Run(0.5);
         var player = new LedPlayer(game);
@@ -77,7 +80,7 @@ public sealed class FirstBattleLessonTests
         Assert.False(IsSaid());
     }
 
-    static System.Numerics.Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(place.HumanSpawnPoint.Position.XY() + new System.Numerics.Vector2(0, 0.6f));
+    static System.Numerics.Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(WaitingField.Seen(place.HumanSpawnPoint.Position.XY()) + new System.Numerics.Vector2(0, 0.6f));
 
     /// <summary>He has had every lesson up to the button for fights.</summary>
     static void ComeToHaymoor() =>

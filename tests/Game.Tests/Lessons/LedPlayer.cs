@@ -89,7 +89,7 @@ sealed class LedPlayer
             Do($"taps {pointed.Name}", () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
     }
 
-    static Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(place.HumanSpawnPoint.Position.XY() + new Vector2(0, 0.6f));
+    static Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(WaitingField.Seen(place.HumanSpawnPoint.Position.XY()) + new Vector2(0, 0.6f));
 
     void Do(string what, Action act)
     {

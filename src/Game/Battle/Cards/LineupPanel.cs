@@ -20,11 +20,11 @@ static class LineupPanel
         var panel = Ui.Picture("Kit/Panel", "Heroes").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot));
         return WidePage.Build(isWide =>
         {
-            panel.Stretch(Align.LowerCenter, isWide ? Row : Height, 8);
+            panel.Stretch(Align.LowerCenter, isWide ? Row : Height, isWide ? 8 : 0);
             if (isWide)
             {
                 list.Fill(Out, 8, In, 8);
-                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head, -10, 14);
+                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head - 18, -10, 32);
                 counter.At(Align.UpperLeft, 0, -26);
             }
             else

@@ -109,7 +109,8 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>Followers stand behind him whom they are nearest to.</summary>
     Vector2 SeenWaiting(Vector2 here)
     {
-        var before = WidePage.IsWide ? 0.9f : 0.5f;
+        // At the edge of a narrow window there is hardly any.
+        var (before, behind) = WidePage.IsWide ? (0.9f, 0.35f) : (0.25f, 0);
         if (_isLeader) return WaitingField.Seen(here);
         var (leader, apart, least) = (here, default(Vector2), float.MaxValue);
         foreach (var room in Leaders.Value)
@@ -121,7 +122,7 @@ sealed class ElbowRoom : MonoEntity
             if (far < least) (leader, apart, least) = (there, here - there, far);
         }
         var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        if (apart.X * home < 0) apart.X = home * before - apart.X;
+        apart.X = apart.X * home < 0 ? home * before - apart.X : apart.X + home * behind;
         return WaitingField.Seen(leader) + apart;
     }
 

@@ -70,7 +70,8 @@ public class UISelectMapItem : MonoEntity
     {
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        var isHigh = Object.Rect.AnchoredPosition.Y > Highest;
+        // What is below has been won already, and a wide window has room there.
+        var isHigh = WidePage.IsWide || Object.Rect.AnchoredPosition.Y > Highest;
         if (GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale, rewards, WhoJoins(rewards), "", isHigh) is { } hint)
             hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
         _isHint = true;

@@ -65,7 +65,7 @@ static class RaidResult
     public static SceneObject Build(UIView view, string ribbon, string title, Color glow, SceneObject[] show, params ReadOnlySpan<SceneObject> items) => BattleResultLayout.Page(view,
         [
             Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (glow, false)).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, 120),
-            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(760, 160).At(Align.MiddleCenter, 0, -180), .. show,
+            Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(960, 170).At(Align.MiddleCenter, 0, -180), .. show,
         ],
         [BattleResultLayout.Headline(ribbon, title, 230), .. items]);
 
