@@ -26,8 +26,9 @@ partial class UISelectMap
             new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
             new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
+        var tickets = TicketCounter.Build(BattleType.Campaign);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
-            TicketCounter.Build(BattleType.Campaign).At(Align.MiddleLeft, 20),
+            tickets,
             Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
@@ -37,6 +38,8 @@ partial class UISelectMap
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 16 : 16;
                 window.Fill(side, isWide ? 16 : 40, side, isWide ? 130 : 190);
                 land.Fill(0, isWide ? 0 : Foot, 0, 0);
+                // What the first fights pay is told in the left corner.
+                tickets.At(isWide ? Align.MiddleRight : Align.MiddleLeft, isWide ? -540 : 20);
                 collect.Lay();
             },
             window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot))).With(title).Keep(out title._txtTitle)));
