@@ -27,7 +27,7 @@ public static partial class Kit
     public static SceneObject Popup(UIView view, string title, float width, float height, params ReadOnlySpan<SceneObject> items)
     {
         var window = Ui.Window(title, width, height, view.IsBack ? view.HideAnimated : null);
-        return Moving(View(view, Visited(window, title).At(Align.MiddleCenter).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items))));
+        return Moving(View(view, Visited(window, title).At(Align.MiddleCenter).With(new WholeWindow { Fills = false }, new LargeWhenWide()).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items))));
     }
 
     /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>

@@ -35,3 +35,22 @@ public sealed class WidePage : Component
         _arrange(IsWide);
     }
 }
+
+/// <summary>A popup that is nearer in a wide window, as far as its height allows.</summary>
+sealed class LargeWhenWide : Component
+{
+    /// <summary>What it may have of the window's height.</summary>
+    const float Share = 0.88f;
+
+    protected override void OnEnabled()
+    {
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit()
+    {
+        var scale = Math.Clamp(Share * Screen.Window.Height / Object.Rect.Size.Y, 1, WidePage.Scale);
+        Transform.LocalScale = new(scale, scale, 1);
+    }
+}
