@@ -350,7 +350,7 @@ public static partial class Buildings
     /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one.</summary>
     static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
-        Tone stone = Pal.Mix(Sandstone, body, 0.16);
+        Tone stone = Pal.Mix(new("#BE96D6", "#9468B8", "#6B4893", "#44306A"), body, 0.16);
         double top = foot + h;
         b.Drum(stone, 0, 0, foot, r * 1.1, h, r * 0.96);
         P a = Iso.At(0, 0, foot);
@@ -360,18 +360,18 @@ public static partial class Buildings
                 double turn = 0.5 * i + row % 2 * 0.25, x = a.X + r * 1.02 * Math.Sin(turn), y = a.Y + r * 0.6 * Math.Cos(turn) - 18 - row * h * 0.2;
                 if ((i + row * 2) % 3 != 0) b.Fill(G.Rect(x - 12 * Math.Cos(turn), y - 6, 24 * Math.Cos(turn), 12, 4), i > 0 ? stone.Deep : stone.Shade, 0.55);
             }
-        b.Drum(stone, 0, 0, top - 6, r * 1.14, 14);
+        b.Drum(Sandstone, 0, 0, top - 6, r * 1.14, 14);
         Band(b, r * 1.14, top - 6, 8, metal);
         foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
         {
             P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
-            b.Two(G.Rect(at.X - 15, at.Y - high, 30, high + 8, 3), stone, 5).Two(G.Rect(at.X - 20, at.Y - high - 10, 40, 14, 3), x < 0 ? Pal.Purple : Pal.Pink, 4);
+            b.Two(G.Rect(at.X - 15, at.Y - high, 30, high + 8, 3), Sandstone, 5).Two(G.Rect(at.X - 20, at.Y - high - 10, 40, 14, 3), x < 0 ? Pal.Purple : Pal.Pink, 4);
         }
         // battlements
         for (int i = -3; i < 4; i++)
         {
             P at = Iso.At(0, 0, top + 8) + new P(r * 1.06 * Math.Sin(i * 0.46), r * 0.62 * Math.Cos(i * 0.46));
-            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), stone, 4);
+            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), Sandstone, 4);
         }
     }
 

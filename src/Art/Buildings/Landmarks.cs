@@ -116,14 +116,14 @@ public static partial class Land
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl into the spring around the fire.</summary>
     static Pic Geyser()
     {
-        var p = Bowls([(14, -160, 74, 26, 80), (96, -84, 88, 31, 62), (-74, -88, 104, 36, 60), (44, -6, 112, 38, 40), (-110, 4, 92, 31, 34)]);
+        var p = Bowls([(14, -156, 66, 23, 76), (92, -84, 76, 27, 60), (-62, -86, 88, 30, 58), (44, -14, 94, 32, 40), (-92, 0, 80, 27, 34)]);
         var rocks = Boulders((86, -150, 2.7), (-52, -136, 1.7), (158, -96, 2.3), (206, -34, 1.7), (-118, -66, 1.1), (216, 8, 0.9), (176, 26, 0.8));
         // the last of them overflow
         var spill = new Pic { Shines = true };
-        foreach (var (x, y, wide) in new[] { (-194.0, 18.0, 15.0), (-166, 30, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 46)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 42)), "#FFFFFF", wide * 0.36);
-        spill.Fill(G.Ellipse(-186, 68, 34, 10), "#FFFFFF", 0.9);
+        foreach (var (x, y, wide) in new[] { (-166.0, 14.0, 15.0), (-140, 26, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 46)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 42)), "#FFFFFF", wide * 0.36);
+        spill.Fill(G.Ellipse(-158, 62, 34, 10), "#FFFFFF", 0.9);
         var whole = Shining(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -156)));
-        foreach (var (i, at) in new P[] { new(96, -84), new(-110, 4), new(44, -6) }.Index()) whole.Points[$"Mist{i}"] = at;
+        foreach (var (i, at) in new P[] { new(96, -84), new(-92, 0), new(44, -14) }.Index()) whole.Points[$"Mist{i}"] = at;
         return whole;
     }
 

@@ -14,7 +14,7 @@ public static partial class Land
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Lagoon", () => Steaming(Nook((Boulders((-148, -50, 0.9), (38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Boulders((-196, 20, 1), (-164, 44, 0.6)).Outline(3, SoftInk), 0, 2), (Reeds(), -142, -20), (Fern(), 148, 62)), new P(-50, 4), new P(60, 16))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("Floater", Floater), ("Tub", Tub),
+        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Floater", Floater), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -176,6 +176,14 @@ public static partial class Land
         var p = new Pic().Two(G.Round(0.3, new(-20, 3), new(-15, -8), new(15, -8), new(20, 3)), Pal.Stone, 4).Two(G.Rect(-8, -26, 16, 20, 3), Pal.Stone, 4).Two(G.Round(0.2, new(-19, -26), new(19, -26), new(23, -33), new(-23, -33)), Pal.Stone, 3);
         p.Fill(G.Rect(-18, -62, 36, 30, 4), Pal.Stone.Deep).Fill(G.Rect(-13, -59, 26, 25, 3), Pal.FireOrange).Fill(G.Ellipse(0, -45, 10, 11), Pal.FireYellow).Fill(G.Ellipse(0, -43, 5, 7), Pal.FireWhite);
         return Lit(p.Two(G.Round(0.3, new(-30, -60), new(-8, -80), new(8, -80), new(30, -60)), Pal.Stone, 4).Fill(G.Blob(new(-31, -62), new(-18, -76), new(0, -87), new(19, -76), new(31, -62), new(14, -67), new(0, -63), new(-14, -68)), Pal.Snow.Light));
+    }
+
+    /// <summary>Red paper over a candle: in steam it lasts a winter.</summary>
+    static Pic PaperLight()
+    {
+        var p = new Pic().Rod(new(0, 2), new(0, -104), 8, Pal.DarkWood).Rod(new(-4, -100), new(30, -104), 7, Pal.DarkWood).Rod(new(24, -102), new(24, -94), 3, Pal.DarkWood);
+        p.Two(G.Ellipse(24, -72, 20, 22), Pal.Red, 5).Fill(G.Ellipse(24, -71, 14, 18), Pal.FireOrange).Fill(G.Ellipse(24, -69, 9, 13), Pal.FireYellow).Fill(G.Rect(14, -97, 20, 6, 2), Pal.Yellow.Shade).Fill(G.Rect(15, -52, 18, 5, 2), Pal.Yellow.Shade);
+        return Lit(p.Fill(G.Blob(new(-8, -106), new(8, -114), new(34, -108), new(20, -105)), Pal.Snow.Light));
     }
 
     /// <summary>A light that somebody gave to the warm water, with a wish.</summary>
