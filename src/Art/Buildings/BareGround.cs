@@ -16,7 +16,7 @@ public sealed partial class Ground
         const double rx = 600, ry = 400, deep = 24;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string grass = _map switch { 1 => "#D3D270", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
+        string grass = _map switch { 1 => "#C3D06E", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
         string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
@@ -39,9 +39,8 @@ public sealed partial class Ground
             double size = 34 + 52 * Chance(i * 3 + 902);
             meadow.Fill(Rough(At(Math.Tau * (i + 0.7 * Chance(i * 3 + 900)) / 15, 0.5 + 0.3 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 3 == 0 ? lush : sunny);
         }
-        if (_map == 1) Rows(meadow, mid);
-        else if (_map == 2) Rocks(meadow, mid, Ring(0.86));
-        else if (_map == 0) Blossoms(meadow, At);
+        if (_map == 2) Rocks(meadow, mid, Ring(0.86));
+        else if (_map is 0 or 1) Blossoms(meadow, At);
         p.Clipped(meadow, 0, deep * 0.5, edge);
         for (int i = 0; i < 34; i++) if (_map != 3 || i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), _map == 1 ? "#8E9A40" : Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
@@ -60,10 +59,10 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each.</summary>
+    /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each. Haymoor has the flowers of its wheat fields.</summary>
     void Blossoms(Pic p, Func<double, double, P> at)
     {
-        string[] petals = ["#FFFFFF", "#FFD84A", "#F58BAE", "#FFFFFF", "#8FA8F5"];
+        string[] petals = _map == 1 ? ["#EE5B45", "#FFFFFF", "#5C82E6", "#FFD84A", "#EE5B45"] : ["#FFFFFF", "#FFD84A", "#F58BAE", "#FFFFFF", "#8FA8F5"];
         for (int i = 0; i < 26; i++)
         {
             P bed = at(Math.Tau * (i + 0.8 * Chance(i + 1700)) / 26, 0.5 + 0.32 * Chance(i + 1730));
@@ -73,19 +72,6 @@ public sealed partial class Ground
                 p.Fill(G.Ellipse(q.X, q.Y + 4, 11, 7), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 10, 8), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 3.4), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
             }
         }
-    }
-
-    /// <summary>Haymoor's: the green, as the mower went round the fire, and clover between its rows.</summary>
-    void Rows(Pic p, P mid)
-    {
-        for (int row = 0; row < 13; row++)
-            for (int i = 0; i < 24; i++)
-            {
-                double far = 0.3 + 0.066 * row, from = Math.Tau * (i + 0.4 * Chance(row * 24 + i)) / 24, to = from + Math.Tau * (0.6 + 0.4 * Chance(row * 24 + i + 7)) / 24;
-                string way = G.Curve([.. Enumerable.Range(0, 5).Select(k => from + (to - from) * k / 4).Select(a => mid + new P(Math.Cos(a) * 600 * far, Math.Sin(a) * 400 * far))]);
-                bool clover = Wave(far * 3 + Math.Cos(from) * 2, 2) + Wave(Math.Sin(from) * 2, 6) > 0.62;
-                p.Line(way, clover ? "#A9C566" : i % 4 == 0 ? "#F0E79A" : "#BCC25C", clover ? 15 : 8);
-            }
     }
 
     /// <summary>Quarrel's: the rock itself, split by frost, with moss in every crack.</summary>

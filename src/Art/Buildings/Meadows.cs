@@ -60,12 +60,12 @@ public sealed partial class Ground
 
     void Stubble(Pic p, Meadow meadow, P mid, int n)
     {
-        const string earth = "#FACA6C";
+        string earth = n == Cabbages ? "#D8AE84" : "#FACA6C", low = n == Cabbages ? "#A97C5C" : "#E8AC52";
         P[] round = [.. Round(meadow).Select(q => q + mid)];
         string edge = G.Blob(round);
         // the snow around it is a hand deep
         p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
-        p.Clipped(Rows(meadow, mid, n, "#E8AC52", "#FFDE90", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
+        p.Clipped(Rows(meadow, mid, n, low, "#FFDE90", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
     }
 
     /// <summary>The straw of all fields as the moon shows it: under the blue light of the night its gold would be mud.</summary>
@@ -75,14 +75,23 @@ public sealed partial class Ground
         var ground = Of(map);
         var p = ground.Farmland();
         P mid = new(p.W / 2, p.H / 2);
-        foreach (var (i, meadow) in ground.Meadows.Index())
+        foreach (var (i, meadow) in ground.Meadows.Index().Where(static field => field.Index != Cabbages))
         {
             P[] round = ground.Round(meadow);
-            // the hedge along it stays in the dark
+            // the snow around it throws a shadow
             string edge = G.Blob([.. round.Select(q => q + mid)]), lit = G.Blob([.. round.Select(q => P.Mix(q, meadow.At, 0.025) + mid + new P(0, 14))]);
             p.Clipped(new Pic().Fill(lit, earth).Clipped(ground.Rows(meadow, mid, i, "#A4662E", "#FFCB5C", snow, snow), 0, 0, lit), 0, 0, edge);
         }
         return p;
+    }
+
+    /// <summary>Frost makes them sweet, so they still stand in the field before the fire.</summary>
+    const int Cabbages = 2;
+
+    static void Cabbage(Pic p, P at, double size, string earth, string snow)
+    {
+        string Leaves(P moved, double wide) => G.Ellipse(at.X + moved.X * size, at.Y + moved.Y * size, wide * size, wide * 0.72 * size);
+        p.Fill(Leaves(new(4, 5), 17), earth).Fill(Leaves(default, 17), Pal.Green.Shade).Fill(Leaves(new(-1, -2), 14), Pal.Green.Base).Fill(Leaves(new(-2, -3), 8), Pal.Green.Light).Fill(Leaves(new(-3, -8), 9), snow);
     }
 
     /// <summary>What the scythe has left of a handful of wheat.</summary>
@@ -98,14 +107,19 @@ public sealed partial class Ground
         double apart = Furrow * (meadow.At.Y - Meeting) / 1000;
         for (double across = -1.2; across < 1.2; across += apart / meadow.Rx, row++)
         {
-            P At(double down, double aside) => Along(meadow, across, down) is var q ? q + new P(aside * Spread(meadow, q.Y) + 5 * Math.Sin(down * 4 + row * 0.4), 0) + mid : default;
+            P At(double down, double aside) => Along(meadow, across, down) is var q ? q + new P(aside * Spread(meadow, q.Y) + 5 * Math.Sin(down * 4 + row * 0.4) + 24 * Math.Sin(down * 2 + meadow.At.X), 0) + mid : default;
             // each row swells and thins as it goes, and never breaks off
             string Band(double left, double right) => G.Blob([.. Enumerable.Range(0, 17).Select(i => At(i * 0.15 - 1.2, left - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 17).Select(i => At(1.2 - i * 0.15, right + 4 * Chance(row * 37 + i)))]);
             rows.Fill(Band(-apart * 0.24, apart * 0.28), low, 0.55);
-            for (double down = -1.15 + 0.1 * Chance(row + 4300); down < 1.15; down += (20 + 12 * Chance(row * 41 + (int)(down * 90) + 4400)) / meadow.Ry)
+            for (double down = -1.15 + 0.1 * Chance(row + 4300); down < 1.15; down += (n == Cabbages ? 2 : 1) * (20 + 12 * Chance(row * 41 + (int)(down * 90) + 4400)) / meadow.Ry)
             {
                 P at = At(down, apart * 0.3 * (Chance(row * 43 + (int)(down * 90) + 4500) - 0.5));
                 double size = Spread(meadow, at.Y - mid.Y) * (0.9 + 0.5 * Chance(row * 47 + (int)(down * 90) + 4600));
+                if (n == Cabbages)
+                {
+                    Cabbage(rows, at, size, low, snow);
+                    continue;
+                }
                 // no two of them lean alike
                 double lean = 0.7 * (Chance(row * 53 + (int)(down * 90) + 4700) - 0.5), side = Chance(row * 59 + (int)(down * 90) + 4800) < 0.5 ? -size : size;
                 string Handful(P moved) => G.Poly([.. Ears.Select(q => at + moved + new P(q.X * side + q.Y * lean, q.Y * size))]);
@@ -148,8 +162,8 @@ public sealed partial class Ground
     {
         foreach (var (n, meadow) in Meadows.Index())
         {
-            // from the one before the fire a cart is just being loaded
-            if (n == 2)
+            // a cart stands ready beside the cabbages
+            if (n == Cabbages)
             {
                 yield return ("Haycart", meadow.At + new P(240, -76));
                 yield break;

@@ -65,6 +65,7 @@ public sealed partial class Ground
             yield return Take("Campfire", new(_map * 20, 450));
             yield return Take("Benches", new(_map * 20, 444));
         }
+        if (_map == 1) yield return Take("Well", new(612, 40));
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)
         {
