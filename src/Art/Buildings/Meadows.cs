@@ -101,6 +101,7 @@ public sealed partial class Ground
     /// <param name="under">The shaded side of the snow.</param>
     Pic Rows(Meadow meadow, P mid, int n, string low, string straw, string snow, string under)
     {
+        const int Heaps = 22;
         string thin = Defs.Radial((0, snow, 0.95), (0.45, snow, 0.8), (1, snow, 0));
         var rows = new Pic();
         int row = n * 700;
@@ -133,12 +134,12 @@ public sealed partial class Ground
                 rows.Fill(G.Ellipse(0, 0, half, 14), thin, xf: $"translate({G.N(at.X)} {G.N(at.Y)})rotate({G.N(Math.Atan2(ahead.Y, ahead.X) * 180 / Math.PI)})", solid: false);
             }
         }
-        // what the wind has blown back lies in round heaps along the border
+        // no field ends at a line: what the wind has blown back lies in round heaps along the border
         P[] round = Round(meadow);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < Heaps; i++)
         {
-            double size = 60 + 70 * Chance(n * 9 + i + 2600);
-            P at = round[(int)(72 * (i + 0.7 * Chance(n * 9 + i + 2500)) / 4)] + mid;
+            double size = 34 + 90 * Math.Pow(Chance(n * 40 + i + 2600), 2);
+            P at = round[(int)(72 * (i + 0.7 * Chance(n * 40 + i + 2500)) / Heaps)] + mid;
             rows.Fill(Rough(at + new P(3, 8), size, size * 0.42, n + i, 0.06), under).Fill(Rough(at, size, size * 0.42, n + i, 0.06), snow);
         }
         return rows;

@@ -58,7 +58,7 @@ static class MapLayout
     /// <summary>What has been sown lies above the bare ground. Under the rime of the night its straw still shines in the moon.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } },
-        new("Moonlit") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Moonlit"), Order = -1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(0.62f) } } }] : [];
+        new("Moonlit") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Moonlit"), Order = -1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(0.46f) } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
