@@ -108,6 +108,7 @@ public sealed class HeroUpgradeTests
         Assert.Equal("Kit/Button_Blue_Large", way.btnStarUp.Sprite!.Name);
         Collect(Farmer, Of(Farmer).StarUpEntity.FragmentRequirement);
         Assert.Equal(("Kit/Button_Blue_Large", "Needs Star Elixir"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
+        Assert.Equal($"{SaveOf(Farmer).Fragment}", Scenes.Find<UIFixHeroFragment>()!._fragmentItem.txtAmount!.Text);
         DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.RedStar, Value = 1e6 });
         Assert.Equal("Kit/Button_Yellow_Large", way.btnStarUp.Sprite!.Name);
     }

@@ -32,7 +32,7 @@ sealed class BeforeTheMoon : RevealPlay
     internal override int Letters => 102;
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", 0.62f);
-    internal override Vector2? Victim => IsFriend ? null : new(-Apart, 160);
+    internal override Vector2? Victim => IsFriend ? null : new(-Apart, 210);
     internal override float Named(SkillShape? trick) => IsFriend ? base.Named(trick) : RevealTrick.Breaks(trick) + 1.4f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -66,7 +66,7 @@ sealed class BeforeTheMoon : RevealPlay
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
         _set.Act("Run");
         for (var beat = 1; beat < Beats; beat++) _set.Shake(show, beat * Lands / Beats, 8 * beat, 0.2f);
-        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, _rival.Stand).Insert(Lands, Tweens.Value(0f, 0.7f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Apart, Runs));
+        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, _rival.Threaten).Insert(Lands, Tweens.Value(0f, 0.7f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Apart, Runs));
         return Lands + Folds + Runs;
     }
 

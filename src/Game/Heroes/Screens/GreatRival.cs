@@ -45,7 +45,12 @@ sealed class GreatRival
     /// <summary>From the shape before the moon to its own colours.</summary>
     public void Tint(float light) => _figure.Color = Color.Lerp(Unlit, Color.White, light);
 
-    public void Stand() => _figure.Animation = "Idle";
+    /// <summary>It isn't here to talk.</summary>
+    public void Threaten()
+    {
+        _figure.Skeleton.Play(0, "Attack", false, 0.1f);
+        _figure.Skeleton.Queue(0, "Idle", true);
+    }
 
     public void Suffer()
     {

@@ -31,10 +31,11 @@ static class RevealTrick
     /// <summary>What he does is as large as whoever stands in the way.</summary>
     static void Fell(RevealSet set, SkillShape trick, float scale, Vector2 at)
     {
-        // What flies was drawn flying to the right.
-        var full = new Vector3(trick.Way == SightWay.Fly ? -1 : 1, 1, 1) * 1.7f * scale;
+        // What flies was drawn flying to the right, and has its size from the start.
+        var flies = trick.Way == SightWay.Fly;
+        var full = (flies ? new Vector3(-1, 1, 1) : new Vector3(1.7f)) * scale;
         var picture = trick.Way == SightWay.Drop ? set.Put(set.Beside, trick.Picture, at.X, at.Y + 1100) : set.Put(set.Beside, trick.Picture, set.Actor.Rect.AnchoredPosition.X, MathF.Min(at.Y, 250));
-        picture.Transform.LocalScale = trick.Way == SightWay.Drop ? full : full * 0.1f;
+        picture.Transform.LocalScale = flies || trick.Way == SightWay.Drop ? full : full * 0.1f;
         Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchored(at, FellSeconds).SetEase(Ease.InQuad)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutBack))
             .Insert(FellSeconds + 0.2f, picture.TweenAlpha(0, 0.06f)).SetRealTime();
     }

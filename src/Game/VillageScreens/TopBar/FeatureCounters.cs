@@ -32,6 +32,7 @@ public sealed class UIFixHeroFragment : MonoEntity
         base.OnEnabled();
         Hear(_evtSelectHero, OnSelect);
         Hear(_evtCollectHero, OnCollect);
+        Hear<int>(EventID.ChangeHeroFragment, OnCollect);
     }
 }
 
