@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Brindlemoor.Engine;
 
@@ -34,8 +35,18 @@ sealed class Skyline(int width, int height)
     }
 }
 
-/// <summary>Where the screen's painter keeps a picture: the page, and the part of it as a place and a size, 0 to 1.</summary>
-sealed record CardPlace(CardPage Page, Vector2 At, Vector2 Size);
+/// <summary>
+/// Where the screen's painter keeps a picture: the page, and the part of it as a place and a size, 0 to 1. A large one has
+/// several places; each shows its own part of the picture and lies a little over its neighbours.
+/// </summary>
+sealed record CardPlace(CardPage Page, Vector2 At, Vector2 Size)
+{
+    public Rect Part { get; init; }
+    public CardPlace? Next { get; init; }
+}
+
+/// <summary>A picture that is to be fetched onto a page, or a part of one.</summary>
+readonly record struct Arrival(Texture Picture, SKRectI Part, int X, int Y);
 
 /// <summary>One texture of the card that many pictures share.</summary>
 sealed class CardPage(int width, int height)
@@ -52,6 +63,10 @@ sealed class CardPage(int width, int height)
 sealed class CardPages : IDisposable
 {
     const int Size = 1024;
+    /// <summary>Larger pictures are cut, as the card would stand still while it makes room for a whole one.</summary>
+    const int MostPixels = Size * Size, Piece = 768;
+    /// <summary>What the smallest copies of a piece need of its neighbours.</summary>
+    const int Lap = 8;
     /// <summary>How long an unused page is kept: half a minute, as a rule.</summary>
     const int KeptFrames = 1800;
 
@@ -62,7 +77,7 @@ sealed class CardPages : IDisposable
     {
         var place = picture.Place;
         if (place is null || place.Page.Texture.IsDisposed) picture.Place = place = Settle(picture);
-        place.Page.LastDrawn = _frame;
+        for (var part = place; part is not null; part = part.Next) part.Page.LastDrawn = _frame;
         return place;
     }
 
@@ -87,10 +102,39 @@ sealed class CardPages : IDisposable
     {
         // On another thread, side by side with the others that this frame brings.
         picture.FetchAhead();
+        if (picture.Width * picture.Height > MostPixels) return Cut(picture);
+        picture.Missing = 1;
         var (page, x, y) = FindRoom(picture.Width, picture.Height);
-        page.Texture.Arriving.Add((picture, x, y));
+        page.Texture.Arriving.Add(new(picture, new(0, 0, picture.Width, picture.Height), x, y));
         var size = new Vector2(page.Texture.Width, page.Texture.Height);
         return new CardPlace(page, new Vector2(x, y) / size, new Vector2(picture.Width, picture.Height) / size);
+    }
+
+    CardPlace Cut(Texture picture)
+    {
+        CardPlace? places = null;
+        var whole = new Vector2(picture.Width, picture.Height);
+        var (columns, rows) = (Pieces(picture.Width), Pieces(picture.Height));
+        foreach (var (top, bottom) in rows)
+            foreach (var (left, right) in columns)
+            {
+                var part = new SKRectI(Math.Max(0, left - Lap), Math.Max(0, top - Lap), Math.Min(picture.Width, right + Lap), Math.Min(picture.Height, bottom + Lap));
+                var page = new CardPage(part.Width, part.Height);
+                _pages.Add(page);
+                page.Texture.Arriving.Add(new(picture, part, 0, 0));
+                var size = new Vector2(part.Width, part.Height);
+                places = new CardPlace(page, -new Vector2(part.Left, part.Top) / size, whole / size) { Part = Rect.Between(new Vector2(left, top) / whole, new Vector2(right, bottom) / whole), Next = places };
+            }
+        picture.Missing = columns.Length * rows.Length;
+        return places!;
+    }
+
+    /// <summary>Alike, and whole in an eighth of their size.</summary>
+    static (int From, int To)[] Pieces(int length)
+    {
+        var count = (length + Piece - 1) / Piece;
+        var piece = (length / count + 7) / 8 * 8;
+        return [.. Enumerable.Range(0, count).Select(i => (i * piece, Math.Min(length, (i + 1) * piece)))];
     }
 
     (CardPage Page, int X, int Y) FindRoom(int width, int height)

@@ -26,7 +26,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         public byte Grey, Slot;
     }
 
-    static readonly Predicate<(Texture Picture, int X, int Y)> IsRead = static arriving => arriving.Picture.IsRead;
+    static readonly Predicate<Arrival> IsRead = static arriving => arriving.Picture.IsRead;
 
     readonly GL _gl;
     readonly GlShaders _shaders;
@@ -72,10 +72,12 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     protected internal override bool IsPatient => true;
 
     /// <summary>Before anything else of the next frame is drawn: a page that is being drawn from makes the card wait.</summary>
-    protected internal override void Bring(Texture picture)
+    protected internal override bool Bring(Texture picture)
     {
-        var page = _pages.Find(picture).Page.Texture;
-        if (page.Card == 0) Create(page);
+        var place = _pages.Find(picture);
+        while (place is { Next: not null, Page.Texture.Card: not 0 }) place = place.Next;
+        if (place.Page.Texture.Card == 0) Create(place.Page.Texture);
+        return place.Next is null;
     }
 
     /// <summary>Begins a frame in a window of that many pixels; the play area lies in the given part of it, from the lower left.</summary>
@@ -141,12 +143,33 @@ public sealed unsafe class GlPainter : Painter, IDisposable
 
     protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
-        var (at, size) = (Vector2.Zero, Vector2.One);
-        if (texture.IsFromFile)
+        if (!texture.IsFromFile) Add(texture, Vector2.Zero, Vector2.One, corners, color, shine);
+        else if (_pages.Find(texture) is { Next: null } place) Add(place.Page.Texture, place.At, place.Size, corners, color, shine);
+        else AddParts(texture, corners, color, shine);
+    }
+
+    /// <summary>Each part of a large picture shows its own part of the shape.</summary>
+    void AddParts(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    {
+        // Cutting asks for what lies in the first two numbers: here that is the place in the picture.
+        Span<Vector4> turned = stackalloc Vector4[corners.Length], back = stackalloc Vector4[16];
+        Turn(corners, turned);
+        for (var place = _pages.Find(texture); place is not null; place = place.Next)
         {
-            var place = _pages.Find(texture);
-            (texture, at, size) = (place.Page.Texture, place.At, place.Size);
+            var part = Cut(turned, place.Part);
+            if (part.Length < 3) continue;
+            Turn(part, back);
+            Add(place.Page.Texture, place.At, place.Size, back[..part.Length], color, shine);
         }
+    }
+
+    static void Turn(ReadOnlySpan<Vector4> corners, Span<Vector4> into)
+    {
+        for (var i = 0; i < corners.Length; i++) into[i] = new(corners[i].Z, corners[i].W, corners[i].X, corners[i].Y);
+    }
+
+    void Add(Texture texture, Vector2 at, Vector2 size, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    {
         var lit = Shade.IsNone ? (byte)0 : GlShaders.IsLit;
         var effect = Effect;
         var shade = Shade;
@@ -219,7 +242,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         if (texture.Card == 0) Create(texture);
         else _gl.BindTexture(TextureTarget.Texture2D, texture.Card);
         if (!texture.Changed.IsEmpty) Upload(texture);
-        foreach (var (picture, x, y) in texture.Arriving) Bring(picture, x, y);
+        foreach (var picture in texture.Arriving) Bring(picture);
         texture.Arriving.Clear();
     }
 
@@ -234,9 +257,8 @@ public sealed unsafe class GlPainter : Painter, IDisposable
             if (!texture.Changed.IsEmpty) Upload(texture);
             for (var i = texture.Arriving.Count - 1; i >= 0; i--)
             {
-                var (picture, x, y) = texture.Arriving[i];
-                if (!picture.IsRead) continue;
-                Bring(picture, x, y);
+                if (!IsRead(texture.Arriving[i])) continue;
+                Bring(texture.Arriving[i]);
                 texture.Arriving.RemoveAt(i);
             }
         }
@@ -271,30 +293,35 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     }
 
     /// <summary>Puts a picture with its smaller copies on the page that is bound.</summary>
-    void Bring(Texture picture, int x, int y)
+    void Bring(Arrival arrival)
     {
-        var (width, height) = (picture.Width, picture.Height);
-        _gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        var pixels = new ReadOnlySpan<uint>((void*)picture.Pixels.GetPixels(), width * height);
-        if (_copy.Length < pixels.Length / 4) _copy = new uint[pixels.Length / 4];
+        var (picture, part, x, y) = arrival;
+        var (row, width, height) = (picture.Width, part.Width, part.Height);
+        var pixels = new ReadOnlySpan<uint>((void*)picture.Pixels.GetPixels(), row * picture.Height)[(part.Top * row + part.Left)..];
+        if (_copy.Length < width * height / 4) _copy = new uint[width * height / 4];
         for (var i = 0; i <= Copies; i++)
         {
-            if (i > 0) pixels = Halve(pixels, width >> i, height >> i, _copy);
+            if (i > 0)
+            {
+                pixels = Halve(pixels, row, width >> i, height >> i, _copy);
+                row = width >> i;
+            }
+            _gl.PixelStore(PixelStoreParameter.UnpackRowLength, row);
             fixed (uint* from = pixels)
                 _gl.TexSubImage2D(TextureTarget.Texture2D, i, x >> i, y >> i, (uint)(width >> i), (uint)(height >> i), PixelFormat.Rgba, PixelType.UnsignedByte, from);
         }
-        picture.Taken();
+        if (--picture.Missing == 0) picture.Taken();
     }
 
-    /// <summary>Means of four pixels each. The result may lie over the start of what it is made of.</summary>
+    /// <summary>Means of four pixels each, from rows of that length. The result may lie over the start of what it is made of.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static ReadOnlySpan<uint> Halve(ReadOnlySpan<uint> pixels, int width, int height, uint[] into)
+    static ReadOnlySpan<uint> Halve(ReadOnlySpan<uint> pixels, int length, int width, int height, uint[] into)
     {
         const uint half = 0xFF00FF, round = 0x20002;
         for (var row = 0; row < height; row++)
         {
-            var upper = pixels.Slice(row * 4 * width, width * 2);
-            var lower = pixels.Slice((row * 4 + 2) * width, width * 2);
+            var upper = pixels.Slice(row * 2 * length, width * 2);
+            var lower = pixels.Slice((row * 2 + 1) * length, width * 2);
             for (var i = 0; i < width; i++)
             {
                 var (a, b, c, d) = (upper[i * 2], upper[i * 2 + 1], lower[i * 2], lower[i * 2 + 1]);

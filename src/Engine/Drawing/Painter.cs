@@ -17,7 +17,7 @@ public abstract class Painter
 
     readonly Texture _white = MakeWhite();
     readonly Stack<Rect> _clips = new();
-    // Corners of a clipped shape: a polygon of eight gains at most one corner at each of four edges.
+    // Corners of a clipped shape: a polygon of eight gains at most one corner at each of four edges, and again where a large picture is cut.
     readonly Vector4[] _shape = new Vector4[16], _cut = new Vector4[16];
 
     /// <summary>From the space of what is being drawn into the play area.</summary>
@@ -38,8 +38,8 @@ public abstract class Painter
     /// <summary>Whether one frame follows the other, so that what is new may come a little later.</summary>
     protected internal virtual bool IsPatient => false;
 
-    /// <summary>Gets a picture ready that will soon be drawn. Its pixels were read.</summary>
-    protected internal virtual void Bring(Texture picture) { }
+    /// <summary>Gets a picture ready that will soon be drawn. Its pixels were read. False: only a part of it, and it is to be asked again.</summary>
+    protected internal virtual bool Bring(Texture picture) => true;
 
     /// <summary>All that the picture shows, in units of the play area.</summary>
     public Rect Window { get; protected set; } = Area;
@@ -153,7 +153,7 @@ public abstract class Painter
     }
 
     /// <summary>What remains of a shape inside the clip. Cutting here, not on the card, lets a clipped list share its draw with the rest.</summary>
-    ReadOnlySpan<Vector4> Cut(ReadOnlySpan<Vector4> corners, Rect clip)
+    protected ReadOnlySpan<Vector4> Cut(ReadOnlySpan<Vector4> corners, Rect clip)
     {
         corners.CopyTo(_shape);
         var count = corners.Length;

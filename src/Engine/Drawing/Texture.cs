@@ -30,7 +30,7 @@ public sealed class Texture : IDisposable
         Changed = new SKRectI(0, 0, width, height);
     }
 
-    Texture(int width, int height, List<(Texture, int, int)> arriving) => (Width, Height, IsShrunk, Arriving) = (width, height, true, arriving);
+    Texture(int width, int height, List<Arrival> arriving) => (Width, Height, IsShrunk, Arriving) = (width, height, true, arriving);
 
     /// <summary>A page for the painter on the screen, which brings pictures from files together on it.</summary>
     internal static Texture Shared(int width, int height) => new(width, height, []);
@@ -44,9 +44,11 @@ public sealed class Texture : IDisposable
     internal bool IsFromFile => Load is not null;
 
     /// <summary>Pictures that the card still has to fetch onto this page, and where they belong.</summary>
-    internal List<(Texture Picture, int X, int Y)> Arriving { get; } = [];
+    internal List<Arrival> Arriving { get; } = [];
     /// <summary>The page that holds this picture from a file, once it was drawn on the screen.</summary>
     internal CardPlace? Place { get; set; }
+    /// <summary>How many of its parts the card still has to fetch.</summary>
+    internal int Missing { get; set; }
 
     /// <summary>What the painter that draws on the screen still has to fetch.</summary>
     internal SKRectI Changed { get; set; }

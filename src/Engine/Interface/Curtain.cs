@@ -77,7 +77,7 @@ sealed class Scout : Painter
         while (pixels > 0 && _coming.TryPeek(out var next) && next.IsRead)
         {
             pixels -= next.Width * next.Height;
-            painter.Bring(_coming.Dequeue());
+            if (painter.Bring(next)) _coming.Dequeue();
         }
         return true;
     }

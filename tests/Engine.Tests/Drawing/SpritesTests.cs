@@ -96,6 +96,47 @@ public sealed class SpritesTests : IDisposable
     }
 
     [Fact]
+    public unsafe void A_large_picture_is_fetched_in_parts_and_seen_whole()
+    {
+        const int width = 1600, height = 1200;
+        SKColor Expected(int x, int y) => new((byte)(x * 255 / width), (byte)(y * 255 / height), 90);
+        static uint Pack(SKColor color) => (uint)(color.Red | color.Green << 8 | color.Blue << 16 | 0xFF << 24);
+        var picture = new Texture(width, height, () =>
+        {
+            var pixels = new SKBitmap(Texture.Format(width, height));
+            for (var y = 0; y < height; y++)
+                for (var x = 0; x < width; x++) ((uint*)pixels.GetPixels())[y * width + x] = Pack(Expected(x, y));
+            return pixels;
+        });
+        GameWindow window;
+        try
+        {
+            window = new GameWindow("Test", (540, 960));
+        }
+        catch (NoScreenException)
+        {
+            // This machine has no graphics driver.
+            return;
+        }
+        using (window)
+        {
+            var steps = 1;
+            while (!window.Painter.Bring(picture)) steps++;
+            Assert.InRange(steps, 2, 9);
+            window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+            // Twice as large as the play area, so that its edges are cut as well.
+            window.Painter.Quad(picture, new Rect(-540, -960, 2160, 3840), new Vector4(0, 0, 1, 1), Color.White);
+            using var seen = window.Painter.Read(540, 960);
+            for (var y = 0; y < 960; y++)
+                for (var x = 0; x < 540; x++)
+                {
+                    var (shown, right) = (seen.GetPixel(x, y), Expected((x + 270) * width / 1080, (y + 480) * height / 1920));
+                    Assert.True(Math.Abs(shown.Red - right.Red) < 4 && Math.Abs(shown.Green - right.Green) < 4 && shown.Blue == 90, $"{shown} at {x}, {y}, not {right}.");
+                }
+        }
+    }
+
+    [Fact]
     public void A_missing_picture_is_none_and_said_once()
     {
         WriteSheet();

@@ -12,7 +12,11 @@ public sealed class CurtainTests : Screen
         public HashSet<Texture> Shown { get; } = [];
         public List<Texture> Brought { get; } = [];
         protected internal override bool IsPatient => true;
-        protected internal override void Bring(Texture picture) => Brought.Add(picture);
+        protected internal override bool Bring(Texture picture)
+        {
+            Brought.Add(picture);
+            return true;
+        }
         public override void BeginLights(Color ambient) { }
         public override void EndLights() { }
         protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Shown.Add(texture);
