@@ -141,7 +141,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
         return picture;
     }
 
-    protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
         if (!texture.IsFromFile) Add(texture, Vector2.Zero, Vector2.One, corners, color, shine);
         else if (_pages.Find(texture) is { Next: null } place) Add(place.Page.Texture, place.At, place.Size, corners, color, shine);

@@ -108,7 +108,7 @@ public abstract class Painter
     /// Puts a convex shape into the picture. Corners hold the place in the play area and in the texture. Shine gives the
     /// distance from the band of light at (x, y): x * X + y * Y + Z.
     /// </summary>
-    protected abstract void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine);
+    protected internal abstract void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine);
 
     /// <summary>Half the width of the band of light, as a share of what it crosses.</summary>
     internal const float ShineWidth = 0.12f, ShineStrength = 0.7f;

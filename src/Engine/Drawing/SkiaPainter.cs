@@ -76,7 +76,7 @@ public sealed class SkiaPainter : Painter, IDisposable
         _lightMap = null;
     }
 
-    protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
         var effect = Effect;
         var look = new Look(color with { A = 1 }, effect.Grey, effect.Flash, effect.FlashAmount);

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Brindlemoor.Engine;
 
@@ -46,25 +48,45 @@ public sealed class Curtain : Component
         switch (_step++)
         {
             case 0: return null;
-            case 1: return _scout.Follow(painter);
+            case 1: return _scout.Follow(painter, keeps: _wasUp);
             case 2 when !_wasUp: return null;
         }
         if (_step < MostSteps && _scout.BringSome(painter, PixelsAFrame)) return null;
-        _scout.Forget();
         (_isUp, _wasUp, IsDown) = (true, true, false);
-        return painter;
+        var isShown = _scout.Show(painter);
+        _scout.Forget();
+        return isShown ? null : painter;
     }
 }
 
-/// <summary>Draws nothing, but finds out which pictures a drawing needs.</summary>
+/// <summary>Draws nothing, but finds out which pictures a drawing needs. When all are there it can hand the drawing on as it is.</summary>
 sealed class Scout : Painter
 {
     readonly HashSet<Texture> _known = [];
     readonly Queue<Texture> _coming = [];
+    readonly List<Part> _drawing = [];
+    bool _keeps;
+
+    [InlineArray(16)]
+    struct Corners
+    {
+        Vector4 _first;
+    }
+
+    struct Part
+    {
+        public required Texture Texture;
+        public Corners Corners;
+        public int Count;
+        public Color Color;
+        public Vector3 Shine;
+        public Effect Effect;
+    }
 
     /// <summary>Stands where the other one does.</summary>
-    public Scout Follow(Painter other)
+    public Scout Follow(Painter other, bool keeps)
     {
+        _keeps = keeps;
         (Density, Window) = (other.Density, other.Window);
         Restore(other.Transform, other.Clip);
         return this;
@@ -79,11 +101,27 @@ sealed class Scout : Painter
             pixels -= next.Width * next.Height;
             if (painter.Bring(next)) _coming.Dequeue();
         }
+        // By the next frame everything may have moved.
+        _keeps = false;
+        return true;
+    }
+
+    /// <summary>Draws with another painter what was drawn with this one in the same frame, if it was kept.</summary>
+    public bool Show(Painter painter)
+    {
+        if (!_keeps) return false;
+        foreach (ref var part in CollectionsMarshal.AsSpan(_drawing))
+        {
+            painter.Effect = part.Effect;
+            painter.Add(part.Texture, part.Corners[..part.Count], part.Color, part.Shine);
+        }
+        painter.Effect = Effect.None;
         return true;
     }
 
     public void Forget()
     {
+        _drawing.Clear();
         _known.Clear();
         _coming.Clear();
     }
@@ -91,8 +129,14 @@ sealed class Scout : Painter
     public override void BeginLights(Color ambient) { }
     public override void EndLights() { }
 
-    protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
+    protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine)
     {
+        if (_keeps)
+        {
+            var part = new Part { Texture = texture, Count = corners.Length, Color = color, Shine = shine, Effect = Effect };
+            corners.CopyTo(part.Corners);
+            _drawing.Add(part);
+        }
         if (!texture.IsFromFile || texture.Place is { Page.Texture.IsDisposed: false } || !_known.Add(texture)) return;
         texture.FetchAhead();
         _coming.Enqueue(texture);

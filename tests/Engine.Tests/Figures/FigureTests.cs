@@ -224,7 +224,7 @@ public sealed class FigureTests : IDisposable
 
         public override void BeginLights(Color ambient) { }
         public override void EndLights() { }
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => _seen.Add(_names[texture]);
+        protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => _seen.Add(_names[texture]);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class CurtainTests : Screen
         }
         public override void BeginLights(Color ambient) { }
         public override void EndLights() { }
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Shown.Add(texture);
+        protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Shown.Add(texture);
     }
 
     readonly ManualResetEventSlim _disk = new();
@@ -76,6 +76,46 @@ public sealed class CurtainTests : Screen
         Assert.False(IsSeenIn(1));
         _content.Active = true;
         Assert.True(IsSeenIn(1));
+    }
+
+    [Fact]
+    public void What_opens_again_looks_as_before()
+    {
+        _disk.Set();
+        _content.Children.Add(Box(50, 300, 200, 100, new Image { Color = new Color(0.2f, 0.9f, 0.4f), Effect = Effect.Greyed }));
+        _content.Children.Add(Box(300, 300, 200, 100, new Image { Color = new Color(0.9f, 0.3f, 0.2f, 0.5f) }));
+        GameWindow window;
+        try
+        {
+            window = new GameWindow("Test", (540, 960));
+        }
+        catch (NoScreenException)
+        {
+            // This machine has no graphics driver.
+            return;
+        }
+        using (window)
+        {
+            byte[] Seen(int frames)
+            {
+                for (var i = 0; i < frames; i++)
+                {
+                    Frames();
+                    window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+                    Engine.Screen.Draw(window.Painter);
+                    window.Painter.End();
+                }
+                using var picture = window.Painter.Read(540, 960);
+                return picture.GetPixelSpan().ToArray();
+            }
+            var empty = Seen(1);
+            var open = Seen(20);
+            Assert.NotEqual(empty, open);
+            _content.Active = false;
+            Assert.Equal(empty, Seen(1));
+            _content.Active = true;
+            Assert.Equal(open, Seen(1));
+        }
     }
 
     [Fact]

@@ -193,7 +193,7 @@ public sealed class WidgetTests : Screen
         public int Quads { get; private set; }
         public override void BeginLights(Color ambient) { }
         public override void EndLights() { }
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Quads++;
+        protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Quads++;
     }
 }
 

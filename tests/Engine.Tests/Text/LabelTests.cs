@@ -9,7 +9,7 @@ public sealed class LabelTests
     sealed class Recorder : Painter
     {
         public readonly List<(Color Color, Vector2 Corner)> Quads = new(1024);
-        protected override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Quads.Add((color, new Vector2(corners[0].X, corners[0].Y)));
+        protected internal override void Add(Texture texture, ReadOnlySpan<Vector4> corners, Color color, Vector3 shine) => Quads.Add((color, new Vector2(corners[0].X, corners[0].Y)));
         public override void BeginLights(Color ambient) { }
         public override void EndLights() { }
     }
