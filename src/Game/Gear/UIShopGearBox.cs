@@ -52,8 +52,9 @@ public sealed class UIShopGearBoxItem : MonoEntity
     public void Enter()
     {
         _txtName.Text = Localisation.Get("Rarity Gear Box", Localisation.Get($"{_rarity}"));
-        _txtIn.Text = Localisation.Get("Gear/InBox", string.Join(", ", Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => $"{gear.Value} {Localisation.Get($"{gear.Rarity}")}")),
-            string.Join(", ", Row.PossibleReward.Select(static chance => $"{chance.Chance * 100:0}% {Localisation.Get($"{(chance.Data.Data as GearRandomData)?.Rarity}")}")));
+        var sure = Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => $"{gear.Value} {Localisation.Get($"{gear.Rarity}")}");
+        var perhaps = Row.PossibleReward.Select(static chance => $"{chance.Chance * 100:0}%: {Localisation.Get($"{(chance.Data.Data as GearRandomData)?.Rarity}")}");
+        _txtIn.Text = $"{string.Join(", ", sure)}\n{string.Join(", ", perhaps)}";
         _tick.Action = Look;
         _tick.Register();
         Look();
@@ -109,7 +110,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
         return Ui.Picture("Kit/Panel", $"{rarity}").Size(Width, Height).With(made, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
             Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -22).Size(Width - 30, 46),
             new SceneObject("Box").Size(200, 180).With(new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false }).At(Align.UpperCenter, 0, -262),
-            Ui.Text("", 26, ink: true).Keep(out made._txtIn).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -268).Size(Width - 30, 84),
+            Ui.Text("", 30, ink: true).Keep(out made._txtIn).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -268).Size(Width - 30, 84),
             Ui.Button("Green", Ui.Row(10, Ui.Picture("Material/Gem").Size(48, 48).Keep(out made._gem), Ui.Picture("Sign/Ad").Size(44, 44).Keep(out made._scene), Ui.Text("", 38).Keep(out made._txtButton)).At(Align.MiddleCenter, 0, 5), made.OnClick, Width - 40)
                 .Named("Open").Keep(out made._button).At(Align.LowerCenter, 0, 12));
     }
