@@ -44,15 +44,19 @@ record Step(Cost[] Costs, int Seconds, string Needs, int Level, Gain? Bonus);
 /// <summary>The steps of one building, from its first stone to its last machine level.</summary>
 sealed class Building
 {
-    const int Ten = 10; // levels a chapter, and five where nothing is made
+    const int Ten = 10; // levels a chapter
+    const int Brisk = 4; // those of a second machine in the first village
+    const int Few = 3; // from the second village on, where nothing is made
     const int Looks = 3; // that a building has
     const int Scaffold = 45; // seconds for a new look from the second village on: there are many, and only two builders
-    const int Spare = 15; // levels that a second machine has there besides those
-    const int Fewest = 8; // levels that a second machine has later
+    const int Spare = 10; // levels that a second machine has there besides those
+    const int Fewest = 20; // levels that a second machine has later: there is always one more for what lies about
     const double Stride = 1.1; // from the second village on, each of those does so many times the work
+    const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
+    const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
     const int Polished = 3; // every so many houses take what workshops make instead
-    const double Leap = 0.8; // of what a chapter's levels bring there comes with the last of them
+    const double Leap = 0.3; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
     readonly double _growth;
@@ -94,7 +98,7 @@ sealed class Building
     /// Levels a chapter. From the second village on, a run of small ones leads up to a leap, with one press on the button, and second machines
     /// have few large ones.
     /// </summary>
-    public int Steps(int machine) => _plan.Id == 0 ? Ten : machine > 0 ? 1 : Site.Works ? Ten : Ten / 2;
+    public int Steps(int machine) => _plan.Id == 0 ? machine > 0 ? Brisk : Ten : machine > 0 ? 1 : Site.Works ? Ten : Few;
 
     /// <summary>How many levels of the first village one is worth.</summary>
     public double Size(int machine) => Ten / (double)Steps(machine);
@@ -171,7 +175,7 @@ sealed class Building
     {
         var (chapter, step) = (level / Steps(0), level % Steps(0));
         var (reward, leap) = plan.Id > 0 ? Run(chapter) : Site.Works ? (new Gain("Profit", Gained(chapter, 0.07)), new Gain("Profit", Gained(chapter, 0.2)))
-            : (new(Aim.Stat, Aim.Sign * Math.Round(40.0 / (chapters * Steps(0)), 2)), null);
+            : (Comfort(Bit, level), null);
         var bonus = new List<Gain>();
         if (step == Steps(0) - 1)
         {
@@ -188,9 +192,11 @@ sealed class Building
     /// <summary>From the second village on: what each small level of a chapter brings, and the leap at their end.</summary>
     (Gain Small, Gain? Leap) Run(int chapter)
     {
-        var all = Site.Works ? new("Profit", Gained(chapter, 1)) : Aim.Sign > 0 ? new(Aim.Stat, 100 * (Stride - 1)) : Quicker(chapter);
+        var all = Site.Works ? new("Profit", Gained(chapter, 1)) : Comfort(Ease, chapter);
         return (all with { Value = Math.Round(all.Value * (1 - Leap) / Steps(0), 2) }, all with { Value = Math.Round(all.Value * Leap, 2) });
     }
+
+    Gain Comfort(double stride, int step) => Aim.Sign > 0 ? new(Aim.Stat, Math.Round(100 * (stride - 1), 2)) : Quicker(step, stride);
 
     /// <summary>The levels of the next chapter can be bought before the tier, so that waiting for it is not idle.</summary>
     int Tier(int level) => _rises.Count(age => level >= (age + 1) * Steps(0));
@@ -202,12 +208,13 @@ sealed class Building
     List<Level> Pace(Plan plan, int chapters)
     {
         var usual = chapters * Steps(1);
-        var all = plan.Id == 0 ? usual + Spare : Math.Max(usual, Fewest);
+        // More sawyers' work would make wood cheap.
+        var all = plan.Id == 0 ? usual + Spare : Site.Good == "Wood" ? usual : Math.Max(usual, Fewest);
         return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < usual ? 0.7 : 0, machine: 1),
-            plan.Id == 0 ? new("TimeWork", -Math.Round(50.0 / all, 2)) : Quicker(level), []))];
+            Quicker(level, plan.Id == 0 ? Bit : Stride), []))];
     }
 
-    static Gain Quicker(int level) => new("TimeWork", -Math.Round(100 * (Math.Pow(Stride, -level) - Math.Pow(Stride, -level - 1)), 2));
+    static Gain Quicker(int level, double stride = Stride) => new("TimeWork", -Math.Round(100 * (Math.Pow(stride, -level) - Math.Pow(stride, -level - 1)), 2));
 
     /// <summary>
     /// Levels can be bought a chapter ahead, so a new good is asked for only when it has been known for half as long, in homes for as long. In the first

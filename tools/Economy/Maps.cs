@@ -34,7 +34,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 3.5, 6, 5.5, 6.5, 11, 42.5], 3, 14, 0, "Wood Firewood@2", "Wood;800|Meat;12",
+        new(0, [8, 3.5, 6, 5.5, 6.5, 11, 42.5], 6, 14, 0, "Wood Firewood@2", "Wood;800|Meat;12",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
@@ -55,7 +55,7 @@ static class Atlas
             new(16, "Generator", 5, Slots: 1, More: 1),
             new(17, "Generator", 6, Slots: 1),
         ], Long: 0.33),
-        new(1, [6, 14, 20, 26, 32, 36, 36, 40], -8, 12, 0.08, "Wood", "Wood;1500|Meat;20",
+        new(1, [6, 14, 20, 26, 32, 36, 36, 40], -4, 12, 0.08, "Wood", "Wood;1500|Meat;20",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -81,7 +81,7 @@ static class Atlas
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ], Long: 0.2),
-        new(2, [7, 18, 26, 32, 36, 38, 42, 46, 50, 40], -12, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        new(2, [7, 16, 22, 27, 30, 32, 34, 36, 38, 36], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),
@@ -112,7 +112,7 @@ static class Atlas
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1, More: 1),
             new(27, "Generator", 9, Slots: 1),
         ], Long: 0.2),
-        new(3, [10, 16, 26, 34, 40, 46, 52, 58, 64, 70, 76, 80], -11, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
+        new(3, [10, 16, 26, 34, 40, 46, 52, 58, 64, 70, 76, 80], -7, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

@@ -6,7 +6,7 @@ partial record Plan
     const int Early = 3; // buildings that a map opens within its first two minutes
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
-    const double Crown = 10; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
+    const double Crown = 6; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
     public int Last => Minutes.Length - 1;
 
@@ -42,10 +42,10 @@ partial record Plan
     public double Heap(int chapter) => (Id, chapter) switch { (0, < 6) => 1, (0, _) => 3, (_, 0) => 2.5, (_, < 3) => 6, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 7, _ => 5 };
 
     /// <summary>
-    /// In a storm the great fire burns so many times as much: a good part of what players have by then, so that warm hands are to be thought about. At
-    /// eight times nobody would, as two minutes of cold hands lose less.
+    /// In a storm the great fire burns so many times as much. Played villages pay one to three times the wood that cold hands lose, who lose
+    /// as much of all else: with more, nobody would keep warm.
     /// </summary>
-    public int StormFire => Id == 0 ? 1 : 5;
+    public int StormFire => Id == 0 ? 1 : 2;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 

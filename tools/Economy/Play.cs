@@ -62,10 +62,14 @@ sealed class Play
     public bool Topped => Village.Posts.All(p => p.Built && p.Rising == null);
     public bool Finished => _claimed.All(c => c);
 
-    double Temperature => Village.Temperature(_burning) + (Wall - _storm) switch { < 0 or > Storm => 0, < 20 or > 130 => -20, _ => -30 };
+    double Temperature => Village.Temperature(_burning) + Snow(Wall - _storm);
+
+    /// <summary>Degrees that a storm takes after so many seconds.</summary>
+    public static double Snow(double second) => second switch { < 0 or > Storm => 0, < 20 or >= 130 => -20, _ => -28 };
 
     /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
-    double Warmth => Temperature switch { < -25 => 0.6, < -10 => 0.85, < 15 => 1, _ => 1.15 };
+    double Warmth => WarmthAt(Temperature);
+    public static double WarmthAt(double temperature) => temperature switch { < -25 => 0.4, < -10 => 0.85, < 15 => 1, _ => 1.15 };
 
     /// <summary>Villagers who lie collapsed from hunger, from want of sleep or from the cold do not work.</summary>
     double Fit => (_fed < 0.1 || _rest < 0.1 ? 0.5 : 1) * (Temperature <= -30 ? 0.7 : 1);

@@ -56,7 +56,7 @@ sealed class Town
     const double Thrift = 6;
 
     /// <summary>Each spare level costs so many times the one before. Wood has better uses.</summary>
-    const double Dearer = 1.5, DearerInWood = 1.6;
+    const double Dearer = 1.35, DearerInWood = 1.35;
 
     void SetPrices()
     {
@@ -82,9 +82,14 @@ sealed class Town
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
                 cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
 
-        foreach (var machine in Buildings.SelectMany(b => b.Machines))
-            foreach (var (before, level) in machine.Select(step => step.Cost).Zip(machine.Skip(1).Select(step => step.Cost)).Where(pair => pair.First.Good == pair.Second.Good))
-                level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount)
+        foreach (var (levels, size) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Size(i)))))
+            foreach (var (before, level) in levels.Select(step => step.Cost).Zip(levels.Skip(1).Select(step => step.Cost)))
+                if (before.Good != level.Good)
+                {
+                    // The first of those that go on asks for what one worker makes while he saves for it.
+                    if (level.Weight == 0) level.Amount = Text.Nice(Village.At(this, level.Stage).OfOne(level.Good) * Patience * size * 2);
+                }
+                else level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount)
                     : Math.Max(before.Amount + 1, Text.Nice(before.Amount * (Plan.Id == 0 || level.Good == "Wood" ? DearerInWood : Dearer)));
     }
 }

@@ -143,6 +143,6 @@ sealed class Village
     public double Temperature(bool burning)
     {
         var founders = Posts.Where(p => p.Site is { Home: true, Standing: true }).Sum(p => p.Site.Slots);
-        return -40 + Town.Plan.Cold + (burning ? 30 + 7.5 * Fire.Tier : 0) - 2.5 * (Villagers - founders);
+        return -40 + Town.Plan.Cold + (burning ? 30 + 6 * Fire.Tier : 0) - 2.5 * (Villagers - founders);
     }
 }

@@ -21,7 +21,7 @@ sealed partial class GameConfig
     public List<TemperatureToTemperatureWorker> Temperature_ToTemperatureWorker = [new(-60, -0.0012f), new(-25, -0.0004f), new(-10, 0.0005f), new(15, 0.001f)];
     public List<TemperatureToProfit> Temperature_ToProfit =
     [
-        new(TemperatureType.VeryCold, -60, -0.4f), new(TemperatureType.Cold, -25, -0.15f),
+        new(TemperatureType.VeryCold, -60, -0.6f), new(TemperatureType.Cold, -25, -0.15f),
         new(TemperatureType.Normal, -10), new(TemperatureType.Warm, 15, 0.15f),
     ];
     public List<TemperatureFurnaceType> Temperature_Furnace = [new(FurnaceType.Off), new(FurnaceType.Normal, 12), new(FurnaceType.Boost, 20)];

@@ -24,10 +24,11 @@ partial class Proposal
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
-        var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", TimeSpan.FromMinutes(threat.Minutes).Show());
+        var made = Math.Max(0, furnace.Gain(fuel.Type, 1, 1)) / (1 + DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit);
+        var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", (threat.Minutes * made).Show(), fuel.Type.ToNameText());
         return isEnough
-            ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show(), fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))
-            : new(Localisation.Get("Storm/Prepare", harm, fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace));
+            ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))
+            : new(Localisation.Get("Storm/Prepare", harm, fuel.Value.Show()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace));
     }
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>

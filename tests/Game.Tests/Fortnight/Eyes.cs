@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
@@ -6,9 +7,14 @@ namespace Brindlemoor.Game.Tests;
 /// <param name="Name">What the game calls it; a player sees a picture.</param>
 /// <param name="HasDot">A red dot hangs on it, or a star blinks that could be had.</param>
 /// <param name="IsPale">It looks as if a tap did nothing.</param>
-sealed record Seen(Button Button, string Name, string Text, Vector2 At, bool HasDot, bool IsPale)
+sealed partial record Seen(Button Button, string Name, string Text, Vector2 At, bool HasDot, bool IsPale)
 {
     public string Called => Text.Length > 0 ? $"{Name} \"{Text}\"" : Name;
+    /// <summary>The same button at whatever price.</summary>
+    public string Kind => $"{Name} {PriceAfterWord().Replace(Text, "")}";
+
+    [GeneratedRegex(@"(?<=[a-z!]) [0-9.]+k?$")]
+    private static partial Regex PriceAfterWord();
 }
 
 /// <summary>What a player sees of the interface and could tap.</summary>

@@ -140,7 +140,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open( for Free)?|Level Up!?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>
@@ -160,8 +160,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
                 Pass(Glance);
                 continue;
             }
-            var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Called) < MostSame).ToArray();
-            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Called)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.FindLast(seen, IsWorthIt);
+            var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Kind) < MostSame).ToArray();
+            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.FindLast(seen, IsWorthIt);
             if (chosen is null && idle == 0) Pass(1);
             else if (chosen is null && idle <= 2 && Eyes.CanScroll) _run.Drag(new Vector2(540, 1300), new Vector2(540, 700));
             else if (chosen is null)
@@ -174,7 +174,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             }
             else
             {
-                times[window + chosen.Called] = times.GetValueOrDefault(window + chosen.Called) + 1;
+                times[window + chosen.Kind] = times.GetValueOrDefault(window + chosen.Kind) + 1;
                 taken.Add(chosen.Called);
                 _run.Hold(chosen.At, chosen.Button.Object.Get<ButtonLongPressListener>() != null ? 1 : 0);
             }
@@ -282,7 +282,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     void GoOn()
     {
         if (Diary.WriteOnce(_run.UtcNow, "won", $"up to fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}")) Pass(2);
-        if (Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("Forward")) TapOn("Home");
+        var isLeaving = Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("Forward");
+        // Somebody who has just joined stands before the buttons.
+        if (isLeaving && !TapOn("Home")) _run.Tap(new Vector2(540, 1700));
     }
 
     void Learn() => new LedPlayer(_run) { Did = what => Note("did", $"is shown: {what}") }.Play(30, static () => !LedPlayer.IsLed);
@@ -324,7 +326,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         if (!TapOn("NextVillage")) return;
         Note("ROAD", $"leaves village {Save.Map.Id}: {string.Join(" | ", Eyes.Buttons().Select(static seen => seen.Called))}");
         TapOn("Yes");
-        for (var i = 0; i < 60 && !IsOver && !Scene.IsShow<UINewCity>(); i++) Pass(1);
+        for (var i = 0; i < 60 && !IsOver && !Scene.IsShow<UINewCity>(); i++)
+            if (!TapOn("Tap to Play")) Pass(1);
         Settle();
     }
 }

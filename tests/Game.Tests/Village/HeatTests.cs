@@ -191,12 +191,14 @@ public class HeatTests
 
     /// <summary>Against a fire that warms by twenty degrees.</summary>
     [Theory]
-    [InlineData(30, 0, false)]
-    [InlineData(0, 0.83, false)]
-    [InlineData(-10, 0.73, true)]
-    public void A_storm_threatens_those_who_have_it_cold(double calm, double minutes, bool isBitter)
+    [InlineData(30, 3, 0, false)]
+    [InlineData(0, 3, 1.2, false)]
+    [InlineData(-10, 3, 1.225, true)]
+    [InlineData(0, 18, 0, false)] // it comes when people go to bed
+    public void A_storm_threatens_those_who_have_it_cold(double calm, int hour, double minutes, bool isBitter)
     {
         using var village = WhereStormsCome();
+        SetTime(hour, 0);
         DataManager.Save.Tutorial.Complete.Add(Lesson.CarryHim);
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm);
         var threat = Assets.Get<SOTemperatureSnowStorm>().Threat(20);

@@ -321,7 +321,7 @@ public sealed partial class GameConfig : Asset
         // At this size the village is drawn as large as it was made; farther away the buildings' signs are hidden.
         Camera_ZoomReleaseConstruction = 12;
         // The model in "tools/Economy" counts on these.
-        Temperature_Tier = 3;
+        Temperature_Tier = 2.4f;
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;

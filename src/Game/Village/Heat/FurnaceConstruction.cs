@@ -6,10 +6,10 @@ public sealed class FurnaceConstruction : BaseConstruction
     const int SecondsOfMinute = 60;
     /// <summary>Minutes of fire that nobody counts any more.</summary>
     const double Endless = 1e6;
-    /// <summary>
-    /// In the village's minutes: a day, how closely one looks ahead, and how long people take from bed or table to their work.
-    /// </summary>
-    const int Day = 24 * 60, Step = 10, Way = 30;
+    /// <summary>In the village's minutes.</summary>
+    public const int Day = 24 * 60;
+    /// <summary>In the same: how closely one looks ahead, and how long people take from bed or table to their work.</summary>
+    const int Step = 10, Way = 30;
 
     SOConstruction _registry = null!;
     SOTimeModel _soTimeModel = null!;
@@ -98,7 +98,7 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>What the village makes of a good in a minute, less what its workshops take. They need what they make it of.</summary>
     /// <param name="mul">The share of it that is made now, and the same where people work at night.</param>
-    double Gain(MaterialType good, double mul, double mulOt)
+    public double Gain(MaterialType good, double mul, double mulOt)
     {
         var made = _registry.GetConstructionsProduce(good).Where(static maker => maker.Data.GetSupply(1).IsEnough())
             .Sum(maker => _registry.GetProduct(maker, 1, maker.Ot is { Choose: true } ? mulOt : mul, false)?.Value ?? 0);

@@ -16,6 +16,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTemperatureProfit _profit = null!;
     SOConstruction _buildings = null!;
+    SOTimeModel _soTimeModel = null!;
     int _countEnable, _seconds;
     double _burnt, _lost;
     Calendar.Appointment? _opening;
@@ -32,14 +33,19 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     public StormHarm Threat(double warmer)
     {
         var (calm, duration, lost, bitter) = (_data.GetStat(StatType.Temperature) - Share, Config.Temperature_SnowStorm_TimeDurationSeconds, 0.0, 0);
-        for (var second = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? duration - Save.ExecuteSecondsSnowStorm : 0; second < duration; second++)
+        var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
+        var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
+        for (var second = first; second < duration; second++)
         {
             var cold = calm + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
-            lost += LostAt(cold) - LostAt(cold + warmer);
+            if (IsWorkIn(wait + second - first)) lost += LostAt(cold) - LostAt(cold + warmer);
             if (cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
         return new(lost / 60, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
     }
+
+    /// <summary>Who sleeps or eats then has no work to lose.</summary>
+    bool IsWorkIn(double seconds) => _soTimeModel.GetActivity((DataManager.Save.TimeModel.Model!.TotalMinutes + (long)(seconds / Config.Time_SecondsGameMinutesInGame)) % FurnaceConstruction.Day) == StateType.Work;
 
     static double LostAt(double temperature) => Math.Max(0, -Config.GetTemperatureProfit(temperature).Profit);
 
