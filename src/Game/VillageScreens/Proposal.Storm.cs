@@ -24,7 +24,7 @@ partial class Proposal
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
-        var made = Math.Max(0, furnace.Gain(fuel.Type, 1, 1)) / (1 + DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit);
+        var made = furnace.Made(fuel.Type) / (1 + DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit);
         var harm = Localisation.Get(threat.IsBitter ? "Storm/Bitter" : "Storm/Lose", (threat.Minutes * made).Show(), fuel.Type.ToNameText());
         return isEnough
             ? new(Localisation.Get("Storm/Offer", harm, fuel.Value.Show()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm))

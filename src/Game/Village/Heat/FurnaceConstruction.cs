@@ -96,14 +96,14 @@ public sealed class FurnaceConstruction : BaseConstruction
         _ => FurnaceType.Off,
     });
 
-    /// <summary>What the village makes of a good in a minute, less what its workshops take. They need what they make it of.</summary>
+    /// <summary>What the village makes of a good in a minute. Workshops need what they make it of.</summary>
     /// <param name="mul">The share of it that is made now, and the same where people work at night.</param>
-    public double Gain(MaterialType good, double mul, double mulOt)
-    {
-        var made = _registry.GetConstructionsProduce(good).Where(static maker => maker.Data.GetSupply(1).IsEnough())
-            .Sum(maker => _registry.GetProduct(maker, 1, maker.Ot is { Choose: true } ? mulOt : mul, false)?.Value ?? 0);
-        return made - _registry.GetConsumption(1, mul, mulOt, false).Where(used => used.Type == good).Sum(static used => used.Value);
-    }
+    public double Made(MaterialType good, double mul = 1, double mulOt = 1) => _registry.GetConstructionsProduce(good).Where(static maker => maker.Data.GetSupply(1).IsEnough())
+        .Sum(maker => _registry.GetProduct(maker, 1, maker.Ot is { Choose: true } ? mulOt : mul, false)?.Value ?? 0);
+
+    /// <summary>The same, less what its workshops take.</summary>
+    double Gain(MaterialType good, double mul, double mulOt) =>
+        Made(good, mul, mulOt) - _registry.GetConsumption(1, mul, mulOt, false).Where(used => used.Type == good).Sum(static used => used.Value);
 
     void Burn()
     {
