@@ -51,7 +51,8 @@ sealed class Building
     const int Scaffold = 45; // seconds for a new look from the second village on: there are many, and only two builders
     const int Spare = 10; // levels that a second machine has there besides those
     const int Fewest = 20; // levels that a second machine has later: there is always one more for what lies about
-    const double Stride = 1.1; // from the second village on, each of those does so many times the work
+    const int Keen = 8; // of those make it much quicker
+    const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
@@ -211,8 +212,11 @@ sealed class Building
         // More sawyers' work would make wood cheap.
         var all = plan.Id == 0 ? usual + Spare : Site.Good == "Wood" ? usual : Math.Max(usual, Fewest);
         return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < usual ? 0.7 : 0, machine: 1),
-            Quicker(level, plan.Id == 0 ? Bit : Stride), []))];
+            plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(level, Math.Max(usual, Keen)), []))];
     }
+
+    /// <summary>Those that go on bring little: a workshop that got ever quicker would use up what others make.</summary>
+    static Gain Finer(int level, int keen) => new("TimeWork", -Math.Round(100 * Math.Pow(Stride, -keen) * Math.Pow(Bit, keen - level) * (1 - 1 / Bit), 2));
 
     static Gain Quicker(int level, double stride = Stride) => new("TimeWork", -Math.Round(100 * (Math.Pow(stride, -level) - Math.Pow(stride, -level - 1)), 2));
 
