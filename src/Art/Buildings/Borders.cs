@@ -115,16 +115,6 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Of a statue's stand, as it appears.</summary>
-    public static readonly double PlinthHeight = -Iso.At(0, 0, 38).Y;
-
-    public static Pic Plinth()
-    {
-        var p = new Pic().Box(Pal.Stone, -28, -23, 0, 56, 46, 10).Box(Pal.Stone, -22, -18, 10, 44, 36, 20).Box(Pal.Stone, -27, -22, 30, 54, 44, 8);
-        p.Fill(G.Ellipse(0, -PlinthHeight, 27, 13), Pal.Snow.Light);
-        return new Pic().Cast(p).Add(p.Outline(3.2), 0, 0);
-    }
-
     /// <summary>Hot water runs from bowl to bowl, and leaves each a rim as white as milk.</summary>
     static Pic Basins(double s)
     {

@@ -64,7 +64,7 @@ public static partial class Land
     }
 
     /// <summary>It is seen from every field.</summary>
-    const double Mill = 1;
+    const double Mill = 0.88;
 
     static Pic Sails()
     {

@@ -1,28 +1,33 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farmland below the village, from which the hay was cut. All rows run towards the fire, and the snow lies between them.</summary>
+/// <summary>Farmland below the village: standing rows with snow between them, a fence towards the road, and a lane through the gate.</summary>
 public sealed partial class Ground
 {
-    sealed record Meadow(P At, double Rx, double Ry);
+    /// <param name="Lane">Where the lane runs through it, from the left.</param>
+    /// <param name="Rows">What grows there, from the road on.</param>
+    sealed record Meadow(P At, double Rx, double Ry, double Lane, params Crop[] Crops);
 
-    /// <summary>Where all rows would meet, far behind the fire.</summary>
-    const double Meeting = -700;
+    enum Crop { Wheat, Sheaves, Cabbages, Pumpkins }
 
-    /// <summary>From one row to the next, a thousand pixels before they meet.</summary>
-    const double Furrow = 50;
+    /// <summary>From one row to the next.</summary>
+    const double Furrow = 96;
 
-    /// <summary>One before the fire and one on each side: together they frame the village from below.</summary>
-    Meadow[] Meadows => _map == 1 ? [new(new(-1190, 830), 560, 190), new(new(1190, 800), 600, 230), new(new(100, 810), 420, 130)] : [];
+    /// <summary>Half of what a cart needs.</summary>
+    const double LaneHalf = 30;
+
+    /// <summary>One on each side of the open snow before the fire: together they frame the village from below.</summary>
+    Meadow[] Meadows => _map == 1 ?
+    [
+        new(new(-1170, 840), 560, 220, -1240, Crop.Cabbages, Crop.Wheat, Crop.Pumpkins, Crop.Wheat),
+        new(new(1190, 830), 600, 250, 1010, Crop.Sheaves, Crop.Cabbages, Crop.Wheat, Crop.Pumpkins),
+    ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
-
-    /// <summary>How much farther apart the rows are there than at the middle of a field.</summary>
-    static double Spread(Meadow meadow, double y) => (y - Meeting) / (meadow.At.Y - Meeting);
 
     /// <summary>How far a place lies within what was cut; less than nothing outside.</summary>
     double Cut(Meadow meadow, P q)
     {
-        double wide = Spread(meadow, q.Y), x = Math.Abs(q.X / wide - meadow.At.X) / meadow.Rx, y = Math.Abs(q.Y - meadow.At.Y) / meadow.Ry;
+        double x = Math.Abs(q.X - meadow.At.X) / meadow.Rx, y = Math.Abs(q.Y - meadow.At.Y) / meadow.Ry;
         // corners are round, and the snow has reached in here and there
         double far = Math.Pow(Math.Pow(x, 4) + Math.Pow(y, 4), 0.25) + 0.03 * Math.Sin(q.X / 90 + meadow.At.X) + 0.03 * Math.Sin(q.Y / 60);
         return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, Room(q));
@@ -51,142 +56,177 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         var p = ground.Farmland();
-        foreach (var (i, meadow) in ground.Meadows.Index()) ground.Stubble(p, meadow, new(p.W / 2, p.H / 2), i);
-        return p;
-    }
-
-    /// <summary>A place in a field: so far across the rows and along them, from -1 to 1.</summary>
-    static P Along(Meadow meadow, double across, double down) => meadow.At.Y + down * meadow.Ry is var y ? new((meadow.At.X + across * meadow.Rx) * Spread(meadow, y), y) : default;
-
-    void Stubble(Pic p, Meadow meadow, P mid, int n)
-    {
-        string earth = n == Cabbages ? "#D8AE84" : "#FACA6C", low = n == Cabbages ? "#A97C5C" : "#E8AC52";
-        P[] round = [.. Round(meadow).Select(q => q + mid)];
-        string edge = G.Blob(round);
-        // the snow around it is a hand deep
-        p.Line(edge, "#FFFFFF", 22).Fill(edge, Pal.Mix(earth, Side, 0.55)).Shifted(edge, 0, 9, earth);
-        p.Clipped(Rows(meadow, mid, n, low, "#FFDE90", "#FFFFFF", Pal.Mix(earth, Side, 0.4)), 0, 0, edge);
-    }
-
-    /// <summary>The straw of all fields as the moon shows it: under the blue light of the night its gold would be mud.</summary>
-    public static Pic Moonlit(int map)
-    {
-        const string earth = "#DE9F3C", snow = "#A4A2E0";
-        var ground = Of(map);
-        var p = ground.Farmland();
         P mid = new(p.W / 2, p.H / 2);
-        foreach (var (i, meadow) in ground.Meadows.Index().Where(static field => field.Index != Cabbages))
-        {
-            P[] round = ground.Round(meadow);
-            // the snow around it throws a shadow
-            string edge = G.Blob([.. round.Select(q => q + mid)]), lit = G.Blob([.. round.Select(q => P.Mix(q, meadow.At, 0.025) + mid + new P(0, 14))]);
-            p.Clipped(new Pic().Fill(lit, earth).Clipped(ground.Rows(meadow, mid, i, "#A4662E", "#FFCB5C", snow, snow), 0, 0, lit), 0, 0, edge);
-        }
+        ground.Soil(p, mid);
         return p;
     }
 
-    /// <summary>Frost makes them sweet, so they still stand in the field before the fire.</summary>
-    const int Cabbages = 2;
+    /// <summary>One row, or what the lane and the roads leave of it.</summary>
+    sealed record Row(Crop Crop, P At, double Half, int Seed);
 
-    static void Cabbage(Pic p, P at, double size, string earth, string snow)
+    /// <summary>Nobody ploughs quite straight.</summary>
+    static double Bend(double x) => 13 * Math.Sin(x / 230);
+
+    Row[]? _rows;
+    Row[] Rows => _rows ??= [.. Planted()];
+
+    IEnumerable<Row> Planted()
     {
-        string Leaves(P moved, double wide) => G.Ellipse(at.X + moved.X * size, at.Y + moved.Y * size, wide * size, wide * 0.72 * size);
-        p.Fill(Leaves(new(4, 5), 17), earth).Fill(Leaves(default, 17), Pal.Green.Shade).Fill(Leaves(new(-1, -2), 14), Pal.Green.Base).Fill(Leaves(new(-2, -3), 8), Pal.Green.Light).Fill(Leaves(new(-3, -8), 9), snow);
-    }
-
-    /// <summary>What the scythe has left of a handful of wheat.</summary>
-    static readonly P[] Ears = [new(-9, 4), new(-13, -9), new(-7, -3), new(-6, -18), new(-1, -4), new(4, -23), new(5, -3), new(9, -12), new(8, 4)];
-
-    /// <param name="low">The foot of the straw.</param>
-    /// <param name="under">The shaded side of the snow.</param>
-    Pic Rows(Meadow meadow, P mid, int n, string low, string straw, string snow, string under)
-    {
-        const int Heaps = 22;
-        string thin = Defs.Radial((0, snow, 0.95), (0.45, snow, 0.8), (1, snow, 0));
-        var rows = new Pic();
-        int row = n * 700;
-        double apart = Furrow * (meadow.At.Y - Meeting) / 1000;
-        for (double across = -1.2; across < 1.2; across += apart / meadow.Rx, row++)
-        {
-            P At(double down, double aside) => Along(meadow, across, down) is var q ? q + new P(aside * Spread(meadow, q.Y) + 5 * Math.Sin(down * 4 + row * 0.4) + 24 * Math.Sin(down * 2 + meadow.At.X), 0) + mid : default;
-            // each row swells and thins as it goes, and never breaks off
-            string Band(double left, double right) => G.Blob([.. Enumerable.Range(0, 17).Select(i => At(i * 0.15 - 1.2, left - 4 * Chance(row * 31 + i))), .. Enumerable.Range(0, 17).Select(i => At(1.2 - i * 0.15, right + 4 * Chance(row * 37 + i)))]);
-            rows.Fill(Band(-apart * 0.24, apart * 0.28), low, 0.55);
-            for (double down = -1.15 + 0.1 * Chance(row + 4300); down < 1.15; down += (n == Cabbages ? 2 : 1) * (20 + 12 * Chance(row * 41 + (int)(down * 90) + 4400)) / meadow.Ry)
+        const double step = 10, shortest = 110;
+        int n = 0;
+        foreach (var meadow in Meadows)
+            foreach (var (row, crop) in meadow.Crops.Index())
             {
-                P at = At(down, apart * 0.3 * (Chance(row * 43 + (int)(down * 90) + 4500) - 0.5));
-                double size = Spread(meadow, at.Y - mid.Y) * (0.9 + 0.5 * Chance(row * 47 + (int)(down * 90) + 4600));
-                if (n == Cabbages)
+                double y = meadow.At.Y - meadow.Ry + 86 + row * Furrow;
+                double? from = null;
+                for (double x = meadow.At.X - meadow.Rx; x <= meadow.At.X + meadow.Rx; x += step)
                 {
-                    Cabbage(rows, at, size, low, snow);
-                    continue;
+                    P q = new(x, y + Bend(x));
+                    if (Cut(meadow, q) > 22 && Math.Abs(x - meadow.Lane) > LaneHalf + 34 && Seen(q)) from ??= x;
+                    else if (from is { } start)
+                    {
+                        if (x - start > 2 * shortest) yield return new(crop, new((start + x) / 2, y + Bend((start + x) / 2)), (x - start) / 2, n++);
+                        from = null;
+                    }
                 }
-                // no two of them lean alike
-                double lean = 0.7 * (Chance(row * 53 + (int)(down * 90) + 4700) - 0.5), side = Chance(row * 59 + (int)(down * 90) + 4800) < 0.5 ? -size : size;
-                string Handful(P moved) => G.Poly([.. Ears.Select(q => at + moved + new P(q.X * side + q.Y * lean, q.Y * size))]);
-                rows.Fill(Handful(new(3, 4)), low).Fill(Handful(default), straw);
             }
-            // thin snow has stayed in the furrow
-            for (double down = -1.1 + 0.5 * Chance(row + 4000); down < 1.1; down += 0.5 + 0.8 * Chance(row * 13 + (int)(down * 50) + 4100))
-            {
-                double half = 50 + 70 * Chance(row * 17 + (int)(down * 50) + 4200);
-                P at = At(down, apart / 2), ahead = At(down + 0.05, apart / 2) - at;
-                rows.Fill(G.Ellipse(0, 0, half, 14), thin, xf: $"translate({G.N(at.X)} {G.N(at.Y)})rotate({G.N(Math.Atan2(ahead.Y, ahead.X) * 180 / Math.PI)})", solid: false);
-            }
-        }
-        // no field ends at a line: what the wind has blown back lies in round heaps along the border
-        P[] round = Round(meadow);
-        for (int i = 0; i < Heaps; i++)
-        {
-            double size = 34 + 90 * Math.Pow(Chance(n * 40 + i + 2600), 2);
-            P at = round[(int)(72 * (i + 0.7 * Chance(n * 40 + i + 2500)) / Heaps)] + mid;
-            rows.Fill(Rough(at + new P(3, 8), size, size * 0.42, n + i, 0.06), under).Fill(Rough(at, size, size * 0.42, n + i, 0.06), snow);
-        }
-        return rows;
     }
 
-    P[] Round(Meadow meadow) => [.. Enumerable.Range(0, 72).Select(i => Border(meadow, Math.Tau * i / 72))];
-
-    P Border(Meadow meadow, double turn)
+    /// <summary>Earth shows along the rows alone, so that no field ends at a line.</summary>
+    void Soil(Pic p, P mid)
     {
-        P way = new(Math.Cos(turn) * meadow.Rx, Math.Sin(turn) * meadow.Ry);
-        double far = 0.2;
-        while (far < 1.2 && Cut(meadow, meadow.At + way * (far + 0.02)) > 0) far += 0.02;
-        return meadow.At + way * far;
+        foreach (var row in Rows)
+        {
+            string earth = row.Crop is Crop.Wheat or Crop.Sheaves ? "#E9BE70" : "#B98D6A";
+            string Bed(double more, double high, double down) => G.Blob([.. Enumerable.Range(0, 32).Select(i =>
+            {
+                double turn = Math.Tau * i / 32, x = row.At.X + Math.Cos(turn) * (row.Half + more);
+                return new P(x, row.At.Y + Bend(x) - Bend(row.At.X) + down + Math.Sign(Math.Sin(turn)) * Math.Pow(Math.Abs(Math.Sin(turn)), 0.4) * high * (1 + 0.2 * Wave(x / 50, row.Seed + Math.Sign(Math.Sin(turn))))) + mid;
+            })]);
+            p.Fill(Bed(30, 36, 4), "#FFFFFF", 0.8).Fill(Bed(18, 25, 2), Pal.Mix(earth, Side, 0.5)).Fill(Bed(16, 21, 6), earth);
+        }
+        foreach (var meadow in Meadows)
+        {
+            P[] lane = [.. LaneOf(meadow).Select(q => q + mid)];
+            p.Fill(Strip(lane, LaneHalf + 8, 0.12, 3), Pal.Mix(_land.Path, _land.Clear, 0.5)).Fill(Strip(lane, LaneHalf - 6, 0.16, 5), _land.Path);
+        }
     }
+
+    /// <summary>From the nearest road through the gate to the last row.</summary>
+    P[] LaneOf(Meadow meadow)
+    {
+        P gate = Gate(meadow), road = _streets.SelectMany(s => Along(s)).MinBy(q => (q - gate).Length + (q.Y > gate.Y ? 900 : 0));
+        return [road, P.Mix(road, gate, 0.55) + new P((gate.X - road.X) * 0.2, 0), gate, gate + new P(6, 110), new(meadow.Lane - 6, meadow.At.Y + meadow.Ry * 0.75)];
+    }
+
+    P Gate(Meadow meadow) => Upper(meadow, meadow.Lane);
+
+    /// <summary>Where a field begins below the road.</summary>
+    P Upper(Meadow meadow, double x)
+    {
+        double y = meadow.At.Y - meadow.Ry;
+        while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 8) y += 6;
+        return new(x, y);
+    }
+
+    /// <summary>What the game stands on the fields: a fence for each, and its rows.</summary>
+    public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
+    {
+        var ground = Of(1);
+        return [("Gate", OpenGate), .. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), .. ground.Rows.Select((row, i) => ($"Row{i}", (Func<Pic>)(() => Grown(row))))];
+    }
+
+    /// <summary>Posts along the road, a few to each piece; the first of a field stand beside its gate.</summary>
+    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { -1, 1 }.SelectMany(side => Posts(meadow, side).ToArray() is var posts ? Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()) : []))];
+    P[][]? _fences;
+
+    IEnumerable<P> Posts(Meadow meadow, int side)
+    {
+        const double apart = 74;
+        P last = Gate(meadow);
+        for (double x = last.X + side * (LaneHalf + 24); Math.Abs(x - meadow.At.X) < meadow.Rx * 0.95; x += side * apart)
+        {
+            P q = Upper(meadow, x);
+            if (Math.Abs(q.Y - last.Y) > apart) yield break;
+            yield return last = q;
+        }
+    }
+
+    static Pic Paling(P[] posts)
+    {
+        var p = new Pic();
+        P[] at = [.. posts.Select(q => q - posts[0])];
+        foreach (var (from, to) in at.Zip(at.Skip(1)))
+            foreach (double high in new[] { 17.0, 37 }) p.Rod(from - new P(0, high), to - new P(0, high), 9, Pal.Wood);
+        foreach (P q in at) p.Rod(q, q - new P(0, 52), 12, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 54, 10, 7), Pal.Snow.Light);
+        // a lantern hangs on every other post
+        P[] lit = [.. at.Where((_, i) => i % 2 == 1).Select(q => q + new P(0, -34))];
+        foreach (P q in lit) p.Two(G.Rect(q.X - 9, q.Y - 12, 18, 24, 5), Pal.Iron, 3).Fill(G.Rect(q.X - 6, q.Y - 8, 12, 16, 4), Pal.FireYellow);
+        var whole = new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        foreach (var (i, q) in lit.Index()) whole.Points[$"Lantern{i}"] = q;
+        return whole;
+    }
+
+    /// <summary>It stands open, towards the field.</summary>
+    static Pic OpenGate()
+    {
+        var p = new Pic();
+        P hinge = new(-LaneHalf - 24, 0), end = hinge + new P(24, 46);
+        foreach (double high in new[] { 14.0, 32, 50 }) p.Rod(hinge - new P(0, high), end - new P(0, high), 8, Pal.Wood);
+        p.Rod(end, end - new P(0, 56), 9, Pal.Wood).Rod(hinge - new P(0, 14), end - new P(0, 50), 7, Pal.Wood);
+        foreach (double x in new[] { hinge.X, -hinge.X }) p.Rod(new(x, 1), new(x, -76), 16, Pal.DarkWood).Fill(G.Ellipse(x, -78, 13, 8), Pal.Snow.Light);
+        return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    }
+
+    static Pic Grown(Row row)
+    {
+        var p = new Pic();
+        double apart = row.Crop switch { Crop.Wheat => 40, Crop.Sheaves => 112, Crop.Cabbages => 70, _ => 92 };
+        int count = Math.Max(1, (int)(2 * row.Half / apart));
+        foreach (int i in Enumerable.Range(0, count))
+        {
+            double x = (i + 0.5 - count / 2.0) * apart, size = 0.94 + 0.12 * (i * 7 % 5) / 4;
+            P at = new(x, Bend(row.At.X + x) - Bend(row.At.X));
+            if (row.Crop == Crop.Wheat) Wheat(p, at, size, i + row.Seed);
+            else p.Add(row.Crop switch { Crop.Sheaves => Art.Land.Sheaf(1.1), Crop.Cabbages => Cabbage(), _ => Pumpkin() }, at.X, at.Y, scale: size);
+        }
+        return row.Crop == Crop.Sheaves ? p : new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    }
+
+    static readonly Tone Gold = new("#FFE68C", "#FFC945", "#E29A30", "#8E5A28");
+
+    /// <summary>A handful that still stands: heavy ears on thin straw, no two of them leaning alike. Here and there snow lies on them.</summary>
+    static void Wheat(Pic p, P at, double size, int n)
+    {
+        double lean = 5 * Math.Sin(n * 2.3);
+        p.Fill(G.Rect(at.X - 21, at.Y - 34, 42, 38, 6), Gold.Shade);
+        foreach (var (x, high) in new[] { (-13.0, 34.0), (13, 38), (0, 47) })
+        {
+            P foot = at + new P(x * 0.6, 4), ear = at + new P(x * 1.25 + lean, -high * size - 5 * Math.Sin(n * 1.7 + x));
+            p.Rod(foot, ear, 10, Gold).Two(G.Round(0.7, ear + new P(-10, 2), ear + new P(-9, -15), ear + new P(lean * 0.4, -29), ear + new P(9, -15), ear + new P(10, 2), ear + new P(0, 11)), Gold, 4);
+        }
+        if (n % 9 < 2) p.Fill(G.Blob(at + new P(-22, -50 * size), at + new P(-6, -74 * size), at + new P(14, -72 * size), at + new P(26, -50 * size), at + new P(3, -55 * size)), Pal.Snow.Light);
+    }
+
+    static Pic Cabbage() => new Pic().Two(G.Round(0.7, new(-32, -10), new(-24, -32), new(0, -40), new(25, -32), new(32, -10), new(18, 5), new(-18, 5)), Pal.Green, 8)
+        .Two(G.Ellipse(-1, -22, 18, 17), new("#D8F3A0", "#A6DE62", "#5FB548", "#36854A"), 5).Fill(G.Blob(new(-19, -32), new(-8, -45), new(12, -43), new(20, -30), new(2, -33)), Pal.Snow.Light);
+
+    static Pic Pumpkin() => new Pic().Two(G.Round(0.6, new(12, 2), new(26, -16), new(50, -10), new(40, 5)), Pal.Green, 4).Two(G.Ellipse(0, -22, 36, 27), Pal.Orange, 8)
+        .Line(G.Curve(new(-12, -44), new(-19, -22), new(-12, 0)), Pal.Orange.Shade, 4.5).Line(G.Curve(new(12, -44), new(19, -22), new(12, 0)), Pal.Orange.Shade, 4.5)
+        .Rod(new(0, -46), new(6, -60), 9, Pal.Green).Fill(G.Blob(new(-27, -36), new(-12, -52), new(10, -50), new(20, -42), new(0, -40)), Pal.Snow.Light);
 
     /// <summary>Whole, neither behind a roof nor before people.</summary>
-    bool Seen(P q) => !Hides(q, 80) && !_houses.Any(h => Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -350 and < 0);
+    bool Seen(P q) => !Hides(q, 80) && !_houses.Any(h => Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -250 and < 0);
 
-    /// <summary>What was cut stands in sheaves, row behind row; bales lie where they were rolled, with a lamp beside them, and one scarecrow keeps watch.</summary>
+    /// <summary>Fences, rows, and a lamp at each gate.</summary>
     IEnumerable<(string Kind, P At)> OnFields()
     {
-        foreach (var (n, meadow) in Meadows.Index())
+        foreach (var meadow in Meadows)
         {
-            // a cart stands ready beside the cabbages
-            if (n == Cabbages)
-            {
-                yield return ("Haycart", meadow.At + new P(240, -76));
-                yield break;
-            }
-            P? bales = null;
-            foreach (int i in Enumerable.Range(n * 70, 60))
-            {
-                P q = meadow.At + new P((Chance(i) - 0.5) * 1.3 * meadow.Rx, (Chance(i + 3000) - 0.5) * 1.2 * meadow.Ry);
-                if (Cut(meadow, q) < 80 || !Seen(q)) continue;
-                yield return (n == 1 ? "Scarecrow" : "Bales", q);
-                if (n == 0) yield return ("Lamp", q + new P(112, 20));
-                bales = q;
-                break;
-            }
-            // the others were brought in before the snow came
-            if (n != 1) continue;
-            foreach (double down in new[] { -0.5, 0.1 })
-                for (double across = -0.8; across < 0.9 - 0.8 * (down + 0.5); across += 210 / meadow.Rx)
-                {
-                    P q = Along(meadow, across, down);
-                    if (Cut(meadow, q) > 76 && Seen(q) && (bales is not { } taken || new P(q.X - taken.X, (q.Y - taken.Y) * 1.6).Length > 190)) yield return ("Sheaves", q);
-                }
+            yield return ("Gate", Gate(meadow) + new P(0, 1));
+            yield return ("Lamp", Gate(meadow) + new P(LaneHalf + 50, 6));
         }
+        foreach (var (i, posts) in Fences.Index()) yield return ($"Paling{i}", posts[0]);
+        foreach (var (i, row) in Rows.Index()) yield return ($"Row{i}", row.At);
     }
 }

@@ -7,9 +7,6 @@ public static partial class Land
     [
         ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
-        ("Bales", () => Nook((Bale(), -52, -10), (Bale(), 36, -22), (Sized(Bale(), 0.9), 4, 22))),
-        ("Sheaves", () => Nook((Sheaf(1), -26, -6), (Sheaf(0.86), 28, 4))),
-        ("Scarecrow", () => Nook((Scarecrow(), -6, -26), (Grass(), -96, -24), (Grown("Pumpkin"), 74, 0), (Grass(), 104, -28))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Lagoon", () => Steaming(Nook((Boulders((-148, -50, 0.9), (38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Boulders((-196, 20, 1), (-164, 44, 0.6)).Outline(3, SoftInk), 0, 2), (Reeds(), -142, -20), (Fern(), 148, 62)), new P(-50, 4), new P(60, 16))),
@@ -30,18 +27,8 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>Rolled up, tied twice, and snowed upon.</summary>
-    static Pic Bale()
-    {
-        var p = new Pic().Two(G.Round(0.75, new(-16, -58), new(30, -70), new(52, -50), new(52, -18), new(34, 0), new(-14, 8)), Pal.Straw, 8);
-        foreach (double x in new[] { 6.0, 27 }) p.Line(G.Curve(new(x, -62 - x * 0.18), new(x + 17, -36), new(x + 8, 2 - x * 0.15)), Pal.Straw.Shade, 4);
-        p.Fill(G.Ellipse(-16, -25, 27, 33), Pal.Straw.Shade).Fill(G.Ellipse(-17, -26, 24, 30), Pal.Straw.Light);
-        p.Line(G.Curve(new(-17, -26), new(-10, -32), new(-18, -40), new(-29, -30), new(-25, -13), new(-11, -10), new(-1, -24), new(-5, -42)), Pal.Straw.Shade, 4);
-        return Still(p.Fill(G.Blob(new(-34, -47), new(-14, -64), new(30, -76), new(52, -58), new(42, -55), new(30, -60), new(14, -53), new(0, -56), new(-16, -50)), Pal.Snow.Light));
-    }
-
     /// <summary>Bound in the middle, with a white cap on its ears.</summary>
-    static Pic Sheaf(double s)
+    internal static Pic Sheaf(double s)
     {
         var p = new Pic().Two(G.Round(0.35, new(-27, 4), new(-12, -34), new(-30, -72), new(-14, -66), new(-6, -82), new(4, -68), new(16, -80), new(17, -64), new(31, -66), new(13, -34), new(28, 4), new(0, 9)), Pal.Straw, 8);
         foreach (var (x, top) in new[] { (-14.0, -16.0), (0, -2), (14, 14) }) p.Line(G.Line(new(x, 2), new(x * 0.3, -34), new(top, -62)), Pal.Straw.Shade, 3.6);
@@ -99,15 +86,6 @@ public static partial class Land
         var p = new Pic();
         foreach (var (x, y) in new[] { (-12.0, 0.0), (12, 1), (0, 6), (0, -12) }) p.Two(G.Circle(x, y - 8, 11), Pal.Snow, 4);
         return Still(p);
-    }
-
-    static Pic Scarecrow()
-    {
-        var p = new Pic().Rod(new(0, 2), new(0, -120), 10, Pal.DarkWood).Rod(new(-62, -92), new(62, -96), 9, Pal.DarkWood);
-        foreach (int s in new[] { -1, 1 }) p.Two(G.Round(0.6, new(s * 56, -104), new(s * 84, -98), new(s * 78, -84), new(s * 56, -84)), Pal.Straw, 4);
-        p.Two(G.Round(0.3, new(-58, -108), new(58, -110), new(56, -80), new(26, -78), new(30, -28), new(-30, -28), new(-26, -76), new(-58, -78)), Pal.Red, 7).Two(G.Circle(0, -128, 24), Pal.Hide, 6);
-        p.Two(G.Round(0.4, new(-40, -140), new(40, -142), new(22, -152), new(16, -178), new(-14, -176), new(-22, -150)), Pal.Straw, 6);
-        return Still(p.Fill(G.Circle(-9, -128, 3.6), Pal.Ink).Fill(G.Circle(8, -129, 3.6), Pal.Ink).Line(G.Curve(new(-10, -116), new(0, -112), new(11, -117)), Pal.Ink, 3));
     }
 
     /// <summary>Cut, squared and stacked; each family has marked its own.</summary>

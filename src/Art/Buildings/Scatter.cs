@@ -45,7 +45,7 @@ public sealed partial class Ground
             foreach (var (i, on) in Along(trail.Way, 5).Index())
             {
                 P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
-                if (q.Length > 460 && taken.All(t => (t - q).Length > (_map == 1 ? 420 : 280)) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take(Streetlight, q);
+                if (q.Length > 460 && taken.All(t => (t - q).Length > (_map == 1 ? 320 : 280)) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take(Streetlight, q);
             }
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {

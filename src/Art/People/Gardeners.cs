@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Brindlemoor.Art;
 
 /// <summary>Friends from the Hidden Garden: stranger than the others, and all of them rare.</summary>
@@ -148,19 +146,4 @@ static class Gardeners
         new(109, Hero.Legend, new() { Skin = Folk.Tan, Hair = Folk.Black, Behind = HighCollar, Mark = FoxMask, Eyes = Faces.Narrow, Iris = "#FFC93C", Mouth = Faces.None, Cloth = Pal.Purple, Trim = Pal.Yellow, Garment = Garments.Robe }, "Fan", Style.Cast) { Drop = 12, Zoom = 0.94 },
         new(110, Hero.Legend, new() { Skin = Pal.Wood, Hair = Folk.Black, Shape = WoodenFace, Cut = Hair.Crop, Iris = "#5FB548", Cloth = Pal.Blue, Trim = Pal.Yellow, Garment = Garments.Suit }, "Mallet"),
     ];
-
-    /// <summary>Until the player wakes them they stand in the garden, in ice.</summary>
-    public static IEnumerable<Drawing> Statues => All.Select(h => new Drawing($"Land/Statue{h.Id}", () => Statue(h)) { Recolour = InIce });
-
-    static Pic Statue(Hero h)
-    {
-        var dreamer = h.Look with { Eyes = Faces.Shut, Mouth = h.Look.Mouth == Faces.None ? Faces.None : Faces.Smile };
-        return new Pic().Add(Land.Plinth(), 0, 0).Add(Human.Still(dreamer, tool: h.Weapon), 0, -Land.PlinthHeight, scale: 0.82 * h.Look.Size);
-    }
-
-    static string InIce(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", static m =>
-    {
-        double light = Enumerable.Range(0, 3).Sum(i => Convert.ToInt32(m.Value.Substring(1 + 2 * i, 2), 16) * new[] { 0.3, 0.59, 0.11 }[i]) / 255;
-        return light < 0.19 ? m.Value : Pal.Mix("#5B93D2", "#F4FEFF", (light - 0.19) / 0.75 is var t ? Math.Min(t, 1) : 1);
-    });
 }

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The warm ground beside the glasshouse: a stand for each friend, and in ice whoever still sleeps.</summary>
+/// <summary>The warm ground beside the glasshouse: a stand for each friend, and snow over whoever still sleeps.</summary>
 static class GardenLayout
 {
     /// <summary>To the middle of the ground, as high as the list leaves it to be seen.</summary>
@@ -19,5 +19,5 @@ static class GardenLayout
 
     static SceneObject Stand(int number, Vector2 at) =>
         new SceneObject($"Stand {number}") { Transform = { LocalPosition = at.At(0) } }.With(
-            new SceneObject("Statue").With(new SpriteRenderer { Sprite = Sprites.Find($"Land/Statue{GardenConstruction.First + number}") }));
+            new SceneObject("Snow").With(new SpriteRenderer { Sprite = Sprites.Find("Land/Mound1") }));
 }

@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// The Hidden Garden. All friends are there from the first day, asleep under ice; whoever has been won wakes and stays awake.
+/// The Hidden Garden. All friends are there from the first day, asleep under the snow; whoever has been won wakes and stays awake.
 /// A tap opens the list of them.
 /// </summary>
 public sealed class GardenConstruction : BaseConstruction

@@ -55,10 +55,9 @@ static class MapLayout
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
     static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#86B0DCF0" : "#B8DCFF8C") } } }] : [];
 
-    /// <summary>What has been sown lies above the bare ground. Under the rime of the night its straw still shines in the moon.</summary>
+    /// <summary>What has been sown lies above the bare ground.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
-        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } },
-        new("Moonlit") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Moonlit"), Order = -1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(0.46f) } } }] : [];
+        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
@@ -122,6 +121,8 @@ static class MapLayout
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
             if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(0.7f, lantern / Sprite.PixelsPerUnit));
+        // over the rows behind it
+        if (kind.StartsWith("Paling", StringComparison.Ordinal)) piece.With(SpotLight2D.Build(0.75f, sprite.Points["Lantern0"] / Sprite.PixelsPerUnit - Vector2.UnitY, 0.7f));
         if (kind == "NorthernLight")
         {
             piece.Get<SpriteRenderer>()!.IsBright = true;
