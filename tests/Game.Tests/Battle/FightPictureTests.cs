@@ -45,6 +45,29 @@ public sealed class FightPictureTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Small_blows_are_told_in_one_number_once_they_are_worth_it()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var enemy = TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
+        enemy.HealthEngine.MaxHealth = 1000;
+        game.Frame();
+        var texts = enemy.GetInChildren<HitTexts>()!;
+        for (var blow = 0; blow < 2; blow++)
+        {
+            texts.ShowNormalHit(50);
+            game.Run(0.5);
+            Assert.Empty(Told());
+        }
+        texts.ShowNormalHit(50);
+        game.Run(0.1);
+        Assert.Equal(["-150"], Told());
+
+        static string[] Told() => [.. Scenes.FindAll<Label>().Where(static text => text.GetInParent<HitText>() != null).Select(static text => text.Text)];
+    }
+
     /// <summary>An arrow at an enemy, and a house call at the friend who is worst off.</summary>
     [Theory]
     [InlineData(1, false)]

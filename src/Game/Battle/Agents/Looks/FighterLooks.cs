@@ -18,8 +18,8 @@ static class FighterLooks
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
-    static readonly Color OurHits = Color.White, OurSkills = Color.Hex("#FFD84A"), TheirHits = Color.Hex("#FF9C8C"), TheirSkills = Color.White;
-    /// <summary>Around the numbers of skills.</summary>
+    static readonly Color OurSkills = Color.Hex("#FFD84A"), TheirSkills = Color.White;
+    /// <summary>Around their numbers.</summary>
     static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
 
     /// <summary>That of his side.</summary>
@@ -37,7 +37,7 @@ static class FighterLooks
         parts.Body.With(ring, Bar(parts.Agent, isOurs, new(88, 12), always: true));
 
         // What they lose is our success, so the colours cross.
-        var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _color = isOurs ? TheirHits : OurHits, _skillColor = isOurs ? TheirSkills : OurSkills, _skillRim = isOurs ? TheirRim : OurRim };
+        var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _skillColor = isOurs ? TheirSkills : OurSkills, _rim = isOurs ? TheirRim : OurRim };
         var sign = new FighterSign { _agent = parts.Agent };
         parts.Body.With(texts, sign);
         parts.Hits._eventNormalHit += texts.ShowNormalHit;

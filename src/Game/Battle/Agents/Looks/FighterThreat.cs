@@ -76,7 +76,7 @@ sealed class FighterThreat : MonoEntity
         (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
         _age += Time.Delta;
         var head = ElbowRoom.PlaceOf(_agent) + new Vector3(0, _agent.Height + Above, 0);
-        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (head, new Vector3(0.8f + 0.14f * MathF.Sin(_age * Beat)));
+        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (HitText.WithinSign(head), new Vector3(0.8f + 0.14f * MathF.Sin(_age * Beat)));
         if (!isPlaced) return;
         var wide = 2 * Math.Max(Least, _shape.Radius);
         _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(meant!);

@@ -25,6 +25,8 @@ public sealed class HealthBar : WorldGraphic
     public float Share => _share;
     public bool IsShown => _share > 0 && (_alwaysActive ? _agent.AI || _share < 1 : Time.Now < _shownUntil);
 
+    /// <summary>No effect and nobody large hides how a leader is.</summary>
+    public override float Depth => _alwaysActive ? float.MinValue : base.Depth;
     Rect Ground => new(-_size.X / 2 - Rim, -_size.Y / 2 - Rim, _size.X + 2 * Rim, _size.Y + 2 * Rim);
     protected override Rect Reach => Ground;
 

@@ -2,16 +2,16 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// Numbers that jump off a fighter: what he lost, what he got back, what missed him. The blows of a skill add up in one large
-/// number that grows with each of them, plain blows in small ones now and then.
+/// number that grows with each of them, plain blows in a smaller one as soon as they are worth it.
 /// </summary>
 public sealed class HitTexts : MonoEntity
 {
-    /// <summary>Seconds between two plain numbers. Of a hail of blows the hardest is told, as the bar tells the rest.</summary>
+    /// <summary>Seconds between two plain numbers.</summary>
     const double Pause = 1.4;
-    /// <summary>The part of his health from which on a plain blow is told.</summary>
-    const float Worth = 0.04f;
+    /// <summary>The part of his health that plain blows have to take together to be told.</summary>
+    const float Worth = 0.12f;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
-    const float Plain = 22, Skill = 54, Deadly = 44, Largest = 86;
+    const float Plain = 36, Skill = 54, Deadly = 44, Largest = 86;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
@@ -19,8 +19,7 @@ public sealed class HitTexts : MonoEntity
 
     internal Agent _agent = null!;
     internal DamageCalculator _hits = null!;
-    /// <summary>Of plain hits, and of those of a skill.</summary>
-    internal Color _color = Color.White, _skillColor = Color.White, _skillRim = HitText.Rim;
+    internal Color _skillColor = Color.White, _rim = HitText.Rim;
 
     double _quietUntil;
     float _untold, _given, _sum;
@@ -48,25 +47,28 @@ public sealed class HitTexts : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_untold == 0 && _given == 0 || Time.Now < _quietUntil) return;
+        // One number at a time.
+        var isRunning = _running != null && _running.Belongs(this);
+        var (isTold, isGiven) = (!isRunning && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1);
+        if (!isTold && !isGiven || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
-        if (_untold >= _agent.HealthEngine.MaxHealth * Worth) HitText.Show(Whole(_untold), new(_color.WithAlpha(0.8f), Plain), Beside);
-        if (MathF.Abs(_given) >= 1) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Chest);
-        _untold = _given = 0;
+        if (isTold) HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Beside);
+        if (isGiven) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Chest);
+        (_untold, _given) = (isTold ? 0 : _untold, 0);
     }
 
     void Add(float damage, float size)
     {
         if (!_hits.IsSkill)
         {
-            _untold = Math.Max(_untold, damage);
+            _untold += damage;
             return;
         }
         var isRunning = _running != null && _running.Belongs(this) && _striker == _hits.Attacker;
         _striker = _hits.Attacker;
         _sum = isRunning ? _sum + damage : damage;
         if (_sum < 1) return;
-        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _skillRim };
+        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _rim };
         if (isRunning) _running!.Grow(Lost(_sum), style);
         else _running = HitText.Show(Lost(_sum), style, Chest, this);
     }
@@ -113,10 +115,13 @@ sealed class HitText : MonoEntity
         return made;
     }
 
+    /// <summary>Where a sign, which doesn't jump, can be seen. A wide window has more room above.</summary>
+    public static Vector3 WithinSign(Vector3 at) => Within(at.XY(), WidePage.IsWide ? -0.25f : 0.5f).At(0);
+
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read, below the plates of the skills.</summary>
-    static Vector2 Within(Vector2 at)
+    static Vector2 Within(Vector2 at, float below = 1.1f)
     {
-        const float beside = 1.3f, below = 1.1f, free = 0.62f;
+        const float beside = 1.3f, free = 0.62f;
         if (Camera.Main is not { } camera) return at;
         var (left, right) = (camera.ScreenToWorld(default).X + beside, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - beside);
         at.Y = Math.Min(at.Y, camera.Transform.Position.Y + camera.Size * free - below);

@@ -9,9 +9,6 @@ partial class UISelectMap
     /// <summary>So much of the field's picture lies above the window: sky without end.</summary>
     const float FieldTop = 525;
 
-    internal static readonly Template Mark = new("UI/Battle/RoadMark", static () =>
-        Ui.Picture("Kit/Dot_Off", "Mark").Size(22, 22).Set<Image>(static mark => mark.TakesTaps = false).At(Align.MiddleCenter));
-
     [Template("Views/UISelectMap")]
     static SceneObject Build()
     {
@@ -23,7 +20,7 @@ partial class UISelectMap
         var window = Ui.Window("", 0, 0, view.HideAnimated);
         var land = Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).With(collect).With(
             field, strip,
-            new SceneObject("Road").Keep(out collect._road).At(Align.MiddleCenter),
+            new SceneObject("Road").With(collect._road = new LampRoad { TakesTaps = false }).At(Align.MiddleCenter),
             new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
         var tickets = TicketCounter.Build(BattleType.Campaign);

@@ -49,8 +49,6 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
 /// <summary>The fights of the land and the road between them.</summary>
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {
-    /// <summary>From one mark of the road to the next.</summary>
-    const float Step = 38;
     /// <summary>Between the fight that comes next and whoever stands on it.</summary>
     const float Sunk = 10;
     const float Edge = -300;
@@ -59,7 +57,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     internal FigureGraphic _leader = null!;
     /// <summary>The land as one fights in it, which fits a wide window.</summary>
     internal Image _field = null!;
-    internal SceneObject _container = null!, _road = null!, _fight = null!;
+    internal SceneObject _container = null!, _fight = null!;
+    internal LampRoad _road = null!;
     internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
     readonly List<UISelectMapItem> _items = [];
     readonly Dictionary<EnemyType, Template<UISelectMapItem>> _dicItem = [];
@@ -93,7 +92,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             item.Enter();
             _items.Add(item);
         }
-        DrawRoad();
+        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)], Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)));
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
         if (Current is { } next)
@@ -111,9 +110,9 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     static Vector2 OnWideRoad(int place)
     {
         const int inRow = 7;
-        const float apart = 285, lowest = -235, rows = 205, slope = 8;
+        const float apart = 285, lowest = -235, rows = 185, sway = 17;
         var (row, column) = (place / inRow, place % inRow);
-        return new((row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2) * apart, lowest + row * rows + column * slope);
+        return new((row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2) * apart, lowest + row * rows + sway * MathF.Sin(place * 1.9f));
     }
 
     public override void Exit()
@@ -130,25 +129,5 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             Pool.Shared.Despawn(item.Object);
         }
         _items.Clear();
-    }
-
-    /// <summary>Marks from each fight to the next, bright as far as the player has come.</summary>
-    void DrawRoad()
-    {
-        var marks = 0;
-        for (var i = 1; i < _items.Count; i++)
-        {
-            var (from, to) = (_items[i - 1].Object.Rect.AnchoredPosition, _items[i].Object.Rect.AnchoredPosition);
-            var count = (int)(Vector2.Distance(from, to) / Step);
-            for (var mark = 1; mark < count; mark++) Mark(marks++, Vector2.Lerp(from, to, (float)mark / count), _items[i].Status != SelectMapItemStatus.Lock);
-        }
-        while (_road.Children.Count > marks) Pool.Shared.Despawn(_road.Children[^1]);
-    }
-
-    void Mark(int index, Vector2 place, bool isWalked)
-    {
-        var mark = index < _road.Children.Count ? _road.Children[index] : Pool.Shared.Spawn(UISelectMap.Mark, _road);
-        mark.Rect.AnchoredPosition = place;
-        mark.Get<Image>()!.Sprite = Sprites.Find(isWalked ? "Kit/Dot_On" : "Kit/Dot_Off");
     }
 }

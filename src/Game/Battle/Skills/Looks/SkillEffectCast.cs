@@ -44,6 +44,7 @@ public sealed class SkillEffectCastItem : MonoEntity
     public void Show(int skillId, Vector3 at)
     {
         (_skillSprite.Sprite, _skillSprite.Color) = (Sprites.Find("BattleIconSkill", $"{skillId}"), Color.White);
+        at = HitText.WithinSign(at);
         (Transform.Position, Transform.LocalScale) = (at, new(0.3f));
         Transform.TweenScale(1, SparksAfter).SetEase(Ease.OutBack);
         Transform.TweenPosition((at + new Vector3(0, Rise, 0)).XY(), Stay);

@@ -7,10 +7,10 @@ namespace Brindlemoor.Game.Battle;
 static class SkillSights
 {
     const string Folder = "Battle/Sight/";
-    /// <summary>Traces lie on the ground, pictures before the figures.</summary>
-    const int GroundOrder = -10, Order = 10;
-    /// <summary>Plain missiles are small, so that a skill's are large.</summary>
-    const float PlainSize = 0.5f, BossSize = 1.6f, LegendSize = 1.25f;
+    /// <summary>Traces lie on the ground, plain missiles fly behind the figures; the pictures of skills shine before them, below the bars.</summary>
+    const int GroundOrder = -10, PlainOrder = -1;
+    /// <summary>Plain missiles are small, so that a skill's are large; arrows and spears are long enough.</summary>
+    const float PlainSize = 0.4f, PointedSize = 0.7f, BossSize = 1.6f, LegendSize = 1.25f;
     const int FirstTroop = 10000, FirstEnemy = 4000;
     const float Single = 0.65f, Behind = 0.02f;
 
@@ -63,8 +63,8 @@ static class SkillSights
     public static SceneObject Flying(this SceneObject made, Bullet2D bullet, SkillShape shape, bool isPlain = false)
     {
         if (!BaseGameScene.IsSeen) return made;
-        var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = Order };
-        var size = isPlain ? PlainSize : SizeOf(shape);
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = isPlain ? PlainOrder : 0, Glows = !isPlain };
+        var size = isPlain ? PlainSize : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
         var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
@@ -91,7 +91,7 @@ static class SkillSights
     [Template(Folder + "Hit")]
     static SceneObject Hit()
     {
-        var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Order = Order };
+        var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Glows = true };
         return new SceneObject("Hit")
         {
             Transform = { LocalScale = new(0.4f, 0.4f, 1) },
@@ -107,7 +107,7 @@ static class SkillSights
 
     static SceneObject Boom(string name)
     {
-        var picture = new SpriteRenderer { Sprite = Sprites.Find("Skill/" + name), Order = Order };
+        var picture = new SpriteRenderer { Sprite = Sprites.Find("Skill/" + name) };
         return new SceneObject(name) { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.4f, _picture = picture } }, Children = { new SceneObject("Picture") { Components = { picture } } } };
     }
 
@@ -120,9 +120,7 @@ static class SkillSights
         var isGround = parts.Length > 1;
         // What rises from the fighter himself stands behind him.
         var isBehind = shape is { Way: SightWay.Rise, Aim: SkillAim.Self };
-        // What comes down on somebody comes down behind him, as it is his face that one looks for.
-        var isOnHim = !isGround && shape.Aim != SkillAim.Self && shape.Way is SightWay.Burst or SightWay.Drop or SightWay.Rise or SightWay.Float;
-        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : isOnHim ? 0 : Order, Glows = isOnHim };
+        var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : 0, Glows = !isGround && !isBehind };
         return new SceneObject("Sight")
         {
             Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture } },

@@ -4,33 +4,31 @@ namespace Brindlemoor.Game.Battle;
 enum StreakKind { Harm, Heal, Guard, Order }
 
 /// <summary>
-/// A streak of light from whoever casts to one whom he means, with the sign of his skill on it. It grows while he raises his
+/// A streak of light from whoever casts to one whom he means, behind all who stand. It grows while he raises his
 /// arms and stays until one has seen what it did.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
 {
-    const int Pieces = 20;
-    /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length, the sign.</summary>
-    const float Thin = 5, Thick = 22, Rim = 3, Glow = 12, TipWide = 70, TipLong = 52, SignSize = 60;
+    const int Pieces = 20, Ground = -2;
+    /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
+    const float Thin = 5, Thick = 18, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     const float Neighbours = 2, Leap = 2.5f;
     const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.3f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 1.3, Bright = 0.7, Sent = 0.55, Fresh = 0.1;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
-    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Glows = true } } });
+    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Ground } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
 
     Agent _caster = null!, _victim = null!;
     StreakKind _kind;
-    Sprite? _sign, _round;
+    Sprite? _round;
     Vector2 _from, _to;
     Vector2? _start;
     float _age, _punch, _alpha;
     double _until, _met;
     bool _hasMet;
 
-    /// <summary>Below the lit figures, above all others.</summary>
-    public override float Depth => float.MaxValue;
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
     public static Color ColorOf(StreakKind kind, bool isOurs) => kind switch { StreakKind.Heal => Healing, StreakKind.Guard => Guarding, StreakKind.Order => Ordering, _ => isOurs ? OurHarm : TheirHarm };
@@ -104,7 +102,6 @@ sealed class SkillStreak : WorldGraphic
     void Begin(Agent caster, Agent victim, StreakKind kind)
     {
         (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _until) = (caster, victim, kind, null, 0, 0, false, Time.Now + Waiting);
-        _sign = SkillSights.SignOf(caster) is >= 0 and var sign ? Sprites.Find("BattleIconSkill", $"{sign}") : null;
         Transform.Position = default;
         Follow();
     }
@@ -161,10 +158,6 @@ sealed class SkillStreak : WorldGraphic
         Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
         Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));
         Ribbon(painter, round, curve, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
-        if (_sign is not { } sign) return;
-        var at = curve.At(Math.Min(grown, 0.5f));
-        var half = SignSize / 2;
-        painter.Quad(sign.Texture, new Rect(at.X - half, at.Y - half, SignSize, SignSize), sign.Uv, Color.White.WithAlpha(_alpha));
     }
 
     /// <summary>The middle of a disc, drawn out: its edges are soft.</summary>

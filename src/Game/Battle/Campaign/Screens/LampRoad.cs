@@ -1,0 +1,93 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The road through a land, trodden from fight to fight. As far as the player has come it is clear of snow, and its lamps burn.</summary>
+sealed class LampRoad : Graphic
+{
+    const int Steps = 14;
+    const float Turn = 130, LampSize = 0.5f, LampAside = 70;
+    /// <summary>How much narrower it looks where it runs across, as one sees it from above at a slant.</summary>
+    const float Flat = 0.86f;
+
+    /// <summary>From below: the snow at its sides, their shade, the trodden edge, the way itself.</summary>
+    static readonly (float Half, float Ragged, Vector2 Moved, Color Won, Color Ahead)[] Layers =
+    [
+        (43, 0.07f, new(0, -5), Color.Hex("#6F6A9C").WithAlpha(0.35f), Color.Hex("#6F6A9C").WithAlpha(0.35f)),
+        (41, 0.07f, new(0, 2), Color.Hex("#FBFDFF"), Color.Hex("#F1F5FF")),
+        (32, 0.1f, new(0, 2), Color.Hex("#A8795C"), Color.Hex("#9C9DC6")),
+        (30, 0.1f, new(0, -3), Color.Hex("#F0CB9A"), Color.Hex("#D3D3EA")),
+    ];
+    static readonly Color Rut = Color.Hex("#D3A377"), SnowedRut = Color.Hex("#BDBEDC");
+
+    readonly List<Vector2> _way = [];
+    readonly List<(Vector2 Foot, bool IsLit)> _lamps = [];
+    int _won;
+
+    protected override Rect Reach => new(-2000, -2000, 4000, 4000);
+
+    /// <param name="reached">The place in the row of the fight that comes next.</param>
+    public void Lay(IReadOnlyList<Vector2> fights, int reached)
+    {
+        _way.Clear();
+        _lamps.Clear();
+        _won = reached * Steps;
+        for (var i = 1; i < fights.Count; i++)
+        {
+            var (a, b) = (fights[i - 1], fights[i]);
+            // At its ends it runs straight on.
+            var (before, after) = (i > 1 ? fights[i - 2] : 2 * a - b, i + 1 < fights.Count ? fights[i + 1] : 2 * b - a);
+            for (var step = i == 1 ? 0 : 1; step <= Steps; step++) _way.Add(Between(before, a, b, after, step / (float)Steps));
+            // Where it turns back there is no room above it.
+            if (Math.Abs(a.X - b.X) > Turn) _lamps.Add((_way[^(Steps / 2 + 1)] + new Vector2(0, LampAside), i <= reached));
+        }
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (_way.Count == 0 || Sprites.Find("Kit/Disc") is not { } round) return;
+        foreach (var (half, ragged, moved, won, ahead) in Layers)
+        {
+            Strip(painter, round, _won, _way.Count - 1, half, ragged, moved, ahead);
+            Strip(painter, round, 0, _won, half, ragged, moved, won);
+        }
+        foreach (var side in (ReadOnlySpan<float>)[-11, 11])
+        {
+            Strip(painter, round, _won, _way.Count - 1, 2.5f, 0.5f, default, SnowedRut, side);
+            Strip(painter, round, 0, _won, 2.5f, 0.5f, default, Rut, side);
+        }
+        var place = painter.Transform;
+        // The farther ones first.
+        for (var i = _lamps.Count - 1; i >= 0; i--)
+        {
+            var (foot, isLit) = _lamps[i];
+            if (Sprites.Find("MapVisual", isLit ? "Lamp_Lit" : "Lamp") is not { } lamp) continue;
+            painter.Transform = Matrix3x2.CreateScale(LampSize) * Matrix3x2.CreateTranslation(foot) * place;
+            painter.Draw(lamp, Color);
+        }
+        painter.Transform = place;
+    }
+
+    /// <summary>A part of the way, as uneven as feet and weather leave it.</summary>
+    void Strip(Painter painter, Sprite round, int from, int to, float half, float ragged, Vector2 moved, Color color, float aside = 0)
+    {
+        // The middle of a disc, drawn out: its edges are soft.
+        var middle = (round.Uv.X + round.Uv.Z) / 2;
+        var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
+        Vector2 left = default, right = default;
+        for (var i = from; i <= to; i++)
+        {
+            var ahead = Vector2.Normalize(_way[Math.Min(i + 1, _way.Count - 1)] - _way[Math.Max(i - 1, 0)]);
+            var normal = new Vector2(-ahead.Y, ahead.X * Flat);
+            var middleOfWay = _way[i] + moved + normal * aside;
+            var (upper, lower) = (middleOfWay + normal * half * (1 + ragged * Wave(i)), middleOfWay - normal * half * (1 + ragged * Wave(i + 400)));
+            // The pieces overlap by a hair, or one would see where they meet.
+            if (i > from) painter.Quad(round.Texture, right - ahead, lower, upper, left - ahead, across, color);
+            (left, right) = (upper, lower);
+        }
+    }
+
+    static float Wave(int at) => 0.6f * MathF.Sin(at * 0.53f) + 0.4f * MathF.Sin(at * 1.31f + 2);
+
+    /// <summary>The curve that runs from a to b in the directions of their neighbours.</summary>
+    static Vector2 Between(Vector2 before, Vector2 a, Vector2 b, Vector2 after, float t) =>
+        0.5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * t * t + (3 * a - before - 3 * b + after) * t * t * t);
+}
