@@ -78,6 +78,11 @@ public sealed class HeroUpgradeTests
         screen.OnUpgradeButtonClick();
         Assert.Equal((stars + 1, fragments - price.FragmentRequirement), (save.Star, save.Fragment));
         Assert.True(screen.IsShow);
+        var moment = village.Run.Find<UINewStar>()!;
+        Assert.True(moment.IsShow);
+        Assert.Equal(($"{save.LevelCapacity(-1)}", $"{save.LevelCapacity(0)}"), (moment._changes[0]._txtCurrentValue.Text, moment._changes[0]._txtNextValue.Text));
+        village.Run.Tap("Set");
+        Assert.False(moment.IsShow);
         // At the highest star there is nothing left to show.
         save.Star = save.MaxStar - 1;
         screen.OnUpgradeButtonClick();

@@ -202,6 +202,7 @@ public sealed class UIHeroTroopRenderer : UIHeroPart
 {
     internal Image _icon = null!;
     internal Label _count = null!;
+    (int Troop, int Count) _shown;
 
     internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroTroop(position, Hero);
 
@@ -209,8 +210,12 @@ public sealed class UIHeroTroopRenderer : UIHeroPart
     {
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not { } fighter) return;
+        // Hardly a level brings more of them.
+        var now = (fighter.TroopId, BattleStatUtils.GetHeroTroopNumber(Row.Id));
+        if (_shown == now) return;
+        _shown = now;
         _icon.Sprite = Sprites.Find("TroopFace", $"{fighter.TroopId}");
-        _count.Text = $"{BattleStatUtils.GetHeroTroopNumber(Row.Id)}";
+        _count.Text = $"{now.Item2} {Localisation.Get($"Name_Troop/{fighter.TroopId}")}";
     }
 }
 

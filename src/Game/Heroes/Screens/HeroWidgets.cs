@@ -1,18 +1,25 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>A fact of a hero's fights as an icon that a tap explains. Heroes who don't fight have none.</summary>
 [CallbackBase]
 public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, Enum
 {
+    const float HintWidth = 700;
+
     internal Image _icon = null!;
-    internal TextHint _hint = null!;
+    internal HeroHint _hint = null!;
     Label? _word;
+    T _value;
 
     /// <summary>Where the pictures are, and before which names the texts stand.</summary>
     protected abstract string Atlas { get; }
     protected abstract string Terms { get; }
     /// <summary>What the word stands in, where it could be taken for something else.</summary>
     protected virtual string Named(string word) => word;
+    /// <summary>What a tap tells.</summary>
+    protected virtual string Meaning(T value) => Localisation.Get($"{Terms}/{value}");
     protected abstract T Of(HeroBattleEntity fighter);
 
     public override void Init(Hero hero)
@@ -24,17 +31,19 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     public void Set(T value)
     {
         _icon.Sprite = Sprites.Find(Atlas, $"{value}");
-        _hint.SetKey($"{Terms}/{value}");
+        _value = value;
         if (_word != null) _word.Text = Named(Localisation.Get($"{Terms}/{value}"));
     }
 
+    HeroHint Hint() => new() { _tell = (hint, position) => hint.ShowText(position, Meaning(_value), HintWidth) };
+
     /// <summary>The icon with its word on a dark ground.</summary>
-    internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", "Named").Size(width, 68).With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = new TextHint()).With(
+    internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", GetType().Name).Size(width, 68).With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = Hint()).With(
         Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 34).Set<Label>(word => (_word = word).MinSize = 22).Fill(72, 4, 14, 4));
 
     internal SceneObject Build(float size)
     {
-        _hint = new TextHint();
+        _hint = Hint();
         return new SceneObject(GetType().Name).Size(size, size).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }, _icon = new Image { KeepsAspect = true }, new Button(), _hint, this);
     }
 }
@@ -44,6 +53,8 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
 {
     protected override string Atlas => "HeroBattleFaction";
     protected override string Terms => "Name_Faction";
+    protected override string Meaning(HeroBattleFaction folk) =>
+        $"{Localisation.Get("Hero/FolkBeats", Localisation.Get($"{Terms}/{folk}"), Localisation.Get($"{Terms}/{Array.Find(Folks.Circle, other => Folks.Beats(folk, other))}"))}\n{Localisation.Get("Battle/FolksHow")}";
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }
 

@@ -201,15 +201,16 @@ public sealed class RevealSet
     internal Image PutTall(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1) => Put(layer, sprite, x, y - Foot * scale, scale);
 
     /// <summary>So many of the village: they are there already, or come running and are glad.</summary>
-    internal void Gather(int count, float aside = 440, bool isHere = false)
+    internal void Gather(int count, float aside = 440, bool isHere = false, float size = 2.1f)
     {
-        const float size = 2.1f, far = 0.1f, runs = 0.7f;
+        const float far = 0.1f, runs = 0.7f;
         for (var i = 0; i < count; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            var (x, y) = (side * (aside + i / 2 * 150), 120 - i * 37 % 80);
+            // In a narrow window there is room before him instead.
+            var (x, y) = Side > aside ? (side * (aside + i / 2 * 150), 120 - i * 37 % 80) : (side * (150 + _crowd.Count / 2 * 180), -340 - _crowd.Count * 37 % 80);
             var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{_crowd.Count}", Animation = isHere ? "Warm" : "Run" };
-            one.Skeleton.Scale = new Vector2(size * (1 - far * y / 100));
+            one.Skeleton.Scale = new Vector2(size * (1 - far * MathF.Max(y, 0) / 100));
             one.Skeleton.FlipX = side < 0;
             var place = Point("Villager").With(one).At(Align.MiddleCenter, isHere ? x : side * (Side + 200 + 60 * i), y);
             Behind.Children.Add(place);
@@ -221,6 +222,30 @@ public sealed class RevealSet
     internal void Crowd(string does)
     {
         foreach (var one in _crowd) one.Animation = does;
+    }
+
+    /// <summary>A piece for everybody around: they catch it, and eat it or dance with it.</summary>
+    internal void Share(string good, Vector2 from, bool isFood)
+    {
+        const float flies = 0.5f, high = 420, hips = 22, chest = 16, large = 1.25f, bites = 0.42f;
+        foreach (var one in _crowd)
+        {
+            var (size, at) = (one.Skeleton.Scale.Y, one.Object.Rect.AnchoredPosition);
+            var (start, held) = (from - at - new Vector2(0, hips * size), new Vector2(0, chest * size));
+            var piece = Seen(good, "Piece").At(Align.MiddleCenter, start.X, start.Y);
+            piece.Transform.LocalScale = new Vector3(large);
+            Front.Children.Add(Point("Caught").With(new BoneFollower { Figure = one, Bone = "Body" }).With(piece));
+            one.Animation = "Reach";
+            var show = Tweens.Sequence(piece)
+                .Insert(0, Tweens.Value(0f, 1f, flies, way => piece.Rect.AnchoredPosition = Vector2.Lerp(start, held, way) + new Vector2(0, 4 * high * way * (1 - way))))
+                .InsertCall(flies, () => one.Animation = isFood ? "Munch" : "Treasure").InsertCall(flies, static () => Sound.Play("Gem"));
+            for (var left = 3; isFood && left > 0; left--)
+            {
+                var rest = large * left / 4;
+                show.InsertCall(flies + (4 - left) * bites, () => piece.Transform.LocalScale = new Vector3(rest)).InsertCall(flies + (4 - left) * bites, static () => Sound.Play("Eat"));
+            }
+            show.SetRealTime();
+        }
     }
 
     internal void Flee()

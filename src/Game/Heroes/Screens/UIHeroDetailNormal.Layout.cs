@@ -107,7 +107,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(300, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
         Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
         Ui.Term("Hero/Troop", 28, ink: true).Set<Label>(static text => text.MinSize = 18).At(Align.MiddleLeft, 98, 24).Size(200, 38),
-        Ui.Text("", 42, ink: true).Keep(out troop._count).At(Align.MiddleLeft, 98, -16).Size(200, 56));
+        Ui.Text("", 32, ink: true).Keep(out troop._count).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleLeft, 98, -16).Size(212, 56));
 
     static SceneObject Outfit()
     {

@@ -33,6 +33,16 @@ public sealed class UIHeroStars : MonoEntity
         return at;
     }
 
+    /// <summary>The newest comes from there, large, and takes its place beside the others; answers where that is.</summary>
+    internal Transform Land(Sequence show, float at, float seconds, Vector2 from, float size)
+    {
+        var star = _lit.Last(static star => star.Object.Active);
+        (star.Rect.AnchoredPosition, star.Transform.LocalScale) = (from, new Vector3(0, 0, 1));
+        show.Insert(0, star.Transform.TweenScale(size, at).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad)).Insert(at, star.Transform.TweenScale(1.25f, seconds).SetEase(Ease.InQuad))
+            .Insert(at + seconds, star.Transform.TweenScale(1, 0.5f).SetEase(Ease.OutBack));
+        return star.Object.Parent!.Transform;
+    }
+
     public void Set(int star)
     {
         Clear();

@@ -50,6 +50,8 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override void Arrange(bool isWide)
     {
+        // Above him it ends before his hat.
+        _tail.Transform.LocalScale = isWide ? new(0.85f, 0.85f, 1) : new(0.7f, 0.42f, 1);
         _tail.Sprite = Sprites.Find(isWide ? "Place/Tail_Left" : "Place/Tail_Down");
         (_tail.Rect.Pivot, _tail.Rect.AnchoredPosition) = (_tail.Sprite?.Pivot ?? Vector2.Zero, isWide ? new(-438, -68) : new(-60, -87));
     }
@@ -76,6 +78,8 @@ public sealed class UINewHero : UINewReveal<int>
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _stars.HidePale();
+        // Five stars between two words would reach beyond the window.
+        _ranks.Transform.LocalScale = new Vector3(row.StartStar > 2 ? 0.82f : 1);
         _card.Sprite = Sprites.Find("Place/Card_" + Play.Style);
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;

@@ -1,15 +1,39 @@
 namespace Brindlemoor.Game;
 
+/// <summary>What a star changes.</summary>
+public sealed record StarGain(string Icon, string Title, string Before, string After);
+
 /// <summary>A number now and what it becomes.</summary>
 public sealed class UIStatChangeStarUp : MonoEntity
 {
     internal Image _imgIcon = null!;
     internal Label _txtTitle = null!, _txtCurrentValue = null!, _txtNextValue = null!;
 
-    public void Set(string icon, string title, string current, string next) =>
-        (_imgIcon.Sprite, _txtTitle.Text, _txtCurrentValue.Text, _txtNextValue.Text) = (Sprites.Find(icon), title, current, next);
+    /// <summary>Shows as many as there are.</summary>
+    internal static void Set(List<UIStatChangeStarUp> lines, List<StarGain> gains)
+    {
+        foreach (var (i, line) in lines.Index())
+        {
+            line.Object.Active = i < gains.Count;
+            if (i < gains.Count) line.Set(gains[i]);
+        }
+    }
 
-    internal static SceneObject Build(out UIStatChangeStarUp change)
+    void Set(StarGain gain) => (_imgIcon.Sprite, _txtTitle.Text, _txtCurrentValue.Text, _txtNextValue.Text) = (Sprites.Find(gain.Icon), gain.Title, gain.Before, gain.After);
+
+    /// <summary>A line for each thing that a star can change.</summary>
+    internal static SceneObject Column(List<UIStatChangeStarUp> lines)
+    {
+        var column = Ui.Column(10);
+        for (var i = 0; i < 4; i++)
+        {
+            column.With(Build(out var line));
+            lines.Add(line);
+        }
+        return column;
+    }
+
+    static SceneObject Build(out UIStatChangeStarUp change)
     {
         var made = change = new UIStatChangeStarUp();
         return Ui.Picture("Kit/Well", "Change").Size(840, 88).With(new LayoutElement { PreferredWidth = 840, PreferredHeight = 88 }, made).With(
@@ -17,6 +41,6 @@ public sealed class UIStatChangeStarUp : MonoEntity
             Ui.Text("", 34, ink: true).Keep(out made._txtTitle).At(Align.MiddleLeft, 104).Size(330, 60).Set<Label>(static text => text.MinSize = 20),
             Ui.Text("", 36, ink: true).Keep(out made._txtCurrentValue).At(Align.MiddleRight, -256).Size(150, 60).Set<Label>(static text => text.MinSize = 20),
             Ui.Picture("Kit/Next").Size(46, 46).At(Align.MiddleRight, -190),
-            Ui.Text("", 40).Keep(out made._txtNextValue).At(Align.MiddleRight, -22).Size(156, 60).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#A6DE62"), 20)));
+            Ui.Text("", 42, ink: true).Keep(out made._txtNextValue).At(Align.MiddleRight, -22).Size(156, 60).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#2C8A2E"), 20)));
     }
 }

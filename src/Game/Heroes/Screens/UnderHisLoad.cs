@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Something comes out of the night on two legs. Somebody lifts all that he has brought, so that one sees how strong he is, and he nearly is.</summary>
 sealed class UnderHisLoad : RevealPlay
 {
-    const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Shares = Falls + 0.9f, Start = 1250, LanternX = -560;
+    const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Shares = Falls + 1.5f, Start = 1250, LanternX = -560;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
-    const float Load = 7, Up = 365, Hips = 130, Above = 560, Held = 0.7f, Aside = -345, Less = 0.48f;
+    const float Load = 7, Up = 365, Hips = 130, Above = 560, Held = 0.7f, Aside = -345, Less = 0.48f, Near = 640, Grown = 3.2f;
     static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF");
 
     static readonly Emitter Drifting = new()
@@ -20,12 +20,8 @@ sealed class UnderHisLoad : RevealPlay
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)), Most = 40,
     };
 
-    /// <summary>What he brought, for whoever stands around.</summary>
-    static readonly Emitter Shared = new()
-    {
-        Burst = 12, Life = new(0.8f, 1.3f), Area = new(120, 80), Direction = new(20, 160), Speed = new(900, 1900), Pull = new(0, -2400), Size = new(110, 170), Most = 14,
-        Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)),
-    };
+    /// <summary>Who brings something to eat.</summary>
+    static readonly int[] Cooks = [7, 8, 44];
 
     internal override string Style => "Common";
     internal override string Land => "Place/Village";
@@ -41,7 +37,7 @@ sealed class UnderHisLoad : RevealPlay
         // it hangs towards the newcomer
         set.PutTall(set.Behind, "Place/Lantern", LanternX, 30).Transform.LocalScale = new(-1, 1, 1);
         set.Throw(Drifting, isLasting: true, 500);
-        set.Gather(2, 560, isHere: true);
+        set.Gather(2, Near, isHere: true, Grown);
         var load = set.Carry($"Load/{set.Hero}", Load, Up);
         set.Actor.Rect.AnchoredPosition = new(Start, 0);
         set.IsArmed = false;
@@ -58,7 +54,7 @@ sealed class UnderHisLoad : RevealPlay
             halo.Color = Frost.WithAlpha(0.9f);
             Sound.Play("Hero_New");
             set.Crowd("Cheer");
-            set.Gather(2, 800);
+            set.Gather(2, Near + 290, size: Grown);
         });
         set.Blaze(show, Free, Color.White, 0.4f, 0.3f);
         var there = set.IsTwisted ? Free : Shares;
@@ -95,9 +91,8 @@ sealed class UnderHisLoad : RevealPlay
             {
                 set.Act("Cheer");
                 set.Feel("Glad", lasts: true);
-                set.ThrowFar(Shared with { Pictures = [air.Sprite?.Name ?? ""] }, Up * Less, Aside);
+                set.Share(air.Sprite?.Name ?? "", new(Aside, Up * Less), Cooks.Contains(set.Hero));
                 set.Throw(Clumps, isLasting: true, 60, Aside);
-                set.Crowd("Cheer");
                 Sound.Play("Stomp");
                 Sound.Play("Harvest");
             });

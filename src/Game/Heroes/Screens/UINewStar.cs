@@ -1,0 +1,96 @@
+using Brindlemoor.Game;
+
+/// <summary>The star that a hero has just been given, with what it changes.</summary>
+public sealed record NewStar(Hero Hero, List<StarGain> Gains);
+
+/// <summary>A new star flies to the others, before him whose it is. A tap ends it.</summary>
+public sealed class UINewStar : UIView
+{
+    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Line = 0.1f, Ends = 2.9f;
+
+    internal RevealSet _set = null!;
+    internal SceneObject _told = null!;
+    internal Image _shade = null!;
+    internal ParticleGraphic _sparks = null!;
+    internal Label _txtName = null!, _title = null!;
+    internal UIHeroStars _stars = null!;
+    internal readonly List<UIStatChangeStarUp> _changes = [];
+    readonly InvokeKey _end = new();
+    SOSkinHeroData _soSkinHeroData = null!;
+    Tween? _show;
+
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Star", "Effect/Spark"], Burst = 46, Life = new(0.6f, 1.3f), Area = new(200, 200), Direction = new(0, 360), Speed = new(400, 1500), Pull = new(0, -900),
+        Size = new(30, 90), Spin = new(-200, 200), Colors = new((0, Color.White), (0.6f, Color.Hex("#FFE373")), (1, Color.Hex("#FF9A3C00"))), Most = 60,
+    };
+
+    public override void Show(object? data)
+    {
+        if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save }, Gains: var gains }) return;
+        base.Show(data);
+        _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
+        _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
+        _stars.Set(save.Star);
+        UIStatChangeStarUp.Set(_changes, gains);
+        Play(RevealPlay.Of(row.Rarity), row.Id, skin);
+        _end.Register(Hide, Ends, Segment.RealtimeUpdate);
+    }
+
+    public override void Hide()
+    {
+        _show?.Kill();
+        _end.UnRegister();
+        base.Hide();
+    }
+
+    void Play(RevealPlay play, int hero, string skin)
+    {
+        var (at, size) = _set.IsWide ? (new Vector2(950, -40), 1.6f) : (new(0, -560), 0.98f);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
+        (_title.Color, _shade.Color) = (play.Light, play.Shade.WithAlpha(0.85f));
+        _set.Near = _set.IsWide ? 1 : 0.82f;
+        _set.Wear($"Stage/{hero}", skin);
+        _set.Open(play.Land);
+        _set.Rays.Color = play.Rim;
+        _set.PutLight(_set.Beside, 0, 380, 1500, play.Rim.WithAlpha(0.8f));
+        _set.Act("Lift");
+        _set.Feel("Glad", lasts: true);
+        Sound.Play("Star");
+        var show = Tweens.Sequence(this);
+        _set.StepAside(show, 0, Near, play.Rim);
+        // It begins above his hands.
+        var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
+        var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 3.4f);
+        show.InsertCall(Lands, () =>
+        {
+            _set.Act("Cheer", "Pride");
+            _sparks.Transform.Position = place.Position;
+            _sparks.Play();
+            Sound.Play("Hero_New");
+        });
+        _set.Blaze(show, Lands, Color.White, 0.6f, 0.35f);
+        _set.Shake(show, Lands, 24, 0.25f);
+        foreach (var (i, line) in _changes.Index())
+        {
+            line.Transform.LocalScale = new(0, 0, 1);
+            show.Insert(Lands + i * Line, line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
+        }
+        _show = show.SetRealTime();
+    }
+
+    [Template("Views/UINewStar")]
+    static SceneObject Build()
+    {
+        var view = new UINewStar { Mask = MaskType.None };
+        view._set = new RevealSet(view.Hide);
+        return Kit.View(view, view._set.Whole, Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).FillWindow().With(
+            new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
+                Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
+                Ui.Term("Hero/StarGiven", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 350),
+                Ui.Text("", 88).Keep(out view._txtName).At(Align.MiddleCenter, 0, 272).Size(800, 120),
+                UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -170),
+                UIHeroStars.Build(out view._stars, 130).At(Align.MiddleCenter, 0, 144),
+                new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter))));
+    }
+}
