@@ -38,8 +38,8 @@ public sealed class UIHeroStars : MonoEntity
     {
         var star = _lit.Last(static star => star.Object.Active);
         (star.Rect.AnchoredPosition, star.Transform.LocalScale) = (from, new Vector3(0, 0, 1));
-        show.Insert(0, star.Transform.TweenScale(size, at).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad)).Insert(at, star.Transform.TweenScale(1.25f, seconds).SetEase(Ease.InQuad))
-            .Insert(at + seconds, star.Transform.TweenScale(1, 0.5f).SetEase(Ease.OutBack));
+        show.Insert(0, star.Transform.TweenScale(size, at).SetEase(Ease.OutBack)).Insert(at, star.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad)).Insert(at, star.Transform.TweenScale(1.9f, seconds).SetEase(Ease.InQuad))
+            .Insert(at + seconds + 0.25f, star.Transform.TweenScale(1, 0.25f).SetEase(Ease.OutBack));
         return star.Object.Parent!.Transform;
     }
 

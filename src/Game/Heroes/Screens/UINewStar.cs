@@ -6,7 +6,7 @@ public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 /// <summary>A new star flies to the others, before him whose it is. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Line = 0.1f, Ends = 2.9f;
+    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Ends = 3.2f;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
@@ -21,7 +21,7 @@ public sealed class UINewStar : UIView
 
     static readonly Emitter Sparks = new()
     {
-        Pictures = ["Effect/Star", "Effect/Spark"], Burst = 46, Life = new(0.6f, 1.3f), Area = new(200, 200), Direction = new(0, 360), Speed = new(400, 1500), Pull = new(0, -900),
+        Pictures = ["Effect/Star", "Effect/Spark"], Burst = 40, Life = new(0.4f, 0.8f), Area = new(200, 200), Direction = new(0, 360), Speed = new(400, 1500), Pull = new(0, -900),
         Size = new(30, 90), Spin = new(-200, 200), Colors = new((0, Color.White), (0.6f, Color.Hex("#FFE373")), (1, Color.Hex("#FF9A3C00"))), Most = 60,
     };
 
@@ -49,7 +49,7 @@ public sealed class UINewStar : UIView
         var (at, size) = _set.IsWide ? (new Vector2(950, -40), 1.6f) : (new(0, -560), 0.98f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
         (_title.Color, _shade.Color) = (play.Light, play.Shade.WithAlpha(0.85f));
-        _set.Near = _set.IsWide ? 1 : 0.82f;
+        _set.Near = _set.IsWide ? 1 : 0.75f;
         _set.Wear($"Stage/{hero}", skin);
         _set.Open(play.Land);
         _set.Rays.Color = play.Rim;
@@ -61,7 +61,7 @@ public sealed class UINewStar : UIView
         _set.StepAside(show, 0, Near, play.Rim);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
-        var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 3.4f);
+        var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 2.9f);
         show.InsertCall(Lands, () =>
         {
             _set.Act("Cheer", "Pride");
@@ -69,12 +69,12 @@ public sealed class UINewStar : UIView
             _sparks.Play();
             Sound.Play("Hero_New");
         });
-        _set.Blaze(show, Lands, Color.White, 0.6f, 0.35f);
+        _set.Blaze(show, Lands, Color.White, 0.25f, 0.25f);
         _set.Shake(show, Lands, 24, 0.25f);
         foreach (var (i, line) in _changes.Index())
         {
             line.Transform.LocalScale = new(0, 0, 1);
-            show.Insert(Lands + i * Line, line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
+            show.Insert(Lists + i * Line, line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
         }
         _show = show.SetRealTime();
     }
@@ -87,10 +87,10 @@ public sealed class UINewStar : UIView
         return Kit.View(view, view._set.Whole, Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).FillWindow().With(
             new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                 Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
-                Ui.Term("Hero/StarGiven", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 350),
-                Ui.Text("", 88).Keep(out view._txtName).At(Align.MiddleCenter, 0, 272).Size(800, 120),
+                new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
+                Ui.Term("Hero/StarGiven", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384),
+                Ui.Text("", 88).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(800, 120),
                 UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -170),
-                UIHeroStars.Build(out view._stars, 130).At(Align.MiddleCenter, 0, 144),
-                new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter))));
+                UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156))));
     }
 }
