@@ -46,13 +46,13 @@ partial class UIHeroCollectionNormal
 
     static SceneObject Head(HeroCollectMainStatus status)
     {
-        var head = new UIHeroCollectMainDirection { _status = status };
+        var (head, isHeroes) = (new UIHeroCollectMainDirection { _status = status }, status == HeroCollectMainStatus.HeroNormal);
         var on = Ui.Picture("Kit/Button_Yellow").Set<Image>(static image => image.TakesTaps = false).Fill();
         on.Active = false;
         head._objActives = [on];
         var button = Ui.Picture("Kit/Button_Blue", $"{status}").Size(400, 88).With(head, new LayoutElement { PreferredWidth = 400, PreferredHeight = 88 }, new Button { Clicked = head.OnClick }).With(
-            on, Ui.Term($"Hero/Tab_{status}", 34).Set<Label>(static text => text.MinSize = 20).Fill(20, 36, 20, 6),
-            Ui.Term($"Hero/For_{status}", 24).Set<Label>(static text => text.MinSize = 18).Fill(20, 12, 20, 48),
+            on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 34).Set<Label>(static text => text.MinSize = 20).Fill(20, 36, 20, 6),
+            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 24).Set<Label>(static text => text.MinSize = 18).Fill(20, 12, 20, 48),
             Ui.Picture("Sign/Lock").Size(48, 48).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.Friends) : button;
     }
