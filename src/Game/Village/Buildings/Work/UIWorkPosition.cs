@@ -43,7 +43,7 @@ public sealed class UIWorkPosition : MonoEntity
 
     public void Progress(double value, double time)
     {
-        if (!soCamera.IsNear || !visible.IsVisible(Transform.Position))
+        if (soCamera.State == ZoomState.Out || !visible.IsVisible(Transform.Position))
         {
             ClearProgress();
             return;
