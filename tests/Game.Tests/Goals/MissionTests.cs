@@ -52,6 +52,14 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Every_task_about_a_machine_says_what_the_machine_is_good_for()
+    {
+        var machines = DataManager.Base.Map.Data.Mission!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.UpgradeMachine).ToList();
+        Assert.NotEmpty(machines);
+        Assert.All(machines, static goal => Assert.Matches("^(more|faster|better) ", MissionGoal.WhyOf(goal)));
+    }
+
+    [Fact]
     public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
     {
         UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);

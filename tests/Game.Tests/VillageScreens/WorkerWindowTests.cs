@@ -94,7 +94,7 @@ public class WorkerWindowTests
         LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
         village.RunTo(8);
         Open(village);
-        village.Run.Tap(Localisation.Get("CantWork"));
+        village.Run.Tap(Localisation.Get("CantWork/Short/Missing", "Wood"));
         village.Run.Run(0.3);
         Assert.Equal(Localisation.Get("CantWork/Missing", "Woodshed", "Wood"), GameScene.Instance!.View<UIHint>()!.Item!._description.Text);
     }

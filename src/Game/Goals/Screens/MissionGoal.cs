@@ -45,6 +45,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     public static string WhyOf(RequireData goal)
     {
         if (goal.Data is UpgradeConstructionData reached && OpenedBy(reached) is { } next) return Localisation.Get("Why/Opens", NameOf(next.Id));
+        if (goal.Data is UpgradeMachineData machine) return WhyOf(machine);
         var building = (goal.Type, goal.Data) switch
         {
             (RequireType.Build, int id) => id,
@@ -53,6 +54,12 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         };
         var (own, common) = ($"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}");
         return Localisation.Has(own) ? Localisation.Get(own) : Localisation.Has(common) ? Localisation.Get(common) : "";
+    }
+
+    static string WhyOf(UpgradeMachineData goal)
+    {
+        if (Row(goal.Construction) is not { } row || row.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..]) return "";
+        return gain.Type == StatType.Profit && row.Product is null ? "" : Localisation.Get($"Why/UpgradeMachine/{gain.Type}", row.Product?.Type.ToNameText() ?? "");
     }
 
     /// <summary>What can be built as soon as a building has reached a tier: a workshop before a home.</summary>

@@ -179,7 +179,7 @@ public abstract class UIMissionItem : MonoEngine
     bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
 
     /// <summary>What is done in one go needs no count: there it says what it is good for.</summary>
-    string Progress(double process, double max) => IsOneStep ? _why : Localisation.Get("Mission/Of", process.ShowCount(), max.ShowCount());
+    string Progress(double process, double max) => IsOneStep ? _why : Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", process.ShowCount(), max.ShowCount(), _why);
 
     void SetButton()
     {

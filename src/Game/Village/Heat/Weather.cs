@@ -100,13 +100,15 @@ sealed class Haze(Color color, Sprite? picture = null, bool isFrame = true) : Co
 /// <summary>The sky over a village with winter.</summary>
 static class WeatherLayout
 {
-    static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 150, Rate = 45, Speed = new(450, 800), Most = 220 };
+    static readonly Emitter Rising = Emitters.SnowStorm with { Burst = 90, Rate = 28, Speed = new(450, 800), Most = 130 };
+    /// <summary>The village stays readable at its worst.</summary>
+    static readonly Emitter Raging = Emitters.SnowStorm with { Burst = 120, Rate = 32, Most = 160 };
     static readonly Emitter Gust = Emitters.SnowStorm with { Burst = 0, Rate = 45, Lasts = 4, Most = 180 };
 
     internal static SceneObject[] Build()
     {
         var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.36f), (Snow(Emitters.SnowStorm), 0.46f), (Snow(Rising), 0.36f)], _mask = new Haze(Color.Hex("#93A9DB")) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.14f), (Snow(Raging), 0.2f), (Snow(Rising), 0.14f)], _mask = new Haze(Color.Hex("#93A9DB")) };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },

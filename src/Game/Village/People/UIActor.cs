@@ -83,7 +83,11 @@ public sealed partial class UIActor : MonoEntity
         if (mat.Value > 0) Toast(Sprites.Find("Material", mat.Type.ToIcon()), mat.Value);
     }
 
-    public void Toast(StatType stat, double value) => Toast(Sprites.Find("Stat", stat.ToString()), value);
+    /// <summary>Only from near: where many eat or wake up at once, numbers would hide them.</summary>
+    public void Toast(StatType stat, double value)
+    {
+        if (IsNear) Toast(Sprites.Find("Stat", stat.ToString()), value);
+    }
 
     void Toast(Sprite? icon, double value)
     {

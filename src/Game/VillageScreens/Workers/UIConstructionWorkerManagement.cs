@@ -83,7 +83,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     internal Dictionary<SurvivorsStatusType, Label> _items = [];
     /// <summary>Promises an explanation where there is one.</summary>
     internal SceneObject _info = null!;
-    internal Label _idle = null!;
+    internal Label _idle = null!, _held = null!;
 
     public override void Enter()
     {
@@ -95,7 +95,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     /// <summary>Says where somebody can't work, and what keeps him from it.</summary>
     public void Explain()
     {
-        var reasons = worker.All.Where(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork).Select(ReasonOf).Distinct();
+        var reasons = HeldUp.Select(static villager => ReasonOf(villager)).Distinct();
         if (string.Join('\n', reasons) is { Length: > 0 } text) GameScene.Instance?.View<UIHint>()?.ShowText(_items[SurvivorsStatusType.CantWork].Transform.Position, text, 640);
     }
 
@@ -106,13 +106,25 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
         _ => SurvivorsStatusType.Unassigned,
     };
 
+    IEnumerable<WorkerActor> HeldUp => worker.All.Where(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
+
     static string ReasonOf(WorkerActor villager)
     {
-        var building = villager.GetWorkConstruction();
-        var place = building is null ? Localisation.Get("Unassigned") : BuildText.Name(building.Entity);
-        if (villager.State.Type == StateType.Exhausted) return Localisation.Get("CantWork/Fainted", place);
-        return building?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing
-            ? Localisation.Get("CantWork/Missing", place, Localisation.Get($"Name_Material/{missing.Type.ToIcon()}")) : Localisation.Get("CantWork/Fed", place);
+        var (reason, good) = CauseOf(villager);
+        return Localisation.Get("CantWork/" + reason, villager.GetWorkConstruction() is { } building ? BuildText.Name(building.Entity) : Localisation.Get("Unassigned"), good);
+    }
+
+    static (string Reason, string Good) CauseOf(WorkerActor villager)
+    {
+        if (villager.State.Type == StateType.Exhausted) return ("Fainted", "");
+        return villager.GetWorkConstruction()?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing ? ("Missing", missing.Type.ToNameText()) : ("Fed", "");
+    }
+
+    /// <summary>What holds them up, as far as there is room; a tap tells all of it.</summary>
+    string Causes()
+    {
+        var causes = HeldUp.Select(CauseOf).Distinct().ToArray();
+        return causes.Length is 1 or 2 ? string.Join(", ", causes.Select(static cause => Localisation.Get("CantWork/Short/" + cause.Reason, cause.Good))) : Localisation.Get("CantWork");
     }
 
     void UpdateUI()
@@ -120,7 +132,8 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
         foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
         // Who can't be placed anywhere waits for a new workshop.
         _idle.Text = Localisation.Get(worker.All.All(static villager => StatusOf(villager) != SurvivorsStatusType.Unassigned) || SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => !place.Save.Lock && place.FindAvailable() >= 0) ? "Unassigned" : "Workers/NoPlace");
-        _info.Active = worker.All.Any(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
+        _held.Text = Causes();
+        _info.Active = HeldUp.Any();
     }
 
     void OnWork(WorkerWorkData data) => UpdateUI();

@@ -55,7 +55,7 @@ public sealed class UIIdleVillagers : MonoEntity
     static string Say(string way, BaseConstruction building, object? more = null) => Localisation.Get("Workers/Idle/" + way, BuildText.Name(building.Entity), more ?? "");
 
     /// <summary>How many levels a building lacks until it has a further place; 0 when none brings one.</summary>
-    static int LevelsToPlace(BaseConstruction building)
+    internal static int LevelsToPlace(BaseConstruction building)
     {
         if (building.Save.IsOpenAllPosition) return 0;
         var least = 0;

@@ -118,8 +118,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     void ShowFree()
     {
         imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
-        // Where all places are taken the figure says so.
-        (_why.Object.Active, imgAdd.Object.Active) = (imgAdd.IsGrey, Add != NoPlace && !imgAdd.IsGrey);
+        (_why.Object.Active, imgAdd.Object.Active) = (Add == NoPlace || imgAdd.IsGrey, Add != NoPlace && !imgAdd.IsGrey);
+        _why.Text = Localisation.Get(Add != NoPlace ? "Workers/Busy" : UIIdleVillagers.LevelsToPlace(_construction) > 0 ? "Workers/Larger" : "Workers/Full");
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

@@ -7,7 +7,7 @@ partial class UICanteenConstruction
     internal static void Dress(SceneObject canteen)
     {
         var ui = new UICanteenConstruction();
-        var stores = UIConstruction.Label(Count(out ui.supply), Ui.Term("Canteen/Raw", Letters));
+        var stores = UIConstruction.Label(Count(out ui.supply), Ui.Term("Canteen/Raw", Letters)).Keep(out ui._stores);
         var line = Ui.Row(8, stores, Menu(ui).Keep(out ui._menu)).Keep(out ui.content);
         canteen.With(ui);
         canteen.Get<UIConstruction>()!.Hang("Stores", line);

@@ -4,7 +4,8 @@ namespace Brindlemoor.Game;
 public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
 {
     Event<int> evtBuildDoneConstruction = null!;
-    internal SceneObject content = null!, _menu = null!;
+    Event evtTimeChange = null!;
+    internal SceneObject content = null!, _stores = null!, _menu = null!;
     internal UIMaterial supply = null!;
     CanteenConstruction _canteen = null!;
 
@@ -14,6 +15,7 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
     {
         supply.Set(_canteen.Supply);
         Hear(evtBuildDoneConstruction, OnBuilt);
+        Hear(evtTimeChange, ShowStores);
         Show();
     }
 
@@ -26,7 +28,11 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
     {
         content.Active = !_canteen.Save.Lock;
         _menu.Active = _canteen.HasMenu;
+        ShowStores();
     }
+
+    /// <summary>Stores matter to who plans the kitchen; while people queue there, the picture is theirs.</summary>
+    void ShowStores() => _stores.Active = _canteen.WaitLine.Count == 0;
 
     void OpenMenu() => GameScene.Instance?.Show("UIFoodMenu", _canteen);
 }
