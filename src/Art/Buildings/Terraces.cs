@@ -80,8 +80,13 @@ public sealed partial class Ground
         }
         string wall = G.Poly([.. blocks.SelectMany(b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
         string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
-        if (!isBare) p.Fill(Soft(-170, 0), Sunlit, 0.6).Fill(Soft(-74, 0), "#FFFFFF", 0.9).Fill(Soft(0, Drop + 230), Shaded, 0.4).Fill(Soft(0, Drop + 110), Pal.Mix(Shaded, "#5A62BE", 0.24), 0.6);
-        p.Fill(Soft(0, Drop + 26), Pal.Mix(Shaded, Pal.Ink, 0.24));
+        if (!isBare)
+        {
+            // every step of the land is bright at its edge, and the blue of the rock above it lies on its far side
+            foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFFFF", 0.4);
+            for (int k = 7; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 62 * k), Pal.Mix(Shaded, "#5A62BE", 0.3), 0.17);
+        }
+        p.Fill(Soft(0, Drop + 40), Pal.Mix(Shaded, Pal.Ink, 0.36));
         p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
@@ -209,7 +214,12 @@ public sealed partial class Ground
         string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, -22), b.From + new P(0, -22) })]);
         p.Line(G.Curve([.. hem]), Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
         // no line between it and the snow behind
+        string Rim(double up) => G.Curve([.. blocks.Select(b => P.Mix(b.From, b.To, 0.5) - new P(0, up))]);
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
+        // by night the moon lies on it
+        var moon = new Pic { Shines = true };
+        foreach (var (up, wide, strong) in new[] { (62.0, 130.0, 0.13), (42, 88, 0.16), (22, 48, 0.2), (6, 16, 0.6) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
+        p.Add(moon, 0, 0);
     }
 
     static void Icicles(Pic p, List<(P From, P To, double High)> blocks, int seed)

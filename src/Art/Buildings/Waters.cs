@@ -38,7 +38,7 @@ public sealed partial class Ground
     public static Pic Shine(int map)
     {
         var ground = Of(map);
-        if (!ground._land.Moat) return Ways(map).Dark();
+        if (!ground._land.Moat) return ground.Draw().Dark();
         var p = ground.Draw().Dark();
         P mid = new(p.W / 2, p.H / 2);
         for (int i = 0; i < 40; i++)

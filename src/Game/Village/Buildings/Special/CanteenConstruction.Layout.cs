@@ -15,8 +15,8 @@ static class CanteenLayout
         [new(0, 0), new(-1.3f, -0.2f), new(-2.6f, 0.1f), new(-3.5f, 1), new(-3.9f, 2.5f), new(-4, 3.8f), new(-4.7f, 4.4f), new(-6, 4.6f), new(-7.5f, 4.6f), new(-9, 4.5f), new(-10.1f, 3.9f), new(-10.5f, 2.9f), new(-10.4f, 1.3f)],
         // along the road below the green, with the fields behind their backs
         [new(0, 0), new(0.5f, -0.7f), new(1.5f, -1), new(3.4f, -1.3f), new(5.4f, -1.2f), new(7.4f, -0.8f), new(9.4f, -0.5f), new(11.4f, -0.4f), new(15, 0), new(18, 0.6f)],
-        // towards the frozen pond and back
-        [new(0, 0), new(-1.2f, -0.2f), new(-3.7f, -0.3f), new(-5.9f, -0.2f), new(-7.2f, 0.1f), new(-7.7f, 0.8f), new(-7.2f, 1.5f), new(-5.9f, 1.8f), new(-4.4f, 2.1f), new(-3.4f, 2.9f), new(-3.1f, 4.3f)],
+        // below the frozen pond to the pit and back, with the steps free
+        [new(0, 0), new(-1.2f, 0), new(-8.6f, 0), new(-9, 0.8f), new(-8.2f, 1.5f), new(-2.6f, 1.5f)],
         // along the road to the west
         [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.4f, 0.6f), new(-10.9f, -0.5f), new(-10.4f, -2)],
     ];
