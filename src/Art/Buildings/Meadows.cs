@@ -64,8 +64,8 @@ public sealed partial class Ground
     /// <summary>One row, or what the lane and the roads leave of it.</summary>
     sealed record Row(Crop Crop, P At, double Half, int Seed);
 
-    /// <summary>Nobody ploughs quite straight.</summary>
-    static double Bend(double x) => 13 * Math.Sin(x / 230);
+    /// <summary>Rows bend round the village, and nobody ploughs quite straight.</summary>
+    static double Bend(double x) => 9 * Math.Sin(x / 130) - 0.13 * (Math.Abs(x) - 1190);
 
     Row[]? _rows;
     Row[] Rows => _rows ??= [.. Planted()];
