@@ -102,7 +102,7 @@ public sealed class MotionTests : IDisposable
         var items = Enumerable.Range(0, 5).Select(_ => new SceneObject().Size(300, 100)).ToArray();
         items[3].Active = false;
         var list = Ui.Scroll(Ui.Column(10, items)).At(Align.UpperLeft).Size(300, 200);
-        var motion = new UIScrollViewMotion { _container = list.Children[0].Rect, _space = 10 };
+        var motion = new UIScrollViewMotion { _container = list.Children[0].Rect };
         _scene.Root.PosPopup.With(list.With(motion));
         motion.MoveToIndex(index);
 

@@ -19,7 +19,7 @@ static partial class GalleryWidgets
     {
         var items = Icons.Select(icon => Ui.Picture(icon).Size(90, 90)).ToArray();
         var list = Ui.Scroll(Ui.Column(10, items)).Size(110, 190);
-        var motion = new UIScrollViewMotion { _scrollRect = list.Get<ScrollView>()!, _container = list.Get<ScrollView>()!.Content!, _space = 10, _ease = Ease.InOutSine };
+        var motion = new UIScrollViewMotion { _scrollRect = list.Get<ScrollView>()!, _container = list.Get<ScrollView>()!.Content!, _ease = Ease.InOutSine };
         return list.With(motion, Again(1, () => motion.SnapToIndex((int)MathExtension.Random(0, items.Length))));
     }
 

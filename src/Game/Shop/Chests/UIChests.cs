@@ -74,6 +74,7 @@ public sealed class UIChestCard : MonoEntity
         UpdateUI();
         Hear(EventID.ChestCollected, UpdateUI);
         Hear(EventID.ChestOpened, UpdateUI);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         _tick.Action = UpdateUI;
         if (IsFree) _tick.Register();
     }
@@ -85,6 +86,12 @@ public sealed class UIChestCard : MonoEntity
         _highlight.UnRegister();
         StopHearing(EventID.ChestCollected, UpdateUI);
         StopHearing(EventID.ChestOpened, UpdateUI);
+        StopHearing(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    void OnMaterialChange(MaterialType type)
+    {
+        if (type == Price?.Type) UpdateUI();
     }
 
     public void OnClick() => GameScene.Instance?.Show<UIChestDetail>(_type);
@@ -98,7 +105,7 @@ public sealed class UIChestCard : MonoEntity
         _price.Active = FreeSeconds is null;
         var canOpen = FreeSeconds is null ? Price?.IsEnough() != false : Save.FreeAvailable || isScene;
         _button.Sprite = Sprites.Find(!canOpen ? "Kit/Button_Disabled_Small" : FreeSeconds is null ? "Kit/Button_Blue_Small" : "Kit/Button_Green_Small");
-        _txtOption.Text = FreeSeconds is null ? Price?.Value.Show() ?? "-"
+        _txtOption.Text = FreeSeconds is null ? Price is { } price ? UtilityHelper.ShowPrice(price, _txtOption.Color) : "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/Wait"), Save.FreeOpenTime.Show());
     }
@@ -113,17 +120,17 @@ public sealed class UIChestCard : MonoEntity
         var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26);
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
         var free = Ui.Text("", 28, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
-        var best = LootRow.Build(out card._best, 0.8f, 10);
+        var best = LootRow.Build(out card._best, 0.72f, 2, look: LootIcons.Named);
         var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
             Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
         if (!isFree)
             return tile.With(
                 // The dearer, the more it shines.
-                shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -14).Size(440, 48), chest.At(Align.UpperLeft, 30, -66).Size(180, 160),
-                best.At(Align.UpperRight, -22, -88), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
+                shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -14).Size(440, 48), chest.At(Align.UpperLeft, 22, -76).Size(168, 150),
+                best.At(Align.UpperRight, -16, -88), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
         static void Left(Label text) => text.Align = TextAlign.Start;
-        return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(280, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(280, 40),
-            best.At(Align.MiddleLeft, 470), button.At(Align.MiddleRight, -24).Size(232, 80)).Badged(Badges.FreeChest);
+        return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(246, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(246, 40),
+            best.At(Align.MiddleLeft, 444), button.At(Align.MiddleRight, -24).Size(232, 80)).Badged(Badges.FreeChest);
     }
 
     static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };

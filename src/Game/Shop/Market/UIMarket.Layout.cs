@@ -7,19 +7,19 @@ partial class UIMarket
     {
         var view = new UIMarket { Mask = MaskType.None };
         return Kit.View(view,
-            Ui.Picture("Shop/Wall").FillWindow(),
+            Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(static _ => { },
             // She stands behind the awning.
             new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } }).At(Align.UpperLeft, 120, -268),
             Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 170),
             Ui.Picture("Kit/Speech", "Says").Size(420, 112).At(Align.UpperLeft, 226, -24).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16)),
-            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -196)).With(new ViewCounters { _types = [FixType.Gem] });
+            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -196))).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
 
 /// <summary>How the village's shop is put up.</summary>
 static class ShopLayout
 {
-    const float Width = 1000;
+    const float Width = 1000, Awning = 1100;
 
     /// <summary>Pages below an awning, each with its sign on the cloth; what is scrolled goes below it.</summary>
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
@@ -27,12 +27,15 @@ static class ShopLayout
         var navigation = new UIMarketNavigation();
         var body = Ui.Box("Market", navigation);
         var signs = Ui.Row(14);
+        var awning = Ui.Box("Awnings");
+        // It goes on beyond the play area, each cloth a little over the next.
+        foreach (var side in new[] { -1, 1, 0 }) awning.With(Ui.Picture("Shop/Awning").Size(Awning, 170).At(Align.UpperCenter, side * (Awning - 42)));
         foreach (var (status, shelves) in pages)
         {
             body.With(Page(status, shelves));
             signs.With(Sign(status));
         }
-        return body.With(Ui.Picture("Shop/Awning").Size(1100, 170).At(Align.UpperCenter, 0, 0), signs.At(Align.UpperCenter, 0, -44));
+        return body.With(awning, signs.At(Align.UpperCenter, 0, -44));
     }
 
     /// <summary>A shelf with its name on a board. Its height follows what stands on it.</summary>
@@ -57,9 +60,9 @@ static class ShopLayout
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {
         var page = new UIMarketTabView { _status = status };
-        var list = new SceneObject("Shelves").Size(Width, 100).With(new ColumnLayout { Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var list = new SceneObject("Shelves").Size(Width, 100).With(new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
-        page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _space = 44, _percentScroll = 0 };
+        page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll));
         made.Active = false;
         return made;

@@ -96,7 +96,7 @@ public sealed class UIFirstPurchase : UIShopItem
         return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", Ui.Picture("Kit/Panel").Size(960, 370).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 370 }).With(
             Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 30).Size(250, 250),
             Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 300, -16).Size(630, 60),
-            Ui.Picture("Kit/Well").Size(640, 150).With(LootRow.Build(out shelf._reward, 0.95f).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -80),
+            Ui.Picture("Kit/Well").Size(640, 150).With(LootRow.Build(out shelf._reward, 0.78f, 10, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -80),
             Kit.Obtain(out shelf._obtain, 300).At(Align.LowerRight, -36, 24),
             Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 300, 70).Size(300, 42),
             Quiet().Keep(out shelf._txtWorth).At(Align.LowerLeft, 300, 28).Size(300, 42)));

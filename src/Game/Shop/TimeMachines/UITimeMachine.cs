@@ -64,14 +64,14 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         _row = DataManager.Base.TimeMachine.Dictionary[id];
         _icon.Sprite = Sprites.Find("TimeMachine", id.ToString());
-        _txtPrice.Text = _row.Gem.Value.Show();
     }
 
     public void Enter()
     {
         _txtMinutes.Text = $"{_row.Minutes} {Localisation.Get("Minutes")}";
         ShowGains();
-        _ground.Sprite = Sprites.Find(_row.Gem.IsEnough() ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
+        ShowPrice(_row.Gem.Type);
+        Hear<MaterialType>(EventID.MaterialChange, ShowPrice);
         ShowOwned(_row.Id);
         Hear<int>(EventID.TimeMachineChange, ShowOwned);
     }
@@ -86,6 +86,7 @@ public sealed class UITimeMachineItem : MonoEntity
     public void Exit()
     {
         StopHearing(EventID.TimeMachineChange, ShowOwned);
+        StopHearing(EventID.MaterialChange, ShowPrice);
         _reward.Clear();
     }
 
@@ -94,6 +95,13 @@ public sealed class UITimeMachineItem : MonoEntity
         if (DataManager.Save.Tutorial.CurTut == Lesson.FreeTimeMachine) return;
         TutorialManager.Instance.Next(Lesson.PickTimeMachine, 1);
         GameScene.Instance?.Show<UIInfoTimeMachine>(_row.Id);
+    }
+
+    void ShowPrice(MaterialType changed)
+    {
+        if (changed != _row.Gem.Type) return;
+        _ground.Sprite = Sprites.Find(_row.Gem.IsEnough() ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
+        _txtPrice.Text = UtilityHelper.ShowPrice(_row.Gem, _txtPrice.Color);
     }
 
     void ShowOwned(int id)

@@ -9,7 +9,6 @@ public sealed class UIScrollViewMotion : MonoEntity
     internal bool _disableKill = true;
     internal ScrollView _scrollRect = null!;
     internal RectTransform _container = null!;
-    internal float _space;
     internal ScrollRectDirection _direction = ScrollRectDirection.Vertical;
     internal float _duration = 0.5f;
     internal Ease _ease = Ease.Linear;
@@ -74,16 +73,18 @@ public sealed class UIScrollViewMotion : MonoEntity
         // What fits into the window stays at its start.
         var range = Math.Max(0, Length(_container) - window);
         if (index < 0) return 0;
-        var before = 0f;
+        SceneObject? first = null;
         foreach (var child in _container.Object.Children)
         {
             if (!child.Active) continue;
-            var length = Length(child.Rect);
-            if (index-- == 0) return Math.Clamp(before + _percentScroll * (length - window), 0, range);
-            before += length + _space;
+            first ??= child;
+            if (index-- == 0) return Math.Clamp(Start(child.Rect) - Start(first.Rect) + _percentScroll * (Length(child.Rect) - window), 0, range);
         }
         return range;
     }
+
+    /// <summary>Where it begins along the list, wherever the list puts it.</summary>
+    float Start(RectTransform rect) => IsUpright ? -rect.LocalPosition.Y - rect.Rect.Top : rect.LocalPosition.X + rect.Rect.X;
 
     float Length(RectTransform rect) => IsUpright ? rect.Size.Y : rect.Size.X;
 }

@@ -143,7 +143,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void ShowSaving(MaterialData price)
     {
         _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
-        _txtSaved.Text = $"<color={Constant.NotEnough}>{UtilityHelper.Show(price.Save, _txtSaved.Color)}</color>/{price.Value.Show()}";
+        _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color);
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);
         _evtNotEnoughMaterial.Raise(_construction.Save.Id);
     }

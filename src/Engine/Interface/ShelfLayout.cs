@@ -1,0 +1,50 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>
+/// Children of one width in as many columns as there is room for. Each goes where the least stands above it, so that in a
+/// narrow space they lie one below the other.
+/// </summary>
+public sealed class ShelfLayout : LayoutGroup
+{
+    readonly List<float> _filled = [];
+    float _column = 100, _spacing;
+
+    /// <summary>How wide each child is.</summary>
+    public float Column { get => _column; set => Set(ref _column, value); }
+    public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
+
+    protected override LayoutSize MeasureItems(Axis axis)
+    {
+        var size = Padding.Both(axis) + (axis == Axis.Horizontal ? _column : Stack(static (_, _, _, _) => { }));
+        return new LayoutSize(size, size, 0);
+    }
+
+    /// <summary>Which column a child has follows from the heights, so both its places are found with them.</summary>
+    protected override void PlaceItems(Axis axis)
+    {
+        if (axis == Axis.Horizontal) return;
+        Stack((item, left, top, height) =>
+        {
+            Put(item, Axis.Horizontal, left, _column);
+            Put(item, Axis.Vertical, top, height);
+        });
+    }
+
+    /// <summary>Returns the height of the fullest column.</summary>
+    float Stack(Action<RectTransform, float, float, float> place)
+    {
+        var room = Rect.Size.X - Padding.Both(Axis.Horizontal);
+        var columns = Math.Clamp((int)((room + _spacing) / (_column + _spacing)), 1, Math.Max(1, Items.Count));
+        var start = Padding.Left + (room - columns * (_column + _spacing) + _spacing) * AlignAlong(Axis.Horizontal);
+        _filled.Clear();
+        for (var i = 0; i < columns; i++) _filled.Add(0);
+        foreach (var item in Items)
+        {
+            var column = _filled.IndexOf(_filled.Min());
+            var height = item.Wish(Axis.Vertical).Preferred;
+            place(item, start + column * (_column + _spacing), Padding.Top + _filled[column], height);
+            _filled[column] += height + _spacing;
+        }
+        return Math.Max(0, _filled.Max() - _spacing);
+    }
+}
