@@ -33,6 +33,21 @@ public sealed class PayingTests : IDisposable
         return At(Canteen).Build!.MaterialRequire.Single().Value;
     }
 
+    [Theory]
+    [InlineData(BigSaw), InlineData(LogCart)]
+    public void A_machine_gives_what_it_says(int machine)
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        var sawmill = At(Sawmill);
+        for (var level = 0; level < 3; level++)
+        {
+            var told = GainWords.Of(sawmill, sawmill.Entity.Machine[machine][level].Reward!);
+            sawmill.UpgradeMachine!.Upgrade(machine);
+            var now = machine == LogCart ? sawmill.Data.GetStat(StatType.TimeWork) : sawmill.Data.GetProduct(Math.Max(1, sawmill.Actors.Count))!.Value;
+            Assert.Contains($"→ {now.Show()}", told);
+        }
+    }
+
     [Fact]
     public void A_building_is_paid_once_however_often_it_is_tapped()
     {

@@ -18,7 +18,7 @@ partial class UIUpgradeConstructionMain
     static SceneObject Furnace()
     {
         var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }), _next = new UIUpgradeTierFurnaceReward() };
-        return Sheet(main, TierLine(Ui.Box("Next").With(TierLayout.Warmer(main._next).At(Align.MiddleLeft, 26, 3))).Set<Image>(static ground => ground.Color = Color.White));
+        return Sheet(main, TierLine(Ui.Box("Next").With(TierLayout.Warmer(main._next).At(Align.MiddleLeft, 26, 3)), 124).Set<Image>(static ground => ground.Color = Color.White));
     }
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
@@ -53,12 +53,12 @@ partial class UIUpgradeConstructionMain
     static SceneObject Column(string name) => new SceneObject(name).With(new ColumnLayout { Spacing = Gap, ExpandsWidth = true });
 
     /// <summary>What there is to say of the next tier, and the button that leads there.</summary>
-    static SceneObject TierLine(SceneObject way)
+    static SceneObject TierLine(SceneObject way, float height = 88)
     {
         var button = new UIButtonUpgradeConstruction { spActive = Sprites.Find("Kit/Button_Yellow_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Yellow_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
-        var line = PanelParts.Strip("TierLine", 88).Set<Image>(static ground => ground.Color = Color.Clear).With(way, up);
+        var line = PanelParts.Strip("TierLine", height).Set<Image>(static ground => ground.Color = Color.Clear).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);
         button._shape = isOpen =>
         {

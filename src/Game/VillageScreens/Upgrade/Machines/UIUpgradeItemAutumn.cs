@@ -7,6 +7,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!;
     Event _evtUpgradeForge = null!;
+    Event<int> _evtOtConstruction = null!;
     internal ProgressBar imgProgress = null!;
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!, _imgBonus = null!;
@@ -25,6 +26,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         base.SetIndex(index);
         _reward = _bonus = null;
         Hear(_evtUpgradeForge, ShowGains);
+        Hear(_evtOtConstruction, OnOvertime);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnInvite);
         if (_construction.Data.Hero.HeroSave is null) return;
@@ -63,6 +65,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void OnInvite(InviteConstructionData invited)
     {
         if (invited.IdConstruction == _construction.Save.Id) ShowNext();
+    }
+
+    void OnOvertime(int id)
+    {
+        if (id == _construction.Save.Id) ShowNext();
     }
 
     static bool IsSame(StatData? a, StatData? b) => ReferenceEquals(a, b) || a is not null && b is not null && a.Same(b) && a.Value == b.Value;

@@ -130,8 +130,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         IsEnough = IsPriced && MaterialRequire?.IsEnough() == true;
         _btnUpgrade.SetActive(IsEnough);
-        // Who can pay only wants to know the price.
-        _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
+        // What the building makes itself is counted above.
+        _txtMat.Text = !IsEnough ? "" : MaterialRequire!.Type == _construction.Entity.Product?.Type ? MaterialRequire.Value.Show()
+            : $"{UtilityHelper.Show(MaterialRequire.Save, _txtMat.Color)}/{MaterialRequire.Value.Show()}";
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);

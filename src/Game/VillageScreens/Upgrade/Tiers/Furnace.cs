@@ -246,6 +246,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>What there is now, where both are compared.</summary>
     internal Label? _txtNow, _txtFuel;
     internal UIMaterialItem? _afSupply;
+    /// <summary>What it costs, where nothing else says so.</summary>
+    internal UIMaterialItem[] _price = [];
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
     FurnaceConstruction? _furnace;
@@ -276,6 +278,12 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var now = _furnace.WarmthWith(lit, _temperature);
         txtAfTemperator.Text = Warmth.Show(now + step);
         _txtNext.Text = Localisation.Get(_txtNow == null ? "Tier/Brings" : "Tier/Name", tier + 2);
+        var goods = _furnace.UpgradeTier!.MaterialRequire;
+        for (var i = 0; i < _price.Length; i++)
+        {
+            _price[i].Object.Active = i < goods.Count;
+            if (i < goods.Count) _price[i].Set(goods[i]);
+        }
         if (_txtNow == null || _txtFuel == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");
         // Less what a hero saves, as everywhere on this screen.

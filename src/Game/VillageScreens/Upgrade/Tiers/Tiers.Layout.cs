@@ -40,9 +40,14 @@ static class TierLayout
 
     static SceneObject Becomes() => PanelParts.Icon("Kit/Next", 34);
 
-    /// <summary>How warm it will be with the next tier.</summary>
-    public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward) =>
-        Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator)).With(reward);
+    /// <summary>How warm it will be with the next tier, and for what.</summary>
+    public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
+    {
+        reward._price = [new(), new(), new()];
+        var price = Ui.Row(22, PanelParts.Caption("Tier/Price", 30));
+        foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 46));
+        return PanelParts.Lines(Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator)), price).With(reward);
+    }
 
     [Template("UI/UpgradeItem/Furnace")]
     static SceneObject Fire()
