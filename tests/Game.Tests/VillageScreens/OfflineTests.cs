@@ -66,6 +66,24 @@ public class OfflineTests
     }
 
     [Fact]
+    public void The_popup_fits_into_a_wide_window_however_much_was_made()
+    {
+        using var village = Away(TimeSpan.FromHours(3));
+        Screen.Window = new PlayArea(1280, 720).Window;
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+        var view = village.Run.Find<UIOfflineNormal>()!;
+        var window = view._content.Children[0].Rect;
+        foreach (var height in new[] { 700, 1268 })
+        {
+            window.Size = window.Size with { Y = height };
+            village.Run.Run(1);
+            var (low, high) = (window.ToWorld(window.Rect.Min).Y, window.ToWorld(window.Rect.Max).Y);
+            Assert.InRange(high - low, Screen.Window.Height * 0.5, Screen.Window.Height);
+            Assert.True(low >= Screen.Window.Min.Y && high <= Screen.Window.Max.Y, $"{low} to {high}");
+        }
+    }
+
+    [Fact]
     public void Gems_make_more_of_it()
     {
         using var village = Away(TimeSpan.FromHours(3));

@@ -39,18 +39,16 @@ public sealed class WidePage : Component
 /// <summary>A popup that is nearer in a wide window, as far as its height allows.</summary>
 sealed class LargeWhenWide : Component
 {
-    /// <summary>What it may have of the window's height.</summary>
-    const float Share = 0.88f;
+    /// <summary>What it may have of the window's height, and how small it gets for what hangs below it.</summary>
+    const float Share = 0.88f, Smallest = 0.85f;
 
-    protected override void OnEnabled()
-    {
-        Hear(Screen.WindowChanged, Fit);
-        Fit();
-    }
+    /// <summary>How far something hangs out below.</summary>
+    public float Hanging { get; set; }
 
-    void Fit()
+    /// <summary>Many a popup learns only from what it shows how high it is.</summary>
+    protected override void OnLateFrame()
     {
-        var scale = Math.Clamp(Share * Screen.Window.Height / Object.Rect.Size.Y, 1, WidePage.Scale);
-        Transform.LocalScale = new(scale, scale, 1);
+        var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, WidePage.Scale);
+        if (scale != Transform.LocalScale.X) Transform.LocalScale = new(scale, scale, 1);
     }
 }

@@ -17,6 +17,7 @@ partial class UIOffline
             Smaller(PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half), Align.LowerRight),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
         view._window = view._content.Children[0].Rect;
+        view._window.Object.Get<LargeWhenWide>()!.Hanging = 110;
         return screen;
     }
 
