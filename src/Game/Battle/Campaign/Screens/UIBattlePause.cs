@@ -26,11 +26,8 @@ public sealed partial class UIBattlePause : UIView
     static SceneObject Build()
     {
         var view = new UIBattlePause();
-        return AboveFight(Kit.Popup(view, "Battle/Pause", 720, 460,
+        return Kit.Popup(view, "Battle/Pause", 720, 460,
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 480).Named("Continue").At(Align.UpperCenter, 0, -10),
-            Ui.Button("Red", "Battle/Leave", view.Exit, 480).Named("Leave").At(Align.LowerCenter, 0, 20)));
+            Ui.Button("Red", "Battle/Leave", view.Exit, 480).Named("Leave").At(Align.LowerCenter, 0, 20));
     }
-
-    /// <summary>What flies there when the fight is held would lie over the window else.</summary>
-    internal static SceneObject AboveFight(SceneObject pause) => pause.Set<Canvas>(static canvas => (canvas.OverridesOrder, canvas.Order) = (true, 30));
 }

@@ -6,10 +6,10 @@ partial class UIBossRaidBattlePause
     static SceneObject Build()
     {
         var view = new UIBossRaidBattlePause();
-        return UIBattlePause.AboveFight(Kit.Popup(view, "Battle/Pause", 720, 600,
+        return Kit.Popup(view, "Battle/Pause", 720, 600,
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 480).Named("Continue").At(Align.UpperCenter, 0, -10),
             Ui.Button("Blue", "Battle/TryAgain", view.Retry, 480).Named("Again").At(Align.MiddleCenter, 0, -34),
-            Ui.Button("Red", "Battle/Leave", view.Exit, 480).Named("Leave").At(Align.LowerCenter, 0, 20)));
+            Ui.Button("Red", "Battle/Leave", view.Exit, 480).Named("Leave").At(Align.LowerCenter, 0, 20));
     }
 }
 
