@@ -287,6 +287,13 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Press(Key.Back);
         _run.Run(0.5);
         Assert.Equal((false, Save.BattleMap.Speed), (Scene.IsShow<UIBattlePause>(), Time.Scale));
+
+        _run.Press(Key.Back);
+        _run.Run(0.5);
+        _run.Tap("Leave");
+        _run.Run(0.5);
+        _run.Tap("Yes");
+        _run.RunUntil(static () => !Scene.IsShow<UIBattlePause>() && !Scene.IsShow<UIBattle>(), 20);
     }
 
     [Fact]
