@@ -64,7 +64,7 @@ static class ShopArt
         for (var i = 0; i < planks; i++)
         {
             var y = i * h / planks;
-            p.Fill(G.Rect(0, y, w, h / planks), Pal.Mix(Pal.DarkWood.Base, Pal.DarkWood.Shade, i % 2 * 0.5 + 0.25)).Fill(G.Rect(0, y, w, 5), Pal.DarkWood.Light, 0.35).Fill(G.Rect(0, y + h / planks - 6, w, 6), Pal.DarkWood.Deep);
+            p.Fill(G.Rect(0, y, w, h / planks), Pal.Mix(Pal.DarkWood.Shade, Pal.DarkWood.Deep, i % 2 * 0.3 + 0.1)).Fill(G.Rect(0, y, w, 5), Pal.DarkWood.Base, 0.5).Fill(G.Rect(0, y + h / planks - 6, w, 6), Pal.DarkWood.Deep);
         }
         return p.Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFB65C", 0.34), (0.35, "#FF8F2B", 0.08), (1, "#171338", 0.5)), solid: false);
     }

@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>How fighters look on cards: small ones in lists, wide ones where both line-ups are compared.</summary>
 static class FighterCard
 {
-    public const float Width = 188, Height = 250;
-    const float Portrait = 172, WideHeight = 176;
+    public const float Width = 188, Height = 292;
+    const float Portrait = 148, WideHeight = 176;
 
     static readonly Color Chosen = Color.Hex("#8BE05A");
 
@@ -22,14 +22,18 @@ static class FighterCard
         return made;
     }
 
-    /// <summary>Face, name, level and strength, one below the other.</summary>
+    /// <summary>One below the other: how far he is, his face, his name, what he does, whom he belongs to, how strong he is.</summary>
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(
-        Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait - 16, Portrait - 16).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -8),
+        Ui.Picture("BattleHeroAvatar/0", "Face").Size(Portrait, Portrait).Keep(out card._iconAvatar).At(Align.UpperCenter, 0, -20),
         Ui.Box("About").Keep(out card._about).With(
-            Icon(out card._iconRole, "HeroBattleRole/Tank", 40).At(Align.UpperLeft, -2, 2), Icon(out card._iconFaction, "HeroBattleFaction/Sea", 40).At(Align.UpperRight, 2, 2),
-            Ui.Picture("Kit/Counter", "Name").Size(168, 42).With(Ui.Text("", 29).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).At(Align.UpperCenter, 0, -126),
-            Ui.Text("", 25, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out card._levelTxt).At(Align.LowerLeft, 16, 46).Size(156, 32),
-            Power(card, 32).At(Align.LowerLeft, 14, 10)));
+            Ui.Picture("Kit/Counter", "Level").Size(124, 34).With(Ui.Text("", 24).Set<Label>(static text => text.MinSize = 20).Keep(out card._levelTxt).Fill(8, 1, 8, 2)).At(Align.UpperCenter, 0, 8),
+            Ui.Picture("Kit/Counter", "Name").Size(168, 42).With(Ui.Text("", 29).Set<Label>(name => (card._nameTxt, name.MinSize) = (name, 20)).Fill(10, 2, 10, 2)).At(Align.UpperCenter, 0, -130),
+            Kind(out card._iconRole, "HeroBattleRole/Tank", out card._roleTxt).At(Align.LowerLeft, 12, 85), Kind(out card._iconFaction, "HeroBattleFaction/Sea", out card._factionTxt).At(Align.LowerLeft, 12, 52),
+            Power(card, 32).At(Align.LowerLeft, 12, 10)));
+
+    /// <summary>A sign with its word, or nobody would know it.</summary>
+    static SceneObject Kind(out Image icon, string sprite, out Label word) => Ui.Box("Kind").Size(164, 32).With(
+        Icon(out icon, sprite, 32).At(Align.MiddleLeft), Ui.Text("", 25, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out word).Fill(38, 0, 0, 0));
 
     /// <summary>The same beside a name, as a row of a list.</summary>
     public static SceneObject Wide(UIInfoBaseCardItem card, SceneObject right)

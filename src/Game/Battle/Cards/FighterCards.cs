@@ -9,7 +9,7 @@ public abstract class UIInfoBaseCardItem : MonoEntity
     internal SceneObject _about = null!;
     /// <summary>Only where there is room for them.</summary>
     internal UIHeroStars? _stars;
-    internal Label? _nameTxt;
+    internal Label? _nameTxt, _roleTxt, _factionTxt;
 
     /// <summary>0 for nobody.</summary>
     public float Power { get; private set; }
@@ -38,6 +38,8 @@ public abstract class UIInfoBaseCardItem : MonoEntity
         (_iconRole.Object.Active, _iconFaction.Object.Active) = (role != HeroBattleRole.None, faction != HeroBattleFaction.None);
         if (role != HeroBattleRole.None) _iconRole.Sprite = Sprites.Find("HeroBattleRole", $"{role}");
         if (faction != HeroBattleFaction.None) _iconFaction.Sprite = Sprites.Find("HeroBattleFaction", $"{faction}");
+        if (_roleTxt is { } does) does.Text = role == HeroBattleRole.None ? "" : Localisation.Get($"Name_Role/{role}");
+        if (_factionTxt is { } folk) folk.Text = faction == HeroBattleFaction.None ? "" : Localisation.Get($"Battle/Folk_{faction}");
     }
 }
 

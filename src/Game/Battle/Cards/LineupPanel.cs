@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The sheet from which heroes are sent into any fight: what is to be expected and the tickets above them, the ways out and in below.</summary>
 static class LineupPanel
 {
-    const float Height = 622, Foot = 176, Head = 122;
+    const float Height = 640, Foot = 172, Head = 118;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
-    const float Row = 318, Out = 410, In = 700;
+    const float Row = 334, Out = 410, In = 700;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
 

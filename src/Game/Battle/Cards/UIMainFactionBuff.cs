@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Says in a badge what a line-up gains by its folks. Each kind knows whose line-up it is.</summary>
 public abstract class UIMainFactionBuff : MonoEntity
 {
+    static readonly Color Gained = Color.Hex("#A6DE62"), Wish = Color.Hex("#B9C3DD");
+
     internal Image _iconFactionBuff = null!;
     internal Image _glow = null!;
     internal Label _bonus = null!;
@@ -19,7 +21,11 @@ public abstract class UIMainFactionBuff : MonoEntity
     public void ChangeIconFactionBuff(FactionBuffEntity? row)
     {
         FolkBadge.Show(_iconFactionBuff, _glow, row);
-        _bonus.Text = row is null ? Localisation.Get("Battle/NoFolkBonus") : Localisation.Get("Battle/FolkBonus", MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
+        // Whoever has none yet reads what the first one takes.
+        _bonus.Color = row is null ? Wish : Gained;
+        if ((row ?? DataManager.Base.FactionBuff.List.FirstOrDefault()) is not { } told) return;
+        var gain = MathF.Round(told.BonusStatsHero.Values.Max(static stat => stat.Value) * 100);
+        _bonus.Text = row is null ? Localisation.Get("Battle/NoFolkBonus", told.ConditionSameNumberOfHeroes.Max(), gain) : Localisation.Get("Battle/FolkBonus", gain);
     }
 
     /// <summary>Until the next line-up: those who fight need its place.</summary>

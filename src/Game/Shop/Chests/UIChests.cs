@@ -105,7 +105,7 @@ public sealed class UIChestCard : MonoEntity
         _price.Active = FreeSeconds is null;
         var canOpen = FreeSeconds is null ? Price?.IsEnough() != false : Save.FreeAvailable || isScene;
         _button.Sprite = Sprites.Find(!canOpen ? "Kit/Button_Disabled_Small" : FreeSeconds is null ? "Kit/Button_Blue_Small" : "Kit/Button_Green_Small");
-        _txtOption.Text = FreeSeconds is null ? Price is { } price ? UtilityHelper.ShowPrice(price, _txtOption.Color) : "-"
+        _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/Wait"), Save.FreeOpenTime.Show());
     }

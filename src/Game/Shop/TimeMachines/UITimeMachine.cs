@@ -101,7 +101,7 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         if (changed != _row.Gem.Type) return;
         _ground.Sprite = Sprites.Find(_row.Gem.IsEnough() ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
-        _txtPrice.Text = UtilityHelper.ShowPrice(_row.Gem, _txtPrice.Color);
+        _txtPrice.Text = _row.Gem.Value.Show();
     }
 
     void ShowOwned(int id)

@@ -36,7 +36,7 @@ partial class UIMainBattleFix
         {
             info._factionBuff = buff;
             side.With(FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff, new Button { Clicked = clicked })
-                .With(Ui.Text("", 28).Set<Label>(text => (buff._bonus, text.Color, text.Align, text.MinSize) = (text, Color.Hex("#A6DE62"), TextAlign.Start, 22)).At(Align.LowerLeft, 160, -4).Size(220, 36)).At(outer, 22, 0));
+                .With(Ui.Text("", 28).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 160, -4).Size(220, 36)).At(outer, 22, 0));
         }
         return side.With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, leaders: leaders).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));

@@ -34,14 +34,14 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
     static SceneObject Build()
     {
         var card = new UIBossRaidMainPreSelectHeroItem();
-        // Right below the sign of his folk, as they speak of it.
+        // In place of the sword before his strength, which they change.
         return FighterCard.BuildHero(card).With(
-            Mark("Kit/Badge_Green", "Sign/Plus").Keep(out card._buffObject).At(Align.UpperRight, 2, -42),
-            Mark("Kit/Badge", "Sign/Minus").Keep(out card._nerfObject).At(Align.UpperRight, 2, -42));
+            Mark("Kit/Badge_Green", "Sign/Plus").Keep(out card._buffObject).At(Align.LowerLeft, 5, 7),
+            Mark("Kit/Badge", "Sign/Minus").Keep(out card._nerfObject).At(Align.LowerLeft, 5, 7));
     }
 
     static SceneObject Mark(string ground, string sign) =>
-        Ui.Picture(ground).Size(50, 50).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Fill(9, 10, 9, 8));
+        Ui.Picture(ground).Size(42, 42).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Fill(8, 9, 8, 7));
 }
 
 /// <summary>Begins the raid, or leads home.</summary>
