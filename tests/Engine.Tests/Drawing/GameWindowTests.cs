@@ -13,15 +13,9 @@ public sealed unsafe class GameWindowTests : IDisposable
 
     public GameWindowTests()
     {
-        try
-        {
-            // Twice as wide as the play area, which lies in the middle half.
-            _window = new GameWindow("Test", (1080, 960));
-            _loop.Input += () => _window.Collect();
-        }
-        catch (NoScreenException)
-        {
-        }
+        // Twice as wide as the play area, which lies in the middle half.
+        _window = TestWindow.Open(1080);
+        _loop.Input += () => _window?.Collect();
     }
 
     public void Dispose()

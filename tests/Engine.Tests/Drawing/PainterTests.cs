@@ -106,24 +106,13 @@ public sealed class PainterTests
     [Fact]
     public void The_graphics_card_draws_the_same_picture()
     {
-        GameWindow window;
-        try
-        {
-            window = new GameWindow("Test", (540, 960));
-        }
-        catch (NoScreenException)
-        {
-            // Nothing to compare with on this machine.
-            return;
-        }
-        using (window)
-        {
-            window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
-            Mixture(window.Painter);
-            Mixture(_painter);
-            using var card = window.Painter.Read(540, 960);
-            Assert.InRange(Difference(card, _painter.Picture), 0, 0.6);
-        }
+        using var window = TestWindow.Open();
+        if (window is null) return;
+        window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+        Mixture(window.Painter);
+        Mixture(_painter);
+        using var card = window.Painter.Read(540, 960);
+        Assert.InRange(Difference(card, _painter.Picture), 0, 0.6);
     }
 
     /// <summary>Everything that a painter can do, in one picture.</summary>

@@ -75,23 +75,12 @@ public sealed class SpritesTests : IDisposable
         WriteSheet();
         for (var i = 0; i < 2; i++)
         {
-            GameWindow window;
-            try
-            {
-                window = new GameWindow("Test", (540, 960));
-            }
-            catch (NoScreenException)
-            {
-                // This machine has no graphics driver.
-                return;
-            }
-            using (window)
-            {
-                window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
-                window.Painter.DrawSliced(Sprites.Find("Material/Wood")!, new Rect(0, 0, 1080, 1920), Color.White);
-                using var seen = window.Painter.Read(540, 960);
-                Assert.Equal(SKColors.Red, seen.GetPixel(270, 480));
-            }
+            using var window = TestWindow.Open();
+            if (window is null) return;
+            window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+            window.Painter.DrawSliced(Sprites.Find("Material/Wood")!, new Rect(0, 0, 1080, 1920), Color.White);
+            using var seen = window.Painter.Read(540, 960);
+            Assert.Equal(SKColors.Red, seen.GetPixel(270, 480));
         }
     }
 
@@ -108,32 +97,21 @@ public sealed class SpritesTests : IDisposable
                 for (var x = 0; x < width; x++) ((uint*)pixels.GetPixels())[y * width + x] = Pack(Expected(x, y));
             return pixels;
         });
-        GameWindow window;
-        try
-        {
-            window = new GameWindow("Test", (540, 960));
-        }
-        catch (NoScreenException)
-        {
-            // This machine has no graphics driver.
-            return;
-        }
-        using (window)
-        {
-            var steps = 1;
-            while (!window.Painter.Bring(picture)) steps++;
-            Assert.InRange(steps, 2, 9);
-            window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
-            // Twice as large as the play area, so that its edges are cut as well.
-            window.Painter.Quad(picture, new Rect(-540, -960, 2160, 3840), new Vector4(0, 0, 1, 1), Color.White);
-            using var seen = window.Painter.Read(540, 960);
-            for (var y = 0; y < 960; y++)
-                for (var x = 0; x < 540; x++)
-                {
-                    var (shown, right) = (seen.GetPixel(x, y), Expected((x + 270) * width / 1080, (y + 480) * height / 1920));
-                    Assert.True(Math.Abs(shown.Red - right.Red) < 4 && Math.Abs(shown.Green - right.Green) < 4 && shown.Blue == 90, $"{shown} at {x}, {y}, not {right}.");
-                }
-        }
+        using var window = TestWindow.Open();
+        if (window is null) return;
+        var steps = 1;
+        while (!window.Painter.Bring(picture)) steps++;
+        Assert.InRange(steps, 2, 9);
+        window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+        // Twice as large as the play area, so that its edges are cut as well.
+        window.Painter.Quad(picture, new Rect(-540, -960, 2160, 3840), new Vector4(0, 0, 1, 1), Color.White);
+        using var seen = window.Painter.Read(540, 960);
+        for (var y = 0; y < 960; y++)
+            for (var x = 0; x < 540; x++)
+            {
+                var (shown, right) = (seen.GetPixel(x, y), Expected((x + 270) * width / 1080, (y + 480) * height / 1920));
+                Assert.True(Math.Abs(shown.Red - right.Red) < 4 && Math.Abs(shown.Green - right.Green) < 4 && shown.Blue == 90, $"{shown} at {x}, {y}, not {right}.");
+            }
     }
 
     [Fact]

@@ -84,38 +84,27 @@ public sealed class CurtainTests : Screen
         _disk.Set();
         _content.Children.Add(Box(50, 300, 200, 100, new Image { Color = new Color(0.2f, 0.9f, 0.4f), Effect = Effect.Greyed }));
         _content.Children.Add(Box(300, 300, 200, 100, new Image { Color = new Color(0.9f, 0.3f, 0.2f, 0.5f) }));
-        GameWindow window;
-        try
+        using var window = Drawing.TestWindow.Open();
+        if (window is null) return;
+        byte[] Seen(int frames)
         {
-            window = new GameWindow("Test", (540, 960));
-        }
-        catch (NoScreenException)
-        {
-            // This machine has no graphics driver.
-            return;
-        }
-        using (window)
-        {
-            byte[] Seen(int frames)
+            for (var i = 0; i < frames; i++)
             {
-                for (var i = 0; i < frames; i++)
-                {
-                    Frames();
-                    window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
-                    Engine.Screen.Draw(window.Painter);
-                    window.Painter.End();
-                }
-                using var picture = window.Painter.Read(540, 960);
-                return picture.GetPixelSpan().ToArray();
+                Frames();
+                window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+                Engine.Screen.Draw(window.Painter);
+                window.Painter.End();
             }
-            var empty = Seen(1);
-            var open = Seen(20);
-            Assert.NotEqual(empty, open);
-            _content.Active = false;
-            Assert.Equal(empty, Seen(1));
-            _content.Active = true;
-            Assert.Equal(open, Seen(1));
+            using var picture = window.Painter.Read(540, 960);
+            return picture.GetPixelSpan().ToArray();
         }
+        var empty = Seen(1);
+        var open = Seen(20);
+        Assert.NotEqual(empty, open);
+        _content.Active = false;
+        Assert.Equal(empty, Seen(1));
+        _content.Active = true;
+        Assert.Equal(open, Seen(1));
     }
 
     [Fact]
