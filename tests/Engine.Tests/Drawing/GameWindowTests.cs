@@ -49,12 +49,13 @@ public sealed unsafe class GameWindowTests : IDisposable
         new() { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = mod, repeat = repeat, down = true } };
 
     [Fact]
-    public void The_mouse_is_a_finger_that_begins_within_the_play_area()
+    public void The_mouse_is_a_finger_that_also_touches_beside_the_play_area()
     {
         if (_window is null) return;
         Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 100, 480));
-        Assert.Empty(Input.Fingers);
-        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 100, 480), Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 540, 240));
+        Assert.Equal(new Vector2(-340, 960), Assert.Single(Input.Fingers).Position);
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 100, 480));
+        Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 540, 240));
         Assert.Equal(new Vector2(540, 1440), Assert.Single(Input.Fingers).Position);
         Frame(Mouse(SDL_EventType.SDL_EVENT_MOUSE_MOTION, 0, 960));
         Assert.Equal(new Vector2(-540, 0), Input.Fingers[0].Position);
