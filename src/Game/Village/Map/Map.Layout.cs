@@ -34,8 +34,32 @@ static class MapLayout
         };
         var land = Land(map, ground);
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
-        Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms];
+        layout._companies = [.. Companies(map, land, buildings).Select(Company)];
+        Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
         return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
+    }
+
+    /// <summary>Three see each other there, and everybody sees them.</summary>
+    static readonly Vector2[] Circle = [new(-1.05f, -0.2f), new(1.05f, -0.2f), new(0.42f, 0.7f)];
+    /// <summary>People don't stand where others queue and eat.</summary>
+    static readonly Vector2 Supper = new(9, 4);
+
+    /// <summary>Around torches and lamps that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
+    static List<Vector2> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
+    {
+        var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
+        var lights = land.Children.Where(static piece => piece.Name.StartsWith("Torch", StringComparison.Ordinal) || piece.Name is "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
+        var found = new List<Vector2>();
+        foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Street)).OrderBy(static at => at.Length()))
+            if (found.TrueForAll(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+        return found;
+    }
+
+    static Transform Company(Vector2 at, int number)
+    {
+        var company = Marker($"Company {number}", at);
+        company.Object.With([.. Circle.Select((place, i) => Marker($"Place {i}", place).Object)]);
+        return company;
     }
 
     static MapEntity? Find(string name)

@@ -6,6 +6,7 @@ public sealed class Map : MonoEntity
     [Authored] internal Transform _tranConstruction = null!, _tranStart = null!, _tranEnd = null!, _bound = null!, _orthographicSize = null!, _fixClamp = null!,
         _tranBuyStart = null!, _tranBuyEnd = null!;
     internal List<Transform> _randoms = [];
+    internal List<Transform> _companies = [];
     internal Transform? _campfire;
 
     /// <summary>All buildings stand below it.</summary>
@@ -22,8 +23,10 @@ public sealed class Map : MonoEntity
     /// <summary>Where buyers and the balloon come from, and where they go.</summary>
     public Transform TranBuyStart => _tranBuyStart;
     public Transform TranBuyEnd => _tranBuyEnd;
-    /// <summary>Places to stroll to.</summary>
+    /// <summary>Before each door.</summary>
     public IReadOnlyList<Transform> Randoms => _randoms;
+    /// <summary>Where people stand together who have time. What hangs below each is a place for one of them.</summary>
+    public IReadOnlyList<Transform> Companies => _companies;
     /// <summary>The little fire that burns before there is a furnace; not every village had one.</summary>
     public Transform? Campfire => _campfire;
 }

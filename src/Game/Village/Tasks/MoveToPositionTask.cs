@@ -15,6 +15,8 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
     public string AnimIdle { get; init; } = "Idle";
     /// <summary>Faster than usual, by so many units a second.</summary>
     public Func<Actor, double>? Hurry { get; init; }
+    /// <summary>Ends the walk before its end.</summary>
+    public Func<Actor, bool>? IsThere { get; init; }
 
     protected override void OnInit()
     {
@@ -35,7 +37,7 @@ public class MoveToPositionTask(Func<Actor, Vector2> position) : BaseTask
         if (!Actor.Pathfinding.Search()) return;
         var path = Actor.Pathfinding.Path;
         if (_next < path.Count && Vector2.Distance(Actor.Position, path[_next]) <= (_next + 1 < path.Count ? Distance : 0.02f)) _next++;
-        if (_next >= path.Count)
+        if (_next >= path.Count || IsThere?.Invoke(Actor) == true)
         {
             Done();
             return;

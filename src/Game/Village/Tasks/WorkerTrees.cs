@@ -15,12 +15,16 @@ static class WorkerTrees
         new BaseActivityTask(StateType.Die, Kept(Die)),
     ];
 
-    /// <summary>Looks about and warms his hands, strolls on, and stops again.</summary>
+    /// <summary>Joins others where there is light, passes the time with them, and strolls on.</summary>
     static BaseTask Free() => new SequenceTask(
-        new BaseConditionTask(static actor => !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Stretch", "Wave", "Snowball", "Warm")),
+        new MoveToPositionTask(static actor => Places.Company((WorkerActor)actor)),
+        Chat(), Chat()) { IsLoop = true };
+
+    static BaseTask Chat() => new SequenceTask(
+        new DoTask(static actor => Places.FaceCompany((WorkerActor)actor)),
         Rest(),
         new WaitTask(1, 4),
-        new MoveToPositionTask(static actor => Places.Stroll((WorkerActor)actor))) { IsLoop = true };
+        new BaseConditionTask(static actor => !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Warm", "Wave", "Warm")));
 
     static BaseTask Rest() => new DoTask(static actor => ((WorkerActor)actor).Rest());
 
@@ -34,7 +38,7 @@ static class WorkerTrees
 
     /// <summary>Lines up, orders when there is something to eat, looks for a seat, eats and makes room.</summary>
     static BaseTask Eat() => new SequenceTask(
-        new MoveToPositionTask(Places.Line) { Hurry = HurryOfHunger },
+        new MoveToPositionTask(Places.Line) { Hurry = HurryOfHunger, IsThere = Places.IsAtLine },
         new MoveToOrderTask(),
         new BaseConditionTask(HasNotOrdered, new SequenceTask(new BaseExecuteConditionTask(IsFoodThere, Rest()), new OrderFoodTask())),
         new FindChairCanteenTask(),
@@ -95,52 +99,62 @@ static class Places
     public static Vector2 Work(Actor actor) => actor.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)!.TranWork.Position.XY();
     public static CanteenConstruction Canteen(Actor actor) => actor.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!;
 
-    /// <summary>Where he joins the line: at its end, but a cook right behind the one who is served.</summary>
+    /// <summary>Where he joins the line: behind all who have a shorter way to it, but a cook right behind the one who is served.</summary>
     public static Vector2 Line(Actor actor)
     {
-        var line = Canteen(actor).WaitLine;
-        return ((WorkerActor)actor).GetWorkConstruction() is CanteenConstruction && line.Count > 0 ? line.Point(1) : line.End;
+        var (canteen, eaten) = (Canteen(actor), DataManager.Save.Canteen.Eated);
+        var line = canteen.WaitLine;
+        if (((WorkerActor)actor).GetWorkConstruction() is CanteenConstruction) return line.Count > 0 ? line.Point(1) : line.End;
+        var (place, way) = (line.Count, Vector2.Distance(actor.Position, line.Point(0)));
+        foreach (var other in Assets.Get<SOWorker>().All)
+            if (other != actor && other.State.Type is StateType.Eat && line.PlaceOf(other) < 0 && !other.Shared.ContainsKey(SharedKey.ChairCanteen) && !eaten.Contains(other.Save.Id) && Vector2.Distance(other.Position, line.Point(0)) < way) place++;
+        return line.Point(place);
     }
+
+    /// <summary>From there he sees which place is his.</summary>
+    public static bool IsAtLine(Actor actor) => Vector2.DistanceSquared(actor.Position, Canteen(actor).WaitLine.End) < 1.5f;
 
     /// <summary>His own; who has none lies down at the fire.</summary>
     public static Vector2 Bed(Actor actor) =>
         (actor.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition)?.TranWork ?? SOConstruction.Instance!.GetMainConstruction()?.PosStart)?.Position.XY() ?? actor.Position;
 
-    /// <summary>Somewhere near home, on the streets, or at the fire.</summary>
-    public static Vector2 Stroll(WorkerActor worker)
+    /// <summary>A free place with others who have time, not too far away. After a while he wants to see somebody else.</summary>
+    public static Vector2 Company(WorkerActor worker)
     {
-        var home = worker.GetGeneratorConstruction();
-        IReadOnlyList<Transform> spots = MathExtension.Random(0, 2) switch
+        var (here, ground) = (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform), Assets.Get<SOPathGrid>());
+        var (best, least) = (here, float.MaxValue);
+        foreach (var company in Assets.Get<SOMap>().Data!.Companies)
         {
-            0 when home is not null => home.Random,
-            1 when SOConstruction.Instance!.GetMainConstruction() is { } fire => fire.Random,
-            _ => Assets.Get<SOMap>().Data!.Randoms,
-        };
-        var last = worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform);
-        var next = spots[spots.RandomIndex()];
-        if (next == last) next = spots[(spots.RandomIndex() + 1) % spots.Count];
-        worker.Shared.SetShared(SharedKey.SpawnTransform, next);
-        // Nobody climbs on what stands there, or hides another.
-        var (best, most) = (next.Position.XY(), 0f);
-        for (var tries = 0; tries < 9 && most < 1; tries++)
-        {
-            var spot = next.Position.XY() + RandomSource.InCircle() * new Vector2(1.8f, 0.9f);
-            if (!Assets.Get<SOPathGrid>().IsOpen(spot) || IsBeforeFire(spot)) continue;
-            var room = Room(worker, spot);
-            if (room > most) (best, most) = (spot, room);
+            if (here != null && here!.Object.Parent == company.Object) continue;
+            var others = 0;
+            foreach (var place in company.Object.Children)
+                if (IsTaken(worker, place.Transform)) others++;
+            var wish = Vector2.Distance(worker.Position, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, Whim);
+            if (wish >= least) continue;
+            foreach (var place in company.Object.Children)
+                if (!IsTaken(worker, place.Transform) && ground.IsOpen(place.Transform.Position.XY()))
+                {
+                    (best, least) = (place.Transform, wish);
+                    break;
+                }
         }
-        return best;
+        if (best == null) return worker.Position;
+        worker.Shared.SetShared(SharedKey.SpawnTransform, best);
+        return best!.Position.XY();
     }
 
-    /// <summary>The furnace stands in the middle of the land, and everybody wants to see it burn.</summary>
-    static bool IsBeforeFire(Vector2 spot) => MathF.Abs(spot.X) < 1.2f && spot.Y is > -2.9f and < 0;
+    /// <summary>How much farther, in units of the world, he goes for company, and on a whim.</summary>
+    const float Sociable = 6, Whim = 7;
 
-    /// <summary>From 0 upon another's feet to 1 where nobody is covered.</summary>
-    static float Room(WorkerActor worker, Vector2 spot)
+    public static void FaceCompany(WorkerActor worker)
     {
-        var (figure, room) = (new Vector2(1.3f, 1.7f), 1f);
+        if (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } place && place.Object.Parent is { } company) worker.Movement.LookAt(company.Transform.Position.XY());
+    }
+
+    static bool IsTaken(WorkerActor worker, Transform place)
+    {
         foreach (var other in Assets.Get<SOWorker>().All)
-            if (other != worker) room = MathF.Min(room, ((other.Position - spot) / figure).LengthSquared());
-        return room;
+            if (other != worker && other.State.Type == StateType.Free && other.Shared.GetShared<Transform>(SharedKey.SpawnTransform) == place) return true;
+        return false;
     }
 }

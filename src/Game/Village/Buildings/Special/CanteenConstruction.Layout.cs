@@ -5,7 +5,7 @@ static class CanteenLayout
 {
     const int TablesAtFirst = 3, MostInLine = 32;
     /// <summary>So far apart people stand in line. Whoever is next stands close by, so that nobody waits for him.</summary>
-    const float Step = 1.02f, FirstStep = 0.6f;
+    const float Step = 1.12f, FirstStep = 0.9f;
 
     static readonly Vector2 Counter = new(-0.75f, -1.8f);
     /// <summary>Where people wait in each village, from the counter on: nobody stands before a building there.</summary>
@@ -14,14 +14,14 @@ static class CanteenLayout
         // round the pit: up beside the kitchen, west along the road below the homes, and down again
         [new(0, 0), new(-1.3f, -0.2f), new(-2.6f, 0.1f), new(-3.5f, 1), new(-3.9f, 2.5f), new(-4, 3.8f), new(-4.7f, 4.4f), new(-6, 4.6f), new(-7.5f, 4.6f), new(-9, 4.5f), new(-10.1f, 3.9f), new(-10.5f, 2.9f), new(-10.4f, 1.3f)],
         // along the road below the green, with the fields behind their backs
-        [new(0, 0), new(0.5f, -0.7f), new(1.5f, -1), new(3.4f, -1.3f), new(5.4f, -1.2f), new(7.4f, -0.8f), new(9.4f, -0.5f), new(11.4f, -0.4f), new(15, 0), new(18, 0.6f)],
-        // below the frozen pond to the pit and back, with the steps free
-        [new(0, 0), new(-1.2f, 0), new(-8.6f, 0), new(-9, 0.8f), new(-8.2f, 1.5f), new(-2.6f, 1.5f)],
+        [new(0, 0), new(0.4f, -0.9f), new(1.6f, -1.25f), new(3.4f, -1.35f), new(5.4f, -1.2f), new(7.4f, -0.8f), new(9.4f, -0.5f), new(11.4f, -0.4f), new(15, 0), new(18, 0.6f)],
+        // below the frozen pond and the pit, with the steps free
+        [new(0, 0), new(-1.2f, -0.1f), new(-4, -0.5f), new(-8, -0.6f), new(-13, -0.5f), new(-18, 0)],
         // along the road to the west
         [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.4f, 0.6f), new(-10.9f, -0.5f), new(-10.4f, -2)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
-    static readonly Vector2[] Seats = [new(0.98f, -0.06f), new(0.66f, 1.1f), new(1.3f, -1.15f), new(0.68f, -2)];
+    static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.5f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
     static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
