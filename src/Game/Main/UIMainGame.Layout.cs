@@ -64,7 +64,7 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        drawer._grid = new GridLayout { Cell = new(156, 138), Spacing = new(14, 26), Columns = 3, CentresLastRow = true, Padding = new(30, 32), Align = Align.UpperLeft };
+        drawer._grid = new GridLayout { Cell = new(178, 138), Spacing = new(10, 30), Columns = 3, CentresLastRow = true, Padding = new(30, 32), Align = Align.UpperLeft };
         var shelf = Panel(DrawerButtons, drawer._grid);
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         drawer._group = new CanvasGroup();

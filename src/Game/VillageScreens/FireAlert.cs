@@ -50,7 +50,7 @@ public sealed class FireAlert : MonoEntity
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
-        _text.Text = isOut ? Localisation.Get(_act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot", TimeSpan.FromMinutes(minutes).Show());
+        _text.Text = isOut ? Localisation.Get(_act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot", FurnaceConstruction.Say(minutes));
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
     }
 

@@ -42,10 +42,12 @@ public sealed class PayingTests : IDisposable
         for (var level = 0; level < 3; level++)
         {
             var told = GainWords.Of(sawmill, sawmill.Entity.Machine[machine][level].Reward!);
+            var before = Made();
             sawmill.UpgradeMachine!.Upgrade(machine);
-            var now = machine == LogCart ? sawmill.Data.GetStat(StatType.TimeWork) : sawmill.Data.GetProduct(Math.Max(1, sawmill.Actors.Count))!.Value;
-            Assert.Contains($"→ {now.Show()}", told);
+            Assert.StartsWith(FormattableString.Invariant($"{100 * Math.Abs(Made() / before - 1):0.#} %"), told);
         }
+
+        double Made() => machine == LogCart ? sawmill.Data.GetStat(StatType.TimeWork) : sawmill.Data.GetProduct(1)!.Value;
     }
 
     [Fact]

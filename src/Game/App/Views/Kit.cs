@@ -128,7 +128,7 @@ public static partial class Kit
     {
         new SceneObject(button.GetType().Name).Size(button._size.X, button._size.Y).With(button).With(
             Ui.Button(color, Ui.Picture(icon, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(74, 74).At(Align.MiddleCenter, 0, 5), button.OnClick, 104).At(Align.UpperCenter),
-            Ui.Term(term, 26).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter).Size(156, 34));
+            Ui.Term(term, 26).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter).Size(178, 34));
         return button;
     }
 

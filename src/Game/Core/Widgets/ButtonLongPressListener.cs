@@ -43,14 +43,6 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
         if (image != null && spActive != spInActive) image.Sprite = value ? spActive : spInActive;
     }
 
-    /// <summary>How it looks as long as it can be pressed.</summary>
-    internal void Dress(Sprite? sprite)
-    {
-        if (sprite == spActive) return;
-        spActive = sprite;
-        if (_active && image != null) image.Sprite = sprite;
-    }
-
     public void ActionSuccess() => _action?.Invoke();
 
     /// <summary>Holds back the next step of a hold and begins slowly again, so that there is time to let go.</summary>

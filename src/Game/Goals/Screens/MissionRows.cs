@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 272, Picture = 160, Gain = 290;
+    const float Width = 928, Height = 272, Picture = 160, Gain = 324;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -39,7 +39,7 @@ static class MissionRows
 
     static SceneObject Build(UIMissionItem row)
     {
-        (row._gains, row._gainScale) = (3, 0.62f);
+        (row._gains, row._gainScale) = (3, 1);
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
@@ -51,8 +51,7 @@ static class MissionRows
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).At(Align.LowerLeft, Picture + 36, 30).Size(Width - Picture - Gain - 66, 44),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
-                Ui.Term("Mission/Gain", 27, ink: true).Set<Label>(static word => word.MinSize = 20).Size(Gain - 20, 36).At(Align.UpperCenter, 0, -6),
-                LootRow.Build(out row.uiReward, row._gainScale, 4).At(Align.UpperCenter, 0, -44),
+                new SceneObject("Goods").Size(Gain, 140).With(LootRow.Lines(out row.uiReward).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -6),
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
     }
 

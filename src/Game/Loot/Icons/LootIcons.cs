@@ -13,6 +13,8 @@ public enum LootLook
     Named = 3,
     /// <summary>The same on a dark ground.</summary>
     NamedOnDark = 4,
+    /// <summary>Where there is little room: thing, number and name in one line.</summary>
+    Line = 5,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -61,7 +63,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -88,6 +90,7 @@ public sealed class LootIcons
             LootLook.Tile => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
+            LootLook.Line => Line(item, kind),
             _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas == "Hero" ? 120 : 176), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)),
         };
     }
@@ -103,6 +106,17 @@ public sealed class LootIcons
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).At(Align.UpperCenter),
             Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter).Size(width - 4, 42));
+    }
+
+    static SceneObject Line(UILootItem item, Kind kind)
+    {
+        const float width = 300, height = 44;
+        (item.befValue, item.befAmount) = ("+" + item.befValue, "+" + item.befAmount);
+        item.positiveValueColor = item.positiveAmountColor = Ui.Ink;
+        return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new RowLayout { Spacing = 8, Align = Align.MiddleLeft }, item, new LootItemHint()).With(
+            new SceneObject("Thing").Size(height, height).With(new LayoutElement { MinWidth = height, PreferredWidth = height, PreferredHeight = height }).With(Thing(item, kind, height * 1.4f)),
+            Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.MinSize = 26).Size(130, height),
+            Ui.Text("", 29, ink: true).Set<Label>(name => (item.txtName, name.MinSize, name.Color) = (name, 26, PanelParts.Soft)).Size(220, height));
     }
 
     static SceneObject LargeTile(UILootItem item, Kind kind)
@@ -146,9 +160,9 @@ public sealed class LootIcons
     }
 
     /// <summary>The number that was given; the other one, which the player has, stands in hints only.</summary>
-    static SceneObject Figure(UILootItem item, Kind kind, float size)
+    static SceneObject Figure(UILootItem item, Kind kind, float size, bool isInk = false)
     {
-        var text = Ui.Text("", size).Size(size * 2.7f, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
+        var text = Ui.Text("", size, isInk).Size(size * 2.7f, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
         return text.Set<Label>(label =>
         {
             if (kind.IsAmount) item.txtAmount = label;

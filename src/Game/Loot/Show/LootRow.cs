@@ -12,6 +12,14 @@ public static class LootRow
         return row.With(reward);
     }
 
+    /// <summary>Rewards by name, one below the other.</summary>
+    public static SceneObject Lines(out UIReward reward)
+    {
+        var lines = Ui.Column(0).Named("Rewards");
+        reward = new UIReward { lootContent = lines, lstLootItem = LootIcons.Lines };
+        return lines.With(reward);
+    }
+
     /// <summary>Rewards in tiles, so many in a line.</summary>
     public static SceneObject Grid(out UIReward reward, int columns, float spacing = 12)
     {

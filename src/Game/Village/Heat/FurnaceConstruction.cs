@@ -5,7 +5,7 @@ public sealed class FurnaceConstruction : BaseConstruction
 {
     const int SecondsOfMinute = 60;
     /// <summary>Minutes of fire that nobody counts any more.</summary>
-    const double Endless = 1e6;
+    const double Endless = 1e6, Soon = 2;
     /// <summary>In the village's minutes.</summary>
     public const int Day = 24 * 60;
     /// <summary>In the same: how closely one looks ahead, and how long people take from bed or table to their work.</summary>
@@ -48,7 +48,9 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>The same in words; empty when nothing burns.</summary>
     public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : TimeLeftWith(FurnaceSave.State);
-    public string TimeLeftWith(FurnaceType state, string endless = "Furnace/Endless") => Minutes(state) is var minutes && minutes > Endless ? Localisation.Get(endless) : TimeSpan.FromMinutes(minutes).Show();
+    public string TimeLeftWith(FurnaceType state, string endless = "Furnace/Endless") => Minutes(state) is var minutes && minutes > Endless ? Localisation.Get(endless) : Say(minutes);
+    /// <summary>Wherever the village tells how long its fuel lasts, it says the same; the seconds only when they matter.</summary>
+    public static string Say(double minutes) => TimeSpan.FromMinutes(minutes < Soon ? minutes : Math.Floor(minutes)).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double Minutes(FurnaceType state, double price = 0)

@@ -3,7 +3,7 @@ partial class UIMainFix
     const float Left = 24, Pitch = 264, Width = 244, Height = 62, Top = -18, SecondRow = -64;
     const float OtherHeight = 54;
     /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
-    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 356), (398, 186), (602, 206), (826, 232)];
+    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 356), (392, 222), (636, 182), (838, 220)];
     /// <summary>So wide a window has room beside the counters for a column of goods on each side.</summary>
     const float Wide = 1080 + 2 * Pitch;
     const int Slots = 4;

@@ -12,8 +12,6 @@ public sealed class UIFixFurnace : UIMaterial
     internal Label txtSupply = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     bool _isShort;
-    int _left = int.MinValue;
-    MaterialType _shown;
 
     public override void Set()
     {
@@ -46,10 +44,7 @@ public sealed class UIFixFurnace : UIMaterial
     void SetLeft()
     {
         var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
-        var left = minutes > Plenty ? -1 : (int)Math.Ceiling(minutes);
-        if (left == _left && _shown == type) return;
-        (_left, _shown) = (left, type);
-        var text = left < 0 ? type.ToNameText() : Localisation.Get("Fuel/Left", left);
+        var text = minutes > Plenty ? type.ToNameText() : Localisation.Get("Fuel/Left", FurnaceConstruction.Say(minutes));
         txtSupply.Text = text;
         if (txtName is { } name) name.Text = text;
     }

@@ -9,8 +9,8 @@ static class PanelParts
     public static readonly Color Soft = Color.Hex("#6A75A8"), Better = Color.Hex("#36854A");
 
     /// <summary>A good with its amount, in ink for paper.</summary>
-    public static readonly Template Material = new("UI/Construction/Material", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 100, 56));
-    public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat"));
+    public static readonly Template Material = new("UI/Construction/Material", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 104, 68));
+    public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40));
     /// <summary>The face of somebody who works or lives somewhere.</summary>
     public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));
 

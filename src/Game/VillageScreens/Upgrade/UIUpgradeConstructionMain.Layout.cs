@@ -39,7 +39,13 @@ partial class UIUpgradeConstructionMain
         if (way is not null && !isPartOfNow) sheet.With(way);
         sheet.With(WorkerRows.People(out main.pick, out main.ot), Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
-        sheet.Rect.AnchoredPosition = new(0, 14);
+        // In a wide window it is larger and stands beside the building.
+        sheet.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        {
+            const float scale = 1.3f, margin = 50;
+            sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
+            sheet.Rect.AnchoredPosition = isRow ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
+        }));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
     }
 

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The page about how the villagers are.</summary>
 static class AttributesPage
 {
-    const float Width = 930, Height = 252;
+    const float Width = 930, Height = 178, WayHeight = 96;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -16,16 +16,29 @@ static class AttributesPage
             Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
             Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown)),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out tab._cooldownDescription).Size(Width - 60, 90).With(new LayoutElement { PreferredWidth = Width - 60, PreferredHeight = 90 }),
-            Ui.Button("Green", "Attributes/Help", tab.ShowStatusVillager, 460).With(Kit.Badge()).Keep(out tab._btnAttribute)]));
+            Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460).With(Kit.Badge()).Keep(out tab._btnAttribute)]));
     }
 
-    static SceneObject Need(UIWorkerSatisfactionBase need, StatType stat) => Strip(Height).With(need).With(
-        PanelParts.Icon($"Stat/{stat}", 160).At(Align.MiddleLeft, 26),
-        Ui.Row(24, Ui.Term($"Name_Stat/{stat}", 48, ink: true), Ui.Text("", 32, ink: true).Keep(out need._profit)).At(Align.UpperLeft, 214, -40),
-        Ui.Text("", 38, ink: true).Keep(out need._statusSatisfaction).At(Align.UpperRight, -28, -46).Size(400, 46),
-        Ui.Bar("Green", 688).Keep(out need._progress).At(Align.LowerLeft, 214, 62));
+    /// <summary>Where something is wrong, the row is larger and says below what helps most.</summary>
+    static SceneObject Need(UIWorkerSatisfactionBase need, StatType stat)
+    {
+        var strip = Strip(Height).With(need);
+        var way = Ui.Box("Way").Stretch(Align.LowerCenter, WayHeight, 20).With(
+            Ui.Text("", 34, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 28)).Fill(164, 4, 230, 12),
+            Ui.Button("Green_Small", "Go", need.Go, 190).Named("Help").Keep(out need._go).At(Align.MiddleRight, -10, 4));
+        need._shape = isLarge =>
+        {
+            way.Active = isLarge;
+            strip.Get<LayoutElement>()!.PreferredHeight = isLarge ? Height + WayHeight : Height;
+        };
+        return strip.With(
+            PanelParts.Icon($"Stat/{stat}", 126).At(Align.UpperLeft, 26, -24),
+            Ui.Row(24, Ui.Term($"Name_Stat/{stat}", 46, ink: true), Ui.Text("", 32, ink: true).Keep(out need._profit)).At(Align.UpperLeft, 184, -28),
+            Ui.Text("", 38, ink: true).Keep(out need._statusSatisfaction).At(Align.UpperRight, -28, -34).Size(400, 46),
+            Ui.Bar("Green", 718).Keep(out need._progress).At(Align.UpperLeft, 184, -98), way);
+    }
 
-    static SceneObject Line(string icon, SceneObject text) => Strip(150).With(PanelParts.Icon(icon, 104).At(Align.MiddleLeft, 54), text.Set<Label>(static label => label.Align = TextAlign.Start).Fill(214, 0, 20, 0));
+    static SceneObject Line(string icon, SceneObject text) => Strip(118).With(PanelParts.Icon(icon, 88).At(Align.MiddleLeft, 45), text.Set<Label>(static label => (label.Align, label.Size) = (TextAlign.Start, 36)).Fill(184, 0, 20, 0));
 
     static SceneObject Strip(float height) => Ui.Picture("Kit/Well", "Line").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });
 }

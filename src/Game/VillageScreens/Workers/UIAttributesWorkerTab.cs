@@ -70,19 +70,34 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
 
     internal Label _statusSatisfaction = null!, _profit = null!;
     internal ProgressBar _progress = null!;
+    internal Label _way = null!;
+    internal SceneObject _go = null!;
+    /// <summary>Hears whether there is a way to tell.</summary>
+    internal Action<bool> _shape = null!;
+    Action? _lead;
     Tween? _blink;
 
     /// <summary>From 0 to 1.</summary>
     protected abstract float Share { get; }
     protected abstract string Text { get; }
+    protected abstract bool IsWarning { get; }
+    /// <summary>What helps, the best first.</summary>
+    protected abstract List<Solution> Ways { get; }
+
+    public void Go() => _lead?.Invoke();
 
     public virtual void InitData()
     {
         // Told in the colour of the bar, not in its own.
         _statusSatisfaction.Text = Text[(Text.IndexOf('>', StringComparison.Ordinal) + 1)..].Replace("</color>", "", StringComparison.Ordinal).Trim();
         _progress.Value = float.IsNaN(Share) ? 0 : Share;
-        _progress.Fill!.Sprite = Sprites.Find("Kit/Bar_" + _progress.Value switch { > 0.6f => "Green", > 0.3f => "Orange", _ => "Red" });
-        _statusSatisfaction.Color = Color.Hex(_progress.Value switch { > 0.6f => "#36854A", > 0.3f => "#C9612A", _ => "#E8503F" });
+        var (bar, word) = _progress.Value <= 0.3f ? ("Red", "#E8503F") : _progress.Value <= 0.6f || IsWarning ? ("Orange", "#C9612A") : ("Green", "#36854A");
+        _progress.Fill!.Sprite = Sprites.Find("Kit/Bar_" + bar);
+        _statusSatisfaction.Color = Color.Hex(word);
+        var way = IsWarning ? Ways.FirstOrDefault() : null;
+        _shape(way is not null);
+        (_way.Text, _lead) = (way?.Text ?? "", way?.Go);
+        _go.Active = _lead is not null;
         var isLow = _progress.Value <= Low;
         if (isLow == _blink is { IsRunning: true }) return;
         var frame = _progress.Get<Image>()!;
@@ -98,6 +113,8 @@ public sealed class UISatisfactionTemperature : UIWorkerSatisfactionBase
     SOSatisfactionWorkerTemperature _soSatisfactionWorkerTemperature = null!;
 
     protected override float Share => _soSatisfactionWorkerTemperature.GetCurrent();
+    protected override bool IsWarning => _soSatisfactionWorkerTemperature.CheckWarning();
+    protected override List<Solution> Ways => Solutions.ForCold();
     protected override string Text
     {
         get
@@ -120,6 +137,8 @@ public sealed class UISatisfactionFoods : UIWorkerSatisfactionBase
     SOSatisfactionWorkerFoods _soSatisfactionWorkerFoods = null!;
 
     protected override float Share => _soSatisfactionWorkerFoods.GetCurrent() / _soSatisfactionWorkerFoods.GetMax();
+    protected override bool IsWarning => _soSatisfactionWorkerFoods.CheckWarning();
+    protected override List<Solution> Ways => Solutions.ForHunger();
     protected override string Text
     {
         get
@@ -135,6 +154,8 @@ public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
     SOSatisfactionWorkerPhysics _soSatisfactionWorkerPhysics = null!;
 
     protected override float Share => _soSatisfactionWorkerPhysics.GetCurrent() / _soSatisfactionWorkerPhysics.GetMax();
+    protected override bool IsWarning => _soSatisfactionWorkerPhysics.CheckWarning();
+    protected override List<Solution> Ways => Solutions.ForRest();
     protected override string Text
     {
         get

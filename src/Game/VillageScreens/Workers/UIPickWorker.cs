@@ -18,8 +18,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
     internal Image _addSign = null!;
-    /// <summary>Stands where the button was, when nobody can be sent.</summary>
-    internal Label _why = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most;
     internal Sprite? spActive, spInActive;
@@ -62,7 +60,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         SortActors();
         content.Transform.LocalScale = new(Vector2.One * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
         Add = _construction.FindAvailable();
-        (imgAdd.Sprite, _addSign.Sprite) = (Add < 0 ? spInActive : spActive, Sprites.Find(Add < 0 ? "Sign/Lock" : "Sign/Plus"));
         ShowFree();
         imgRemove.Object.Active = CanRemove;
         numberWorkers.Text = $"{_construction.Actors.Count} / {_actors.Count}";
@@ -118,8 +115,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     void ShowFree()
     {
         imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
-        (_why.Object.Active, imgAdd.Object.Active) = (Add == NoPlace || imgAdd.IsGrey, Add != NoPlace && !imgAdd.IsGrey);
-        _why.Text = Localisation.Get(Add != NoPlace ? "Workers/Busy" : UIIdleVillagers.LevelsToPlace(_construction) > 0 ? "Workers/Larger" : "Workers/Full");
+        var canAdd = Add >= 0 && !imgAdd.IsGrey;
+        (imgAdd.Sprite, _addSign.Color) = (canAdd ? spActive : spInActive, canAdd ? Color.White : PanelParts.Soft.WithAlpha(0.45f));
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

@@ -19,9 +19,19 @@ partial class UIWorkerManagement
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }
-        return Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
+        var view = Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
             Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
                 Ui.Row(10, Small("Sign/Outfit", "Outfits", UIVillageWorkerPanel.ShowSkinVillager).With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
+        var window = view.Get<UIView>()!._content.Find("Window")!;
+        window.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        {
+            // A wide window has room for a third column of workplaces.
+            const float scale = 1.3f, width = 1520, above = 190, below = 50;
+            window.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
+            if (isRow) window.At(Align.LowerCenter, 0, below).Size(width, (Painter.Area.Height - above - below) / scale);
+            else window.Fill(16, 40, 16, 190);
+        }));
+        return view;
     }
 
     static SceneObject Workplaces(UIWorkplacesTab tab)
@@ -29,6 +39,7 @@ partial class UIWorkerManagement
         var (columns, cell) = tab is UIPickWorkerTab ? (2, new Vector2(WorkerRows.CardWidth, WorkerRows.CardHeight)) : (1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Cell = cell, Spacing = new(14, 14), Columns = columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        if (columns > 1) cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? columns + 1 : columns)));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 

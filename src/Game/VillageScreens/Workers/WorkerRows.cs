@@ -3,20 +3,19 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 104, SlotSize = 78, Step = 84;
+    const float Height = 104, SlotSize = 78, Side = 80;
     public const float Width = 930, CardWidth = 458, CardHeight = 296, NightHeight = 164;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
-    static SceneObject Number(UIPickWorker row) => Ui.Text("", 38, ink: true).Keep(out row.numberWorkers);
-
-    /// <summary>A button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row)
+    /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
+    static SceneObject Count(UIPickWorker row, float width)
     {
-        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Disabled_Small"));
-        return Ui.Row(18, Less(row.RemoveWorker).Keep(out row.imgRemove),
-            Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!), Ui.Term("Workers/Busy", 28, ink: true).Set<Label>(static why => (why.Color, why.TakesTaps) = (PanelParts.Soft, true)).With(new Button { Clicked = row.AddWorker }).Keep(out row._why)).Named("Count");
+        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"));
+        return new SceneObject("Count").Size(width, 76).With(
+            Less(row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
+            Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out row.numberWorkers), PanelParts.Caption("Workers/Count", 28)).At(Align.MiddleCenter, 0, 2));
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
@@ -27,7 +26,7 @@ static class WorkerRows
     {
         row = new UIPickWorkerUpgrade { _most = 6 };
         var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
-            Ui.Row(20, Ui.Row(6).Named("Places").Keep(out row.content), PanelParts.Lines(Number(row), PanelParts.Caption("Workers/Count"))).At(Align.MiddleLeft, 16), Count(row).At(Align.MiddleRight, -18));
+            Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row, 420).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -44,7 +43,7 @@ static class WorkerRows
     {
         var row = new UIPickWorkerManagement { _most = 5 };
         return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Ui.Row(10, Number(row), PanelParts.Caption("Workers/Count")).At(Align.LowerLeft, 22, 18), Count(row).At(Align.LowerRight, -14, 10));
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row, CardWidth - 28).At(Align.LowerCenter, 0, 8));
     });
 
     /// <summary>The same with its nights.</summary>
@@ -82,12 +81,12 @@ static class WorkerRows
     /// <summary>Seldom wanted, and so pale and small.</summary>
     static SceneObject Less(Action clicked)
     {
-        var less = Change("Sign/Minus", "Remove", clicked, "Pale_Small", 68);
+        var less = Change("Sign/Minus", "Remove", clicked, "Pale_Small");
         less.Children[0].Set<Image>(static sign => sign.Color = PanelParts.Soft);
         return less;
     }
 
-    static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Step) =>
+    static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Side) =>
         Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);
 
     static SceneObject BuildSlot()

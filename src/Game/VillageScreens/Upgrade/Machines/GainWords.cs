@@ -3,32 +3,24 @@ namespace Brindlemoor.Game;
 /// <summary>What a machine or a tier does for its building.</summary>
 static class GainWords
 {
-    /// <summary>
-    /// How a stat makes the building better: what it makes or takes now, and with it. Where both would read alike, and of what
-    /// isn't shown above, by how much.
-    /// </summary>
+    /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
     public static string Of(BaseConstruction building, StatData stat)
     {
         if (stat.Type is StatType.Slot or StatType.SlotTable)
             return Localisation.Get(building.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{stat.Type}", Figure(building, stat));
-        if (Becomes(building, stat) is { } figures) return figures;
-        var product = stat.Type == StatType.Profit ? building.Data.GetProduct(1) : null;
-        if ((product?.Value ?? building.Data.GetStat(stat.Type)) is not (> 0 and var now)) return Figure(building, stat);
-        var share = 100 * Math.Abs(UtilityHelper.Calculator(stat, BaseOf(building, stat.Type)) / now);
+        if (ShareOf(building, stat) is not { } share) return Figure(building, stat);
+        var product = stat.Type == StatType.Profit ? building.Entity.Product : null;
         return Localisation.Get(stat.Type is StatType.TimeWork or StatType.TimeEat or StatType.SpeedMove ? "Machine/Faster" : "Machine/More",
-            share.ToString(share < 0.1 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
+            (100 * share).ToString(share < 0.001 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
-    static string? Becomes(BaseConstruction building, StatData stat)
+    /// <summary>What it adds to what the building does now, of which it is a part; none where there is nothing yet.</summary>
+    internal static double? ShareOf(BaseConstruction building, StatData stat)
     {
         var data = building.Data;
-        // Factors of factors aren't told in steps.
-        if (stat.Type is not (StatType.Profit or StatType.TimeWork) || stat.Calculate is not (Calculate.Flat or Calculate.Percent)) return null;
-        var product = stat.Type == StatType.Profit ? data.GetProduct(Math.Max(1, building.Actors.Count) * (building.Ot is { } overtime ? overtime.GetProfit() : 1)) : null;
-        if (stat.Type == StatType.Profit && product is null) return null;
-        var now = product?.Value ?? data.GetStat(stat.Type);
-        var (before, after) = (now.Show(), (now * (1 + UtilityHelper.Calculator(stat, 1) / data.GetExtras(stat.Type))).Show());
-        return before == after ? null : Localisation.Get(product is null ? "Machine/Time" : "Machine/Makes", before, after, product?.Type.ToNameText() ?? "");
+        // Of several factors of one stat each is a step of their sum.
+        if (stat.Type is StatType.Profit or StatType.TimeWork && stat.Calculate is Calculate.Flat or Calculate.Percent) return Math.Abs(UtilityHelper.Calculator(stat, 1) / data.GetExtras(stat.Type));
+        return (stat.Type == StatType.Profit ? data.GetProduct(1)?.Value : data.GetStat(stat.Type)) is > 0 and var now ? Math.Abs(UtilityHelper.Calculator(stat, BaseOf(building, stat.Type)) / now) : null;
     }
 
     public static string Figure(BaseConstruction building, StatData? stat)

@@ -14,8 +14,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Label _txtReward = null!, txtBonus = null!;
     StatData? _reward, _bonus;
     int _bonusLevel;
-    /// <summary>Leaves one line of it while it waits for the building's next tier.</summary>
-    internal Action<bool>? _fold;
+    /// <summary>Hears whether only one line of it is left, and whether more comes with a level further on.</summary>
+    internal Action<bool, bool>? _arrange;
     bool _isBarred;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
@@ -46,21 +46,20 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         Fold();
     }
 
-    /// <summary>Beside the building's next tier there is room for its name and price.</summary>
-    public void Fold() => _fold?.Invoke(IsRequireTier || _main.IsTierFirst);
+    /// <summary>Beside the building's next tier there is room for its name and price, and what is finished has no more to say.</summary>
+    public void Fold() => _arrange?.Invoke(_isBarred || _main.IsTierFirst, _bonus is not null);
 
     protected void ShowGains()
     {
         (_reward, _bonus, _isBarred) = (_current.Reward, NextBonus(), IsMax || IsRequireTier);
         ShowNext();
         ShowIcon(_imgReward, _reward);
-        _objBonus.Active = _bonus is not null;
         if (_bonus is null) return;
         txtBonus.Text = Localisation.Get("Machine/Bonus", GainWords.Of(_construction, _bonus), _bonusLevel);
         ShowIcon(_imgBonus, _bonus);
     }
 
-    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
+    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : _bonus is null ? GainWords.Of(_construction, _reward) : Localisation.Get("Machine/Each", GainWords.Of(_construction, _reward));
 
     void OnInvite(InviteConstructionData invited)
     {

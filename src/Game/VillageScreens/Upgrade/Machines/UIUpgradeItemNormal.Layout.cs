@@ -33,27 +33,37 @@ static class MachineRow
 
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
+        const float first = 34, second = 28;
         var row = Frame(item);
-        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Set<Label>(static gain => gain.Color = PanelParts.Better).Keep(out item._txtReward));
-        // It waits for the level at which the plate on the picture is full.
-        var bonus = Ui.Row(10, PanelParts.Icon("Stat/Slot", 46).Keep(out item._imgBonus), Ui.Text("", 30, ink: true).Set<Label>(static gain => gain.Color = PanelParts.Soft).Keep(out item.txtBonus)).Keep(out item._objBonus);
-        gains.At(Align.UpperLeft, Picture + 34, -56);
-        var more = Ui.Box("More").With(bonus.At(Align.LowerLeft, Picture + 34, 12));
+        var gains = Gain(out item._imgReward, out item._txtReward);
+        var bonus = Gain(out item._imgBonus, out item.txtBonus).Keep(out item._objBonus);
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
-        item._fold = isFolded =>
+        item._arrange = (isFolded, hasBonus) =>
         {
-            if (more.Active != isFolded) return;
-            more.Active = !isFolded;
+            var scale = isFolded ? Folded / Height : 1;
             var room = row.Get<LayoutElement>()!;
-            room.MinHeight = room.PreferredHeight = isFolded ? Folded : Height;
-            picture.Transform.LocalScale = hold.Transform.LocalScale = isFolded ? new(Folded / Height, Folded / Height, 1) : Vector3.One;
-            var aside = (isFolded ? 1 : -1) * Picture * (Folded / Height - 1);
-            title.Rect.AnchoredPosition += new Vector2(aside, 0);
-            gains.Rect.AnchoredPosition += new Vector2(aside, 0);
+            room.MinHeight = room.PreferredHeight = Height * scale;
+            picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
+            // The letters stay as large as they were.
+            (item._txtLevel.Size, item._btnUpgrade._nameButton!.Size) = (28 / scale, 36 / scale);
+            var left = Picture * scale + 34;
+            title.At(Align.UpperLeft, left, -10);
+            bonus.Active = hasBonus && !isFolded;
+            // What comes at the end of ten levels is worth more than what one of them brings.
+            Place(bonus, item.txtBonus, left, true);
+            Place(gains, item._txtReward, left, !bonus.Active);
         };
-        return row.With(gains, more);
+        return row.With(gains, bonus);
+
+        static void Place(SceneObject line, Label text, float left, bool isFirst)
+        {
+            line.At(isFirst ? Align.UpperLeft : Align.LowerLeft, left, isFirst ? -56 : 12);
+            (text.Size, text.Color) = isFirst ? (first, PanelParts.Better) : (second, PanelParts.Soft);
+        }
     }
+
+    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 34, ink: true).Keep(out text));
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
     static SceneObject Frame(UIUpgradeItemNormalBase item)
@@ -75,7 +85,7 @@ static class MachineRow
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
         return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Box("Face").With(Ui.Text("", 36).Set<Label>(name => hold._nameButton = name).At(Align.UpperCenter, 0, -12), price.At(Align.LowerCenter, 0, 22), Ui.Picture("Sign/Lock").Size(46, 46).Keep(out item._lock).At(Align.LowerCenter, 0, 24)).Keep(out item._face),
+            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price, PanelParts.Icon("Sign/Lock", 42).Keep(out item._lock)).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
                 Saving(item).Keep(out item._saving));
     }
 

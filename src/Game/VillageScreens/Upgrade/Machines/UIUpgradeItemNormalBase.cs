@@ -12,9 +12,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Longer = 0.5f;
     const float RestSeconds = 0.8f;
 
-    static Sprite? MainFace => Sprites.Find("Kit/Button_Green_Large");
-    static Sprite? OtherFace => Sprites.Find("Kit/Button_Blue_Large");
-
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
     internal Image _imgMain = null!, _imgExtra = null!;
@@ -74,8 +71,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgExtra.Object.Active = _current.Icon.Length > 0;
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
         SetLoot();
-        // Only the first machine leads to the next tier.
-        _btnUpgrade.Dress(_index == 0 || _construction.Save.Tier >= _construction.Entity.Tier.Count ? MainFace : OtherFace);
         // A tap on a machine that waits for the building leads there.
         var caption = IsMax ? "MAX" : IsRequireTier ? "Next tier" : "Upgrade";
         if (_btnUpgrade._nameButtonKey != caption) _btnUpgrade.SetKeyButton(caption);
@@ -120,7 +115,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void SetLoot()
     {
         MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
-        _materialItem.Object.Active = MaterialRequire is not null && IsPriced;
+        _materialItem.Object.Active = _txtMat.Object.Active = MaterialRequire is not null && IsPriced;
         _lock.Active = IsRequireTier;
         if (MaterialRequire is { } price && _materialItem.Data?.Type != price.Type) _materialItem.Set(price);
         SetTextMaterial();

@@ -6,7 +6,7 @@ static class PanelLayout
     const float Height = 140;
 
     /// <summary>Where more is to be said.</summary>
-    static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64));
+    static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64, 44));
 
     static readonly Template Fuel = new("UI/Construction/Fuel", static () => PanelParts.Figure(new UIMaterialItem { type = LootType.Material }, "Material", 46));
 
@@ -67,7 +67,7 @@ static class PanelLayout
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
         Ui.Row(14).Keep(out panel.tranOutput), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 48), PanelParts.Caption("OT/Now", 28)).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime), 
-        Ui.Row(10, PanelParts.Icon("Material/Wood", 64).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
+        Ui.Row(10, PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
 }
