@@ -5,8 +5,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int FirstHero = 2;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
-    /// <summary>What a visit brings anyway, of heroes' levels and of fights won.</summary>
-    const int HeroLevels = 3, Fights = 2;
+    /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
+    const int HeroLevels = 3, Fights = 2, Chests = 2;
 
     /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live. Homes belong to the last.</summary>
     public static List<Mission> For(Town town)
@@ -27,10 +27,11 @@ record Mission(int Pool, string Goal, string[] Reward)
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
             foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing).OrderBy(b => now > 0 && b.Site.Home))
                 Add(now > 0 && b.Site.Home ? 2 : 0, 0.2, $"Build;{b.Site.Id}");
-            if (now < town.Plan.Last)
+            // In later villages the last fire of all is what everything leads up to.
+            if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            foreach (var goal in now == 0 ? FirstWork(town, open) : Work(town, now, open)) Add(1, 0.5, goal);
+            foreach (var goal in now == 0 ? FirstWork(town, open) : town.Plan.Id == 0 ? Work(town, now, open) : LaterWork(town, now, open)) Add(1, 0.5, goal);
             foreach (var goal in Life(town, now, open)) Add(2, 0.5, goal);
         }
 
@@ -61,10 +62,30 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (fresh != null) yield return Learn(fresh, 0, now);
         if (looks.TryDequeue(out var look)) yield return look;
         if (known.TryDequeue(out var second)) yield return Learn(second, second.Machines.Count - 1, now);
-        // Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.
-        if (now % 2 == 1) yield return $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
+        if (now % 2 == 1) yield return Burn(town, now);
         if (looks.TryDequeue(out look)) yield return look;
     }
+
+    /// <summary>
+    /// Whoever has seen a village knows how to raise levels: only new workshops are learnt, and an old one now and then. Between them
+    /// comes what isn't work.
+    /// </summary>
+    static IEnumerable<string> LaterWork(Town town, int now, List<Building> open)
+    {
+        var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
+        var looks = new Queue<string>(Looks(now, open, isWork: true));
+        if (fresh != null) yield return Staff(fresh);
+        yield return Gather(town, now, open);
+        if (looks.TryDequeue(out var look)) yield return look;
+        if (now % 2 == 1) yield return $"OpenChest;None;{Chests}";
+        else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
+        if (looks.TryDequeue(out look)) yield return look;
+        if (fresh != null) yield return Learn(fresh, 0, now);
+        if (now % 2 == 1) yield return Burn(town, now);
+    }
+
+    /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
+    static string Burn(Town town, int now) => $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
 
     /// <summary>Who lives here, what they eat, and from the second village on what the heroes do.</summary>
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
@@ -101,7 +122,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");
 
     /// <summary>
-    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work elixir for levels.
+    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work elixir for levels. The last tier brings a gold one.
     /// </summary>
     static IEnumerable<string> ForHeroes(Plan plan, int chapter, int pool, string goal)
     {
@@ -110,6 +131,6 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (pool == 1) yield return $"Material;YellowStar;{Text.Nice(14 * Math.Pow(1.07, since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
         yield return $"Material;RedStar;{5 + since / 2}";
-        yield return "Chest;Common;1";
+        yield return chapter == plan.Last ? "Chest;Rare;1" : "Chest;Common;1";
     }
 }

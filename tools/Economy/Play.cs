@@ -369,7 +369,7 @@ sealed class Play
             "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
             "AssignWorker" => Of(goal[1]).Built, // who leaves it to one sends the others for a moment
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
-            "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" => true, // on the side
+            "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" or "OpenChest" => true, // on the side
             _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
         };
     }

@@ -127,8 +127,8 @@ public sealed class MissionsNormalSave : MissionsSave, IChangeMap
     public override void Fix()
     {
         base.Fix();
-        // What the missions ask for has changed once.
-        FixVersion(6, () =>
+        // What the missions ask for has changed since.
+        FixVersion(7, () =>
         {
             foreach (var mission in List.Where(m => m.State != MissionState.Received)) (mission.State, mission.max) = (MissionState.Process, -1);
         });

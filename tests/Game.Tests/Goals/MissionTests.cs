@@ -158,9 +158,31 @@ public sealed class MissionTests : IDisposable
         SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
         _run.Run(2);
         _run.Tap("NextMission");
-        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 60;
+        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 20;
         _run.Run(3);
         Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
+
+        // As soon as something new can be built, that comes first, and says so.
+        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
+        Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 1e9;
+        _run.Run(3);
+        Assert.True(next.MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier);
+        Assert.Equal(Localisation.Get("Mission/Payable"), next._txtWhy!.Text);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Above_the_task_stands_how_far_the_next_village_is_and_a_tap_shows_the_road()
+    {
+        var left = Save.Mission.List.Count - Save.Mission.Process;
+        var way = _run.Find<UIButtonNextMission>()!._txtWay;
+        Assert.Contains($"{left}", way.Text);
+        _run.Tap("NextMission"); // one was done
+        _run.Run(2);
+        Assert.Contains($"{left - 1}", way.Text);
+        _run.Tap("Ahead");
+        _run.Run(1);
+        Assert.True(_run.Find<UIMapProgress>()!.IsShow);
         Assert.Empty(_run.Errors);
     }
 

@@ -42,10 +42,19 @@ static class MissionButtons
             LootRow.Lines(out row.uiReward).At(Align.MiddleRight, -right),
             Ui.Button("Blue_Small", "Go", button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
+            Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
             button._reward = Ui.Button("Green", "Mission/LastReward", UIButtonNextMission.OpenList, 520).Named("LastReward").At(Align.MiddleCenter),
             button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.AskToLeave, 520).Named("NextVillage").At(Align.MiddleCenter));
         return button;
     }
+
+    const float AheadHeight = 62;
+
+    /// <summary>The next village from afar, with a bar that fills with every task. It leads to the map, where one sees what waits there.</summary>
+    static SceneObject Ahead(UIButtonNextMission button) => Ui.Picture("Kit/Panel_Dark", "Ahead").Size(560, AheadHeight).Keep(out button._ahead)
+        .With(new Button { Clicked = static () => GameScene.Instance?.Show<UIMapProgress>() }).With(
+            Ui.Picture("MapVisual/Hidden", "Village").Size(104, 65).Keep(out button._village).Set<Image>(static image => image.TakesTaps = false).At(Align.MiddleLeft, 4, 8),
+            Ui.Bar("Yellow", 436).Keep(out button._way).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
 }
 
 /// <summary>Shows the whole road.</summary>

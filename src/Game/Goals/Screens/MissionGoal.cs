@@ -45,6 +45,8 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     public static string WhyOf(RequireData goal)
     {
         if (goal.Data is UpgradeConstructionData reached && OpenedBy(reached) is { } next) return Localisation.Get("Why/Opens", NameOf(next.Id));
+        if (goal.Data is UpgradeConstructionData last && TypeOf(last.Construction) == ConstructionType.Furnace && DataManager.Save.MapNormal.Id + 1 is var village && village < UIMapProgressItem.Maps)
+            return Localisation.Get("Why/LastFire", Localisation.Get($"Name_Village/{village}"));
         if (goal.Data is UpgradeMachineData machine) return WhyOf(machine);
         var building = (goal.Type, goal.Data) switch
         {

@@ -11,6 +11,11 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
+    /// <summary>Above the task: the next village, and how far it is.</summary>
+    internal SceneObject _ahead = null!;
+    internal Image _village = null!;
+    internal ProgressBar _way = null!;
+    internal Label _txtWay = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1;
 
@@ -59,6 +64,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
+        ShowWay();
+        _row.IsPayable = next >= 0 && IsPossible(next);
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;
@@ -67,12 +74,26 @@ public sealed class UIButtonNextMission : UIButtonItem
         _row.Enter();
     }
 
+    /// <summary>What all the tasks lead to.</summary>
+    void ShowWay()
+    {
+        var (done, all, next) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id + 1);
+        _ahead.Active = done < all && next < UIMapProgressItem.Maps;
+        if (!_ahead.Active || _way.Value == (float)done / all && _txtWay.Text.Length > 0) return;
+        _way.Value = (float)done / all;
+        _village.Sprite = Sprites.Find("MapVisual", $"{next}");
+        _txtWay.Text = Localisation.Get("Mission/Way", Localisation.Get($"Name_Village/{next}"), all - done);
+    }
+
     int Choose()
     {
         var open = Missions.Top;
         if (open.Count == 0) return -1;
         var done = open.FindIndex(static index => Missions.List[index].State == MissionState.Complete);
         if (done >= 0) return open[done];
+        // What stands in the village afterwards comes before the next levels.
+        var visible = open.FindIndex(static index => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index));
+        if (visible >= 0 && !(open.Contains(_shown) && Missions.Table!.Data[_shown].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(_shown))) return open[visible];
         if (open.Contains(_shown) && IsPossible(_shown)) return _shown;
         var possible = open.FindIndex(IsPossible);
         return possible >= 0 ? open[possible] : open.Contains(_shown) ? _shown : open[0];

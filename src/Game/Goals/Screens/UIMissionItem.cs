@@ -27,8 +27,11 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds) _shown = (-1, -1, 0);
+    (double Process, double Max, int Seconds, bool IsPayable) _shown = (-1, -1, 0, false);
     string _why = "";
+
+    /// <summary>All that the next step takes lies in store: worth saying in place of what it is good for.</summary>
+    internal bool IsPayable { get; set; }
 
     public MissionItemData Data { get; private set; } = null!;
     public MissionEntity MissionEntity { get; private set; } = null!;
@@ -51,7 +54,7 @@ public abstract class UIMissionItem : MonoEngine
         ShowGoal();
         uiReward.Set(MissionEntity.Reward);
         if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(_gainScale, _gainScale * _gains / MissionEntity.Reward.Count), 1);
-        _shown = (-1, -1, 0);
+        _shown = (-1, -1, 0, false);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -112,7 +115,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         if (index != Data.Index) return;
         SetButton();
-        _shown = (-1, -1, 0);
+        _shown = (-1, -1, 0, false);
         SetProcess();
         _tick.UnRegister();
     }
@@ -164,7 +167,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork, IsPayable);
         if (now == _shown) return;
         _shown = now;
         txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
@@ -172,7 +175,8 @@ public abstract class UIMissionItem : MonoEngine
         if (_txtWhy is not { } why) return;
         var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.
-        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : IsOneStep && now.Seconds == 0 ? _why : "", isDone ? PanelParts.Better : PanelParts.Soft);
+        var isPayable = IsPayable && IsOneStep && now.Seconds == 0;
+        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : isPayable ? Localisation.Get("Mission/Payable") : IsOneStep && now.Seconds == 0 ? _why : "", isDone || isPayable ? PanelParts.Better : PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
     }
 
