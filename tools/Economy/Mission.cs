@@ -122,13 +122,13 @@ record Mission(int Pool, string Goal, string[] Reward)
         .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");
 
     /// <summary>
-    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work elixir for levels. The last tier brings a gold one.
+    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work or heroes elixir for levels. The last tier brings a gold one.
     /// </summary>
     static IEnumerable<string> ForHeroes(Plan plan, int chapter, int pool, string goal)
     {
         if (plan.Id == 0) yield break;
         var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
-        if (pool == 1) yield return $"Material;YellowStar;{Text.Nice(14 * Math.Pow(1.07, since))}";
+        if (pool == 1 || goal.StartsWith("LevelUp") || goal.StartsWith("WinBattle")) yield return $"Material;YellowStar;{Text.Nice(17 * Math.Pow(1.07, since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
         yield return $"Material;RedStar;{5 + since / 2}";
         yield return chapter == plan.Last ? "Chest;Rare;1" : "Chest;Common;1";
