@@ -13,12 +13,12 @@ static class RevealArt
         Place("Village", Village), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
-        .. ColossusArt.All, .. GreatBirdArt.All, .. RevealProps.All,
+        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. GreatBirdArt.All, .. RevealProps.All,
         new("Place/Speech", Speech) { Whole = true }, new("Place/Tail_Left", static () => Tail(new(-38, -30), new(30, 38), new(-335, 205))), new("Place/Tail_Down", static () => Tail(new(-46, 20), new(46, 20), new(-14, 92))), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
-    static Drawing Place(string name, Action<Pic> draw) => new($"Place/{name}", () =>
+    public static Drawing Place(string name, Action<Pic> draw) => new($"Place/{name}", () =>
     {
         var made = new Pic();
         draw(made);
@@ -29,24 +29,24 @@ static class RevealArt
     public const double Foot = 60;
     static Drawing Tall(string name, Func<Pic> draw, double wide, float scale) => new($"Place/{name}", () => new Pic(wide, 1080).Add(draw(), wide / 2, 1080 - Foot)) { Whole = true, Scale = scale };
 
-    const double Left = -Wide / 2, Top = -Above;
+    public const double Left = -Wide / 2, Top = -Above;
 
-    static void Sky(Pic p, double down, params (double, string, double)[] colors) => p.Fill(G.Rect(Left, Top, Wide, down - Top), Defs.Down(colors));
+    public static void Sky(Pic p, double down, params (double, string, double)[] colors) => p.Fill(G.Rect(Left, Top, Wide, down - Top), Defs.Down(colors));
 
-    static void Stars(Pic p, double down, int count)
+    public static void Stars(Pic p, double down, int count)
     {
         for (int i = 0; i < count; i++) p.Fill(G.Circle(Left + i * 0.618034 % 1 * Wide, Top + i * 0.7548777 % 1 * (down - Top), 2.4 + i % 4), "#FFF9E4", 0.35 + i % 3 * 0.22);
     }
 
     /// <summary>Land from edge to edge: its line is given by heights above 0, and it goes down as far as one sees.</summary>
-    static string Ridge(double tension, params double[] heights)
+    public static string Ridge(double tension, params double[] heights)
     {
         var points = new List<P> { new(Left - 200, 1000) };
         for (int i = 0; i < heights.Length; i++) points.Add(new(Left - 100 + i * (Wide + 200) / (heights.Length - 1), -heights[i]));
         return G.Round(tension, [.. points, new(-Left + 200, 1000)]);
     }
 
-    static void Glow(Pic p, double x, double y, double wide, double high, string color, double strength) =>
+    public static void Glow(Pic p, double x, double y, double wide, double high, string color, double strength) =>
         p.Fill(G.Ellipse(x, y, wide, high), Defs.Radial((0, color, strength), (0.45, color, strength * 0.45), (1, color, 0)), solid: false);
 
     static void Village(Pic p)

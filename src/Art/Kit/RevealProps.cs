@@ -12,6 +12,9 @@ static class RevealProps
         (26, "TreasureMap"), (29, "GlassPlate"), (31, "Lenses"), (32, "Binoculars"), (35, "WoolYarn"), (37, "Raincoat"), (40, "Magnet"), (44, "Potato"), (46, "RabbitTrap"), (47, "ClayPot"),
     ];
 
+    /// <summary>What a hungry furnace gets from those who know her.</summary>
+    static readonly (int Hero, string Good)[] Meals = [(9, "Firewood"), (17, "Charcoal"), (20, "FireStone"), (34, "Firework"), (38, "Gear")];
+
     /// <summary>What legends have in their hand until there is something to be done.</summary>
     static readonly (int Hero, string Good)[] Keeps =
     [
@@ -26,6 +29,7 @@ static class RevealProps
     [
         Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", static () => Snowy(new Pic().Add(Wares.Hay(), 0, 46, scale: 1.06))),
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Snowy(Studio.Good(load.Good)))),
+        .. Meals.Select(static meal => Big($"Meal/{meal.Hero}", () => Studio.Good(meal.Good))),
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
         new("Place/Plan", static () => Plan(isEaten: false)) { Scale = 2 }, new("Place/Plan_Eaten", static () => Plan(isEaten: true)) { Scale = 2 },

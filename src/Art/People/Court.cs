@@ -312,12 +312,8 @@ static class Court
     static Hero Enemy(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Foe, look, weapon, style);
     static Hero Chief(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Boss, look with { Size = look.Size * 1.55 }, weapon, style);
 
-    /// <summary>Whom each of the epic heroes meets on the day he joins: the one of the Court who spoils his trade, or knows him from before.</summary>
-    public static readonly (int Hero, int Id)[] Rivals =
-    [
-        (0, 4014), (1, 4013), (9, 4003), (11, 4012), (14, 4004), (15, 4009), (17, 4105), (20, 4022), (22, 4006), (23, 4024), (24, 4101), (25, 4104),
-        (28, 4018), (30, 4002), (34, 4015), (36, 4016), (38, 4107), (41, 4023), (42, 4017), (43, 4007), (48, 4021), (49, 4019),
-    ];
+    /// <summary>Whom some of the epic heroes meet on the day they join: the one of the Court who spoils his trade, or knows him from before.</summary>
+    public static readonly (int Hero, int Id)[] Rivals = [(0, 4014), (23, 4024), (25, 4104), (48, 4021)];
 
     static readonly Person Smith = new() { Skin = Folk.Frost, Hair = Navy, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Eyes = Faces.Stern, Iris = "#FFC93C" };
 

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class HeroScreenTests : IDisposable
 {
-    const int Juna = 1, Wim = 2, Gusta = 7, Fenn = 8, Ayola = 13, Friend = 100;
+    const int Mirren = 0, Juna = 1, Wim = 2, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Friend = 100;
 
     readonly Village _village = new();
 
@@ -98,6 +98,10 @@ public sealed class HeroScreenTests : IDisposable
     [InlineData(Wim)]
     [InlineData(Juna)]
     [InlineData(Ayola)]
+    [InlineData(Mirren)]
+    [InlineData(Oru)]
+    [InlineData(Lio)]
+    [InlineData(Sorrel)]
     public void Whoever_joins_is_met_in_his_own_way_then_named_and_explained(int hero)
     {
         Scene.Show<UINewHero>(new List<int> { hero });

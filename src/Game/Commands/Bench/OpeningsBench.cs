@@ -30,7 +30,7 @@ static class OpeningsBench
         // The others fly or point.
         .. GalleryWidgets.Ways.Where(way => way.Name is not ("Flight" or "Shower" or "Hint" or "Chest hint")),
         // Each comes in another way.
-        .. new[] { 1, 2, 13 }.Select(GalleryWidgets.Newcomer),
+        .. new[] { 1, 2, 5, 9, 11, 13, 15 }.Select(GalleryWidgets.Newcomer),
     ];
 
     public static IEnumerable<Measured> Measure()

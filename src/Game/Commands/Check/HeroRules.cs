@@ -42,12 +42,13 @@ static class HeroRules
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
 
-    /// <summary>The load, the rival or the thing in the hand with which somebody is met.</summary>
+    /// <summary>The load, the rival, the meal or the thing in the hand with which somebody is met.</summary>
     static bool HasArrival(DB_Hero row) => row.Rarity switch
     {
         nameof(Rarity.Common) => Sprites.Has($"Load/{row.HeroId}"),
         nameof(Rarity.Legend) => Sprites.Has($"Keep/{row.HeroId}"),
-        _ => row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),
+        _ when AtTheHungryFurnace.Stokers.Contains(row.HeroId) => Sprites.Has($"Meal/{row.HeroId}"),
+        _ => RevealPlay.Of(Rarity.Epic, row.HeroId) is not BeforeTheMoon || row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),
     };
 
     /// <summary>Heroes who lead a building, or whose own fragments are in a chest or won in a fight. Any others never come: random fragments are of known faces.</summary>

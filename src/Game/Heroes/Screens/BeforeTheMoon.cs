@@ -104,7 +104,7 @@ sealed class BeforeTheMoon : RevealPlay
         show.InsertCall(Bites, () =>
         {
             _set.Feel("Ouch", lasts: true);
-            Love(_set);
+            _set.Love(330, 900);
         }).InsertCall(Laughs, () =>
         {
             Sound.Play("Hero_Epic");
@@ -115,17 +115,9 @@ sealed class BeforeTheMoon : RevealPlay
         return Laughs;
     }
 
-    static void Love(RevealSet set)
-    {
-        var heart = set.Put(set.Front, "Place/Heart", 330, 900, 0);
-        heart.Rect.Pivot = new(0.5f);
-        Tweens.Sequence(heart).Insert(0, heart.Transform.TweenScale(5, 0.3f).SetEase(Ease.OutBack)).Insert(0.3f, heart.Rect.TweenAnchoredY(1020, 1.2f)).Insert(1.2f, heart.TweenAlpha(0, 0.3f)).SetRealTime();
-    }
-
     internal override void Calm()
     {
-        _set.Actor.Transform.TweenScale(1, Leaves).SetRealTime();
-        _set.Actor.Rect.TweenAnchoredX(0, Leaves).SetEase(Ease.InOutSine).SetRealTime();
+        _set.StepForth(Leaves);
         if (IsFriend) _bird.Stay(Leaves);
     }
 }

@@ -14,7 +14,7 @@ sealed class GreatRival
     };
 
     /// <summary>Who meets a beast.</summary>
-    static readonly int[] Hunted = [1, 14, 22, 25, 30, 36, 41, 43];
+    const int Hunted = 25;
 
     readonly RevealSet _set;
     readonly bool _isBeast;
@@ -25,7 +25,7 @@ sealed class GreatRival
     /// <param name="x">Where it comes to stand.</param>
     public GreatRival(RevealSet set, float x)
     {
-        (_set, _x, _isBeast) = (set, x, Hunted.Contains(set.Hero));
+        (_set, _x, _isBeast) = (set, x, set.Hero == Hunted);
         _figure = new FigureGraphic($"Rival/{set.Hero}") { TakesTaps = false, IsRealTime = true, Animation = _isBeast ? "Run" : "Walk" };
         _figure.Skeleton.Scale = new Vector2(Tall / _figure.Skeleton.Height);
         _figure.Skeleton.FlipX = true;

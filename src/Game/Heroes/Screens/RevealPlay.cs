@@ -7,6 +7,15 @@ public abstract class RevealPlay
 {
     public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new UnderHisLoad(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
 
+    /// <summary>Epic heroes come to the place that fits their trade.</summary>
+    public static RevealPlay Of(Rarity rarity, int hero) =>
+        rarity != Rarity.Epic ? Of(rarity)
+        : AtTheHungryFurnace.Stokers.Contains(hero) ? new AtTheHungryFurnace()
+        : OutOfTheWhale.Sailors.Contains(hero) ? new OutOfTheWhale()
+        : InTheWatchfulWood.Foresters.Contains(hero) ? new InTheWatchfulWood()
+        : BeforeTheSnowball.Climbers.Contains(hero) ? new BeforeTheSnowball()
+        : Of(rarity);
+
     /// <summary>The last part of the names of what his name and his gifts stand on.</summary>
     internal abstract string Style { get; }
     /// <summary>The picture of his place.</summary>

@@ -312,6 +312,21 @@ public sealed class RevealSet
         return light;
     }
 
+    /// <summary>He comes into the middle, as large as he is.</summary>
+    internal void StepForth(float seconds)
+    {
+        Actor.Transform.TweenScale(1, seconds).SetRealTime();
+        Actor.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InOutSine).SetRealTime();
+    }
+
+    /// <summary>Somebody likes him.</summary>
+    internal void Love(float x, float y)
+    {
+        var heart = Put(Front, "Place/Heart", x, y, 0);
+        heart.Rect.Pivot = new(0.5f);
+        Tweens.Sequence(heart).Insert(0, heart.Transform.TweenScale(5, 0.3f).SetEase(Ease.OutBack)).Insert(0.3f, heart.Rect.TweenAnchoredY(y + 120, 1.2f)).Insert(1.2f, heart.TweenAlpha(0, 0.3f)).SetRealTime();
+    }
+
     /// <summary>Something happens to him.</summary>
     internal void Feel(string face, bool lasts = false) => Figure.Object.Get<Blinking>()!.Pull(face, lasts);
 

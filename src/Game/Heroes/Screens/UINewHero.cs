@@ -72,7 +72,7 @@ public sealed class UINewHero : UINewReveal<int>
         (_set.Hero, _twist) = (shown, RevealTwist.Of(shown));
         _set.IsTwisted = _twist is not null;
         _set.Near = _twist?.Near ?? 1;
-        Play = RevealPlay.Of(row.Rarity);
+        Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
         _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));

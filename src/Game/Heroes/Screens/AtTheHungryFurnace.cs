@@ -1,0 +1,166 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A furnace as large as a house has gone cold, and growls. Whoever knows about fire hears that she is only hungry.</summary>
+sealed class AtTheHungryFurnace : RevealPlay
+{
+    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.95f, Throws = 2.05f, Swallows = 2.6f, Chews = 0.16f, Roars = 3.95f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f;
+    /// <summary>Where he stands beside her mouth, and how large both are.</summary>
+    const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
+    static readonly Color Cold = Color.Hex("#4B5CB4"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#8A92D8");
+
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Glow", "Effect/Ember"], Burst = 50, Rate = 26, Life = new(1.2f, 2.6f), Area = new(900, 500), Direction = new(50, 130), Speed = new(240, 900), Sway = 40, Size = new(14, 46), Growth = 0.3f, Most = 110,
+        Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
+    };
+
+    static readonly Emitter Drips = new()
+    {
+        Pictures = ["Effect/IceShard", "Place/Clump"], Burst = 26, Life = new(0.7f, 1.1f), Area = new(900, 120), Direction = new(200, 340), Speed = new(100, 700), Pull = new(0, -2200), Size = new(40, 110), Spin = new(-300, 300), Most = 30,
+    };
+
+    /// <summary>Who knows about fire.</summary>
+    internal static readonly int[] Stokers = [9, 17, 20, 34, 38];
+
+    RevealSet _set = null!;
+    Image _lid = null!, _face = null!, _frost = null!;
+    SceneObject _blaze = null!;
+
+    internal override string Style => "Epic";
+    internal override string Land => "Place/Hall";
+    internal override Color Light => Color.Hex("#FFC27A");
+    internal override Color Shade => Color.Hex("#3A1030");
+    internal override Color Name => Color.Hex("#FFF0D0");
+    internal override int Letters => 102;
+    internal override float Named(Battle.SkillShape? trick) => Licks + 1.5f;
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        _set = set;
+        set.Open(Land);
+        (set.Land.Color, set.Gloom.Color) = (Cold, Night.WithAlpha(0.35f));
+        var body = Part("");
+        _blaze = RevealSet.Point("Blaze").At(Align.MiddleCenter, 0, Foot + 58).With(new FlameLight());
+        set.Behind.Children.Add(_blaze);
+        set.PutJoint(_blaze, "Place/Furnace_Blaze", scale: Size);
+        _blaze.Active = false;
+        var teeth = Part("_Teeth");
+        _lid = Part("_Lid", Lip);
+        _face = Part("_Sleep");
+        _frost = Part("_Frost");
+        foreach (var part in new[] { body, teeth, _lid, _frost }) part.Color = Unlit;
+        set.Gather(4, 300, isHere: true);
+        var actor = set.Actor;
+        (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Small));
+        set.Shade(Night, 0.35f);
+        set.IsArmed = false;
+        set.Act("Run");
+
+        show.InsertCall(Wakes, () =>
+            {
+                Look("Angry");
+                Sound.Play("Roar");
+                set.Crowd("Dread");
+            })
+            .Insert(Opens, _lid.Transform.TweenScaleY(Open * Size, 0.25f).SetEase(Ease.OutBack)).InsertCall(Opens, static () => Sound.Play("Clong")).InsertCall(Opens + 0.1f, set.Flee)
+            .Insert(Comes, actor.Rect.TweenAnchoredX(Aside, Stands - Comes).SetEase(Ease.OutQuad));
+        set.Shake(show, Wakes, 22, 0.5f);
+        set.Shake(show, Opens, 34, 0.4f);
+        Feed(show);
+        Chew(show);
+        show.InsertCall(Roars, () =>
+        {
+            body.Color = teeth.Color = _lid.Color = Color.White;
+            Blaze();
+        })
+            .Insert(Roars, _lid.Transform.TweenScaleY(Open * Size, 0.12f).SetEase(Ease.OutBack));
+        set.Blaze(show, Roars, Color.White, 0.5f, 0.16f);
+        set.Light(show, Roars, Night, 0.95f, 0.7f);
+        set.Shake(show, Roars, 60, 0.5f);
+        Lick(show, Roars + Licks);
+        return Roars;
+    }
+
+    Image Part(string name, float up = 0) => _set.PutJoint(_set.Behind, "Place/Furnace" + name, 0, Foot + up, Size);
+
+    void Look(string mood) => _face.Sprite = Sprites.Find("Place/Furnace_" + mood);
+
+    /// <summary>He has brought something along and throws it over his shoulder, into her mouth.</summary>
+    void Feed(Sequence show)
+    {
+        const float large = 3.4f;
+        var meal = _set.Put(_set.Beside, $"Meal/{_set.Hero}", 0, 0, large);
+        meal.Rect.Pivot = new(0.5f);
+        meal.Object.Active = false;
+        var (from, to) = (new Vector2(Aside - 150, 420), new Vector2(-110, 390));
+        show.InsertCall(Stands, () =>
+            {
+                (meal.Object.Active, meal.Rect.AnchoredPosition) = (true, from);
+                _set.Act("Attack", "Idle");
+                Sound.Play("Miss");
+            })
+            .Insert(Throws, Tweens.Value(0f, 1f, Swallows - Throws, way =>
+            {
+                meal.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, 1500 * way * (1 - way));
+                meal.Transform.LocalScale = new Vector3(float.Lerp(large, large * 0.62f, way));
+                meal.Transform.LocalAngle = 400 * way;
+            }))
+            .InsertCall(Swallows, () => meal.Object.Active = false);
+    }
+
+    /// <summary>Nobody knows yet whether she likes it.</summary>
+    void Chew(Sequence show)
+    {
+        const float rests = 0.9f;
+        show.Insert(Swallows, _lid.Transform.TweenScaleY(Shut * Size, 0.08f)).InsertCall(Swallows, () =>
+        {
+            Look("Chew");
+            Sound.Play("Clong");
+        });
+        _set.Shake(show, Swallows, 26, 0.2f);
+        for (var bite = 0; bite < 3; bite++)
+        {
+            var at = Swallows + 0.2f + bite * 2 * Chews;
+            show.Insert(at, _lid.Transform.TweenScaleY(rests * Size, Chews)).Insert(at + Chews, _lid.Transform.TweenScaleY(Shut * Size, Chews)).InsertCall(at + Chews, static () => Sound.Play("Eat"));
+        }
+    }
+
+    void Blaze()
+    {
+        Look("Glad");
+        _blaze.Active = true;
+        _frost.Object.Active = false;
+        (_set.Land.Color, _set.Gloom.Color) = (Color.White, Color.Hex("#4A1030").WithAlpha(0.2f));
+        _set.PutLight(_set.Behind, 0, 430, 2300, Fire.WithAlpha(0.55f));
+        _set.ThrowFar(Drips, 900);
+        _set.Throw(Sparks, isLasting: true, 300);
+        _set.IsArmed = true;
+        Sound.Play("Fire_On");
+        Sound.Play("Hero_Epic");
+    }
+
+    /// <summary>That is how she says thank you.</summary>
+    void Lick(Sequence show, float at)
+    {
+        const float from = -64, to = -26, longer = 1.35f * Size;
+        var tongue = _set.PutJoint(_set.Front, "Place/Furnace_Tongue", -130, 105, Size);
+        var lip = _set.PutJoint(_set.Front, "Place/Furnace_Lip", 0, Foot, Size);
+        lip.Object.Active = false;
+        (tongue.Transform.LocalScale, tongue.Transform.LocalAngle) = (new(Size, 0, 1), from);
+        show.Insert(at - 0.2f, tongue.Transform.TweenScaleY(longer, 0.2f).SetEase(Ease.OutQuad)).InsertCall(at - 0.2f, () => lip.Object.Active = true).Insert(at, tongue.Transform.TweenTurn(to, LickSeconds).SetEase(Ease.InOutSine))
+            .InsertCall(at, () =>
+            {
+                _set.Feel("Ouch", lasts: true);
+                Sound.Play("Pour");
+            })
+            .Insert(at + LickSeconds, tongue.Transform.TweenScaleY(0, 0.16f)).InsertCall(at + LickSeconds + 0.16f, () =>
+            {
+                tongue.Object.Active = lip.Object.Active = false;
+                _set.Feel("Glad", lasts: true);
+                _set.Love(-200, 900);
+                _set.Gather(5, 400);
+            });
+    }
+
+    internal override void Calm() => _set.StepForth(Leaves);
+}

@@ -1,0 +1,128 @@
+namespace Brindlemoor.Game;
+
+/// <summary>On a fine day a small snowball comes down a long slope. It takes along whoever stands there, until somebody doesn't step aside.</summary>
+sealed class BeforeTheSnowball : RevealPlay
+{
+    const float Starts = 0.45f, Rolls = 2.1f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 1.15f, Splits = Stops + Waits + Blow, Falls = Splits + 1.35f, Leaves = 0.6f, Comes = 0.5f;
+    const float Size = 10 / 3f, Full = 0.86f, Turn = 900;
+    /// <summary>Where he stands and where it ends, and how high its middle is then.</summary>
+    const float Aside = 265, BallX = -185, BallY = 415, Grown = 0.98f;
+    static readonly Color Shadow = Color.Hex("#8AA2DC"), Sun = Color.Hex("#FFF0A8");
+
+    /// <summary>Its way down, from side to side.</summary>
+    static readonly Vector2[] Way = [new(0, 505), new(-90, 400), new(110, 300), new(-150, 290), new(BallX, BallY)];
+
+    static readonly Emitter Burst = new()
+    {
+        Pictures = ["Place/Clump"], Burst = 90, Life = new(0.8f, 1.7f), Area = new(700, 700), Direction = new(0, 360), Speed = new(400, 1900), Pull = new(0, -1700), Size = new(40, 180), Spin = new(-300, 300), Most = 100,
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)),
+    };
+
+    /// <summary>Who is at home where it is steep.</summary>
+    internal static readonly int[] Climbers = [1, 24, 41];
+
+    RevealSet _set = null!;
+    Image _ball = null!;
+
+    internal override string Style => "Epic";
+    internal override string Land => "Place/Slope";
+    internal override Color Light => Color.Hex("#CFE6FF");
+    internal override Color Rim => Sun;
+    internal override Color Shade => Color.Hex("#123A86");
+    internal override int Letters => 102;
+    internal override (string Name, float Blow)? Deed => ("Skill", Blow);
+    internal override float Named(Battle.SkillShape? trick) => Falls - Splits + 1.7f;
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        _set = set;
+        set.Open(Land);
+        _ball = set.PutJoint(set.Behind, "Place/Snowball", Way[0].X, Way[0].Y, 0.1f);
+        set.Gather(4, 300, isHere: true);
+        set.Crowd("Cheer");
+        show.Insert(Starts, Tweens.Value(0f, 1f, Rolls, Roll).SetEase(Ease.InQuad)).InsertCall(Starts + 1.2f, () => set.Crowd("Dread")).InsertCall(Starts + Rolls * 0.88f, set.Flee);
+        for (var beat = 0; beat < 5; beat++)
+        {
+            var at = Starts + Rolls * (0.5f + 0.1f * beat);
+            show.InsertCall(at, static () => Sound.Play("Stomp"));
+            set.Shake(show, at, 6 + 8 * beat, 0.2f);
+        }
+        var actor = set.Actor;
+        (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Full));
+        set.Act("Run");
+        show.Insert(Stops - Comes, actor.Rect.TweenAnchoredX(Aside, Comes).SetEase(Ease.OutQuad)).InsertCall(Stops, () =>
+        {
+            set.Act("Toast");
+            set.ThrowFar(RevealSet.Puff, 60);
+            Sound.Play("Hit_Heavy");
+        });
+        set.Shake(show, Stops, 50, 0.35f);
+        Split(show);
+        Fall(show);
+        return Stops + Waits;
+    }
+
+    void Roll(float way)
+    {
+        var at = way * (Way.Length - 1);
+        var leg = Math.Min((int)at, Way.Length - 2);
+        _ball.Rect.AnchoredPosition = Vector2.Lerp(Way[leg], Way[leg + 1], at - leg);
+        _ball.Transform.LocalScale = new Vector3(Size * float.Lerp(0.03f, Grown, way * way));
+        _ball.Transform.LocalAngle = Turn * (way - 1);
+        // Its shadow comes before it.
+        _set.Land.Color = Color.Lerp(Color.White, Shadow, way * way * way);
+    }
+
+    void Split(Sequence show)
+    {
+        const float flies = 0.5f;
+        var cracks = _set.PutJoint(_set.Behind, "Place/Snowball_Cracks", BallX, BallY, Size * Grown);
+        cracks.Object.Active = false;
+        show.InsertCall(Splits - 0.02f, () =>
+            {
+                cracks.Object.Active = true;
+                Sound.Play("Ice");
+            })
+            .InsertCall(Splits + 0.3f, () =>
+            {
+                _ball.Object.Active = cracks.Object.Active = false;
+                _set.ThrowFar(Burst, BallY, BallX);
+                (_set.Land.Color, _set.Rays.Color) = (Color.White, Sun.WithAlpha(0.6f));
+                Sound.Play("Hero_Epic");
+                Sound.Play("Stone");
+                foreach (var side in new[] { -1, 1 })
+                {
+                    var half = _set.PutJoint(_set.Behind, "Place/Snowball_Half", BallX, BallY, Size * Grown);
+                    half.Transform.LocalScale = new Vector3(-side, -side, 1) * Size * Grown;
+                    Tweens.Sequence(half).Insert(0, half.Rect.TweenAnchored(new(BallX + side * 900, BallY - 500), flies).SetEase(Ease.InQuad)).Insert(0, half.Transform.TweenTurnBy(-side * 90, flies)).InsertCall(flies, () => half.Object.Active = false).SetRealTime();
+                }
+                _set.Gather(6, 330);
+            });
+        _set.Shake(show, Splits, 30, 0.3f);
+        _set.Shake(show, Splits + 0.3f, 60, 0.5f);
+        _set.Blaze(show, Splits + 0.3f, Color.White, 0.7f, 0.3f);
+    }
+
+    /// <summary>One piece had gone higher than the others.</summary>
+    void Fall(Sequence show)
+    {
+        const float falls = 0.28f;
+        var high = (_set.Chin + 350) * Full;
+        var crumb = _set.PutJoint(_set.Front, "Place/Snowball_Crumb", Aside, 1800, Size * 1.15f);
+        show.Insert(Falls - falls, crumb.Rect.TweenAnchoredY(high, falls).SetEase(Ease.InQuad)).InsertCall(Falls, () =>
+            {
+                _set.Feel("Ouch", lasts: true);
+                Sound.Play("Clong");
+            })
+            .InsertCall(Falls + 0.6f, () =>
+            {
+                crumb.Object.Active = false;
+                _set.Throw(Burst with { Burst = 24, Area = new(200, 60), Size = new(20, 70), Speed = new(200, 700) }, y: high, x: Aside);
+                _set.Feel("Glad", lasts: true);
+                Sound.Play("Stone");
+            });
+        _set.Shake(show, Falls, 12, 0.15f);
+    }
+
+    internal override void Calm() => _set.StepForth(Leaves);
+}
