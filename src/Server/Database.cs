@@ -78,6 +78,8 @@ sealed class Database : IDisposable
             command = _connection.CreateCommand();
             command.CommandText = sql;
             for (var i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "$" + i });
+            // Otherwise whoever reads only the first row would have it parsed anew each time.
+            command.Prepare();
             _commands[sql] = command;
         }
         for (var i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] switch
