@@ -46,7 +46,8 @@ public sealed partial class Ground
         public string Plain => Far ?? Pal.Mix(Clear, Clear[1] > Clear[5] ? Pal.Ink : "#3E68BE", Clear[1] > Clear[5] ? 0.24 : 0.4);
     }
 
-    static readonly Tone Lichen = new("#FBD98A", "#E3A93F", "#AD7138", "#6A4032");
+    /// <summary>In Quarrel half of them wanted the one colour and half the other.</summary>
+    static readonly Tone Plum = new("#E07FA4", "#B8497A", "#85335F", "#4E2048"), Violet = new("#A791E8", "#7B62C4", "#56449A", "#382B66");
     static readonly Tone Barn = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     public static readonly Dictionary<int, Land> Lands = new()
@@ -56,7 +57,7 @@ public sealed partial class Ground
         [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood6", "Wood9"], [], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Flowers", "Flowers", "Tuft"] },
         [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Lichen, OtherRoof = new("#EC97AC", "#C8607F", "#913F63", "#5C2648"), Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Plum, OtherRoof = Violet, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood8"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Glades = 3, Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Fern", "Flowers", "Fern", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
@@ -235,7 +236,7 @@ public sealed partial class Ground
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             // a swell of the land: its back in the sun, its foot in the shade
             if (_map >= 100) p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
-            else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map == 2 ? 0.4 : 1), solid: false);
+            else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map == 2 ? 0.2 : 1), solid: false);
         }
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
         (string Name, P At)[] stands = [.. Scatter().Where(piece => !InGarden(piece.At))];

@@ -11,7 +11,7 @@ public static partial class Buildings
     static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.First(land => land.Value.Roof == cover).Key;
 
     /// <summary>Quarrel's own, warm against its violet rock.</summary>
-    internal static readonly Tone Sandstone = new("#FFF1DE", "#F3D9BC", "#D3AB9C", "#80597A");
+    internal static readonly Tone Sandstone = new("#FFE7BE", "#F0C88F", "#C7906E", "#74506E");
 
     /// <summary>What a village builds its larger houses of, told by its roofs; none: as in the first.</summary>
     static (Wall Kind, Tone Tone)? LocalWalls(Tone? cover) => VillageOf(cover) switch
@@ -123,7 +123,7 @@ public static partial class Buildings
         double w = 92 + 8 * tier, d = 84 + 6 * tier, h = 84 + 17 * tier, x = -w / 2, y = -d / 2, rise = w * 0.72;
         var roof = CottageRoof(tier, cover);
         b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
-        b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
+        b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
         b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Purple), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));

@@ -84,7 +84,7 @@ public sealed partial class Ground
         {
             // every step of the land is bright at its edge, and the blue of the rock above it lies on its far side
             foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFFFF", 0.4);
-            for (int k = 7; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 62 * k), Pal.Mix(Shaded, "#5A62BE", 0.3), 0.17);
+            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 54 * k), Pal.Mix(Shaded, "#5A62BE", 0.3), 0.2);
         }
         p.Fill(Soft(0, Drop + 40), Pal.Mix(Shaded, Pal.Ink, 0.36));
         p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
@@ -100,7 +100,7 @@ public sealed partial class Ground
         }
         Cornice(p, blocks, seed);
         Icicles(p, blocks, seed);
-        Buttresses(p, cliff, mid, seed);
+        if (_land.Moat) Buttresses(p, cliff, mid, seed);
         Banks(p, cliff, mid, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.3 && Filled(from - mid, seed) < 0.1) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
@@ -168,19 +168,12 @@ public sealed partial class Ground
     double Filled(P q, int seed, double slope = 0)
     {
         if (_land.Moat) return Ease(0.3 + 1.1 * Math.Sin(q.X / 250 + seed)) * Ease((Streams.Min(way => Distance(q + new P(0, Drop / 2), way)) - 90) / 240) * Ease((new P(q.X, 1.4 * (q.Y + Drop / 2)).Length - 440) / 200) * Ease(1.5 - 2.2 * Math.Abs(slope));
-        // water has kept its own rock free, and the range on both sides of the great fall is too high
-        double free = Math.Min(Brooks.Min(way => new P(q.X - way[^1].X, 3 * (q.Y - way[^1].Y)).Length / 260), new P(q.X - Tarn.X, 3 * (q.Y + Drop + 62 - Tarn.Y)).Length / 300);
-        if (Math.Abs(q.Y - Edge(Cliffs[1], q.X)) < 1) free = Math.Min(free, Math.Abs(q.X - 160) / 800);
-        if (Math.Abs(q.Y - Edge(Cliffs[0], q.X)) < 1) free = Math.Min(free, Math.Abs(q.X) / 560);
-        // steps are hewn in rock
-        free = Math.Min(free, Climbs().Min(c => new P(c.Top.X - q.X, 2 * (c.Top.Y - q.Y)).Length) / 170);
-        double high = Ease(0.55 + 1.2 * Math.Sin(q.X / 300 + seed)) * Ease(3 * (free - 1));
-        // elsewhere it leans against the foot in cones
-        return Math.Max(high, 0.46 * Ease(1.2 * Math.Sin(q.X / 80 + seed * 2) - 0.3));
+        // the rock runs on without a gap, or nobody would see which ground is high and which is low
+        return 0;
     }
 
     /// <summary>How much higher than elsewhere the rock is.</summary>
-    double Rise(P q, int seed) => 118 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease(1 - 4 * Filled(q, seed)) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
+    double Rise(P q, int seed) => 26 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease(1 - 4 * Filled(q, seed)) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
 
     /// <summary>Long banks that hide the rock, here to its foot and there altogether.</summary>
     void Banks(Pic p, P[] cliff, P mid, int seed)
