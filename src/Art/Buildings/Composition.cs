@@ -30,7 +30,7 @@ public sealed partial class Ground
     {
         P at = q + new P(t * half, 0);
         double top = high * (1 - 0.6 * Math.Abs(t));
-        return !Hides(at, top) && !OnPlaza(at * (_land.Moat ? 0.66 : 0.9)) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
+        return !Hides(at, top) && !OnPlaza(at * (_land.Moat ? 0.52 : 0.9)) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
     });
 
     /// <summary>How far it is into the woods, which end in bays and capes.</summary>

@@ -202,11 +202,21 @@ public sealed partial class Ground
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
         _busy = [.. links.Select((link, i) => Homes(links, i, fire))];
+        if (_land.Moat)
+        {
+            // everybody goes for a walk around the warm water, from the geyser to the lagoon, and every road starts there
+            P[] walk = [.. Enumerable.Range(0, 15).Select(i => Promenade(-0.1 - 0.0535 * i))];
+            _streets.AddRange([walk[..8], walk[7..]]);
+            _busy = [.. _busy, 20, 20];
+        }
         if (_map != 1) return;
         // one road goes all round the green
         _streets.AddRange([[doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(520, -356), new(640, -220), new(660, -70), doors[6]]]);
         _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length];
     }
+
+    /// <summary>On Bathwick's walk, so many turns from the right by way of the front.</summary>
+    static P Promenade(double turn) => new(540 * Math.Cos(turn * Math.Tau), 26 + 390 * Math.Sin(turn * Math.Tau));
 
     /// <summary>The buildings of Haymoor that its ring road passes.</summary>
     static readonly int[] Ring = [2, 4, 6, 10, 3, 5, 0, 8, 11, 9];
@@ -236,7 +246,7 @@ public sealed partial class Ground
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             // a swell of the land: its back in the sun, its foot in the shade
             if (_map >= 100) p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
-            else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map == 2 ? 0.2 : 1), solid: false);
+            else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map is 2 or 3 ? 0.2 : 1), solid: false);
         }
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
         (string Name, P At)[] stands = [.. Scatter().Where(piece => !InGarden(piece.At))];

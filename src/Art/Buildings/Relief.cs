@@ -16,7 +16,7 @@ public sealed partial class Ground
                 || dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.75 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.3 * (d.Half + half)) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
             dunes.Add((q, half));
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
-            Dune(p, q + mid, half, far * (_map == 2 ? 0.5 : 1), i);
+            Dune(p, q + mid, half, far * (_map is 2 or 3 ? 0.5 : 1), i);
             if (half < 180) continue;
             if (i % 3 == 0) Ripples(p, q + mid + new P(0.3 * half, 0.36 * half), i);
             else if (i % 3 == 1) Dimples(p, q + mid + new P(-0.2 * half, 0.34 * half), i);

@@ -51,11 +51,11 @@ public sealed class SOPathGrid : Asset
         return true;
     }
 
-    /// <summary>Whether somebody can stand there.</summary>
+    /// <summary>Whether somebody can stand there: not in a wall, on a cliff or in water.</summary>
     public bool IsOpen(Vector2 at)
     {
         Refresh();
-        return IsOpen(At(at));
+        return At(at) is var field && IsOpen(field) && _fields[field] != Rock;
     }
 
     bool IsOpen(int field) => field >= 0 && _fields[field] != Closed;

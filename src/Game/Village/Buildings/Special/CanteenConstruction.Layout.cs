@@ -18,10 +18,10 @@ static class CanteenLayout
         // below the frozen pond and the pit, with the steps free
         [new(0, 0), new(-1.2f, -0.1f), new(-4, -0.5f), new(-8, -0.6f), new(-13, -0.5f), new(-18, 0)],
         // along the road to the west
-        [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.4f, 0.6f), new(-10.9f, -0.5f), new(-10.4f, -2)],
+        [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.5f, 0.6f), new(-11, -0.6f), new(-10.9f, -2.4f), new(-10.4f, -4.4f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
-    static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.5f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
+    static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
     static readonly Vector2[] Tables = [new(-2.95f, 0.35f), new(-2.95f, -0.75f), new(-2.95f, 1.45f)];
 
     public static SceneObject[] Furnish(CanteenConstruction canteen)
@@ -68,7 +68,7 @@ static class CanteenLayout
     static Vector2 Clearing(Vector2 home)
     {
         Vector2[] trodden = [home, .. SOPathGrid.Lines("Way").SelectMany(static way => way)];
-        return Enumerable.Range(0, 9).Select(i => home + new Vector2(3.6f + i * 0.2f, -0.5f)).MaxBy(at => MathF.Min(1.5f, trodden.Min(way => Vector2.Distance(way, at))));
+        return Enumerable.Range(0, 9).Select(i => home + new Vector2(3.6f + i * 0.2f, 0.1f)).MaxBy(at => MathF.Min(1.5f, trodden.Min(way => Vector2.Distance(way, at))));
     }
 
     /// <summary>Two seats face each other across the fire. The first ones belong to it.</summary>
