@@ -31,7 +31,7 @@ public sealed partial class Ground
         P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
         List<P[]> cliffs = [];
         // the first lies right below the square, in everybody's view
-        foreach (double goal in _map == 2 ? [260.0, -560, 1040, -1300] : new[] { -420.0, 640, -1150, 1250 })
+        foreach (double goal in _map == 2 ? [260.0, -560, 1420, -1300] : new[] { -420.0, 640, -1150, 1250 })
         {
             var cost = new double[columns, rows];
             var back = new int[columns, rows];
@@ -167,7 +167,7 @@ public sealed partial class Ground
     /// <summary>From 0, where the rock stands free, to 1, where the wind has filled the step with snow.</summary>
     double Filled(P q, int seed, double slope = 0)
     {
-        if (_land.Moat) return Ease(0.3 + 1.1 * Math.Sin(q.X / 250 + seed)) * Ease((Streams.Min(way => Distance(q + new P(0, Drop / 2), way)) - 90) / 240) * Ease((new P(q.X, 1.4 * (q.Y + Drop / 2)).Length - 440) / 200) * Ease(1.5 - 2.2 * Math.Abs(slope));
+        if (_land.Moat) return Ease((Streams.Min(way => Distance(q + new P(0, Drop / 2), way)) - 90) / 240) * Ease((new P(q.X, 1.4 * (q.Y + Drop / 2)).Length - 440) / 200) * Ease(1.5 - 2.2 * Math.Abs(slope));
         // the rock runs on without a gap, or nobody would see which ground is high and which is low
         return 0;
     }
@@ -211,7 +211,7 @@ public sealed partial class Ground
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
         // by night the moon lies on it
         var moon = new Pic { Shines = true };
-        foreach (var (up, wide, strong) in new[] { (62.0, 130.0, 0.13), (42, 88, 0.16), (22, 48, 0.2), (6, 16, 0.6) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
+        foreach (var (up, wide, strong) in new[] { (12.0, 30.0, 0.1), (5, 11, 0.34) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
         p.Add(moon, 0, 0);
     }
 

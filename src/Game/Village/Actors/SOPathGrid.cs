@@ -51,12 +51,15 @@ public sealed class SOPathGrid : Asset
         return true;
     }
 
-    /// <summary>Whether somebody can stand there: not in a wall, on a cliff or in water.</summary>
+    /// <summary>Whether somebody can walk there.</summary>
     public bool IsOpen(Vector2 at)
     {
         Refresh();
-        return At(at) is var field && IsOpen(field) && _fields[field] != Rock;
+        return IsOpen(At(at));
     }
+
+    /// <summary>Whether somebody would stay there: neither on a cliff nor in water.</summary>
+    public bool IsFirm(Vector2 at) => IsOpen(at) && _fields[At(at)] != Rock;
 
     bool IsOpen(int field) => field >= 0 && _fields[field] != Closed;
 

@@ -42,13 +42,13 @@ static class MapLayout
     /// <summary>Three see each other there, and everybody sees them.</summary>
     static readonly Vector2[] Circle = [new(-1.05f, -0.2f), new(1.05f, -0.2f), new(0.42f, 0.7f)];
     /// <summary>People don't stand where others queue and eat.</summary>
-    static readonly Vector2 Supper = new(9, 4);
+    static readonly Vector2 Supper = new(9, 4.6f);
 
     /// <summary>Around torches and lamps that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
     static List<Vector2> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
-        var lights = land.Children.Where(static piece => piece.Name.StartsWith("Torch", StringComparison.Ordinal) || piece.Name is "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
+        var lights = land.Children.Where(static piece => piece.Name is "Torch" or "Torch1" or "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
         var found = new List<Vector2>();
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Street)).OrderBy(static at => at.Length()))
             if (found.TrueForAll(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
@@ -156,6 +156,8 @@ static class MapLayout
         if (kind is "StoneLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(kind == "Floater" ? 0.7f : 1, new(0, 0.25f)));
         if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
+        // nobody walks through it
+        if (kind == "Campfire") piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(0.45f, 0.25f), size = new(0.9f, 0.5f) });
         if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind is "Geyser" or "Icefall") piece.Children.Add(FreeLight2D.Build(Color.Hex("#7FE4F0"), 3, new WaveLight()));

@@ -132,7 +132,7 @@ static class Places
             var wish = Vector2.Distance(worker.Position, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, Whim);
             if (wish >= least) continue;
             foreach (var place in company.Object.Children)
-                if (!IsTaken(worker, place.Transform) && ground.IsOpen(place.Transform.Position.XY()))
+                if (!IsTaken(worker, place.Transform) && ground.IsFirm(place.Transform.Position.XY()))
                 {
                     (best, least) = (place.Transform, wish);
                     break;

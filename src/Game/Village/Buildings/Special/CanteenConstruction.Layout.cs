@@ -5,7 +5,7 @@ static class CanteenLayout
 {
     const int TablesAtFirst = 3, MostInLine = 32;
     /// <summary>So far apart people stand in line. Whoever is next stands close by, so that nobody waits for him.</summary>
-    const float Step = 1.12f, FirstStep = 0.9f;
+    const float Step = 1.12f, FirstStep = 1;
 
     static readonly Vector2 Counter = new(-0.75f, -1.8f);
     /// <summary>Where people wait in each village, from the counter on: nobody stands before a building there.</summary>
@@ -68,7 +68,7 @@ static class CanteenLayout
     static Vector2 Clearing(Vector2 home)
     {
         Vector2[] trodden = [home, .. SOPathGrid.Lines("Way").SelectMany(static way => way)];
-        return Enumerable.Range(0, 9).Select(i => home + new Vector2(3.6f + i * 0.2f, 0.1f)).MaxBy(at => MathF.Min(1.5f, trodden.Min(way => Vector2.Distance(way, at))));
+        return Enumerable.Range(0, 9).Select(i => home + new Vector2(4.2f + i * 0.2f, 0.1f)).MaxBy(at => MathF.Min(1.5f, trodden.Min(way => Vector2.Distance(way, at))));
     }
 
     /// <summary>Two seats face each other across the fire. The first ones belong to it.</summary>
