@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1.25f, Deep = 1.6f, Furthest = 4;
+    const float Wide = 1.4f, Deep = 1.6f, Furthest = 4;
     /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
     const float Friendly = 1.15f;
     /// <summary>How near the feet of a giant others stand.</summary>
@@ -20,6 +20,14 @@ sealed class ElbowRoom : MonoEntity
     const float Return = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.42f, Recovery = 9;
+
+    /// <summary>
+    /// Whoever strikes draws back, leaps at his enemy and returns: the parts of his movement, in the middle of which the blow lands.
+    /// Who shoots is thrown back a little.
+    /// </summary>
+    const string Blow = "Attack";
+    const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
+    const float DrawBack = -0.2f, LeastLeap = 0.15f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
     static readonly RunStatic<Spread> Field = new(() => new());
@@ -79,7 +87,29 @@ sealed class ElbowRoom : MonoEntity
         Move(Math.Min(Time.Delta, Time.LongestFrame));
         _jolt -= _jolt * Math.Min(1, Recovery * Time.Delta);
         // Whoever looks to the left is mirrored with all that hangs on him.
-        Transform.LocalPosition = new Vector3((_aside.X + _jolt) * _agent.MovementEngine.Direction, _aside.Y, 0);
+        var leap = Leap();
+        Transform.LocalPosition = new Vector3((_aside.X + _jolt + leap.X) * _agent.MovementEngine.Direction, _aside.Y + leap.Y, 0);
+    }
+
+    /// <summary>One sees whom he strikes.</summary>
+    Vector2 Leap()
+    {
+        if (!_isLeader || !_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow } || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
+        var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
+        var far = way.Length() - (_agent.Width + enemy.Width) * Hand;
+        if (way == default) return default;
+        var (back, ahead) = far > Shooting ? (0, Recoil) : (DrawBack, Math.Clamp(far, LeastLeap, MostLeap));
+        var share = blow.Time / blow.Seconds;
+        var leap = share < Drawn ? back * Smooth(share / Drawn)
+            : share < Lands ? float.Lerp(back, ahead, Smooth((share - Drawn) / (Lands - Drawn)))
+            : ahead * (1 - Smooth((share - Stays) / (1 - Stays)));
+        return Vector2.Normalize(way) * leap;
+    }
+
+    static float Smooth(float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        return share * share * (3 - 2 * share);
     }
 
     void Move(float seconds)

@@ -6,7 +6,8 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class FighterLooks
 {
-    const float Fallen = 0.6f;
+    /// <summary>Who has fallen loses some of his colour and fades: he is out of it, and those who stand are looked at.</summary>
+    const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
     const float FlashSeconds = 0.08f, Above = 0.05f;
@@ -49,8 +50,8 @@ static class FighterLooks
         parts.Health._onHealthZero += () =>
         {
             parts.Figure.Rim = default;
-            parts.Graphic.SetActiveTintBlack(true);
-            parts.Graphic.SetGraphicAlpha(Fallen);
+            parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
+            Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
         };
         var moods = FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);

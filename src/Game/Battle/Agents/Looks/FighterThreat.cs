@@ -2,7 +2,7 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// Warns of an enemy's next skill while there is time for an answer: its sign above his head, and a red place that fills up under
-/// whoever is meant. It only foresees; the fight doesn't know of it.
+/// whoever is meant. Only the next of them all is told, as they come one after another. It only foresees; the fight doesn't know of it.
 /// </summary>
 sealed class FighterThreat : MonoEntity
 {
@@ -20,6 +20,8 @@ sealed class FighterThreat : MonoEntity
         var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas, Skill = skill };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
     });
+
+    static readonly RunStatic<Turn> Next = new(() => new());
 
     internal Agent _agent = null!;
     internal SkillShape _shape = null!;
@@ -40,6 +42,7 @@ sealed class FighterThreat : MonoEntity
     {
         if (_seen != null) Pool.Shared.Despawn(_seen.Object);
         _seen = null;
+        if (Next.Value.Of == this) Next.Value.Of = null;
     }
 
     /// <summary>From 0 to 1; below 0 there is nothing to fear.</summary>
@@ -61,7 +64,9 @@ sealed class FighterThreat : MonoEntity
     {
         base.OnLateFrame();
         var share = _agent.SkillCaster.GetSkillById(0) is { } skill ? Foresee(skill) : -1;
-        if (share < 0)
+        // Whoever raises his weapon already comes before all who only could.
+        if (share >= 0 && (Next.Value.Of == null || _raised > 0 && Next.Value.Of._raised == 0)) Next.Value.Of = this;
+        if (share < 0 || Next.Value.Of != this)
         {
             Hide();
             return;
@@ -81,6 +86,12 @@ sealed class FighterThreat : MonoEntity
         var wide = 2 * Math.Max(Least, _shape.Radius);
         _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(meant!);
         (_seen.Place.Size, _seen.Fill.Size) = (new(wide, wide * Flat), new Vector2(wide, wide * Flat) * share);
+    }
+
+    /// <summary>Whose skill comes next.</summary>
+    sealed class Turn
+    {
+        public FighterThreat? Of { get; set; }
     }
 
     /// <summary>What one sees of it.</summary>

@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Until the fight begins one sees at once who leads: he stands large in front, his followers small and pale behind him. Only the pictures do.</summary>
+/// <summary>One sees at once who leads: until the fight begins he stands large in front, his followers small and pale behind him, and small they stay. Only the pictures do.</summary>
 sealed class WaitingRank : MonoEntity
 {
-    const float Large = 1.16f, Small = 0.78f, Behind = 0.85f, Pale = 0.18f, Quick = 5;
+    const float Large = 1.16f, Small = 0.78f, Follower = 0.84f, Behind = 0.85f, Pale = 0.18f, Quick = 5;
     static readonly Color Haze = Color.Hex("#DCE8E4");
 
     readonly Figure _figure;
@@ -38,7 +38,7 @@ sealed class WaitingRank : MonoEntity
 
     void Stand()
     {
-        _figure.Transform.LocalScale = _size * float.Lerp(1, _isLeader ? Large : Small, _waits);
+        _figure.Transform.LocalScale = _size * (_isLeader ? float.Lerp(1, Large, _waits) : float.Lerp(Follower, Small, _waits));
         if (_isLeader) return;
         _figure.Transform.LocalPosition = new(0, Behind * _waits, 0);
         _figure.Rim = _waits > 0 ? default : _rim;

@@ -76,6 +76,8 @@ public sealed partial class UIBattleLose : UIBattleResult
         ShowGain(_remedy.Riser);
         _btnForward.Active = _remedy.Take != OnTryAgain;
         ShowTeam([_remedy.Hero, .. (_remedy.Better?.Team ?? Sent.ConvertAll(static place => place.HeroId)).Where(hero => hero != _remedy.Hero)], _hero, _team, "Idle");
+        // He has an idea; the others still feel it.
+        foreach (var other in _team) other.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
     }
 
     /// <summary>How strong he is and can be, and what that costs.</summary>

@@ -5,7 +5,7 @@ partial class UISelectMap
     /// <summary>How high each picture of the strip is, and the room below it for the way into the fight.</summary>
     internal const float LandHeight = 1600;
     internal const float LeaderSize = 0.95f;
-    const float Foot = 168;
+    const float Foot = 150, Goal = 62;
     /// <summary>So much of the field's picture lies above the window: sky without end.</summary>
     const float FieldTop = 525;
 
@@ -23,6 +23,8 @@ partial class UISelectMap
             new SceneObject("Road").With(collect._road = new LampRoad { TakesTaps = false }).At(Align.MiddleCenter),
             new SceneObject("Fights").Keep(out collect._container).At(Align.MiddleCenter),
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
+        // The name of a land doesn't say what one does there.
+        var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         var tickets = TicketCounter.Build(BattleType.Campaign);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             tickets,
@@ -33,13 +35,14 @@ partial class UISelectMap
                 (field.Active, strip.Active) = (isWide, !isWide);
                 // It is no wider than the land's picture.
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 16 : 16;
-                window.Fill(side, isWide ? 16 : 40, side, isWide ? 130 : 190);
-                land.Fill(0, isWide ? 0 : Foot, 0, 0);
+                window.Fill(side, isWide ? 16 : 20, side, isWide ? 130 : 150);
+                land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
+                goal.At(Align.UpperCenter, 0, isWide ? -12 : 0).Size(760, Goal - 10);
                 // What the first fights pay is told in the left corner.
                 tickets.At(isWide ? Align.MiddleRight : Align.MiddleLeft, isWide ? -540 : 20);
                 collect.Lay();
             },
-            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot))).With(title).Keep(out title._txtTitle)));
+            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot, goal))).With(title).Keep(out title._txtTitle)));
     }
 
     static Template<UISelectMapItem>[] Items =>

@@ -36,14 +36,18 @@ public sealed class UISelectMapBackground : MonoEngine<UISelectMap>
     public override void Enter() => Object.Rect.AnchoredPosition = _main.MapEntity.PositionBackground;
 }
 
-/// <summary>The land's name.</summary>
+/// <summary>The land's name, and who is to be beaten there.</summary>
 public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
 {
-    internal Label _txtTitle = null!;
+    internal Label _txtTitle = null!, _goal = null!;
     UISelectMap _main = null!;
 
     public override void Init(UISelectMap main) => _main = main;
-    public override void Enter() => _txtTitle.Text = Localisation.Get($"Name_Map_Battle/{_main.MapEntity.MapId}");
+    public override void Enter()
+    {
+        _txtTitle.Text = Localisation.Get($"Name_Map_Battle/{_main.MapEntity.MapId}");
+        _goal.Text = _main.MapEntity.List[^1].ListCompetitor is [var boss, ..] ? Localisation.Get("Battle/RoadGoal", Localisation.Get($"Enemy_Name/{boss.EnemyId}")) : "";
+    }
 }
 
 /// <summary>The fights of the land and the road between them.</summary>

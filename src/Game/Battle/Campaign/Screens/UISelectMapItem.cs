@@ -42,7 +42,8 @@ public class UISelectMapItem : MonoEntity
         if (_face is not { } face) return;
         // A boss stands alone or before his people.
         face.Sprite = _levelEntity.ListCompetitor is [var first, ..] ? Sprites.Find("BattleEnemyAvatar", $"{first.EnemyId}") : null;
-        face.IsGrey = Status == SelectMapItemStatus.Lock;
+        // Who waits at the end is what one is on the way for.
+        face.IsGrey = Status == SelectMapItemStatus.Lock && _enemyType != EnemyType.Boss;
     }
 
     public virtual void Exit()

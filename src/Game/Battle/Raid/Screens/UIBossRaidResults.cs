@@ -33,6 +33,9 @@ public sealed partial class UIBossRaidWin : UIView
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
     internal UIReward _reward = null!;
+    internal Image _boss = null!;
+    internal UIHero _best = null!;
+    /// <summary>The others, the nearest to the middle last.</summary>
     internal UIHero[] _team = [];
     internal ParticleGraphic _confetti = null!;
     SOSkinHeroData _skinHero = null!;
@@ -45,6 +48,7 @@ public sealed partial class UIBossRaidWin : UIView
         base.Show(data);
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Cleared", cleared.MapId + 1);
+        _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         _reward.Set(Grant(cleared.Rewards.Clone()).Merge());
         ShowTeam();
         _confetti.Play();
@@ -56,13 +60,13 @@ public sealed partial class UIBossRaidWin : UIView
     void ShowTeam()
     {
         int[] heroes = [.. DataManager.Save.BossRaid.HeroSelecting.Values.OrderBy(static hero => hero.Slot).Select(static hero => hero.Id)];
-        foreach (var (place, shown) in _team.Reverse().Index())
+        foreach (var (place, shown) in _team.Append(_best).Reverse().Index())
         {
             shown.Object.Active = place < heroes.Length;
             if (!shown.Object.Active) continue;
             shown.Load(heroes[place]);
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) shown.SetSkin(outfit);
-            shown.Cheer();
+            shown.Figure.Animation = "Cheer";
         }
     }
 
